@@ -1,0 +1,38 @@
+/** What a build is told from outside. Every address ends in "/" where a path follows it. */
+export interface Settings {
+  /** Switches every stand-in for a vendor's own SDK. A build for the stores sets it to false. */
+  STAND_INS: boolean
+  /** Compared with the id of the staging build. */
+  BUNDLE_ID: string
+  BASE_API: string
+  STAGING_BASE_API: string
+  CDS_BASE_API: string
+  /** Key of the encrypted store. */
+  ENCRYPT_STORAGE: string
+  /** Key of the product-analytics project; empty keeps events in memory. */
+  PH_API_KEY: string
+  ANALYTICS_ADDRESS: string
+  ANALYTICS_PERSONAL_API_KEY: string
+  /** Address of the error-reporting project; empty keeps reports in memory. */
+  ERROR_REPORTING_DSN: string
+  GSI_CLIENT_ID_WEB: string
+  GSI_CLIENT_ID_IOS: string
+  GSI_CLIENT_ID_ANDROID: string
+  G_R_SITE_KEY: string
+  WEB_APP_URL: string
+  WC_PROJECT_ID: string
+  WALLET_LISTINGS_ADDRESS: string
+  CODEPUSH_DEPLOYMENT_IOS: string
+  CODEPUSH_DEPLOYMENT_ANDROID: string
+  AIRTABLE_ZORVI_APP_USERS_FEEDBACK_BASE_TOKEN: string
+  AIRTABLE_ZORVI_APP_USERS_FEEDBACK_BASE_ID: string
+  IP_ECHO_ADDRESS: string
+  ASSETS_CDN_BASE: string
+  ASSETS_BUCKET_BASE: string
+  /** Host of the links that open the app, without protocol. */
+  APP_LINK_HOST: string
+  IOS_STORE_PAGE: string
+  ANDROID_STORE_PAGE: string
+  /** Sandbox endpoints of the stand-ins (cloud files, test accounts, identity check). */
+  STAND_IN_ADDRESS: string
+}
