@@ -1,0 +1,56 @@
+import type { ExpoConfig } from 'expo/config'
+import { version } from './package.json'
+
+/** The build settings: each may stand in `.env`; what is missing leads to the sandbox. */
+const SETTINGS = [
+  'SANDBOX_ORIGIN',
+  'BASE_API',
+  'STAGING_BASE_API',
+  'CDS_BASE_API',
+  'ENCRYPT_STORAGE',
+  'PH_API_KEY',
+  'ANALYTICS_ADDRESS',
+  'ANALYTICS_PERSONAL_API_KEY',
+  'ERROR_REPORTING_DSN',
+  'GSI_CLIENT_ID_WEB',
+  'GSI_CLIENT_ID_IOS',
+  'GSI_CLIENT_ID_ANDROID',
+  'G_R_SITE_KEY',
+  'WEB_APP_URL',
+  'WC_PROJECT_ID',
+  'WALLET_LISTINGS_ADDRESS',
+  'CODEPUSH_DEPLOYMENT_IOS',
+  'CODEPUSH_DEPLOYMENT_ANDROID',
+  'AIRTABLE_ZORVI_APP_USERS_FEEDBACK_BASE_TOKEN',
+  'AIRTABLE_ZORVI_APP_USERS_FEEDBACK_BASE_ID',
+  'IP_ECHO_ADDRESS',
+  'ASSETS_CDN_BASE',
+  'ASSETS_BUCKET_BASE',
+  'APP_LINK_HOST',
+  'IOS_STORE_PAGE',
+  'ANDROID_STORE_PAGE',
+] as const
+
+const bundleId = process.env.BUNDLE_ID || 'com.zorvi.app.staging'
+
+const settings = {
+  ...Object.fromEntries(SETTINGS.map(name => [name, process.env[name] ?? ''])),
+  BUNDLE_ID: bundleId,
+  STAND_INS: process.env.STAND_INS !== 'false',
+}
+
+const config: ExpoConfig = {
+  name: 'Zorvi',
+  slug: 'zorvi',
+  version,
+  scheme: 'zorvi',
+  orientation: 'portrait',
+  userInterfaceStyle: 'automatic',
+  experiments: { reactCompiler: true },
+  ios: { bundleIdentifier: bundleId, supportsTablet: false },
+  android: { package: bundleId },
+  web: { bundler: 'metro', output: 'single' },
+  extra: { settings },
+}
+
+export default config

@@ -1,0 +1,69 @@
+import axios from 'axios'
+import { device } from '@/platform/device'
+import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { mainApiBase } from './baseAddress'
+import { getDeviceName, getDeviceUuid } from './deviceHeaders'
+
+const { auth_token: ACCESS, refresh_token: REFRESH } = LOCAL_STORAGE_KEYS.secure
+const RENEWAL_TIMEOUT = 30_000
+
+interface RenewedTokens {
+  token?: string
+  refresh_token?: string
+}
+
+/** When a token ends, in milliseconds; 0 when it does not say. Throws for a token that is none. */
+function expiryOf(token: string): number {
+  const part = token.split('.')[1]
+  if (!part) throw new Error('Not a token')
+  const json = atob(part.replace(/-/g, '+').replace(/_/g, '/'))
+  const { exp } = JSON.parse(json) as { exp?: number }
+  return (exp ?? 0) * 1000
+}
+
+async function renew(): Promise<void> {
+  const refreshToken = secureStorage.get(REFRESH)
+  const answer = await axios.post<{ data?: RenewedTokens }>(
+    `${mainApiBase()}auth/refresh`,
+    {},
+    {
+      timeout: RENEWAL_TIMEOUT,
+      headers: {
+        Accept: 'application/json',
+        'Content-Type': 'application/json',
+        ...(refreshToken && { Authorization: `Bearer ${refreshToken}` }),
+        platform: device.os,
+        device_name: await getDeviceName(),
+        device_uuid: await getDeviceUuid(),
+      },
+    },
+  )
+  // A login that stored its own pair meanwhile wins.
+  if (secureStorage.get(REFRESH) !== refreshToken) return
+  const renewed = answer.data?.data
+  if (renewed?.token) secureStorage.set(ACCESS, renewed.token)
+  if (renewed?.refresh_token) secureStorage.set(REFRESH, renewed.refresh_token)
+}
+
+let renewal: Promise<void> | undefined
+
+/** A refresh token serves once, so all requests that find the same expired token wait for one renewal. */
+function renewOnce(): Promise<void> {
+  renewal ??= renew().finally(() => {
+    renewal = undefined
+  })
+  return renewal
+}
+
+/** The `Authorization` value, or nothing: the request then goes without it and the server refuses it. */
+export async function getActiveAccessToken(): Promise<string | undefined> {
+  try {
+    const token = secureStorage.get(ACCESS)
+    if (!token) return undefined
+    if (Date.now() >= expiryOf(token)) await renewOnce()
+    return `Bearer ${secureStorage.get(ACCESS)}`
+  } catch {
+    return undefined
+  }
+}

@@ -1,0 +1,25 @@
+/** What every failed request of the API client rejects with. */
+export interface ApiError {
+  errorMessage?: string
+  /** The server's own text for the user. */
+  message?: string
+  internalErrorCode?: number
+  /** The body that was sent, an empty record when it was none or no JSON. */
+  reqData: Record<string, unknown>
+  /** Missing when no answer arrived. */
+  statusCode?: number
+  /** Set when the server asks for a second factor before it does what was asked. */
+  isTwoFactorAuthGenericFlow?: true
+  twoFactorAuthGenericType?: string
+  failedConfig?: FailedConfig
+  [serverField: string]: unknown
+}
+
+/** What it takes to send a refused request again. */
+export interface FailedConfig {
+  baseUrl?: string
+  url: string
+  method: string
+  data?: string
+  headers: Record<string, string>
+}

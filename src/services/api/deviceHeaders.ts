@@ -1,0 +1,66 @@
+import axios from 'axios'
+import { v5 as uuidFrom } from 'uuid'
+import { device } from '@/platform/device'
+import { settings } from '@/platform/settings'
+
+const IP_TIMEOUT = 2000
+const LONGEST_NAME = 100
+const SHORTEST_NAME = 3
+const DEVICE_NAMESPACE = '5f0c9a3e-6a5b-4d0c-9a77-0e6f5d1b7c21'
+
+// Filled by the first request that needs them and kept for the run, failures included.
+let deviceName: string | undefined
+let deviceUuid: string | undefined
+let publicIpAddress: string | undefined
+
+export function sanitizeDeviceName(name: unknown): string {
+  if (typeof name !== 'string') return 'Unknown Device'
+  const clean = name
+    .replace(/[^\x20-\x7e]/g, '')
+    .trim()
+    .slice(0, LONGEST_NAME)
+  return clean.length < SHORTEST_NAME ? 'Unknown Device' : clean
+}
+
+async function readDeviceName(): Promise<string> {
+  try {
+    return sanitizeDeviceName(await device.getName())
+  } catch {
+    return 'Unknown device'
+  }
+}
+
+export async function getDeviceName(): Promise<string> {
+  deviceName ??= await readDeviceName()
+  return deviceName
+}
+
+async function readDeviceUuid(): Promise<string> {
+  try {
+    const id = await device.getUniqueId()
+    return device.os === 'ios' ? id : uuidFrom(id, DEVICE_NAMESPACE)
+  } catch {
+    return 'Unknown device'
+  }
+}
+
+export async function getDeviceUuid(): Promise<string> {
+  deviceUuid ??= await readDeviceUuid()
+  return deviceUuid
+}
+
+/** Nothing for the request during which the look-up failed; a blank for every later one. */
+export async function getIpAddress(): Promise<string | undefined> {
+  if (publicIpAddress) return publicIpAddress
+  try {
+    const answer = await axios.get<{ ip?: string }>(settings.IP_ECHO_ADDRESS, {
+      params: { format: 'json' },
+      timeout: IP_TIMEOUT,
+    })
+    publicIpAddress = answer.data?.ip
+    return publicIpAddress
+  } catch {
+    publicIpAddress = ' '
+    return undefined
+  }
+}

@@ -1,0 +1,81 @@
+import { device } from '@/platform/device'
+import { payload, type Envelope } from '@/services/api/envelope'
+import { zorviApi } from '@/services/api/zorviApi'
+import * as log from '@/services/log/logLines'
+import { createQueryUnit } from '@/services/query/createQueryUnit'
+import { useAuthenticationStore } from '@/services/session/authenticationStore'
+
+export const FEATURE_FLAGS = {
+  app_enable_dev_menu: 'app_enable_dev_menu',
+  app_enable_minimum_buy_order: 'app_enable_minimum_buy_order',
+  app_enable_auto_buy: 'app_enable_auto_buy',
+  app_check_version_updates: 'app_check_version_updates',
+  app_enable_buy_flow: 'app_enable_buy_flow',
+  app_enable_sell_flow: 'app_enable_sell_flow',
+  app_enable_send_flow: 'app_enable_send_flow',
+  app_enable_sticky_feature: 'app_enable_sticky_feature',
+  app_enable_sell_flow_reigster_crypto_depoist_api: 'app_enable_sell_flow_reigster_crypto_depoist_api',
+  app_enable_magic_wallet_topup: 'app_enable_magic_wallet_topup',
+  app_enable_magic_wallet_withdraw: 'app_enable_magic_wallet_withdraw',
+  app_enable_zorvi_card: 'app_enable_zorvi_card',
+  app_enable_magic_wallet_cloud_backup: 'app_enable_magic_wallet_cloud_backup',
+  app_enable_earn_flow: 'app_enable_earn_flow',
+  app_enable_earn_withdraw: 'app_enable_earn_withdraw',
+  app_enable_cashback_flow: 'app_enable_cashback_flow',
+  app_enable_exchange: 'app_enable_exchange',
+  app_enable_trading: 'app_enable_trading',
+  app_enable_order_plastic_card: 'app_enable_order_plastic_card',
+  app_enable_app_rating_flow: 'app_enable_app_rating_flow',
+  app_enable_pci_sync_in_person_card: 'app_enable_pci_sync_in_person_card',
+  app_enable_pci_sensitive_data: 'app_enable_pci_sensitive_data',
+  app_enable_pci_reset_pin: 'app_enable_pci_reset_pin',
+  app_enable_pci_reset_static_password: 'app_enable_pci_reset_static_password',
+  app_enable_p2p_send_flow: 'app_enable_p2p_send_flow',
+} as const
+
+const HALF_HOUR = 1_800_000
+const KEPT_FOR = 2_100_000
+
+/** The names of the flags that are on for the signed-in user. */
+export const getUserFeatureFlags = () => zorviApi().get<Envelope<string[]>>('feature-flag/get').then(payload)
+
+const useUserFeatureFlags = createQueryUnit('userFeatureFlags', getUserFeatureFlags, {
+  retry: false,
+  refetchInterval: HALF_HOUR,
+  staleTime: HALF_HOUR,
+  gcTime: KEPT_FOR,
+})
+
+const parts = (version: string) =>
+  version.split('.').map(part => {
+    const number = Number(part)
+    if (!Number.isInteger(number)) throw new Error(`Not a version: ${version}`)
+    return number
+  })
+
+/** Part by part: 1.10.0 is later than 1.9.0. Throws for a text that is no version. */
+export function isVersionAtLeast(version: string, minimum: string): boolean {
+  const [has, needs] = [parts(version), parts(minimum)]
+  for (let index = 0; index < Math.max(has.length, needs.length); index++) {
+    const difference = (has[index] ?? 0) - (needs[index] ?? 0)
+    if (difference !== 0) return difference > 0
+  }
+  return true
+}
+
+export function useFeatureFlags() {
+  const isSignedIn = useAuthenticationStore.use.isSignedIn()
+  const { data: flags } = useUserFeatureFlags({ enabled: isSignedIn })
+
+  const isEnabled = (flag: string, minimumVersion?: string): boolean => {
+    try {
+      if (minimumVersion && !isVersionAtLeast(device.version, minimumVersion)) return false
+      return flags?.includes(flag) ?? false
+    } catch (error) {
+      log.error('useFeatureFlags error', { error })
+      return false
+    }
+  }
+
+  return { isEnabled }
+}

@@ -1,0 +1,63 @@
+import { errorReporter } from '@/platform/errorReporting'
+import { supportChat } from '@/platform/supportChat'
+import { analytics, identifyToAnalytics, type Identity } from '@/services/analytics/analytics'
+import { reportable, requestDetails } from './failure'
+import { error, info, logLine, warn } from './logLines'
+import { mask, toLogText } from './mask'
+import { runningUpdateLabel } from './runningUpdate'
+import { sessionID } from './sessionId'
+
+interface Failure {
+  error: unknown
+  extras?: Record<string, unknown>
+  /** Names the area in capitals with hyphens, or the failing operation. */
+  tag?: string
+}
+
+const messageOf = (failure: unknown) => (failure as { message?: string } | undefined)?.message ?? ''
+
+function write({ error: failure, extras = {}, tag }: Failure) {
+  const reported = reportable(failure)
+  errorReporter.error(`error: ${logLine(reported, extras)}`)
+  errorReporter.report({ error: reported, extras: mask(extras), tag })
+}
+
+function writeDetails({ error: failure, extras }: Failure, codePushVersion?: string) {
+  const details = { ...requestDetails(failure), ...extras, ...(codePushVersion && { codePushVersion }) }
+  errorReporter.error(`${messageOf(failure)}-UserSessionId-${sessionID}-DATA:-${toLogText(details)}`)
+}
+
+/** Records a failure with what is needed to trace it. Never throws; callers do not wait for it. */
+async function recordError(record: Failure): Promise<void> {
+  write(record)
+  let label: string | undefined
+  try {
+    label = await runningUpdateLabel()
+  } catch (labelFailure) {
+    const second = { error: labelFailure, tag: 'getAppCodePushVersion' }
+    write(second)
+    writeDetails(second)
+  }
+  writeDetails(record, label)
+}
+
+async function identify({ id, email }: Identity): Promise<void> {
+  if (!id || !email) return
+  identifyToAnalytics({ id, email }).catch(() => {})
+  errorReporter.identify({ uid: id, email })
+  supportChat.identify({ userId: id, email })
+}
+
+async function logScreen(screenName?: string): Promise<void> {
+  if (!screenName) return
+  try {
+    errorReporter.logScreen(screenName)
+    await analytics.captureScreen({ screenName })
+  } catch (failure) {
+    errorReporter.report({ error: failure })
+  }
+}
+
+export const logger = { info, warn, error, recordError, identify, logScreen }
+
+export const useLogger = () => ({ logger, ...logger })

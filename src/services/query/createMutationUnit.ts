@@ -1,0 +1,51 @@
+import { useMutation } from '@tanstack/react-query'
+import type { ApiError } from '@/services/api/apiError'
+import { runHandler } from './runHandler'
+
+export interface MutationUnitProps<Data> {
+  onSuccessHandler?: (data: Data) => unknown
+  onErrorHandler?: (error: ApiError) => unknown
+}
+
+export interface MutationUnitOptions {
+  /** Attempts after a failed one; the handler of errors runs only when they are used up. */
+  retry?: boolean | number
+}
+
+type MutationUnit<Verb extends string, Data, Body> = Record<Verb, (body: Body) => void> & {
+  isLoading: boolean
+  isError: boolean
+  isSuccess: boolean
+  error: ApiError | null
+  data: Data | undefined
+}
+
+/**
+ * Makes the hook of one change at the server; its trigger has the name given:
+ *
+ *     export const useEnableCardSigner = createMutationUnit('enableCardSigner', postEnableCardSigner)
+ *     const { enableCardSigner, isLoading } = useEnableCardSigner({ onSuccessHandler, onErrorHandler })
+ */
+export function createMutationUnit<Verb extends string, Data, Body = void>(
+  verb: Verb,
+  request: (body: Body) => Promise<Data>,
+  options: MutationUnitOptions = {},
+) {
+  return function useMutationUnit({ onSuccessHandler, onErrorHandler }: MutationUnitProps<Data> = {}) {
+    const mutation = useMutation<Data, ApiError, Body>({
+      ...options,
+      mutationFn: body => request(body),
+      onSuccess: data => runHandler(onSuccessHandler, data),
+      onError: error => runHandler(onErrorHandler, error),
+    })
+    const { mutate, isPending: isLoading, isError, isSuccess, error, data } = mutation
+    return {
+      [verb]: (body: Body) => mutate(body),
+      isLoading,
+      isError,
+      isSuccess,
+      error,
+      data,
+    } as MutationUnit<Verb, Data, Body>
+  }
+}

@@ -1,0 +1,28 @@
+/** Both groups live in the one encrypted store; the split marks which entries are sensitive. */
+export const LOCAL_STORAGE_KEYS = {
+  secure: {
+    auth_token: 'auth_token',
+    refresh_token: 'refresh_token',
+    user_email: 'user_email',
+    is_biomertic_enabled: 'is_biomertic_enabled',
+    AUTH_PIN: 'auth_pin',
+    magic_wallet_backup_password: 'magic_wallet_backup_password',
+  },
+  insecure: {
+    // One letter short since the first release: installed apps have it stored so.
+    last_backgrounded_at: 'last_backgrouned_at',
+    lastWhiteListedStatus: 'lastWhiteListedStatus',
+    isSumSubSDKOpen: 'isSumSubSDKOpen',
+    cardsStoriesViewed: 'cardsStoriesViewed',
+    lastSelectedCardIndex: 'lastSelectedCardIndex',
+    lastPromptedForCloudBackup: 'lastPromptedForCloudBackup',
+    latestSelectedMagicWalletAccount: 'latestSelectedMagicWalletAccount',
+    hasMagicWalletTradingPositions: 'hasMagicWalletTradingPositions',
+    physicalCardDeliveriedConfirmation: 'physicalCardDeliveriedConfirmation',
+    walletSetupStarted: 'walletSetupStarted',
+    hasUserTriggeredNativeAppRating: 'hasUserTriggeredNativeAppRating',
+    lastTimeAppRatingPrompted: 'lastTimeAppRatingPrompted',
+    lastExchangeInCurrency: 'lastExchangeInCurrency',
+    hasUserPressedHeaderAvatarBefore: 'hasUserPressedHeaderAvatarBefore',
+  },
+} as const

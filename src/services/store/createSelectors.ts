@@ -1,0 +1,18 @@
+import type { StoreApi, UseBoundStore } from 'zustand'
+
+type Selectors<State> = { [Key in keyof State]: () => State[Key] }
+
+export type StoreWithSelectors<Store> = Store extends { getState: () => infer State }
+  ? Store & { use: Selectors<State> }
+  : never
+
+/** Adds `use`: for every key of the initial state a hook that subscribes to that one key. */
+export function createSelectors<Store extends UseBoundStore<StoreApi<object>>>(store: Store) {
+  const withSelectors = store as StoreWithSelectors<Store>
+  const use: Record<string, () => unknown> = {}
+  for (const key of Object.keys(store.getState())) {
+    use[key] = () => store(state => state[key as keyof typeof state])
+  }
+  withSelectors.use = use as typeof withSelectors.use
+  return withSelectors
+}

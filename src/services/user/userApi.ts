@@ -1,0 +1,34 @@
+import { payload, type Envelope } from '@/services/api/envelope'
+import { zorviApi } from '@/services/api/zorviApi'
+
+export enum USER_STATUS_ENUM {
+  ACTIVE = 'USER_STATUS_ACTIVE',
+  WAITLIST = 'USER_STATUS_WAITLIST',
+  NOT_ELIGIBLE = 'USER_STATUS_NOT_ELIGIBLE',
+}
+
+export interface UserDetails {
+  id: string
+  email: string
+  phoneNumber?: string
+  status?: `${USER_STATUS_ENUM}`
+  [serverField: string]: unknown
+}
+
+export interface AutobuyConfigChange {
+  assetId: string
+  walletId: string
+}
+
+export const getUserDetails = () => zorviApi().get<Envelope<UserDetails | undefined>>('user/')
+
+export const postEditUserDetails = (body: Record<string, unknown>) =>
+  zorviApi().post<Envelope<Record<string, unknown>>>('user/edit', body)
+
+export const getUserAutobuyConfig = () =>
+  zorviApi().get<Envelope<Record<string, unknown>>>('user/autobuyconfig/self').then(payload)
+
+export const registerUserAutobuyConfig = ({ assetId, walletId }: AutobuyConfigChange) =>
+  zorviApi()
+    .post<Envelope<Record<string, unknown>>>('user/autobuyconfig/update', { assetId, walletId })
+    .then(payload)
