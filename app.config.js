@@ -1,5 +1,5 @@
-import type { ExpoConfig } from 'expo/config'
-import { version } from './package.json'
+// Plain JavaScript: the bundler reads this file without a TypeScript compiler.
+const { version } = require('./package.json')
 
 /** The build settings: each may stand in `.env`; what is missing leads to the sandbox. */
 const SETTINGS = [
@@ -29,7 +29,7 @@ const SETTINGS = [
   'APP_LINK_HOST',
   'IOS_STORE_PAGE',
   'ANDROID_STORE_PAGE',
-] as const
+]
 
 const bundleId = process.env.BUNDLE_ID || 'com.zorvi.app.staging'
 
@@ -39,7 +39,8 @@ const settings = {
   STAND_INS: process.env.STAND_INS !== 'false',
 }
 
-const config: ExpoConfig = {
+/** @type {import('expo/config').ExpoConfig} */
+const config = {
   name: 'Zorvi',
   slug: 'zorvi',
   version,
@@ -53,4 +54,4 @@ const config: ExpoConfig = {
   extra: { settings },
 }
 
-export default config
+module.exports = config
