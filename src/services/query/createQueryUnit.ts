@@ -51,9 +51,9 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
 
     useFinishedFetches<Data>(queryKey, onSuccessHandler, onErrorHandler)
 
-    const { isLoading, isError, error, isFetching, isFetched, refetch } = query
+    const { isLoading, isError, error, isFetching, isFetched, isSuccess, refetch } = query
     const data = (query.data ?? empty) as Data | Empty
-    return { data, isLoading, isError, error, isFetching, isFetched, refetch }
+    return { data, isLoading, isError, error, isFetching, isFetched, isSuccess, refetch }
   }
 }
 

@@ -1,0 +1,78 @@
+export enum CARD_TYPE {
+  VIRTUAL = 'VIRTUAL',
+  PLASTIC = 'PLASTIC',
+  METAL = 'METAL',
+}
+
+export enum CARDS_STATUSES {
+  REGISTERED = 'REGISTERED',
+  PENDING = 'PENDING',
+  ACTIVE = 'ACTIVE',
+  FROZEN = 'FROZEN',
+  INACTIVE = 'INACTIVE',
+}
+
+export enum CardShippingStatus {
+  CREATED = 'CREATED',
+  IN_PROGRESS = 'IN_PROGRESS',
+  COMPLETED = 'COMPLETED',
+}
+
+/** Where the user stands in the card programme. */
+export enum CARD_ONBOARDING_STATUS {
+  STARTED = 'STARTED',
+  NOT_STARTED = 'NOT_STARTED',
+  IN_REVIEW = 'IN_REVIEW',
+  APPROVED = 'APPROVED',
+  REJECTED = 'REJECTED',
+  RETRY = 'RETRY',
+  NOT_ALLOWED = 'NOT_ALLOWED',
+  FAILED = 'FAILED',
+}
+
+/** Whether the wallet lets the card spend from it. */
+export enum CardSignerStatus {
+  NOT_INSTALLED = 'NOT_INSTALLED',
+  UNINSTALLED = 'UNINSTALLED',
+  INSTALLED = 'INSTALLED',
+}
+
+export interface CardShippingAddress {
+  street?: string
+  city?: string
+  state?: string
+  postcode?: string
+  /** Alpha-3 code. */
+  country?: string
+}
+
+/** A card of the user; every field may be missing. */
+export interface UserCard {
+  id?: string
+  type?: `${CARD_TYPE}`
+  status?: `${CARDS_STATUSES}`
+  /** One or two colours, each "#" and hexadecimal digits, written one after the other. */
+  colour?: string
+  maskedPan?: string
+  displayName?: string
+  isStaticPasswordSet?: boolean
+  isChipActivated?: boolean
+  isAddedToOsWallet?: boolean
+  shippingDetails?: { status?: `${CardShippingStatus}`; address?: CardShippingAddress }
+}
+
+/** The answers that the card's identity check collects. */
+export interface CardOnboardingInfo {
+  firstName: string
+  lastName: string
+  dob: string
+  country: string
+  nationality: string
+  tin: string
+  gender: 'M' | 'F'
+  placeOfBirth: string
+  postCode: string
+  city: string
+  street: string
+  state: string
+}

@@ -1,0 +1,36 @@
+import { createPersistedStore } from '@/services/store/createPersistedStore'
+import type { CARD_ONBOARDING_STATUS } from './cardModel'
+import { getCardOnboardingStatus } from './cardsApi'
+
+type Status = `${CARD_ONBOARDING_STATUS}` | null
+
+interface CardOnboardingState {
+  cardOnboardingStatus: Status
+  /** An answer was stored once. */
+  isFetched: boolean
+  /** Never rejects: a failure keeps the old status. */
+  fetchCardOnboardingStatus: () => Promise<void>
+  setCardOnboardingStatus: (status: Status) => void
+  updateCardOnboardingStatus: (status: Status) => void
+}
+
+export const useCardOnboardingStore = createPersistedStore<CardOnboardingState>()(
+  'card-onboarding-storage',
+  set => {
+    const setCardOnboardingStatus = (cardOnboardingStatus: Status) => set({ cardOnboardingStatus })
+    return {
+      cardOnboardingStatus: null,
+      isFetched: false,
+      fetchCardOnboardingStatus: async () => {
+        try {
+          const record = (await getCardOnboardingStatus()).data?.data
+          if (record) set({ cardOnboardingStatus: record.status ?? null, isFetched: true })
+        } catch {
+          // The screens go on with the last known status.
+        }
+      },
+      setCardOnboardingStatus,
+      updateCardOnboardingStatus: setCardOnboardingStatus,
+    }
+  },
+)

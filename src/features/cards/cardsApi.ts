@@ -1,0 +1,74 @@
+import { useEffect, useState } from 'react'
+import type { UserKycInfo } from '@/features/kyc/kycModel'
+import { payload, type Envelope } from '@/services/api/envelope'
+import { zorviApi } from '@/services/api/zorviApi'
+import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
+import type { CARD_ONBOARDING_STATUS, CardOnboardingInfo, UserCard } from './cardModel'
+
+const KEPT_FOR = 60_000
+const EMPTY_LIST_RETRIES = 6
+const RETRY_AFTER = 1000
+
+function cardOnboardingRequest(info: CardOnboardingInfo) {
+  const { firstName, lastName, dob, country, nationality, tin, gender, placeOfBirth } = info
+  const { postCode, city, street, state } = info
+  return {
+    userInfo: {
+      firstName,
+      lastName,
+      dob,
+      country,
+      nationality,
+      tin,
+      gender,
+      placeOfBirth,
+      addresses: [{ country, postCode, town: city, street, state }],
+    },
+  }
+}
+
+export const postOnboardCard = (info: CardOnboardingInfo) =>
+  zorviApi().post<Envelope<UserKycInfo>>('cards/onboard', cardOnboardingRequest(info))
+
+export const getCardOnboardingStatus = () =>
+  zorviApi().get<Envelope<{ status?: `${CARD_ONBOARDING_STATUS}` } | undefined>>('cards/onboarding-status')
+
+export const getUserCards = () => zorviApi().get<Envelope<UserCard[]>>('cards/all').then(payload)
+
+const useUserCardsQuery = createQueryUnit('userCards', getUserCards, {
+  retry: false,
+  staleTime: 0,
+  gcTime: KEPT_FOR,
+  empty: [] as UserCard[],
+})
+
+/** A new card takes a moment to appear: an empty list is asked for again a few times. */
+export function useUserCardsApi({
+  onSuccessHandler,
+  onErrorHandler,
+  ...props
+}: Omit<QueryUnitProps<UserCard[]>, 'refetchInterval'> = {}) {
+  const [retry, setRetry] = useState({ count: 0 })
+
+  const query = useUserCardsQuery({
+    ...props,
+    onSuccessHandler: cards => {
+      if (cards?.length) setRetry({ count: 0 })
+      else setRetry(last => (last.count < EMPTY_LIST_RETRIES ? { count: last.count + 1 } : last))
+      return onSuccessHandler?.(cards)
+    },
+    onErrorHandler: error => {
+      setRetry({ count: query.isFetched && !query.data.length ? 1 : 0 })
+      return onErrorHandler?.(error)
+    },
+  })
+
+  const { refetch } = query
+  useEffect(() => {
+    if (retry.count === 0) return
+    const timer = setTimeout(() => void refetch(), RETRY_AFTER)
+    return () => clearTimeout(timer)
+  }, [retry, refetch])
+
+  return query
+}

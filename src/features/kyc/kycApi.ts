@@ -1,0 +1,41 @@
+import { payload, type Envelope } from '@/services/api/envelope'
+import { zorviApi } from '@/services/api/zorviApi'
+import { createMutationUnit } from '@/services/query/createMutationUnit'
+import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
+import type { CollectedKycInfo, KycAllowances, KycLevelChangeResult, UserKycInfo } from './kycModel'
+
+const POLL_EVERY = 1000
+
+export const getUserKyc = () => zorviApi().get<Envelope<UserKycInfo | null>>('kyc/user').then(payload)
+
+function createKycRequest({ city, street, state, postCode, ...person }: CollectedKycInfo) {
+  const { firstName, lastName, dob, country, nationality } = person
+  const address = { country, postCode, town: city, street, state }
+  return { userInfo: { firstName, lastName, dob, country, nationality, addresses: [address] } }
+}
+
+export const postCreateKyc = (collectedKycInfo: CollectedKycInfo) =>
+  zorviApi().post<Envelope<UserKycInfo>>('kyc/start/tier-2', createKycRequest(collectedKycInfo))
+
+/** The level is a vendor's level name, such as "tier-3". */
+export const postChangeLevel = (level: string) =>
+  zorviApi().post<Envelope<KycLevelChangeResult>>(`kyc/changeTo/${level}`, {})
+
+export const getKycAllowances = () => zorviApi().get<Envelope<KycAllowances>>('kyc/allowances')
+
+const useUserKycQuery = createQueryUnit('userKyc', getUserKyc, { retry: false })
+
+export function useUserKycApi({
+  refetchEnabled = false,
+  ...props
+}: QueryUnitProps<UserKycInfo | null> & { refetchEnabled?: boolean } = {}) {
+  const { data, isLoading, isError, error, refetch } = useUserKycQuery({
+    ...props,
+    refetchInterval: refetchEnabled && POLL_EVERY,
+  })
+  return { data, isLoading, isError, error, refetchUserKyc: refetch }
+}
+
+export const useCreateKycApi = createMutationUnit('createKyc', (collected: CollectedKycInfo) =>
+  postCreateKyc(collected).then(payload),
+)

@@ -1,0 +1,71 @@
+import { KYC_STATUS_ENUM, type UserKycInfo } from './kycModel'
+
+type Tint = 'yellow-80' | 'green-80' | 'blue-80'
+
+/** The home's card about the identity check. Colours are keys of the palette, gradients plain values. */
+export interface KycBannerContent {
+  icon: Tint
+  title: string
+  subtitle: string
+  actionText: string
+  gradientColors?: [string, string]
+  color?: Tint
+  subColor?: 'green-50' | 'blue-50'
+  backgroundColor?: 'green-5' | 'blue-5'
+}
+
+const inReview: KycBannerContent = {
+  icon: 'blue-80',
+  title: 'Verifying your identity...',
+  subtitle: "We will notify you when it's done",
+  actionText: 'In review',
+  gradientColors: ['#E8F1FF', '#F7FAFF'],
+  color: 'blue-80',
+  subColor: 'blue-50',
+  backgroundColor: 'blue-5',
+}
+
+const open = (title: string, subtitle: string, actionText: string): KycBannerContent => ({
+  icon: 'yellow-80',
+  title,
+  subtitle,
+  actionText,
+})
+
+const finish = (subtitle: string) => open('Finish your verification', subtitle, 'Required')
+
+export const NOTIFICATION_MAPPED_DATA: Record<KYC_STATUS_ENUM, KycBannerContent> = {
+  CREATED: open('Verify your identity', 'It should only take a couple of minutes', 'Required'),
+  VERIFIED: {
+    icon: 'green-80',
+    title: 'Verified and ready',
+    subtitle: 'Nothing left to do',
+    actionText: 'Verified',
+    gradientColors: ['#E8FFEB', '#F5FFF6'],
+    color: 'green-80',
+    subColor: 'green-50',
+    backgroundColor: 'green-5',
+  },
+  FAILED: open("We couldn't verify you", "We're sorry for the incovenience", 'Not verified'),
+  ADDITIONAL_INFO: open('We need a bit more info', 'It should only take a couple of minutes', 'Retry'),
+  RETRY: open('Retry verification', 'It should only take a couple of minutes', 'Retry'),
+  IN_REVIEW: inReview,
+  ON_HOLD: inReview,
+  QUEUED: inReview,
+}
+
+export const NOTIFICATION_MAPPED_EDGE_CASES_DATA = {
+  TIER3_CREATED: finish('By quickly proving your address'),
+  TIER4_CREATED: finish('By quickly proving your income'),
+  TIER5_CREATED: finish('By telling us about your income'),
+  TIER5_VERIFIED: inReview,
+}
+
+/** The content for a record; one without a status has not begun. */
+export function kycBanner(kyc?: UserKycInfo | null): KycBannerContent {
+  const edge = `${kyc?.kycTier?.replace('_', '')}_${kyc?.status}`
+  return (
+    NOTIFICATION_MAPPED_EDGE_CASES_DATA[edge as keyof typeof NOTIFICATION_MAPPED_EDGE_CASES_DATA] ??
+    NOTIFICATION_MAPPED_DATA[kyc?.status ?? KYC_STATUS_ENUM.CREATED]
+  )
+}

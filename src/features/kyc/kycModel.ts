@@ -1,0 +1,143 @@
+export enum KYC_STATUS_ENUM {
+  CREATED = 'CREATED',
+  IN_REVIEW = 'IN_REVIEW',
+  VERIFIED = 'VERIFIED',
+  FAILED = 'FAILED',
+  ADDITIONAL_INFO = 'ADDITIONAL_INFO',
+  RETRY = 'RETRY',
+  ON_HOLD = 'ON_HOLD',
+  QUEUED = 'QUEUED',
+}
+
+export const KYC_STATUS_MAP: Record<KYC_STATUS_ENUM, string> = {
+  CREATED: 'Started',
+  IN_REVIEW: 'In Review',
+  VERIFIED: 'Verified',
+  FAILED: 'Failed',
+  ADDITIONAL_INFO: 'Additional Info',
+  RETRY: 'Retry',
+  ON_HOLD: 'On Hold',
+  QUEUED: 'Queued',
+}
+
+/** A tier as the app and its backend write it. */
+export enum ZorviKycTierEnum {
+  TIER_0 = 'TIER_0',
+  TIER_1 = 'TIER_1',
+  TIER_2 = 'TIER_2',
+  TIER_3 = 'TIER_3',
+  TIER_4 = 'TIER_4',
+  TIER_5 = 'TIER_5',
+}
+
+/** A tier as the identity vendor writes it. */
+export enum SumsubKycLevelNameEnum {
+  TIER_0 = 'tier-0',
+  TIER_1 = 'tier-1',
+  TIER_2 = 'tier-2',
+  TIER_3 = 'tier-3',
+  TIER_4 = 'tier-4',
+  TIER_5 = 'tier-5',
+  TIER_5_NON_EEA_NATIONAL = 'tier-5-non-eea-national',
+}
+
+export const KYC_TIER_ENUM = {
+  TIER_0: 'tier-0',
+  TIER_1: 'tier-1',
+  TIER_2: 'tier-2',
+  TIER_3: 'tier-3',
+  TIER_4: 'tier-4',
+  TIER_5: 'tier-5',
+} as const
+
+export const KYC_TIER_CAMEL_ENUM = {
+  'tier-0': ZorviKycTierEnum.TIER_0,
+  'tier-1': ZorviKycTierEnum.TIER_1,
+  'tier-2': ZorviKycTierEnum.TIER_2,
+  'tier-3': ZorviKycTierEnum.TIER_3,
+  'tier-4': ZorviKycTierEnum.TIER_4,
+  'tier-5': ZorviKycTierEnum.TIER_5,
+} as const
+
+export const SumsubLevelNameToZorviKycTierMap: Record<SumsubKycLevelNameEnum, ZorviKycTierEnum> = {
+  ...KYC_TIER_CAMEL_ENUM,
+  'tier-5-non-eea-national': ZorviKycTierEnum.TIER_5,
+}
+
+export const ZorviKycTierToSumsubLevelNameMap: Record<ZorviKycTierEnum, `${SumsubKycLevelNameEnum}`> =
+  KYC_TIER_ENUM
+
+/** What the customer came for: the card asks more questions. */
+export enum KYC_FLOW_ENUMS {
+  REGULAR = 'REGULAR',
+  WEB3_CARD = 'WEB3_CARD',
+}
+
+export interface KycAddress {
+  /** Alpha-3 code. */
+  country?: string
+  postCode?: string
+  town?: string
+  street?: string
+  state?: string
+  subStreet?: string
+}
+
+export interface KycPersonalInfo {
+  firstName?: string
+  lastName?: string
+  /** "YYYY-MM-DD" */
+  dob?: string
+  /** Alpha-3 code. */
+  nationality?: string
+  /** Alpha-3 code of the country of residence. */
+  country?: string
+  addresses?: KycAddress[]
+  /** A country's name. */
+  placeOfBirth?: string
+  tin?: string
+  gender?: 'M' | 'F'
+}
+
+export type KycEditableSection = 'PERSONAL_DETAILS' | 'ADDRESS' | 'TAX'
+
+export interface UserKycInfo {
+  status?: `${KYC_STATUS_ENUM}`
+  /** The tier the user is at or is being verified for. */
+  kycTier?: `${ZorviKycTierEnum}`
+  /** Read only at TIER_5. */
+  providerLevelName?: `${SumsubKycLevelNameEnum}`
+  user?: { id?: string; email?: string; phoneNumber?: string }
+  /** Submitted and not yet verified. */
+  stagedData?: { info?: KycPersonalInfo; fixedInfo?: KycPersonalInfo }
+  verifiedData?: { info?: KycPersonalInfo; review?: { levelName?: `${SumsubKycLevelNameEnum}` } }
+  editable?: KycEditableSection[]
+}
+
+/** What the forms collect before an identity check. */
+export interface CollectedKycInfo {
+  firstName: string
+  lastName: string
+  dob: string
+  country: string
+  nationality: string
+  street: string
+  city: string
+  state: string
+  postCode: string
+}
+
+export type KycAllowances = Partial<
+  Record<ZorviKycTierEnum, { bankOnRamp?: { perMonth?: number }; cardOnRamp?: { perMonth?: number } }>
+>
+
+export interface KycLevelChangeResult {
+  externalUserId?: string
+  /** The level to verify next. */
+  review?: { levelName?: string }
+  stagedData?: { fixedInfo?: { nationality?: string } }
+}
+
+/** The name and address to show: what was verified, else what was submitted. */
+export const shownPersonalInfo = (kyc?: UserKycInfo | null): KycPersonalInfo | undefined =>
+  kyc?.verifiedData?.info ?? kyc?.stagedData?.info ?? kyc?.stagedData?.fixedInfo

@@ -1,0 +1,26 @@
+import { createPersistedStore } from '@/services/store/createPersistedStore'
+import { getUserKyc } from './kycApi'
+import type { UserKycInfo } from './kycModel'
+
+interface KycState {
+  userKycInfo: UserKycInfo | null
+  setUserKycInfo: (userKycInfo: UserKycInfo | null) => void
+  updateKycInfo: (changes: Partial<UserKycInfo>) => void
+  /** Refreshes the record. Never rejects: a failure keeps the old one. */
+  fetchKycInfo: () => Promise<void>
+}
+
+/** The one copy of the user's KYC record. */
+export const useKycStore = createPersistedStore<KycState>()('kyc-storage', (set, get) => ({
+  userKycInfo: null,
+  setUserKycInfo: userKycInfo => set({ userKycInfo }),
+  updateKycInfo: changes => set({ userKycInfo: { ...get().userKycInfo, ...changes } }),
+  fetchKycInfo: async () => {
+    try {
+      const userKycInfo = await getUserKyc()
+      if (userKycInfo) set({ userKycInfo })
+    } catch {
+      // The screens go on with the last known record.
+    }
+  },
+}))

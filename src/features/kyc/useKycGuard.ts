@@ -1,0 +1,82 @@
+import { CARD_ONBOARDING_STATUS } from '@/features/cards/cardModel'
+import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import { FEATURE_FLAGS } from '@/services/flags/featureFlags'
+import { logger } from '@/services/log/logger'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { LaunchArguments } from '@/services/storage/launchArguments'
+import { KYC_FLOW_ENUMS, KYC_STATUS_ENUM, ZorviKycTierEnum } from './kycModel'
+import { useKycStore } from './kycStore'
+
+interface GuardedFeature<Result> {
+  flagName: string
+  callback: () => Result
+}
+
+const { isE2E } = LaunchArguments.value()
+
+/** What a verified user of the self-custody tier may do. */
+const TIER_0_FEATURES: string[] = [
+  FEATURE_FLAGS.app_enable_magic_wallet_topup,
+  FEATURE_FLAGS.app_enable_trading,
+]
+
+const CLOSED_CARD_STATUSES: string[] = [CARD_ONBOARDING_STATUS.NOT_ALLOWED, CARD_ONBOARDING_STATUS.FAILED]
+
+const toExplanation = () => navigate(ROUTES.KYC_EXPLANATION, { flow: KYC_FLOW_ENUMS.REGULAR })
+
+/** The gate that money features pass before they start. */
+export function useKycGuard() {
+  const kyc = useKycStore.use.userKycInfo()
+  const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
+
+  const isVerified = kyc?.status === KYC_STATUS_ENUM.VERIFIED
+  const isTier0 = kyc?.kycTier === ZorviKycTierEnum.TIER_0
+  const isTier5 = kyc?.kycTier === ZorviKycTierEnum.TIER_5
+  const isCardClosed = CLOSED_CARD_STATUSES.includes(cardStatus ?? '')
+
+  /** Runs the callback, or leads to the page that moves the user's verification forward. */
+  function isFeatureAllowed<Result>({ flagName, callback }: GuardedFeature<Result>): Result | undefined {
+    if (isE2E) return callback()
+    logger.info('Feature access check', { flagName })
+
+    if (!kyc) {
+      logger.info('User KYC info not available, redirecting to KYC explanation')
+      toExplanation()
+      return
+    }
+
+    const isBasicTierOnly = kyc.kycTier === ZorviKycTierEnum.TIER_1
+    logger.info('KYC verification check', {
+      isKycNotVerified: !isVerified,
+      isBasicTierOnly,
+      kycTier: kyc.kycTier,
+    })
+
+    if (!isVerified) {
+      logger.info('User is not verified, redirecting to KYC processing')
+      navigate(ROUTES.KYC_PROCESSING)
+      return
+    }
+    if (isBasicTierOnly) {
+      logger.info('User is not verified or has basic tier only, redirecting to KYC explanation')
+      toExplanation()
+      return
+    }
+    if (isTier0 && !TIER_0_FEATURES.includes(flagName)) {
+      const extras = { flagName, availableFlags: TIER_0_FEATURES }
+      logger.info('Tier 0 verified user attempting to access restricted feature', extras)
+      navigate(ROUTES.FEATURE_RESTRICTION)
+      return
+    }
+    logger.info('Feature access granted', { flagName })
+    return callback()
+  }
+
+  return {
+    isFeatureAllowed,
+    isTier0AndVerified: isTier0 && isVerified,
+    isCardFeatureAllowed: !isCardClosed && !isTier0,
+    canPerformCardActions: isTier5 && isVerified && cardStatus === CARD_ONBOARDING_STATUS.APPROVED,
+  }
+}
