@@ -51,6 +51,7 @@ const config = {
   ios: { bundleIdentifier: bundleId, supportsTablet: false },
   android: { package: bundleId },
   web: { bundler: 'metro', output: 'single' },
+  plugins: ['./plugins/withRegistryName'],
   extra: { settings },
 }
 

@@ -6,7 +6,9 @@ const given = (Constants.expoConfig?.extra?.settings ?? {}) as Partial<Settings>
 /** Where the sandbox answers: the page's own origin in a browser, else the address the build was given. */
 const sandbox =
   given.SANDBOX_ORIGIN ||
-  (typeof location === 'undefined' || !location.origin?.startsWith('http') ? 'http://localhost:8080' : location.origin)
+  (typeof location === 'undefined' || !location.origin?.startsWith('http')
+    ? 'http://localhost:8080'
+    : location.origin)
 
 const defaults: Settings = {
   STAND_INS: true,

@@ -1,0 +1,11 @@
+import { existsSync } from 'node:fs'
+import path from 'node:path'
+
+const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome', 'msedge']
+
+/** The browser for the journeys: the setting BROWSER_PATH, else one on the PATH. */
+export function findBrowser() {
+  if (process.env.BROWSER_PATH) return process.env.BROWSER_PATH
+  const folders = (process.env.PATH ?? '').split(path.delimiter)
+  return folders.flatMap(folder => NAMES.map(name => path.join(folder, name))).find(existsSync)
+}

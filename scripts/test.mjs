@@ -1,0 +1,100 @@
+// All checks and tests, from a fresh clone. Ends with one line: "N passed, N failed".
+import { mkdirSync, readFileSync, rmSync } from 'node:fs'
+import path from 'node:path'
+import { findBrowser } from './lib/browser.mjs'
+import { checkNativeProjects } from './lib/nativeProjects.mjs'
+import { buildWeb, install } from './lib/prepare.mjs'
+import { npx, root } from './lib/run.mjs'
+
+const reports = path.join(root, 'dist', 'reports')
+const total = { passed: 0, failed: 0 }
+
+function count(passed, failed) {
+  total.passed += passed
+  total.failed += failed
+}
+
+function tell(name, ok, started, output = '') {
+  const seconds = ((Date.now() - started) / 1000).toFixed(0)
+  console.log(`${ok ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`)
+  if (!ok) console.log(output.split('\n').slice(-200).join('\n'))
+}
+
+/** A check that passes or fails as a whole. */
+async function check(name, start) {
+  const started = Date.now()
+  const { code, output } = await start()
+  tell(name, code === 0, started, output)
+  count(code === 0 ? 1 : 0, code === 0 ? 0 : 1)
+  return code === 0
+}
+
+const readReport = file => {
+  try {
+    return JSON.parse(readFileSync(file, 'utf8'))
+  } catch {
+    return undefined
+  }
+}
+
+/** A runner that counts by itself. One that ends badly without a failed test counts as a failure. */
+async function suite(name, start, reportFile, counts) {
+  const started = Date.now()
+  const { code, output } = await start()
+  const report = readReport(reportFile)
+  const { passed, failed } = report ? counts(report) : { passed: 0, failed: 0 }
+  const unexplained = (code !== 0 && failed === 0) || passed + failed === 0 ? 1 : 0
+  count(passed, failed + unexplained)
+  tell(`${name}: ${passed} passed, ${failed} failed`, code === 0 && !unexplained, started, output)
+}
+
+const quiet = { quiet: true }
+const exportFor = platform => () =>
+  npx(['expo', 'export', '--platform', platform, '--output-dir', path.join(root, 'dist', platform)], quiet)
+
+function logicTests() {
+  const file = path.join(reports, 'logic.json')
+  return suite(
+    'logic tests',
+    () => npx(['vitest', 'run', '--reporter=dot', '--reporter=json', `--outputFile.json=${file}`], quiet),
+    file,
+    ({ numPassedTests, numFailedTests }) => ({ passed: numPassedTests, failed: numFailedTests }),
+  )
+}
+
+function journeys() {
+  const browser = findBrowser()
+  if (!browser) {
+    console.log('FAILED journeys: no browser found. Install Chromium, or name one in BROWSER_PATH.')
+    count(0, 1)
+    return
+  }
+  const file = path.join(reports, 'journeys.json')
+  const env = { BROWSER_PATH: browser, PLAYWRIGHT_JSON_OUTPUT_NAME: file }
+  return suite(
+    'journeys',
+    () => npx(['playwright', 'test', '--reporter=line,json'], { quiet: true, env }),
+    file,
+    ({ stats }) => ({ passed: stats.expected + stats.flaky, failed: stats.unexpected }),
+  )
+}
+
+await install()
+rmSync(reports, { recursive: true, force: true })
+mkdirSync(reports, { recursive: true })
+
+await Promise.all([
+  check('types', () => npx(['tsc', '--noEmit', '-p', '.'], quiet)),
+  check('lint', () => npx(['oxlint'], quiet)),
+  check('format', () => npx(['prettier', '--check', '.'], quiet)),
+  check('native projects', checkNativeProjects),
+])
+const [isBuilt] = await Promise.all([check('web bundle', () => buildWeb(quiet)), logicTests()])
+await Promise.all([
+  isBuilt && journeys(),
+  // One after the other: together they would starve the journeys.
+  check('iOS bundle', exportFor('ios')).then(() => check('Android bundle', exportFor('android'))),
+])
+
+console.log(`${total.passed} passed, ${total.failed} failed`)
+process.exit(total.failed === 0 && total.passed > 0 ? 0 : 1)
