@@ -1,0 +1,36 @@
+import type { AnimationItem } from 'lottie-web'
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { View } from 'react-native'
+import type { AnimationProps } from './animationContract'
+import { getLottieUrl } from './assets'
+
+/** Plays a vector animation as soon as it is shown. The player is loaded with the first one. */
+export function Animation({ source, loop = true, style, testID, onFinish }: AnimationProps) {
+  const box = useRef<View>(null)
+  const finished = useEffectEvent(() => onFinish?.())
+
+  useEffect(() => {
+    let animation: AnimationItem | undefined
+    let removed = false
+    void import('lottie-web/build/player/lottie_light').then(({ default: player }) => {
+      if (removed) return
+      animation = player.loadAnimation({
+        container: box.current as unknown as Element,
+        renderer: 'svg',
+        loop,
+        autoplay: true,
+        // The player writes into the data it is given.
+        ...(typeof source === 'string'
+          ? { path: getLottieUrl(source) }
+          : { animationData: structuredClone(source) }),
+      })
+      animation.addEventListener('complete', finished)
+    })
+    return () => {
+      removed = true
+      animation?.destroy()
+    }
+  }, [source, loop])
+
+  return <View ref={box} style={style} testID={testID} />
+}

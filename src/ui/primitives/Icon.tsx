@@ -1,0 +1,39 @@
+import type { StyleProp, ViewStyle } from 'react-native'
+import Svg, { Path } from 'react-native-svg'
+import { colors } from '../tokens'
+import iconPaths from './iconPaths.json'
+
+/** The drawings come from the Lucide icon set (ISC licence); `scripts/addIcons.mjs` adds further ones. */
+export type IconName = keyof typeof iconPaths
+
+export interface IconProps {
+  name: IconName
+  /** In window points: callers scale it, or not, as their layout asks. */
+  size?: number
+  /** A colour value. */
+  color?: string
+  strokeWidth?: number
+  style?: StyleProp<ViewStyle>
+  testID?: string
+}
+
+export function Icon({
+  name,
+  size = 24,
+  color = colors['primary-black'],
+  strokeWidth = 2,
+  style,
+  testID,
+}: IconProps) {
+  return (
+    <Svg width={size} height={size} viewBox="0 0 24 24" fill="none" style={style} testID={testID}>
+      <Path
+        d={iconPaths[name]}
+        stroke={color}
+        strokeWidth={strokeWidth}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
+    </Svg>
+  )
+}

@@ -1,0 +1,35 @@
+import { Image as CachedImage, type ImageProps as CachedImageProps } from 'expo-image'
+import type { ImageStyle, StyleProp } from 'react-native'
+import { calcDesignSize, colors, type ColorKey } from '../tokens'
+
+export interface ImageProps {
+  /** A remote address record or a picture shipped with the app. */
+  source?: { uri?: string } | number
+  /** In design points. Without both `width` and `height` the picture gets no style at all. */
+  width?: number
+  height?: number
+  /** Tints the picture with this colour of the palette. */
+  color?: ColorKey
+  style?: StyleProp<ImageStyle>
+  testID?: string
+  /** What a screen reader says; without it the picture is decoration. */
+  'aria-label'?: string
+}
+
+export function Image({ source, width, height, color, style, testID, 'aria-label': label = '' }: ImageProps) {
+  const box = width && height ? { width: calcDesignSize(width), height: calcDesignSize(height) } : undefined
+  return (
+    <CachedImage
+      source={source}
+      contentFit="contain"
+      cachePolicy="memory-disk"
+      tintColor={color && colors[color]}
+      style={box && ([style, box] as CachedImageProps['style'])}
+      accessibilityLabel={label}
+      testID={testID ?? identifierOf(source)}
+    />
+  )
+}
+
+const identifierOf = (source: ImageProps['source']) =>
+  (typeof source === 'object' ? source.uri : source && `image-${source}`) || 'image'

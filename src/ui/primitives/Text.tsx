@@ -1,0 +1,64 @@
+import { memo, type ReactNode } from 'react'
+import {
+  Text as PlatformText,
+  type StyleProp,
+  type TextProps as PlatformTextProps,
+  type TextStyle,
+} from 'react-native'
+import { calcDesignSize, calcLineHeight, colors, fontFamilyOf, type TextWeight } from '../tokens'
+import { textOf } from './textOf'
+
+const fontWeights = { regular: '400', medium: '500', 'semi-bold': '600', bold: '700' } as const
+
+export interface TextProps extends Pick<
+  PlatformTextProps,
+  | 'numberOfLines'
+  | 'ellipsizeMode'
+  | 'adjustsFontSizeToFit'
+  | 'onPress'
+  | 'pointerEvents'
+  | 'role'
+  | 'aria-label'
+> {
+  children?: ReactNode
+  /** In design points. */
+  size?: number
+  weight?: TextWeight
+  /** A colour value, not a key of the palette. */
+  color?: TextStyle['color']
+  textAlign?: TextStyle['textAlign']
+  style?: StyleProp<TextStyle>
+  testID?: string
+}
+
+export const Text = memo(function Text({
+  children,
+  size = 14,
+  weight = 'regular',
+  color = colors['primary-black'],
+  textAlign = 'left',
+  style,
+  testID,
+  ...platformProps
+}: TextProps) {
+  return (
+    <PlatformText
+      {...platformProps}
+      allowFontScaling={false}
+      testID={testID ?? (textOf(children) || 'text')}
+      style={[
+        {
+          fontSize: calcDesignSize(size),
+          fontFamily: fontFamilyOf(weight),
+          lineHeight: calcLineHeight(size),
+          fontWeight: fontWeights[weight],
+          color,
+          textAlign,
+        },
+        style,
+      ]}
+    >
+      {children}
+    </PlatformText>
+  )
+})

@@ -1,0 +1,14 @@
+import { settings } from '@/platform/settings'
+
+/** Addresses of what the app loads from its asset CDN. A key is used as written and may contain folders. */
+const assetUrl = (folder: string, key: string, extension: string) =>
+  `${settings.ASSETS_CDN_BASE}${folder}/${key}.${extension}`
+
+export const getIconUrl = (key: string, extension = 'png') => assetUrl('app-icons', key, extension)
+
+export const getImageUrl = (key: string, extension = 'png') => assetUrl('app-images', key, extension)
+
+/** A vector animation. */
+export const getLottieUrl = (key: string) => assetUrl('app-lotties', key, 'json')
+
+export const getVideoUrl = (key: string) => assetUrl('app-videos', key, 'mp4')
