@@ -2,6 +2,7 @@ import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 
 const src = fileURLToPath(new URL('./src', import.meta.url))
+const modules = fileURLToPath(new URL('./node_modules', import.meta.url))
 
 /** Logic and component tests run the browser side of the app in jsdom. */
 export default defineConfig({
@@ -10,6 +11,8 @@ export default defineConfig({
     alias: [
       { find: /^@\//, replacement: `${src}/` },
       { find: /^react-native$/, replacement: 'react-native-web' },
+      // The runner would pick their side for Node, which the "browser" field then empties.
+      { find: /^(@noble\/(?:ciphers|hashes))\/crypto$/, replacement: `${modules}/$1/esm/crypto.js` },
     ],
     extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'],
     mainFields: ['browser', 'module', 'main'],

@@ -1,0 +1,151 @@
+import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { secureStorage } from '@/services/storage/secureStorage'
+import type { ApiError } from './apiError'
+
+interface Answer {
+  status?: number
+  data?: unknown
+  headers?: Record<string, string>
+}
+
+type Server = (config: InternalAxiosRequestConfig) => Answer | Promise<Answer>
+
+const requests: InternalAxiosRequestConfig[] = []
+let server: Server
+
+// Clients copy the adapter when they are created, so it is set before the client's module loads.
+axios.defaults.adapter = async config => {
+  requests.push(config)
+  const { status = 200, data = {}, headers = {} } = await server(config)
+  const answer = { config, status, data, headers, statusText: '' } as AxiosResponse
+  if (status < 300) return answer
+  throw new AxiosError('refused', undefined, config, undefined, answer)
+}
+
+const jwt = (seconds?: number) => `x.${btoa(JSON.stringify(seconds === undefined ? {} : { exp: seconds }))}.x`
+const inSeconds = (offset: number) => Math.floor(Date.now() / 1000) + offset
+const sent = (path: string) => requests.filter(({ url }) => url?.endsWith(path))
+
+async function freshClient() {
+  vi.resetModules()
+  return (await import('./zorviApi')).zorviApi
+}
+
+beforeEach(() => {
+  requests.length = 0
+  secureStorage.clear()
+  server = ({ url }) => ({ data: url?.includes('ip-echo') ? { ip: '203.0.113.7' } : { data: {} } })
+})
+
+test('each call has its own options', async () => {
+  const zorviApi = await freshClient()
+  secureStorage.set('auth_token', jwt(inSeconds(60)))
+  const twoFactorAuthGenericHeaders = { 'X-Two-Factor-Type': 'EMAIL', 'X-Two-Factor-Token': 't' }
+  await Promise.all([
+    zorviApi({ twoFactorAuthGenericHeaders, isPci: true, recaptchaToken: 'r' }).get('first'),
+    zorviApi({ needsAuth: false }).post('second', { a: 1 }),
+  ])
+
+  const [first, second] = [sent('first')[0]!, sent('second')[0]!]
+  expect(first.headers.toJSON()).toMatchObject({
+    ...twoFactorAuthGenericHeaders,
+    'X-Recaptcha-Token': 'r',
+    needsAuthorization: true,
+    Authorization: expect.stringMatching(/^Bearer /),
+    ip_address: '203.0.113.7',
+  })
+  expect(first.baseURL).toContain('/cds/')
+  for (const name of ['X-Two-Factor-Type', 'X-Recaptcha-Token', 'needsAuthorization', 'Authorization']) {
+    expect(second.headers.has(name)).toBe(false)
+  }
+  expect(second.baseURL).toContain('/api/')
+})
+
+test('an unreachable address service costs one request its address', async () => {
+  const zorviApi = await freshClient()
+  const answer = server
+  server = config => (config.url?.includes('ip-echo') ? { status: 500 } : answer(config))
+  await zorviApi().get('first')
+  await zorviApi().get('second')
+  expect(sent('first')[0]!.headers.has('ip_address')).toBe(false)
+  expect(sent('second')[0]!.headers.get('ip_address')).toBe(' ')
+})
+
+test('waiting requests share one renewal', async () => {
+  const zorviApi = await freshClient()
+  secureStorage.set('auth_token', jwt(inSeconds(0)))
+  secureStorage.set('refresh_token', 'once')
+  const renewed = jwt(inSeconds(60))
+  const answer = server
+  server = config =>
+    config.url?.endsWith('auth/refresh') ? { data: { data: { token: renewed } } } : answer(config)
+  await Promise.all([zorviApi().get('a'), zorviApi().get('b'), zorviApi().get('c')])
+
+  expect(sent('auth/refresh')).toHaveLength(1)
+  expect(sent('auth/refresh')[0]!.headers.get('Authorization')).toBe('Bearer once')
+  expect(sent('a')[0]!.headers.get('Authorization')).toBe(`Bearer ${renewed}`)
+  expect(secureStorage.get('refresh_token')).toBe('once')
+})
+
+test('a login during the renewal wins', async () => {
+  const zorviApi = await freshClient()
+  secureStorage.set('auth_token', jwt())
+  secureStorage.set('refresh_token', 'old')
+  const fromLogin = jwt(inSeconds(60))
+  const answer = server
+  server = config => {
+    if (!config.url?.endsWith('auth/refresh')) return answer(config)
+    secureStorage.set('auth_token', fromLogin)
+    secureStorage.set('refresh_token', 'new')
+    return { data: { data: { token: 'late', refresh_token: 'late' } } }
+  }
+  await zorviApi().get('a')
+  expect(sent('a')[0]!.headers.get('Authorization')).toBe(`Bearer ${fromLogin}`)
+  expect(secureStorage.get('refresh_token')).toBe('new')
+})
+
+test.each([
+  ['does not decode', 'not a token', undefined],
+  ['cannot be renewed', jwt(1), { status: 401 }],
+])('a token that %s leaves the request without authorization', async (_, token, refusal) => {
+  const zorviApi = await freshClient()
+  secureStorage.set('auth_token', token)
+  const answer = server
+  server = config => (config.url?.endsWith('auth/refresh') && refusal) || answer(config)
+  await zorviApi().get('a')
+  expect(sent('a')[0]!.headers.has('Authorization')).toBe(false)
+})
+
+test.each<[string, Answer, Partial<ApiError>]>([
+  [
+    'a refusal',
+    { status: 401, data: { error: { message: 'Invalid PIN', internalErrorCode: 1001 } } },
+    { errorMessage: 'Invalid PIN', message: 'Invalid PIN', internalErrorCode: 1001, statusCode: 401 },
+  ],
+  ['an answer without a body', { status: 500, data: '' }, { errorMessage: undefined, statusCode: 500 }],
+  [
+    'an answer that is no JSON',
+    { status: 502, data: '<html>' },
+    { errorMessage: undefined, statusCode: 502 },
+  ],
+  [
+    'a second-factor demand',
+    { status: 403, headers: { 'x-two-factor-type': 'EMAIL' } },
+    {
+      isTwoFactorAuthGenericFlow: true,
+      twoFactorAuthGenericType: 'EMAIL',
+      failedConfig: expect.objectContaining({ url: 'pay', method: 'post', data: '{"pin":"123456"}' }),
+    },
+  ],
+])('%s rejects with one plain record', async (_, refusal, expected) => {
+  const zorviApi = await freshClient()
+  const answer = server
+  server = config => (config.url === 'pay' ? refusal : answer(config))
+  const { reporterMemory } = await import('@/platform/errorReporting')
+  const failure = await zorviApi()
+    .post('pay', { pin: '123456' })
+    .catch((error: ApiError) => error)
+  expect(failure).toMatchObject({ ...expected, reqData: { pin: '123456' } })
+  expect(JSON.stringify(reporterMemory)).not.toContain('123456')
+})

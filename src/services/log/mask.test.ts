@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest'
+import { mask, toLogText } from './mask'
+
+test.each([
+  [
+    'keys in any letter case',
+    { PIN: '123456', otpcode: '1', Token: 't', name: 'Ana' },
+    { PIN: '***', otpcode: '***', Token: '***', name: 'Ana' },
+  ],
+  ['any depth and lists', { a: [{ b: { password: 'x' } }] }, { a: [{ b: { password: '***' } }] }],
+  ['JSON text', { body: '{"pin":"123456","email":"a@b"}' }, { body: '{"pin":"***","email":"a@b"}' }],
+  [
+    'headers',
+    { Authorization: 'Bearer x', 'X-Two-Factor-Code': '1' },
+    { Authorization: '***', 'X-Two-Factor-Code': '***' },
+  ],
+  ['request bodies', { message: 'no', reqData: { pin: 1 }, failedConfig: {} }, { message: 'no' }],
+  ['functions and elements', { go: () => 1, element: { $$typeof: Symbol('x') }, id: 1 }, { id: 1 }],
+  ['big integers and dates', { a: 12n, b: new Date(0) }, { a: '12', b: '1970-01-01T00:00:00.000Z' }],
+])('masks %s', (_, value, expected) => {
+  expect(JSON.parse(toLogText(value))).toEqual(expected)
+})
+
+test('survives a value that holds itself and leaves the original alone', () => {
+  const route: Record<string, unknown> = { token: 'secret', name: 'VerifyEmail' }
+  route.self = route
+  expect(toLogText(route)).not.toContain('secret')
+  expect(route.token).toBe('secret')
+  expect(mask('plain text')).toBe('plain text')
+})

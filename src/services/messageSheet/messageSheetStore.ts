@@ -1,0 +1,85 @@
+import type { ReactElement, ReactNode } from 'react'
+import { create } from 'zustand'
+import { createSelectors } from '@/services/store/createSelectors'
+
+export type MessageType = 'success' | 'error' | 'confirmation' | 'warning' | 'waiting' | (string & {})
+
+/** A button of the message sheet: the sheet draws it as it is, with a press action of the sheet's own. */
+export type SheetButton = ReactElement<{ onPress?: () => unknown }>
+
+/** What the message sheet shows and what happens around it. */
+export interface BottomSheetMessage {
+  /** Picks the icon; any other value shows none. */
+  type: MessageType | undefined
+  /** The title. */
+  message: string | undefined
+  subMessage: string
+  /** Runs after the sheet has closed; see `sheetMachine.ts` for the one exception. */
+  onDismissAction: (() => unknown) | undefined
+  /** Pressing it only closes the sheet: what follows belongs in `onDismissAction`. */
+  ctaButton: SheetButton | undefined
+  /** Each closes the sheet and then runs its own press action. */
+  confirmationButtons: SheetButton[] | undefined
+  /** Given, even as an empty action, it keeps `onDismissAction` from following a press on the backdrop or a confirmation button. */
+  onBackdropPress: (() => unknown) | undefined
+  /** The sheet stays until somebody closes it. */
+  disableTimer: boolean
+  /** Drawn instead of the icon, texts and buttons. */
+  customChildren: ReactNode
+  hideCloseButton: boolean | undefined
+  /** Neither a press on the backdrop nor dragging closes the sheet. */
+  disableDismiss: boolean | undefined
+}
+
+/** What a caller passes: nothing is required, and a failure record may be handed over as it came. */
+export type MessageRequest = Partial<Omit<BottomSheetMessage, 'subMessage'>> & { subMessage?: unknown }
+
+interface MessageSheetState {
+  isVisibleWithContent: BottomSheetMessage | false | null
+  isVisibleWithComponent: ReactElement | null
+  showModalWithMessage: (message: MessageRequest) => void
+  showModalWithComponent: (component: ReactElement) => void
+  resetIsVisibleWithContent: () => void
+  resetIsVisibleWithComponent: () => void
+}
+
+const FALLBACK = 'Something went wrong'
+
+function toText(subMessage: unknown): string {
+  if (typeof subMessage === 'string') return subMessage
+  const { message } = (subMessage ?? {}) as { message?: unknown }
+  return typeof message === 'string' && message ? message : FALLBACK
+}
+
+const normalise = (request: MessageRequest): BottomSheetMessage => ({
+  type: request.type,
+  message: request.message,
+  subMessage: toText(request.subMessage),
+  onDismissAction: request.onDismissAction,
+  ctaButton: request.ctaButton,
+  confirmationButtons: request.confirmationButtons,
+  onBackdropPress: request.onBackdropPress,
+  disableTimer: request.disableTimer ?? false,
+  customChildren: request.customChildren,
+  hideCloseButton: request.hideCloseButton,
+  disableDismiss: request.disableDismiss,
+})
+
+/**
+ * The app's one message sheet, shared by every screen:
+ *
+ *     const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
+ *     showModalWithMessage({ type: 'error', message: 'Error', subMessage: error })
+ *
+ * The reset operations only clear the slots. To close the sheet, call `dismissAllSheets`.
+ */
+export const useBottomSheetModal = createSelectors(
+  create<MessageSheetState>(set => ({
+    isVisibleWithContent: false,
+    isVisibleWithComponent: null,
+    showModalWithMessage: request => set({ isVisibleWithContent: normalise(request) }),
+    showModalWithComponent: component => set({ isVisibleWithComponent: component }),
+    resetIsVisibleWithContent: () => set({ isVisibleWithContent: null }),
+    resetIsVisibleWithComponent: () => set({ isVisibleWithComponent: null }),
+  })),
+)

@@ -1,0 +1,70 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { act, renderHook, waitFor } from '@testing-library/react'
+import type { PropsWithChildren } from 'react'
+import { expect, test, vi } from 'vitest'
+import { createMutationUnit } from './createMutationUnit'
+import { createQueryUnit } from './createQueryUnit'
+import { useInvalidateQueries } from './useInvalidateQueries'
+
+function setup() {
+  const client = new QueryClient()
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  )
+  return { client, wrapper }
+}
+
+test('handlers run after every finished fetch, also for an equal answer, and not for a cached one', async () => {
+  const { wrapper } = setup()
+  const request = vi.fn(async () => ['EUR'])
+  const useCurrencies = createQueryUnit('currencies', request, { staleTime: Infinity })
+  const [first, second] = [vi.fn(), vi.fn()]
+
+  const { result } = renderHook(() => useCurrencies({ onSuccessHandler: first }), { wrapper })
+  await waitFor(() => expect(first).toHaveBeenCalledTimes(1))
+
+  renderHook(() => useCurrencies({ onSuccessHandler: second }), { wrapper })
+  expect(second).not.toHaveBeenCalled()
+
+  await act(() => result.current.refetch())
+  expect(first).toHaveBeenCalledTimes(2)
+  expect(second).toHaveBeenCalledTimes(1)
+  expect(request).toHaveBeenCalledTimes(2)
+})
+
+test('a failed fetch reaches the error handler once and keeps the last answer', async () => {
+  const { wrapper } = setup()
+  const request = vi.fn(async () => 'old')
+  const onErrorHandler = vi.fn()
+  const useThing = createQueryUnit('thing', request, { retry: false })
+  const { result } = renderHook(() => useThing({ onErrorHandler }), { wrapper })
+  await waitFor(() => expect(result.current.data).toBe('old'))
+
+  request.mockRejectedValueOnce({ message: 'no' })
+  await act(() => result.current.refetch())
+  expect(onErrorHandler).toHaveBeenCalledExactlyOnceWith({ message: 'no' })
+  expect(result.current.data).toBe('old')
+})
+
+test('a list of keys invalidates each on its own', async () => {
+  const { client, wrapper } = setup()
+  for (const key of ['balance', 'boosts', 'cards']) client.setQueryData([key, 1], 0)
+  const { result } = renderHook(() => useInvalidateQueries(), { wrapper })
+  result.current(['balance', 'boosts'])
+  const stale = client.getQueryCache().findAll({ stale: true, predicate: query => query.state.isInvalidated })
+  expect(stale.map(query => query.queryKey[0])).toEqual(['balance', 'boosts'])
+})
+
+test('a handler that throws does not turn a success into a failure', async () => {
+  const { wrapper } = setup()
+  const usePay = createMutationUnit('pay', async (amount: string) => amount)
+  const onErrorHandler = vi.fn()
+  const onSuccessHandler = vi.fn(() => {
+    throw new Error('in the screen')
+  })
+  const { result } = renderHook(() => usePay({ onSuccessHandler, onErrorHandler }), { wrapper })
+  act(() => result.current.pay('12.50'))
+  await waitFor(() => expect(result.current.isSuccess).toBe(true))
+  expect(onSuccessHandler).toHaveBeenCalledExactlyOnceWith('12.50')
+  expect(onErrorHandler).not.toHaveBeenCalled()
+})
