@@ -1,0 +1,10 @@
+/** Text by text key. Every operation is done when it returns; a missing key is no error anywhere. */
+export interface KeyValueStore {
+  get(key: string): string | undefined
+  set(key: string, text: string): void
+  remove(key: string): void
+  /** Empties this store only. */
+  clear(): void
+  contains(key: string): boolean
+  getAllKeys(): string[]
+}

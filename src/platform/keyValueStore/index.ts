@@ -1,0 +1,30 @@
+import { bytesToHex } from '@noble/ciphers/utils'
+import { createMMKV, type MMKV } from 'react-native-mmkv'
+import type { KeyValueStore } from './contract'
+import { storeKey } from './storeKey'
+
+const KEY_LENGTH = 32
+
+const asStore = (file: MMKV): KeyValueStore => ({
+  get: key => file.getString(key),
+  set: (key, text) => file.set(key, text),
+  remove: key => {
+    file.remove(key)
+  },
+  clear: () => file.clearAll(),
+  contains: key => file.contains(key),
+  getAllKeys: () => file.getAllKeys(),
+})
+
+/** The library takes a key of exactly 32 characters, so the given one is digested first. */
+export const openEncryptedStore = (id: string, encryptionKey: string): KeyValueStore =>
+  asStore(
+    createMMKV({
+      id,
+      encryptionKey: bytesToHex(storeKey(encryptionKey)).slice(0, KEY_LENGTH),
+      encryptionType: 'AES-256',
+    }),
+  )
+
+/** For what is no secret and must outlive a logout, such as the id of this installation. */
+export const plainStore: KeyValueStore = asStore(createMMKV({ id: 'plain-storage' }))

@@ -1,0 +1,68 @@
+import type { KeyValueStore } from './contract'
+import { createSeal } from './seal'
+
+type TextStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'key' | 'length'>
+
+function memoryStorage(): TextStorage {
+  const entries = new Map<string, string>()
+  return {
+    getItem: name => entries.get(name) ?? null,
+    setItem: (name, text) => void entries.set(name, text),
+    removeItem: name => void entries.delete(name),
+    key: index => [...entries.keys()][index] ?? null,
+    get length() {
+      return entries.size
+    },
+  }
+}
+
+/** A browser that forbids storage, and a test without a page, keep everything in memory. */
+function findStorage(): TextStorage {
+  try {
+    return globalThis.localStorage ?? memoryStorage()
+  } catch {
+    return memoryStorage()
+  }
+}
+
+const storage = findStorage()
+
+interface Codec {
+  write(name: string, text: string): string
+  read(name: string, stored: string): string | undefined
+}
+
+const plain: Codec = { write: (_, text) => text, read: (_, stored) => stored }
+
+function openStore(id: string, codec: Codec): KeyValueStore {
+  const prefix = `${id}:`
+
+  const get = (key: string) => {
+    const stored = storage.getItem(prefix + key)
+    return stored === null ? undefined : codec.read(prefix + key, stored)
+  }
+  const contains = (key: string) => get(key) !== undefined
+  const ownNames = () =>
+    Array.from({ length: storage.length }, (_, index) => storage.key(index) ?? '').filter(name =>
+      name.startsWith(prefix),
+    )
+
+  return {
+    get,
+    contains,
+    set: (key, text) => storage.setItem(prefix + key, codec.write(prefix + key, text)),
+    remove: key => storage.removeItem(prefix + key),
+    clear: () => ownNames().forEach(name => storage.removeItem(name)),
+    getAllKeys: () =>
+      ownNames()
+        .map(name => name.slice(prefix.length))
+        .filter(contains),
+  }
+}
+
+/** An entry that was tampered with or sealed with another key reads as not set. */
+export const openEncryptedStore = (id: string, encryptionKey: string): KeyValueStore =>
+  openStore(id, createSeal(encryptionKey))
+
+/** For what is no secret and must outlive a logout, such as the id of this installation. */
+export const plainStore: KeyValueStore = openStore('plain-storage', plain)

@@ -1,0 +1,2 @@
+/** Browsers have secure random values and a URL parser of their own. */
+export {}
