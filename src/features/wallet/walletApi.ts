@@ -1,0 +1,131 @@
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import { payload, type Envelope } from '@/services/api/envelope'
+import { pathSegment } from '@/services/api/pathSegment'
+import { zorviApi } from '@/services/api/zorviApi'
+import type {
+  CardSignerEnableHash,
+  CardSignerState,
+  MagicWallet,
+  MagicWalletBalances,
+  PortalBackupShare,
+  PortalSigner,
+  SignedUserOperations,
+  UserOperationGroup,
+  WalletBackupPasswordStatus,
+} from './walletModel'
+
+const get = <Answer>(path: string) => zorviApi().get<Envelope<Answer>>(path).then(payload)
+const post = <Answer>(path: string, body?: object) => zorviApi().post<Envelope<Answer>>(path, body).then(payload)
+
+/** A request that takes its body as given. */
+const posting =
+  <Body extends object, Answer>(path: string) =>
+  (body: Body) =>
+    post<Answer>(path, body)
+
+// The signer at the wallet service, and the backup of its key share.
+
+export const postGetPortalSigner = () => post<PortalSigner>('portalhq/get-or-create-signer')
+
+export interface BackupShares {
+  password: string
+  cipherText: string
+  backupMethod: string
+}
+
+export const postPortalBackupShares = posting<BackupShares, unknown>('portalhq/shares-stored')
+
+export const getPortalBackupShare = posting<{ backupMethod: string }, PortalBackupShare>('portalhq/user-backup')
+
+export const getUserBackupPasswordStatus = () =>
+  get<WalletBackupPasswordStatus>('portalhq/user-backup-password-status')
+
+/** A flag can be set, never taken back: only true ones are sent. */
+export const postUpdateUserBackupPasswordInCloud = (status: WalletBackupPasswordStatus) =>
+  post<unknown>(
+    'portalhq/user-backup-password-stored',
+    Object.fromEntries(
+      Object.entries({
+        passwordStoredInICloud: status.passwordStoredInICloud,
+        passwordStoredInGoogleCloud: status.passwordStoredInGoogleCloud,
+        passwordInEmailConfirmed: status.passwordInEmailConfirmed,
+      }).filter(([, isStored]) => isStored === true),
+    ),
+  )
+
+export const postResendBackupPassword = posting<{ password: string }, unknown>(
+  'portalhq/resend-backup-password-by-mail',
+)
+
+// The wallet and its operations.
+
+export const getMagicWalletDetails = () => get<MagicWallet>('magic-wallet/')
+
+export const getMagicWalletBalance = () => get<MagicWalletBalances>('magic-wallet/balances')
+
+export const postBuildMagicWallet = posting<{ chainId: number }, UserOperationGroup>('magic-wallet/build-magic-wallet')
+
+export interface TransferBody {
+  assetId: string
+  amount: number
+  destinationAddress: string
+  note: string
+}
+
+export const postBuildMagicTransfer = posting<TransferBody, UserOperationGroup>('magic-wallet/build-magic-transfer')
+
+export interface PoolBody {
+  poolId: string
+  amount: number
+  assetId: string
+}
+
+export const postBuildMagicPoolDeposit = posting<PoolBody, UserOperationGroup>(
+  'magic-wallet/build-magic-single-pool-deposit',
+)
+
+export const postBuildMagicPoolWithdrawal = posting<PoolBody, UserOperationGroup>(
+  'magic-wallet/build-magic-single-pool-withdrawal',
+)
+
+export interface SwapBody {
+  destinationAssetId: string
+  amount: number
+  sourceAssetId: string
+}
+
+export const postBuildMagicexchange = posting<SwapBody, UserOperationGroup>('magic-wallet/build-magic-exchange')
+
+export const postBuildMagicTrade = posting<SwapBody, UserOperationGroup>('magic-wallet/build-magic-trade')
+
+const MISSING_SIGNATURE = 'Signature is not valid, wallet recovery is required'
+
+/** An operation without a signature never leaves the device. */
+export async function postUserOperationsSign(body: SignedUserOperations): Promise<TransactionGroup> {
+  const [signature] = Object.values(body.signatures)
+  if (!signature || signature === '0x') throw new Error(MISSING_SIGNATURE)
+  return post<TransactionGroup>('magic-wallet/user-operations-signed', body)
+}
+
+export const postGenerateCardHash = posting<{ chainId: number }, CardSignerEnableHash>(
+  'magic-wallet/generate-card-signer-enable-hash',
+)
+
+export const postEnableCardSigner = posting<{ chainId: number; signature: string }, unknown>(
+  'magic-wallet/card-signer-enable-hash-signed',
+)
+
+export const getCardSignerStatus = ({ id }: { id: string }) =>
+  get<CardSignerState>(`magic-wallet/card-signer-status/${pathSegment(id)}`)
+
+export interface DraftDepositBody {
+  /** The transaction's hash on the chain. */
+  txId: string
+  assetId: string
+  amount: number
+  senderAddress: string
+}
+
+export const postCreateDraftMagicDeposit = posting<DraftDepositBody, TransactionGroup>(
+  'magic-wallet/create-draft-magic-deposit',
+)
