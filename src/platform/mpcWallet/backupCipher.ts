@@ -1,0 +1,105 @@
+import { xchacha20poly1305 } from '@noble/ciphers/chacha'
+import { randomBytes } from '@noble/ciphers/webcrypto'
+import { scrypt, scryptAsync } from '@noble/hashes/scrypt'
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils'
+import { bytesOf } from './hex'
+
+/** What a backup text says about itself, so that later versions can still open it. Bytes stand in hex. */
+interface Backup {
+  version: 1
+  kdf: 'scrypt'
+  cost: { N: number; r: number; p: number }
+  salt: string
+  cipher: 'xchacha20-poly1305'
+  nonce: string
+  data: string
+}
+
+/** The generated password alone is beyond guessing; this cost (16 MB for each try) protects a weaker one. */
+const COST = { N: 2 ** 14, r: 8, p: 1 }
+
+/** A backup text comes from outside: one that asks for more work than this is refused, not tried. */
+const MOST_WORK = 2 ** 20
+
+const SALT_LENGTH = 16
+const NONCE_LENGTH = 24
+const KEY_LENGTH = 32
+const PRIVATE_KEY_LENGTH = 32
+
+const isHex = (text: unknown, length?: number): text is string =>
+  typeof text === 'string' &&
+  /^([0-9a-f]{2})+$/.test(text) &&
+  (length === undefined || text.length === length * 2)
+
+function isCost(cost: Partial<Backup['cost']> | undefined): boolean {
+  const { N = 0, r = 0, p = 0 } = cost ?? {}
+  if (![N, r, p].every(part => Number.isInteger(part) && part > 0)) return false
+  return N > 1 && Number.isInteger(Math.log2(N)) && N * r * p <= MOST_WORK
+}
+
+function readBackup(text: string): Backup {
+  let backup: Partial<Backup> | null = null
+  try {
+    backup = JSON.parse(text)
+  } catch {
+    // Told below: the parser's own message would quote the text.
+  }
+  const readable =
+    backup?.version === 1 &&
+    backup.kdf === 'scrypt' &&
+    backup.cipher === 'xchacha20-poly1305' &&
+    isCost(backup.cost) &&
+    isHex(backup.salt, SALT_LENGTH) &&
+    isHex(backup.nonce, NONCE_LENGTH) &&
+    isHex(backup.data)
+  if (!readable) throw new Error('The wallet backup cannot be read')
+  return backup as Backup
+}
+
+const keyOptions = (cost: Backup['cost']) => ({ ...cost, dkLen: KEY_LENGTH })
+
+function seal(privateKey: string, key: Uint8Array, salt: Uint8Array): string {
+  const nonce = randomBytes(NONCE_LENGTH)
+  const backup: Backup = {
+    version: 1,
+    kdf: 'scrypt',
+    cost: COST,
+    salt: bytesToHex(salt),
+    cipher: 'xchacha20-poly1305',
+    nonce: bytesToHex(nonce),
+    data: bytesToHex(xchacha20poly1305(key, nonce).encrypt(bytesOf(privateKey, PRIVATE_KEY_LENGTH))),
+  }
+  return JSON.stringify(backup)
+}
+
+function open(backup: Backup, key: Uint8Array): string {
+  try {
+    return bytesToHex(xchacha20poly1305(key, hexToBytes(backup.nonce)).decrypt(hexToBytes(backup.data)))
+  } catch {
+    throw new Error('The password does not open the wallet backup')
+  }
+}
+
+/** Encrypts a private key (hex, with or without "0x") under the backup password. */
+export function encryptShare(privateKey: string, password: string): string {
+  const salt = randomBytes(SALT_LENGTH)
+  return seal(privateKey, scrypt(password, salt, keyOptions(COST)), salt)
+}
+
+/** Gives the private key (hex without "0x"); throws on a wrong password, a changed and an unreadable text. */
+export function decryptShare(cipherText: string, password: string): string {
+  const backup = readBackup(cipherText)
+  return open(backup, scrypt(password, hexToBytes(backup.salt), keyOptions(backup.cost)))
+}
+
+/** `encryptShare` in small steps: the screen stays alive while it works. */
+export async function encryptShareInSteps(privateKey: string, password: string): Promise<string> {
+  const salt = randomBytes(SALT_LENGTH)
+  return seal(privateKey, await scryptAsync(password, salt, keyOptions(COST)), salt)
+}
+
+/** `decryptShare` in small steps. */
+export async function decryptShareInSteps(cipherText: string, password: string): Promise<string> {
+  const backup = readBackup(cipherText)
+  return open(backup, await scryptAsync(password, hexToBytes(backup.salt), keyOptions(backup.cost)))
+}
