@@ -3,6 +3,4 @@ const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
 config.resolver.extraNodeModules = { ...config.resolver.extraNodeModules, '@': path.join(__dirname, 'src') }
-// Font files for browsers.
-config.resolver.assetExts.push('woff2')
 module.exports = config
