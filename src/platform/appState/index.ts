@@ -1,0 +1,13 @@
+import { AppState, type AppStateStatus } from 'react-native'
+import type { AppActivity, AppStateListener } from './contract'
+
+const known = (status: AppStateStatus): AppActivity =>
+  status === 'active' || status === 'inactive' ? status : 'background'
+
+export const currentAppState = (): AppActivity => known(AppState.currentState)
+
+/** Listeners hear of a change in the order in which they came. */
+export function onAppStateChange(listener: AppStateListener): () => void {
+  const subscription = AppState.addEventListener('change', status => listener(known(status)))
+  return () => subscription.remove()
+}

@@ -1,0 +1,21 @@
+import { SYNC_STATUS, type Synchronise } from './contract'
+
+/** The last status that the work gives is reported like the ones before it. */
+export function oneAtATime(synchronise: Synchronise): Synchronise {
+  let isRunning = false
+
+  return async (options, onStatus, onProgress) => {
+    if (isRunning) {
+      onStatus(SYNC_STATUS.SYNC_IN_PROGRESS)
+      return SYNC_STATUS.SYNC_IN_PROGRESS
+    }
+    isRunning = true
+    try {
+      const last = await synchronise(options, onStatus, onProgress)
+      onStatus(last)
+      return last
+    } finally {
+      isRunning = false
+    }
+  }
+}

@@ -1,0 +1,38 @@
+import type { PostHog } from 'posthog-react-native'
+import { openEncryptedStore } from '@/platform/keyValueStore'
+import { settings } from '@/platform/settings'
+import type { AnalyticsClient, Properties } from './contract'
+
+type JsonProperties = Parameters<PostHog['capture']>[1]
+
+async function createClient(): Promise<PostHog> {
+  const { PostHog: Client } = await import('posthog-react-native')
+  const store = openEncryptedStore('analytics-storage', settings.ENCRYPT_STORAGE)
+  return new Client(settings.PH_API_KEY, {
+    host: settings.ANALYTICS_ADDRESS,
+    captureAppLifecycleEvents: true,
+    preloadFeatureFlags: true,
+    customStorage: { getItem: key => store.get(key) ?? null, setItem: store.set },
+  })
+}
+
+let client: Promise<PostHog> | undefined
+
+/** One client for the run, made by the first call. A failed load is tried again by the next one. */
+function getClient(): Promise<PostHog> {
+  client ??= createClient().catch(error => {
+    client = undefined
+    throw error
+  })
+  return client
+}
+
+const asJson = (properties?: Properties) => properties as JsonProperties
+
+export const serviceClient: AnalyticsClient = {
+  identify: async (id, properties) => (await getClient()).identify(id, asJson(properties)),
+  reloadFeatureFlags: async () => (await getClient()).reloadFeatureFlags(),
+  capture: async (name, properties) => (await getClient()).capture(name, asJson(properties)),
+  screen: async name => (await getClient()).screen(name),
+  reset: async () => (await getClient()).reset(),
+}
