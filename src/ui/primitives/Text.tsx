@@ -10,8 +10,7 @@ import { textOf } from './textOf'
 
 const fontWeights = { regular: '400', medium: '500', 'semi-bold': '600', bold: '700' } as const
 
-export interface TextProps extends Pick<
-  PlatformTextProps,
+type HandedOn =
   | 'numberOfLines'
   | 'ellipsizeMode'
   | 'adjustsFontSizeToFit'
@@ -19,7 +18,8 @@ export interface TextProps extends Pick<
   | 'pointerEvents'
   | 'role'
   | 'aria-label'
-> {
+
+export interface TextProps extends Pick<PlatformTextProps, HandedOn> {
   children?: ReactNode
   /** In design points. */
   size?: number
@@ -43,6 +43,7 @@ export const Text = memo(function Text({
 }: TextProps) {
   return (
     <PlatformText
+      {...(platformProps.onPress && keyboardPress(platformProps.onPress))}
       {...platformProps}
       allowFontScaling={false}
       testID={testID ?? (textOf(children) || 'text')}
@@ -61,4 +62,13 @@ export const Text = memo(function Text({
       {children}
     </PlatformText>
   )
+})
+
+/** A browser gives pressable text no place in the order of the Tab key; phones ignore all but the role. */
+const keyboardPress = (onPress: NonNullable<TextProps['onPress']>) => ({
+  role: 'link' as const,
+  tabIndex: 0 as const,
+  onKeyDown: (event: { key: string } & Parameters<typeof onPress>[0]) => {
+    if (event.key === 'Enter') onPress(event)
+  },
 })

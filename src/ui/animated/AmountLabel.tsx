@@ -1,0 +1,52 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { Text } from '../primitives/Text'
+import { colors, space } from '../tokens'
+
+interface AmountLabelProps {
+  /** Already formatted. */
+  value?: string
+  /** The symbol put before the amount. */
+  currency?: string
+  customIntegerPart?: string
+  customDecimalPart?: string
+  customStyle?: StyleProp<ViewStyle>
+  /** In design points. */
+  customFontSize?: number
+}
+
+/** A large amount whose decimals step back, except where they are all there is. */
+export function AmountLabel({
+  value = '',
+  currency = '',
+  customIntegerPart,
+  customDecimalPart,
+  customStyle,
+  customFontSize = 48,
+}: AmountLabelProps) {
+  const [integerPart = '', decimalPart] = value.split('.')
+  const decimals = customDecimalPart || decimalPart
+  const decimalColor = Number(integerPart) < 1 ? colors['primary-black'] : colors['grey-50']
+
+  return (
+    <View style={[styles.row, customStyle]}>
+      <Text size={customFontSize} weight="semi-bold">
+        {currency + (customIntegerPart || integerPart)}
+      </Text>
+      {!!decimals && (
+        <Text size={customFontSize} weight="semi-bold" color={decimalColor}>
+          {`.${decimals}`}
+        </Text>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: space('spacing_8'),
+  },
+})

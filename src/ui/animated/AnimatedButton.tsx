@@ -1,0 +1,72 @@
+import { useEffect, useEffectEvent, type ReactNode } from 'react'
+import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { Text } from '../primitives/Text'
+import { calcDesignSize, colors } from '../tokens'
+
+const fillDuration = 3000
+
+interface AnimatedButtonProps {
+  onPress?: () => void
+  buttonText?: string
+  rightIcon?: ReactNode
+  customStyles?: StyleProp<ViewStyle>
+  /** Called once, when the button has filled up. */
+  onAnimationComplete?: () => void
+}
+
+/** A small confirm button that fills from left to right while it waits. */
+export function AnimatedButton({
+  onPress,
+  buttonText,
+  rightIcon,
+  customStyles,
+  onAnimationComplete,
+}: AnimatedButtonProps) {
+  const complete = useEffectEvent(() => onAnimationComplete?.())
+  useEffect(() => {
+    const timer = setTimeout(() => complete(), fillDuration)
+    return () => clearTimeout(timer)
+  }, [])
+
+  return (
+    <TouchableOpacity
+      role="button"
+      aria-label={buttonText}
+      testID={`button-${buttonText ?? ''}`}
+      activeOpacity={0.8}
+      onPress={onPress}
+      style={[styles.box, customStyles]}
+    >
+      <Animated.View style={styles.fill} />
+      <Text size={15} color={colors['primary-white']}>
+        {buttonText}
+      </Text>
+      {rightIcon}
+    </TouchableOpacity>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: colors['blue-50'],
+    height: calcDesignSize(36),
+    width: calcDesignSize(110),
+    borderRadius: calcDesignSize(12),
+  },
+  fill: {
+    position: 'absolute',
+    left: 0,
+    top: 0,
+    bottom: 0,
+    backgroundColor: colors['blue-60'],
+    animationName: { from: { width: '0%' }, to: { width: '100%' } },
+    animationDuration: fillDuration,
+    animationTimingFunction: 'ease-in-out',
+    animationFillMode: 'forwards',
+  } as object,
+})

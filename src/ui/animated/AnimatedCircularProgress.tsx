@@ -1,0 +1,65 @@
+import { useEffect } from 'react'
+import { PixelRatio, StyleSheet, View } from 'react-native'
+import Animated, { useAnimatedProps, useSharedValue, withTiming } from 'react-native-reanimated'
+import Svg, { Circle } from 'react-native-svg'
+import { Icon } from '../primitives/Icon'
+import { colors, type ColorKey } from '../tokens'
+
+const AnimatedCircle = Animated.createAnimatedComponent(Circle)
+
+export interface AnimatedCircularProgressProps {
+  /** In window points. */
+  radius?: number
+  color?: ColorKey
+  /** How much of the ring fills; above 100 counts as 100. */
+  percentage?: number
+  borderWidth?: number
+  /** In milliseconds. */
+  duration?: number
+}
+
+/** A close mark in a ring that fills over `duration`: what it closes goes by itself when the ring is full. */
+export function AnimatedCircularProgress({
+  radius = 14,
+  color = 'blue-50',
+  percentage = 0,
+  borderWidth = 2,
+  duration = 3000,
+}: AnimatedCircularProgressProps) {
+  const outerRadius = PixelRatio.roundToNearestPixel(radius)
+  const ringRadius = outerRadius - borderWidth / 2
+  const length = 2 * Math.PI * ringRadius
+  const offset = useSharedValue(length)
+
+  useEffect(() => {
+    offset.set(withTiming(length * (1 - Math.min(percentage, 100) / 100), { duration }))
+  }, [offset, length, percentage, duration])
+
+  const animatedProps = useAnimatedProps(() => ({ strokeDashoffset: offset.get() }), [offset])
+  const size = 2 * outerRadius
+
+  return (
+    <View style={[styles.box, { width: size, height: size }]}>
+      <Icon name="x" size={outerRadius} color={colors['grey-60']} strokeWidth={2.5} />
+      <Svg width={size} height={size} style={styles.ring}>
+        <AnimatedCircle
+          cx={outerRadius}
+          cy={outerRadius}
+          r={ringRadius}
+          fill="none"
+          stroke={colors[color]}
+          strokeWidth={borderWidth}
+          strokeLinecap="round"
+          strokeDasharray={[length]}
+          animatedProps={animatedProps}
+        />
+      </Svg>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center' },
+  // The stroke begins at the right; the ring fills from its top.
+  ring: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
+})

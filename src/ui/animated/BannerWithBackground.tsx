@@ -1,0 +1,83 @@
+import { ImageBackground } from 'expo-image'
+import { LinearGradient } from 'expo-linear-gradient'
+import { View, type StyleProp, type ViewStyle } from 'react-native'
+import { Image } from '../primitives/Image'
+import { Text } from '../primitives/Text'
+import { colors } from '../tokens'
+import { styles } from './BannerWithBackground.styles'
+
+interface BannerWithBackgroundProps {
+  backgroundImage?: string
+  /** The picture at the right. */
+  image?: string
+  description?: string
+  descriptionColor?: string
+  /** Counted from 0. */
+  step?: number
+  titleProps?: { title: string; size?: number; colors?: string }
+  gradientColors?: readonly [string, string, ...string[]]
+  customStyles?: StyleProp<ViewStyle>
+  /** In design points. */
+  imageWidth?: number
+  imageHeight?: number
+  customImageStyles?: StyleProp<ViewStyle>
+}
+
+export function BannerWithBackground({
+  backgroundImage,
+  image,
+  description,
+  descriptionColor = colors['blue-90'],
+  step,
+  titleProps,
+  gradientColors = ['#F3F6FF', '#DEE7FF'],
+  customStyles,
+  imageWidth = 180,
+  imageHeight = 180,
+  customImageStyles,
+}: BannerWithBackgroundProps) {
+  return (
+    <ImageBackground
+      source={backgroundImage ? { uri: backgroundImage } : undefined}
+      style={[styles.box, customStyles]}
+      accessibilityLabel=""
+    >
+      <LinearGradient
+        colors={gradientColors}
+        start={{ x: 0.15, y: 0.2 }}
+        end={{ x: 1, y: 0.2 }}
+        style={styles.gradient}
+      >
+        <View style={styles.row}>
+          <View style={[styles.texts, titleProps && styles.textsWithTitle]}>
+            {step !== undefined && (
+              <Text size={17} weight="medium" color={colors['blue-80']}>
+                Step {step + 1}
+              </Text>
+            )}
+            {titleProps && (
+              <Text
+                size={titleProps.size}
+                weight="medium"
+                color={titleProps.colors ?? colors['blue-80']}
+              >
+                {titleProps.title}
+              </Text>
+            )}
+            <Text size={28} weight="semi-bold" color={descriptionColor}>
+              {description}
+            </Text>
+          </View>
+          <View style={[styles.picture, customImageStyles]}>
+            <Image
+              source={image ? { uri: image } : undefined}
+              width={imageWidth}
+              height={imageHeight}
+              style={styles.image}
+            />
+          </View>
+        </View>
+      </LinearGradient>
+    </ImageBackground>
+  )
+}

@@ -1,0 +1,13 @@
+import { setClipboardText } from '@/platform/clipboard'
+import { Icon } from '../primitives/Icon'
+import { errorAlert } from '../toasts/toasts'
+import { calcDesignSize, colors } from '../tokens'
+
+/** Copies a value and says so by its label. */
+export function handleCopy(label: string, value: string) {
+  setClipboardText(value)
+  errorAlert(
+    `${label} copied`,
+    <Icon name="copy" size={calcDesignSize(24)} color={colors['primary-white']} />,
+  )
+}

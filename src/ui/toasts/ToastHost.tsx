@@ -1,0 +1,47 @@
+import { useEffect } from 'react'
+import { Pressable, StyleSheet } from 'react-native'
+import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated'
+import { useStore } from 'zustand'
+import { appToasts, type ToastChannel } from './toastChannel'
+
+const defaultDuration = 3000
+
+/**
+ * Shows toasts at the bottom of its parent. `App` has one above all screens; a sheet that covers it may place its
+ * own with a channel of its own.
+ */
+export function ToastHost({ channel = appToasts }: { channel?: ToastChannel }) {
+  const toast = useStore(channel.store, state => state.toast)
+
+  useEffect(() => {
+    if (!toast) return
+    const timer = setTimeout(channel.hide, toast.duration ?? defaultDuration)
+    return () => clearTimeout(timer)
+  }, [toast, channel])
+
+  if (!toast) return null
+  return (
+    <Animated.View
+      entering={FadeInDown.duration(200)}
+      exiting={FadeOutDown.duration(200)}
+      style={[styles.host, toast.style]}
+      role="status"
+      aria-live="polite"
+    >
+      <Pressable onPress={channel.hide} tabIndex={-1}>
+        {toast.content}
+      </Pressable>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  host: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+})

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react'
+import { View, type StyleProp, type ViewStyle } from 'react-native'
+import { Icon, type IconName } from '../primitives/Icon'
+import { Text } from '../primitives/Text'
+import { calcDesignSize, colors } from '../tokens'
+import { appToasts, type ToastOptions } from './toastChannel'
+import { styles } from './toasts.styles'
+
+type ToastType = 'success' | 'error' | 'info'
+
+const defaultIcons: Record<ToastType, IconName> = {
+  success: 'circle-check',
+  error: 'circle-alert',
+  info: 'info',
+}
+
+interface ToasterContent {
+  message: string
+  type: ToastType
+  icon?: ReactNode
+}
+
+/** What a toast shows. The three types look the same but for their icon. */
+export const renderToaster = ({ message, type, icon }: ToasterContent) => (
+  <View style={[styles.messageContainer, styles[type]]}>
+    <View style={styles.messageView}>
+      {icon ?? <Icon name={defaultIcons[type]} size={calcDesignSize(24)} color={colors['primary-white']} />}
+      <Text size={16} color={colors['primary-white']} style={styles.message}>
+        {message}
+      </Text>
+    </View>
+  </View>
+)
+
+const show = (content: ToasterContent, options?: ToastOptions, extraStyle?: StyleProp<ViewStyle>) =>
+  appToasts.show({
+    content: renderToaster(content),
+    ...options,
+    style: [styles.toasterContainer, extraStyle],
+  })
+
+export const successAlert = (message: string, icon?: ReactNode, options?: ToastOptions) =>
+  show({ message, type: 'success', icon }, options)
+
+export const errorAlert = (
+  message: string,
+  icon?: ReactNode,
+  options?: ToastOptions,
+  extraStyle?: StyleProp<ViewStyle>,
+) => show({ message, type: 'error', icon }, options, extraStyle)
+
+export const infoAlert = (message: string, icon?: ReactNode, options?: ToastOptions) =>
+  show({ message, type: 'info', icon }, options)
