@@ -1,0 +1,26 @@
+import { Platform, StyleSheet } from 'react-native'
+import { calcDesignSize, colors, fontFamilyOf, space } from '../tokens'
+
+export const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space('spacing_6'),
+    width: '100%',
+    height: calcDesignSize(Platform.OS === 'ios' ? 36 : 40),
+    paddingHorizontal: space('spacing_8'),
+    borderRadius: space('spacing_12'),
+    backgroundColor: '#E7E7EA',
+  },
+  input: {
+    flex: 1,
+    // A text field in a row keeps its own width in a browser unless it may shrink.
+    minWidth: 0,
+    height: '100%',
+    paddingVertical: 0,
+    fontSize: calcDesignSize(17),
+    fontFamily: fontFamilyOf('regular'),
+    color: colors['primary-black'],
+    outlineWidth: 0,
+  },
+})
