@@ -6,7 +6,7 @@ const modules = fileURLToPath(new URL('./node_modules', import.meta.url))
 
 /** Logic and component tests run the browser side of the app in jsdom. */
 export default defineConfig({
-  define: { __DEV__: 'true' },
+  define: { __DEV__: 'true', 'process.env.EXPO_OS': '"web"' },
   resolve: {
     alias: [
       { find: /^@\//, replacement: `${src}/` },

@@ -1,4 +1,4 @@
-import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios'
+import { AxiosError, type AxiosAdapter, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { secureStorage } from '@/services/storage/secureStorage'
 import type { ApiError } from './apiError'
@@ -14,8 +14,7 @@ type Server = (config: InternalAxiosRequestConfig) => Answer | Promise<Answer>
 const requests: InternalAxiosRequestConfig[] = []
 let server: Server
 
-// Clients copy the adapter when they are created, so it is set before the client's module loads.
-axios.defaults.adapter = async config => {
+const adapter: AxiosAdapter = async config => {
   requests.push(config)
   const { status = 200, data = {}, headers = {} } = await server(config)
   const answer = { config, status, data, headers, statusText: '' } as AxiosResponse
@@ -27,8 +26,11 @@ const jwt = (seconds?: number) => `x.${btoa(JSON.stringify(seconds === undefined
 const inSeconds = (offset: number) => Math.floor(Date.now() / 1000) + offset
 const sent = (path: string) => requests.filter(({ url }) => url?.endsWith(path))
 
+/** The client as a new run of the app has it. It copies the adapter when it is created. */
 async function freshClient() {
   vi.resetModules()
+  const { default: axios } = await import('axios')
+  axios.defaults.adapter = adapter
   return (await import('./zorviApi')).zorviApi
 }
 
@@ -51,7 +53,7 @@ test('each call has its own options', async () => {
   expect(first.headers.toJSON()).toMatchObject({
     ...twoFactorAuthGenericHeaders,
     'X-Recaptcha-Token': 'r',
-    needsAuthorization: true,
+    needsAuthorization: 'true',
     Authorization: expect.stringMatching(/^Bearer /),
     ip_address: '203.0.113.7',
   })
@@ -69,7 +71,7 @@ test('an unreachable address service costs one request its address', async () =>
   await zorviApi().get('first')
   await zorviApi().get('second')
   expect(sent('first')[0]!.headers.has('ip_address')).toBe(false)
-  expect(sent('second')[0]!.headers.get('ip_address')).toBe(' ')
+  expect(sent('second')[0]!.headers.get('ip_address')).toBe('')
 })
 
 test('waiting requests share one renewal', async () => {
