@@ -15,7 +15,8 @@ import type {
 } from './walletModel'
 
 const get = <Answer>(path: string) => zorviApi().get<Envelope<Answer>>(path).then(payload)
-const post = <Answer>(path: string, body?: object) => zorviApi().post<Envelope<Answer>>(path, body).then(payload)
+const post = <Answer>(path: string, body?: object) =>
+  zorviApi().post<Envelope<Answer>>(path, body).then(payload)
 
 /** A request that takes its body as given. */
 const posting =
@@ -35,7 +36,9 @@ export interface BackupShares {
 
 export const postPortalBackupShares = posting<BackupShares, unknown>('portalhq/shares-stored')
 
-export const getPortalBackupShare = posting<{ backupMethod: string }, PortalBackupShare>('portalhq/user-backup')
+export const getPortalBackupShare = posting<{ backupMethod: string }, PortalBackupShare>(
+  'portalhq/user-backup',
+)
 
 export const getUserBackupPasswordStatus = () =>
   get<WalletBackupPasswordStatus>('portalhq/user-backup-password-status')
@@ -63,7 +66,9 @@ export const getMagicWalletDetails = () => get<MagicWallet>('magic-wallet/')
 
 export const getMagicWalletBalance = () => get<MagicWalletBalances>('magic-wallet/balances')
 
-export const postBuildMagicWallet = posting<{ chainId: number }, UserOperationGroup>('magic-wallet/build-magic-wallet')
+export const postBuildMagicWallet = posting<{ chainId: number }, UserOperationGroup>(
+  'magic-wallet/build-magic-wallet',
+)
 
 export interface TransferBody {
   assetId: string
@@ -72,7 +77,9 @@ export interface TransferBody {
   note: string
 }
 
-export const postBuildMagicTransfer = posting<TransferBody, UserOperationGroup>('magic-wallet/build-magic-transfer')
+export const postBuildMagicTransfer = posting<TransferBody, UserOperationGroup>(
+  'magic-wallet/build-magic-transfer',
+)
 
 export interface PoolBody {
   poolId: string
@@ -94,7 +101,9 @@ export interface SwapBody {
   sourceAssetId: string
 }
 
-export const postBuildMagicexchange = posting<SwapBody, UserOperationGroup>('magic-wallet/build-magic-exchange')
+export const postBuildMagicexchange = posting<SwapBody, UserOperationGroup>(
+  'magic-wallet/build-magic-exchange',
+)
 
 export const postBuildMagicTrade = posting<SwapBody, UserOperationGroup>('magic-wallet/build-magic-trade')
 

@@ -1,0 +1,188 @@
+import { createPersistedStore } from '@/services/store/createPersistedStore'
+import { getImageUrl } from '@/ui/primitives/assets'
+import { MOCK_WALLET_BALANCES } from './mockBalances'
+import {
+  ASSETS_TYPES_ENUM,
+  type AvailableAsset,
+  type MagicWallet,
+  type MagicWalletAccount,
+  type MagicWalletBalances,
+  type TokenBalance,
+} from './walletModel'
+
+/** A record that a later round's feature defines in full. */
+type FeatureRecord = Record<string, unknown>
+
+export interface TopUpState {
+  amount: string
+  destinationToken: MagicWalletAccount | null
+  sourceToken: TokenBalance | null
+  paymentMethod: FeatureRecord | null
+  props?: FeatureRecord
+}
+
+export interface WithdrawState {
+  amount: string
+  destinationAddress: string | null
+  asset: TokenBalance | null
+  paymentMethod: FeatureRecord | null
+  selectedBalance: FeatureRecord | null
+  transferNote: string
+}
+
+export interface EarnState {
+  amount: string
+  pool: FeatureRecord | null
+  asset: TokenBalance | null
+  withdrawAmount: string
+  poolFiatSymbol: string
+}
+
+export interface MagicWalletCashbackState {
+  cashbackBalance: FeatureRecord | null
+  cashbackInfo: { percentage: string; maxEarnAmountPerMonth: string; minWithdrawAmount: string }
+  cashbackBoosts: FeatureRecord[] | null
+}
+
+/** An account, or the home's stand-in for all of them. */
+export type SelectedAccount = MagicWalletAccount | { name: string; logoUrl: string }
+
+const topUpState: TopUpState = { amount: '', destinationToken: null, sourceToken: null, paymentMethod: null }
+
+const withdrawState: WithdrawState = {
+  amount: '',
+  destinationAddress: null,
+  asset: null,
+  paymentMethod: null,
+  selectedBalance: null,
+  transferNote: '',
+}
+
+const earnState: EarnState = { amount: '', pool: null, asset: null, withdrawAmount: '', poolFiatSymbol: '' }
+
+interface Fields {
+  userMagicWallet: MagicWallet | null
+  /** The accounts shown on the home. */
+  magicWalletbalances: MagicWalletBalances
+  /** The whole answer, hidden accounts too. */
+  magicWalletbalancesWithTokens: MagicWalletBalances | undefined
+  sortedMagicWalletBalancesWithNonZeroAssets: MagicWalletAccount[] | null
+  isMagicWalletBalancesFetched: boolean
+  magicWalletSupportedAssets: AvailableAsset[]
+  magicWalletPhoneBookRecipients: FeatureRecord[]
+  magicWalletCashback: MagicWalletCashbackState
+  selectedMagicWalletAccount: SelectedAccount
+  topUpState: TopUpState
+  withdrawState: WithdrawState
+  earnState: EarnState
+}
+
+const initial: Fields = {
+  userMagicWallet: null,
+  magicWalletbalances: MOCK_WALLET_BALANCES,
+  magicWalletbalancesWithTokens: MOCK_WALLET_BALANCES,
+  sortedMagicWalletBalancesWithNonZeroAssets: null,
+  isMagicWalletBalancesFetched: false,
+  magicWalletSupportedAssets: [],
+  magicWalletPhoneBookRecipients: [],
+  magicWalletCashback: {
+    cashbackBalance: null,
+    cashbackInfo: { percentage: '2', maxEarnAmountPerMonth: '10', minWithdrawAmount: '0' },
+    cashbackBoosts: null,
+  },
+  selectedMagicWalletAccount: { name: 'All', logoUrl: getImageUrl('ZorviMagicWalletAll') },
+  topUpState,
+  withdrawState,
+  earnState,
+}
+
+/** Replaces one member of a record and keeps the others. */
+type KeyedSetter<Record> = <Key extends keyof Record>(key: Key, value: Record[Key]) => void
+
+interface Actions {
+  setUserMagicWallet: (wallet: MagicWallet | null) => void
+  setMagicWalletBalances: (balances: MagicWalletBalances) => void
+  setMagicWalletBalancesWithTokens: (balances: MagicWalletBalances | undefined) => void
+  setSortedMagicWalletBalancesWithNonZeroAssets: (accounts: MagicWalletAccount[]) => void
+  setMagicWalletSupportedAssets: (assets: AvailableAsset[]) => void
+  setMagicWalletPhoneBookRecipients: (recipients: FeatureRecord[]) => void
+  setSelectedMagicWalletAccount: (account: SelectedAccount) => void
+  setMagicWalletCashback: KeyedSetter<MagicWalletCashbackState>
+  setTopUpState: KeyedSetter<TopUpState>
+  clearTopUpState: () => void
+  setWithdrawState: KeyedSetter<WithdrawState>
+  clearWithdrawState: () => void
+  setEarnState: KeyedSetter<EarnState>
+  clearEarnState: () => void
+  isSupportedAssetByMagicWallet: (assetId: string) => AvailableAsset | undefined
+  getMagicWalletAccountBasedOnAsset: (assetId: string) => MagicWalletAccount | undefined
+  getAssetDetailsFromMagicWallet: (symbol: string) => TokenBalance | undefined
+  getMagicWalletAccountBasedOnAccountName: (name: string) => MagicWalletAccount | undefined
+  getEuroQuoteAsset: () => AvailableAsset | undefined
+  getDollarQuoteAsset: () => AvailableAsset | undefined
+}
+
+/** The one store of the wallet: its record, its balances and what its flows have collected. */
+export const useMagicWalletStore = createPersistedStore<Fields & Actions>()(
+  'userMagicWallet-storage',
+  (set, get) => {
+    const replacing =
+      <Key extends keyof Fields>(key: Key) =>
+      (value: Fields[Key]) =>
+        set({ [key]: value } as Pick<Fields, Key>)
+
+    const keyed =
+      <Key extends 'magicWalletCashback' | 'topUpState' | 'withdrawState' | 'earnState'>(key: Key) =>
+      (member: PropertyKey, value: unknown) =>
+        set({ [key]: { ...get()[key], [member]: value } } as unknown as Pick<Fields, Key>)
+
+    const accounts = () => get().magicWalletbalancesWithTokens?.accountBalances ?? []
+    const fiatAsset = (symbol: string) =>
+      get().magicWalletbalances?.quoteAssets?.find(
+        asset => asset.symbol === symbol && asset.assetType === ASSETS_TYPES_ENUM.ASSET_TYPE_FIAT,
+      )
+
+    return {
+      ...initial,
+      setUserMagicWallet: replacing('userMagicWallet'),
+      setMagicWalletBalances: magicWalletbalances =>
+        set({ magicWalletbalances, isMagicWalletBalancesFetched: true }),
+      setMagicWalletBalancesWithTokens: magicWalletbalancesWithTokens =>
+        set({ magicWalletbalancesWithTokens, isMagicWalletBalancesFetched: true }),
+      setSortedMagicWalletBalancesWithNonZeroAssets: replacing('sortedMagicWalletBalancesWithNonZeroAssets'),
+      setMagicWalletSupportedAssets: replacing('magicWalletSupportedAssets'),
+      setMagicWalletPhoneBookRecipients: replacing('magicWalletPhoneBookRecipients'),
+      setSelectedMagicWalletAccount: replacing('selectedMagicWalletAccount'),
+      setMagicWalletCashback: keyed('magicWalletCashback'),
+      setTopUpState: keyed('topUpState'),
+      clearTopUpState: () => set({ topUpState }),
+      setWithdrawState: keyed('withdrawState'),
+      clearWithdrawState: () => set({ withdrawState }),
+      setEarnState: keyed('earnState'),
+      clearEarnState: () => set({ earnState }),
+
+      isSupportedAssetByMagicWallet: assetId =>
+        get().magicWalletSupportedAssets.find(({ id }) => id === assetId),
+      getMagicWalletAccountBasedOnAsset: assetId =>
+        accounts().find(account => account.assetBalances?.some(token => token.assetId === assetId)),
+      getAssetDetailsFromMagicWallet: symbol =>
+        accounts()
+          .flatMap(account => account.assetBalances ?? [])
+          .find(token => token.symbol === symbol),
+      getMagicWalletAccountBasedOnAccountName: name =>
+        accounts().find(({ accountName }) => accountName === name),
+      getEuroQuoteAsset: () => fiatAsset('EUR'),
+      getDollarQuoteAsset: () => fiatAsset('USD'),
+    }
+  },
+  {
+    partialize: state => ({
+      userMagicWallet: state.userMagicWallet,
+      magicWalletbalances: state.magicWalletbalances,
+      isMagicWalletBalancesFetched: state.isMagicWalletBalancesFetched,
+      magicWalletSupportedAssets: state.magicWalletSupportedAssets,
+      magicWalletPhoneBookRecipients: state.magicWalletPhoneBookRecipients,
+      magicWalletCashback: state.magicWalletCashback,
+    }),
+  },
+)
