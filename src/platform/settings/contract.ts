@@ -29,6 +29,9 @@ export interface Settings {
   IP_ECHO_ADDRESS: string
   ASSETS_CDN_BASE: string
   ASSETS_BUCKET_BASE: string
+  /** The product's web pages: terms, privacy policy. */
+  WEBSITE_ADDRESS: string
+  SUPPORT_EMAIL: string
   /** Host of the links that open the app, without protocol. */
   APP_LINK_HOST: string
   IOS_STORE_PAGE: string

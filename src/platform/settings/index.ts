@@ -35,6 +35,8 @@ const defaults: Settings = {
   IP_ECHO_ADDRESS: `${sandbox}/ip-echo`,
   ASSETS_CDN_BASE: `${sandbox}/cdn/`,
   ASSETS_BUCKET_BASE: `${sandbox}/bucket/`,
+  WEBSITE_ADDRESS: `${sandbox}/web/`,
+  SUPPORT_EMAIL: 'support@zorvi.example',
   APP_LINK_HOST: sandbox.replace(/^https?:\/\//, ''),
   IOS_STORE_PAGE: `${sandbox}/store/ios`,
   ANDROID_STORE_PAGE: `${sandbox}/store/android`,
