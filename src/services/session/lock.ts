@@ -1,27 +1,77 @@
+import { closePinScreen, isAtCodeScreen, isAtLogin, openPinScreen } from '@/services/navigation/pinScreen'
+import { navigationRef } from '@/services/navigation/navigationRef'
+import { ROUTES } from '@/services/navigation/routes'
+import { addWaiting, mayRun, type Request, type Situation, type Waiting } from './lockRules'
+import { hasStoredAccount } from './storedAccount'
+
+let isPinDue = false
+let waiting: Waiting[] = []
+
+function situation(): Situation {
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined
+  const routeNames: readonly string[] = state?.routeNames ?? []
+  const stack = routeNames.includes(ROUTES.Main)
+    ? 'main'
+    : routeNames.includes(ROUTES.Stories)
+      ? 'auth'
+      : undefined
+  return {
+    isPinDue,
+    stack,
+    routeNames,
+    isAtCodeScreen: isAtCodeScreen(),
+    hasStoredAccount: hasStoredAccount(),
+  }
+}
+
+function runWhatMay() {
+  const due = waiting
+  waiting = []
+  for (const item of due) {
+    if (mayRun(item.request, situation())) item.run()
+    else waiting = addWaiting(waiting, item)
+  }
+}
+
 /**
- * The lock of the signed-in app: it knows whether the PIN is due, and everything that navigates asks it.
+ * The lock of the app. While the PIN is due nothing but the login itself can change the screens, whatever
+ * asks for it: a button, a request that has ended, a link, a push message, the back button. What asked
+ * waits here, and runs whole and in order after the right PIN. A link that comes before the app can show
+ * its target waits here too.
+ *
+ * How a login screen uses it: after a right login call `lock.release()`, and nothing else to leave. It closes
+ * the PIN screen with the code screens above it and lets go what waited; what the login was asked for
+ * (`onCodeSuccess`) runs after that. A login that needs a code opens `VerifyEmail` or `VerifyPhone` in the flow
+ * "2FA" with `navigate`, without closing the PIN screen first.
  */
-let pinDue = false
-let waiting: (() => void)[] = []
-
 export const lock = {
-  isPinDue: () => pinDue,
+  isPinDue: () => isPinDue,
 
-  /** The PIN must be entered before anything else opens. */
+  /** Asks for the PIN now, over everything that is open. */
   require() {
-    pinDue = true
+    if (isPinDue) return
+    isPinDue = true
+    if (situation().stack === 'main') openPinScreen()
   },
 
-  /** A login succeeded: what waited runs, whole and in order. */
+  /** A login succeeded. */
   release() {
-    pinDue = false
-    const due = waiting
-    waiting = []
-    for (const action of due) action()
+    isPinDue = false
+    if (situation().stack === 'main') closePinScreen()
+    runWhatMay()
   },
 
-  run(action: () => void) {
-    if (pinDue) waiting.push(action)
-    else action()
+  run(request: Request, run: () => void) {
+    if (mayRun(request, situation())) run()
+    else waiting = addWaiting(waiting, { request, run })
   },
 }
+
+/** After every change: no way round leads past the PIN, and what waited for this stack goes on. */
+function check() {
+  if (isPinDue && situation().stack === 'main' && !isAtLogin()) openPinScreen()
+  if (waiting.length > 0) runWhatMay()
+}
+
+navigationRef.addListener('ready', check)
+navigationRef.addListener('state', check)

@@ -1,0 +1,51 @@
+import { useRoute } from '@react-navigation/native'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { goBack } from '@/services/navigation/navigate'
+import { Icon } from '@/ui/primitives/Icon'
+import { Text } from '@/ui/primitives/Text'
+import { calcDesignSize, colors } from '@/ui/tokens'
+
+/** Stands in for every screen that is not written yet. */
+export function UnbuiltScreen() {
+  const { name } = useRoute()
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.badge}>
+        <Icon name="hammer" color={colors['blue-50']} size={calcDesignSize(28)} />
+      </View>
+      <Text size={20} weight="semi-bold" textAlign="center">
+        This page is on its way
+      </Text>
+      <Text size={15} color={colors['grey-60']} textAlign="center">
+        {name}
+      </Text>
+      <Pressable role="button" onPress={goBack} style={styles.back}>
+        <Text size={17} weight="medium" color={colors['blue-50']}>
+          Go back
+        </Text>
+      </Pressable>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: calcDesignSize(8),
+    padding: calcDesignSize(32),
+    backgroundColor: colors['primary-grey'],
+  },
+  badge: {
+    width: calcDesignSize(64),
+    height: calcDesignSize(64),
+    marginBottom: calcDesignSize(12),
+    borderRadius: calcDesignSize(32),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors['blue-5'],
+  },
+  back: { marginTop: calcDesignSize(16), padding: calcDesignSize(12) },
+})

@@ -1,0 +1,32 @@
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack'
+import type { RouteParams } from '@/services/navigation/navigationRef'
+import { screenComponent } from './screenComponent'
+import type { ScreenDeclaration } from './screenLists'
+
+type Stack = ReturnType<typeof createNativeStackNavigator<Record<string, RouteParams | undefined>>>
+
+const presentations: Record<'modal' | 'slideUp' | 'fade', NativeStackNavigationOptions> = {
+  modal: { presentation: 'modal' },
+  slideUp: { presentation: 'modal', animation: 'slide_from_bottom' },
+  fade: { animation: 'fade' },
+}
+
+function optionsOf({ presentation, mustStay }: ScreenDeclaration, params?: RouteParams) {
+  const look = presentation === 'asked' ? params?.presentation === 'modal' && 'modal' : presentation
+  return { ...(look && presentations[look]), ...(mustStay && { gestureEnabled: false }) }
+}
+
+const idOf = ({ params }: { params?: RouteParams }) => (params?.id ? String(params.id) : 'default')
+
+/** The screens of a table, ready to stand among a stack's own. */
+export const declareScreens = (Stack: Stack, declarations: ScreenDeclaration[]) =>
+  declarations.map(declaration => (
+    <Stack.Screen
+      key={declaration.route}
+      name={declaration.route}
+      getComponent={() => screenComponent(declaration.route)}
+      initialParams={declaration.initialParams}
+      options={({ route }) => optionsOf(declaration, route.params)}
+      getId={declaration.onePerId && idOf}
+    />
+  ))

@@ -1,0 +1,209 @@
+import { ROUTES, type RouteName } from '@/services/navigation/routes'
+
+/** What a navigator knows of a screen. Without a presentation it is a card: an ordinary push. */
+export interface ScreenDeclaration {
+  route: RouteName
+  /** "asked": a modal when the route parameter `presentation` says so, else a card. */
+  presentation?: 'modal' | 'slideUp' | 'fade' | 'asked'
+  /** Neither a swipe nor the back button closes it. */
+  mustStay?: true
+  /** One screen for each value of the route parameter `id`. */
+  onePerId?: true
+  initialParams?: { disableLayoutPaddingTop?: boolean }
+}
+
+type Details = Omit<ScreenDeclaration, 'route'>
+
+const screens = (details: Details, ...routes: RouteName[]): ScreenDeclaration[] =>
+  routes.map(route => ({ route, ...details }))
+
+const cards = (...routes: RouteName[]) => screens({}, ...routes)
+const modals = (...routes: RouteName[]) => screens({ presentation: 'modal' }, ...routes)
+
+/** Tells each screen whether a modal frame already leaves room at its top. */
+export const insideFrame = (declarations: ScreenDeclaration[], disableLayoutPaddingTop?: boolean) =>
+  disableLayoutPaddingTop
+    ? declarations.map(declaration => ({ ...declaration, initialParams: { disableLayoutPaddingTop } }))
+    : declarations
+
+/** Reachable whichever stack is shown. */
+export const sharedScreens: ScreenDeclaration[] = [
+  ...cards(ROUTES.SELECT_WALLET, ROUTES.WALLET_OPTIONS, ROUTES.MAGIC_WALLET_INTRO),
+  ...screens({ presentation: 'modal', mustStay: true }, ROUTES.MAGIC_WALLET_EXISTING_USER),
+  ...cards(
+    ROUTES.WhiteList,
+    ROUTES.EEA_WHITE_LIST,
+    ROUTES.VerifyEmail,
+    ROUTES.EnterPhone,
+    ROUTES.VerifyPhone,
+  ),
+  ...screens({ presentation: 'modal', mustStay: true }, ROUTES.AppUpdate),
+  ...modals(ROUTES.EeaRestrictionModal),
+  ...screens({ presentation: 'modal', mustStay: true }, ROUTES.PASSCODE_RESTRICITON),
+  ...modals(ROUTES.FEATURE_RESTRICTION, ROUTES.MagicWalletDevMenu),
+  ...screens({ presentation: 'modal', mustStay: true }, ROUTES.Re_Authenticate),
+  ...cards(ROUTES.SetPin),
+]
+
+const earnScreens: ScreenDeclaration[] = [
+  ...cards(
+    ROUTES.MAGIC_WALLET_EARN,
+    ROUTES.MAGIC_WALLET_EARN_OVERVIEW,
+    ROUTES.MAGIC_WALLET_EARN_DEPOSIT_REVIEW,
+    ROUTES.MAGIC_WALLET_EARN_USER_STAKE_DETAILS,
+    ROUTES.MAGIC_WALLET_VAULT_TRANSACTIONS,
+    ROUTES.MAGIC_WALLET_CASHBACK_TRANSACTIONS,
+    ROUTES.MAGIC_WALLET_VAULT_WITHDRAW,
+  ),
+  ...modals(
+    ROUTES.MAGIC_WALLET_EARN_ASSET_LIST,
+    ROUTES.MAGIC_WALLET_EARN_HOW_IT_WORKS_MODAL,
+    ROUTES.MAGIC_WALLET_EARN_STAKE_PERFORMANCE_MODAL,
+  ),
+]
+
+const exchangeScreens: ScreenDeclaration[] = [
+  ...cards(ROUTES.MAGIC_WALLET_EXCHANGE, ROUTES.MAGIC_WALLET_EXCHANGE_REVIEW),
+  ...modals(ROUTES.MAGIC_WALLET_EXCHANGE_ASSET_LIST),
+]
+
+const tradingScreens: ScreenDeclaration[] = [
+  ...cards(
+    ROUTES.MAGIC_WALLET_TRADING,
+    ROUTES.MAGIC_WALLET_TRADING_ASSET_DETAILS,
+    ROUTES.MAGIC_WALLET_TRADING_ORDER,
+  ),
+  ...modals(ROUTES.MAGIC_WALLET_TRADING_ASSET_LIST),
+  ...cards(
+    ROUTES.MAGIC_WALLET_TRADING_REVIEW,
+    ROUTES.MAGIC_WALLET_TRADING_POSITIONS,
+    ROUTES.MAGIC_WALLET_TRADING_TRANSACTIONS,
+  ),
+]
+
+/** Feature screens that both the main stack and the settings modal hold. */
+const featureScreens: ScreenDeclaration[] = [
+  ...cards(
+    ROUTES.BASIC_INFO,
+    ROUTES.KYC_EXPLANATION,
+    ROUTES.ADD_COUNTRY_OF_BIRTH,
+    ROUTES.ADD_TIN,
+    ROUTES.ADD_GENDER,
+    ROUTES.AccountLimits,
+    ROUTES.WALLETS_LIST,
+    ROUTES.WALLET_DETAILS,
+    ROUTES.AccountDetails,
+    ROUTES.DepositConfiguration,
+    ROUTES.OrderSummary,
+    ROUTES.TransferFromBank,
+    ROUTES.MAGIC_WALLET_TOPUP,
+    ROUTES.MAGIC_WALLET_TOPUP_SELECT_ASSET,
+    ROUTES.MAGIC_WALLET_TOPUP_SELECT_WALLET,
+    ROUTES.MAGIC_WALLET_TOPUP_REVIEW,
+    ROUTES.MAGIC_WALLET_TOPUP_MANUAL_TRANSFER,
+    ROUTES.MAGIC_WALLET_WITHDRAW,
+    ROUTES.MAGIC_WALLET_WITHDRAW_SELECT_WALLET,
+    ROUTES.MAGIC_WALLET_WITHDRAW_REVIEW,
+    ROUTES.CARDS_LIST,
+    ROUTES.ORDER_CARD,
+    ROUTES.PLASTIC_CARD_DELIVERY_ADDRESS,
+    ROUTES.PHYSICAL_CARD_ACTIVATION,
+    ROUTES.PHYSICAL_CARD_ACTIVATION_CHIP,
+    ROUTES.PLASTIC_CARD_REVIEW_ORDER,
+    ROUTES.SYNC_IN_PERSON_CARD,
+    ROUTES.SET_STATIC_PASSWORD,
+    ROUTES.CHIP_ACTIVATION,
+    ROUTES.CARD_SETTINGS,
+    ROUTES.MAGIC_WALLET_CASHBACK,
+    ROUTES.BuyCrypto,
+    ROUTES.BuyCryptoOrderSummary,
+    ROUTES.AutoBuySelectWallet,
+    ROUTES.AutoBuySelectAsset,
+    ROUTES.SellCrypto,
+    ROUTES.ChooseDestination,
+    ROUTES.SellOrderSummary,
+    ROUTES.ManualSellTransfer,
+    ROUTES.AddBankAccount,
+    ROUTES.AddRecipientName,
+    ROUTES.AddRecipientAddress,
+    ROUTES.Waitlist,
+    ROUTES.EarlyAccess,
+    ROUTES.InviteFriends,
+    ROUTES.ReferralsList,
+    ROUTES.InviteFriendsCode,
+    ROUTES.PERSONAL_INFO,
+    ROUTES.SECURITY,
+    ROUTES.About,
+    ROUTES.SOCIAL_MEDIA,
+    ROUTES.CloseAccount,
+  ),
+  ...screens({ onePerId: true }, ROUTES.AutoBuy),
+  ...screens({ presentation: 'fade' }, ROUTES.VerifyingIdentity, ROUTES.KYC_PROCESSING),
+  ...modals(
+    ROUTES.ModalList,
+    ROUTES.TWO_FACTOR_AUTH_PIN_CODE,
+    ROUTES.WALLET_MODAL,
+    ROUTES.CARD_STORIES,
+    ROUTES.CARD_OS_WALLET_GUIDE,
+    ROUTES.PriceComparison,
+    ROUTES.AssetList,
+    ROUTES.BankTransferSteps,
+    ROUTES.AutoBuyOnboarding,
+    ROUTES.SellAssetList,
+    ROUTES.TRANSACTION_DETAILS,
+    ROUTES.ProgressOfReferral,
+  ),
+  ...screens(
+    { presentation: 'asked' },
+    ROUTES.MAGIC_WALLET_CLOUD_BACKUP,
+    ROUTES.MAGIC_WALLET_ENTER_BACKUP_PASSWORD,
+  ),
+  ...screens({ presentation: 'asked', mustStay: true }, ROUTES.MAGIC_WALLET_CLOUD_RECOVERY),
+  ...sharedScreens,
+  ...earnScreens,
+  ...exchangeScreens,
+  ...tradingScreens,
+]
+
+/** The signed-in stack, above its tabs. */
+export const mainScreens: ScreenDeclaration[] = [
+  ...featureScreens,
+  ...cards(
+    ROUTES.MAGIC_WALLET_TOPUP_PICK_TOKEN,
+    ROUTES.MAGIC_WALLET_TOPUP_AMOUNT,
+    ROUTES.MAGIC_WALLET_WITHDRAW_CHOOSE_RECIPIENT,
+    ROUTES.MAGIC_WALLET_WITHDRAW_CREATE_RECIPIENT,
+    ROUTES.MAGIC_WALLET_WITHDRAW_AMOUNT,
+    ROUTES.RESET_CARD_PIN,
+    ROUTES.Rewards,
+    ROUTES.YourRewards,
+  ),
+  ...modals(
+    ROUTES.MAGIC_WALLET_TOPUP_MANUAL_TRANSFER_MODAL,
+    ROUTES.MAGIC_WALLET_WITHDRAW_BALANCES_MODAL,
+    ROUTES.ManualSellTransferModal,
+  ),
+  ...screens(
+    { presentation: 'slideUp' },
+    ROUTES.SETTINGS_MODAL,
+    ROUTES.APP_RATING_MODAL,
+    ROUTES.MAGIC_WALLET_ACCOUNT_BALANCES_MODAL,
+    ROUTES.LINKED_WALLET_ACCOUNT_BALANCES_MODAL,
+  ),
+]
+
+/** The stack inside the settings modal: a flow opened from there stays there while it can. */
+export const settingsScreens: ScreenDeclaration[] = [
+  ...cards(ROUTES.BASIC_SETTINGS),
+  ...insideFrame(featureScreens, true),
+]
+
+export const authScreens: ScreenDeclaration[] = [
+  ...cards(ROUTES.Stories, ROUTES.Account_Authenticator, ROUTES.EnterPin, ROUTES.Login),
+  ...sharedScreens,
+]
+
+export const appRatingScreens: ScreenDeclaration[] = cards(
+  ROUTES.APP_RATING_QUESTION,
+  ROUTES.APP_RATING_FEEDBACK,
+)

@@ -1,0 +1,73 @@
+import axios from 'axios'
+import { create } from 'zustand'
+import { device } from '@/platform/device'
+import { settings } from '@/platform/settings'
+import { isStagingBuild } from '@/platform/settings/stagingBuild'
+import { isVersionAtLeast } from '@/services/flags/featureFlags'
+import { createSelectors } from '@/services/store/createSelectors'
+
+/** A silent service counts as "no update due" after this long. */
+const ANSWER_WITHIN = 10_000
+
+export interface AppUpdateInfo {
+  /** The installed version is too old. */
+  shouldShowModal: boolean
+  /** The lowest version that is still good. */
+  appVersion: string
+  /** The update is a must. */
+  forceUpdate: boolean
+  /** The check has come to an end, whatever its outcome. */
+  appVersionFetched: boolean
+}
+
+interface AppUpdateState {
+  isAppUpdateAvailable: AppUpdateInfo
+  getLatestAppUpdate: () => Promise<void>
+  setIsAppUpdateAvailable: (change: Pick<AppUpdateInfo, 'shouldShowModal'>) => void
+}
+
+interface VersionFlag {
+  active?: boolean
+  filters?: { payloads?: { true?: string } }
+}
+
+const unchecked: AppUpdateInfo = {
+  shouldShowModal: false,
+  appVersion: '',
+  forceUpdate: false,
+  appVersionFetched: false,
+}
+
+const noneDue: AppUpdateInfo = { ...unchecked, appVersionFetched: true }
+
+const flagPath = isStagingBuild
+  ? '/api/projects/53037/feature_flags/48306'
+  : '/api/projects/52727/feature_flags/48420'
+
+/** The lowest good version is kept as the payload of a flag, as JSON text. */
+async function askForUpdate(): Promise<AppUpdateInfo> {
+  const { data } = await axios.get<VersionFlag>(`${settings.ANALYTICS_ADDRESS}${flagPath}`, {
+    headers: { Authorization: `Bearer ${settings.ANALYTICS_PERSONAL_API_KEY}` },
+    timeout: ANSWER_WITHIN,
+  })
+  const payload = JSON.parse(data.filters?.payloads?.true ?? 'null') as Partial<AppUpdateInfo> | null
+  if (!data.active || !payload?.appVersion) return noneDue
+  return {
+    ...noneDue,
+    ...payload,
+    shouldShowModal: !isVersionAtLeast(device.version, payload.appVersion),
+    appVersionFetched: true,
+  }
+}
+
+export const useAppUpdateStore = createSelectors(
+  create<AppUpdateState>()(set => ({
+    isAppUpdateAvailable: unchecked,
+    getLatestAppUpdate: async () => {
+      const isAppUpdateAvailable = await askForUpdate().catch(() => noneDue)
+      set({ isAppUpdateAvailable })
+    },
+    setIsAppUpdateAvailable: ({ shouldShowModal }) =>
+      set({ isAppUpdateAvailable: { ...noneDue, shouldShowModal } }),
+  })),
+)

@@ -1,0 +1,78 @@
+import { device } from '@/platform/device'
+import { otaUpdates, SYNC_STATUS } from '@/platform/otaUpdates'
+import type { SyncOptions } from '@/platform/otaUpdates/contract'
+import { settings } from '@/platform/settings'
+import { logger } from '@/services/log/logger'
+import { LaunchArguments } from '@/services/storage/launchArguments'
+import { useOverTheAirStore } from './overTheAirStore'
+
+/** A service that says nothing for this long must not keep anybody out. A running download may take its time. */
+const SILENCE_LIMIT = 10_000
+
+const isIos = device.os === 'ios'
+
+export const overTheAirSyncOptions: SyncOptions = {
+  deploymentKey: isIos ? settings.CODEPUSH_DEPLOYMENT_IOS : settings.CODEPUSH_DEPLOYMENT_ANDROID,
+  installMode: isIos ? 'onNextSuspend' : 'onNextRestart',
+  mandatoryInstallMode: 'immediate',
+  minimumBackgroundDuration: 600,
+  rollbackRetryOptions: { delayInHours: 15 / 3600, maxRetryAttempts: 6 },
+}
+
+const END_STATUSES: number[] = [
+  SYNC_STATUS.UP_TO_DATE,
+  SYNC_STATUS.UPDATE_INSTALLED,
+  SYNC_STATUS.UPDATE_IGNORED,
+  SYNC_STATUS.UNKNOWN_ERROR,
+]
+
+const nameOf = (status: number) => Object.entries(SYNC_STATUS).find(([, code]) => code === status)?.[0]
+
+const letTheAppGoOn = () =>
+  useOverTheAirStore.setState({ progress: false, updateAvailable: false, codepushFetched: true })
+
+/** Looks for a newer bundle of the app, once per launch, and keeps the loading screen up as long as it must. */
+export async function syncOverTheAir(): Promise<void> {
+  if (LaunchArguments.value().isE2E) return letTheAppGoOn()
+
+  let isOver = false
+  const end = () => {
+    isOver = true
+    clearTimeout(silence)
+    letTheAppGoOn()
+  }
+  const fail = (error: unknown) => {
+    end()
+    void logger.recordError({
+      error: new Error('Error syncing CodePush'),
+      tag: 'CODE_PUSH_SYNC_ERROR',
+      extras: { error },
+    })
+  }
+  const silence = setTimeout(() => fail(new Error('The update service does not answer')), SILENCE_LIMIT)
+
+  async function onDownload() {
+    clearTimeout(silence)
+    const pending = await otaUpdates.checkForUpdate(overTheAirSyncOptions.deploymentKey)
+    // The download may have ended meanwhile: the app is not held up again for it.
+    if (isOver) return
+    if (pending?.mandatory) useOverTheAirStore.setState({ updateAvailable: true })
+    useOverTheAirStore.setState({ codepushFetched: true })
+  }
+
+  function onStatus(status: number) {
+    if (isOver) return
+    if (status === SYNC_STATUS.DOWNLOADING_PACKAGE) onDownload().catch(() => {})
+    if (END_STATUSES.includes(status)) end()
+  }
+
+  try {
+    otaUpdates.notifyReady()
+    const syncStatus = await otaUpdates.sync(overTheAirSyncOptions, onStatus, progress => {
+      if (!isOver) useOverTheAirStore.setState({ progress })
+    })
+    logger.info('[CodePush] syncStatus', { syncStatus, syncStatusValue: nameOf(syncStatus) })
+  } catch (error) {
+    fail(error)
+  }
+}
