@@ -1,0 +1,160 @@
+import { scryptSync } from 'node:crypto'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { Keychain } from '@/platform/keychain/contract'
+import { settings } from '@/platform/settings'
+import { createMpcWallet } from '.'
+import { BACKUP_METHODS, MPC_ERRORS, type MpcWallet, type MpcWalletOptions } from './contract'
+import { addressOf, createPrivateKey, recoverAddress } from './evmKey'
+
+// The same function, a hundred times faster than its script version is under the test runner.
+vi.mock('@noble/hashes/scrypt', () => {
+  const scrypt = (password: string, salt: Uint8Array, { N, r, p, dkLen }: Record<string, number>) =>
+    Uint8Array.from(scryptSync(password, salt, dkLen!, { N, r, p }))
+  return { scrypt, scryptAsync: async (...given: Parameters<typeof scrypt>) => scrypt(...given) }
+})
+
+const HASH = 'c0'.repeat(32)
+const CHAIN = 'eip155:42161'
+const PASSWORD = 'kB7vQ2mZx9Lr4TfYc8Wd1N'
+
+let entries: Map<string, string>
+let screenLock: boolean
+let service: { address: string | null; backedUp: boolean; handover?: { privateKey: string } }
+
+const keychain: Keychain = {
+  isAvailable: async () => screenLock,
+  services: async () => [...entries.keys()],
+  read: async name => entries.get(name),
+  write: async (name, password) => void entries.set(name, password),
+  reset: async name => void entries.delete(name),
+}
+
+const answers: Record<string, (body: { address: string }) => unknown> = {
+  client: () => {
+    const answer = { id: 'client-1', ...service }
+    delete service.handover
+    return answer
+  },
+  address: ({ address }) => (service.address = address),
+  'backed-up': () => (service.backedUp = true),
+}
+
+const secret = (password: string) => ({ passwordStorage: { password } })
+
+const options: MpcWalletOptions = {
+  apiKey: 'session',
+  backup: {
+    [BACKUP_METHODS.password]: {
+      delete: async () => true,
+      read: async () => '',
+      write: async () => '',
+      validateOperations: async () => true,
+    },
+  },
+  gatewayConfig: { 'eip155:1': '' },
+  isSimulator: false,
+  keychain,
+  featureFlags: { enableSdkPerformanceMetrics: true },
+}
+
+const signIn = () => createMpcWallet(options)!
+
+async function expectToSign(wallet: MpcWallet) {
+  const { eip155 } = await wallet.getAddresses()
+  expect(recoverAddress(HASH, await wallet.rawSign(HASH, CHAIN))).toBe(eip155)
+}
+
+beforeEach(() => {
+  entries = new Map()
+  screenLock = true
+  service = { address: null, backedUp: false }
+  vi.stubGlobal('fetch', async (address: string, request: RequestInit) => {
+    const answer = answers[address.split('/mpc/')[1]!]!(JSON.parse(String(request.body ?? '{}')))
+    return Response.json(answer)
+  })
+})
+
+afterEach(() => {
+  settings.STAND_INS = true
+  vi.unstubAllGlobals()
+})
+
+it('creates one wallet however often it is asked at once, and signs with its key', async () => {
+  const wallet = signIn()
+  expect(await wallet.doesWalletExist()).toBe(false)
+  const [first, second] = await Promise.all([wallet.createWallet(), wallet.createWallet()])
+  expect(second).toEqual(first)
+  expect(service.address).toBe(first.eip155)
+  await expectToSign(wallet)
+  await expectToSign(signIn())
+  await expect(wallet.createWallet()).rejects.toThrow('exists already')
+})
+
+it('keeps the key of a creation whose address did not reach the service', async () => {
+  const { address } = answers
+  answers.address = () => {
+    throw new Error('offline')
+  }
+  await expect(signIn().createWallet()).rejects.toThrow('offline')
+  const kept = entries.get('PortalMpc.shares.client-1')!
+  answers.address = address!
+  expect(await signIn().createWallet()).toEqual({ eip155: addressOf(kept) })
+})
+
+it('makes no wallet on a phone without screen lock', async () => {
+  screenLock = false
+  await expect(signIn().createWallet()).rejects.toThrow(MPC_ERRORS.noKeychain)
+  expect(entries.size).toBe(0)
+})
+
+it('recovers a share that is missing on this device, with the right password only', async () => {
+  const wallet = signIn()
+  await wallet.createWallet()
+  const cipherText = await wallet.backupWallet(BACKUP_METHODS.password, () => {}, secret(PASSWORD))
+  entries.clear()
+
+  const elsewhere = signIn()
+  const recover = (password: string) =>
+    elsewhere.provisionWallet(cipherText, BACKUP_METHODS.password, () => {}, secret(password))
+  expect(await elsewhere.isWalletRecoverable()).toBe(true)
+  expect(await elsewhere.isWalletOnDevice()).toBe(false)
+  await expect(elsewhere.rawSign(HASH, CHAIN)).rejects.toThrow('not on this device')
+
+  await expect(recover('wrong')).rejects.toThrow('The password does not open the wallet backup')
+  expect(entries.size).toBe(0)
+
+  entries.set('PortalMpc.shares.client-1', createPrivateKey())
+  await expect(recover(PASSWORD)).rejects.toThrow(MPC_ERRORS.recoverSigning)
+  await keychain.reset('PortalMpc.shares.client-1')
+
+  await recover(PASSWORD)
+  await expectToSign(elsewhere)
+})
+
+it('takes over the key of an account that came with a wallet', async () => {
+  const privateKey = createPrivateKey()
+  service = { address: addressOf(privateKey), backedUp: true, handover: { privateKey } }
+  await expectToSign(signIn())
+  await expectToSign(signIn())
+})
+
+it('signs only what was approved once somebody listens for requests', async () => {
+  const wallet = signIn()
+  await wallet.createWallet()
+  const seen = vi.fn()
+  wallet.on('portal_signingRequested', seen)
+  const signature = wallet.rawSign(HASH, CHAIN)
+  await vi.waitFor(() => expect(seen).toHaveBeenCalled())
+  const signed = vi.fn()
+  void signature.then(signed)
+  wallet.emit('portal_signingApproved', { method: 'raw_sign', params: ['another'] })
+  await new Promise(resolve => setTimeout(resolve))
+  expect(signed).not.toHaveBeenCalled()
+  wallet.emit('portal_signingApproved', seen.mock.calls[0]![0])
+  expect(recoverAddress(HASH, await signature)).toBe(service.address)
+})
+
+it('is never ready in a build without stand-ins', () => {
+  settings.STAND_INS = false
+  expect(createMpcWallet(options)).toBeNull()
+})

@@ -1,0 +1,155 @@
+import { enterStandIn } from '@/platform/standIns'
+import { decryptShareInSteps, encryptShareInSteps } from './backupCipher'
+import { MPC_ERRORS, type MpcWallet, type MpcWalletOptions, type OnWalletProgress } from './contract'
+import { deviceShare } from './deviceShare'
+import { addressOf, createPrivateKey, signHash } from './evmKey'
+import { createSigningApproval } from './signingApproval'
+import { walletService, type WalletClient } from './walletService'
+
+function belongsTo(privateKey: string, address: string): boolean {
+  try {
+    return addressOf(privateKey).toLowerCase() === address.toLowerCase()
+  } catch {
+    return false
+  }
+}
+
+/**
+ * Stands in for the vendor's wallet. Its signatures are real, but it is not multi-party: the whole key lies
+ * on this device, where the vendor would keep one share and the wallet service another.
+ */
+export function createTestSigner(options: MpcWalletOptions): MpcWallet {
+  enterStandIn('MPC wallet', 'a test signer with one whole key on this device, not multi-party')
+
+  const { keychain, isSimulator } = options
+  const service = walletService(options.apiKey)
+  const { on, emit, approved } = createSigningApproval()
+
+  let client: Promise<WalletClient> | undefined
+  let creation: Promise<string> | undefined
+
+  const shareOf = ({ id }: WalletClient) => deviceShare(keychain, id)
+
+  async function readClient(): Promise<WalletClient> {
+    const { handover, ...known } = await service.readClient()
+    if (handover) await shareOf(known).save(handover.privateKey)
+    return known
+  }
+
+  /** Read once. A failed read is forgotten, so that the next question tries again. */
+  function getClient(): Promise<WalletClient> {
+    client ??= readClient().catch(error => {
+      client = undefined
+      throw error
+    })
+    return client
+  }
+
+  async function change(changes: Partial<WalletClient>) {
+    client = Promise.resolve({ ...(await getClient()), ...changes })
+  }
+
+  /** The key on this device, unless it is left over from another wallet. */
+  async function findKey(): Promise<string | undefined> {
+    const known = await getClient()
+    const key = await shareOf(known).read()
+    return key && (!known.address || belongsTo(key, known.address)) ? key : undefined
+  }
+
+  async function requireKey(): Promise<string> {
+    const key = await findKey()
+    if (!key) throw new Error('The wallet is not on this device')
+    return key
+  }
+
+  /** The key is kept before the service hears of its address: money sent to an address without key is lost. */
+  async function create(onProgress?: OnWalletProgress): Promise<string> {
+    if (!isSimulator && !(await keychain.isAvailable())) throw new Error(MPC_ERRORS.noKeychain)
+    const known = await getClient()
+    if (known.address) throw new Error('The wallet exists already')
+    onProgress?.({ status: 'Generating share', done: false })
+    const key = (await findKey()) ?? createPrivateKey()
+    onProgress?.({ status: 'Storing share', done: false })
+    await shareOf(known).save(key)
+    const address = addressOf(key)
+    await service.registerAddress(address)
+    await change({ address })
+    onProgress?.({ status: 'Done', done: true })
+    return address
+  }
+
+  return {
+    on,
+    emit,
+
+    doesWalletExist: async () => (await getClient()).address !== null,
+    isWalletOnDevice: async () => (await findKey()) !== undefined,
+    isWalletBackedUp: async () => (await getClient()).backedUp,
+    async isWalletRecoverable() {
+      const { address, backedUp } = await getClient()
+      return address !== null && backedUp
+    },
+
+    async createWallet(onProgress) {
+      // A second call while one runs must not make a second key.
+      creation ??= create(onProgress).finally(() => (creation = undefined))
+      return { eip155: await creation }
+    },
+
+    async backupWallet(method, onProgress, { passwordStorage: { password } }) {
+      if (!password) throw new Error('A backup needs a password')
+      if (!(await options.backup[method].validateOperations()))
+        throw new Error('The backup method is not ready')
+      const key = await requireKey()
+      onProgress({ status: 'Encrypting share', done: false })
+      const cipherText = await encryptShareInSteps(key, password)
+      await service.noteBackup()
+      await change({ backedUp: true })
+      onProgress({ status: 'Done', done: true })
+      return cipherText
+    },
+
+    async provisionWallet(cipherText, _method, onProgress, { passwordStorage: { password } }) {
+      const known = await getClient()
+      if (!known.address) throw new Error('There is no wallet to recover')
+      if ((await shareOf(known).read()) && !(await findKey())) throw new Error(MPC_ERRORS.recoverSigning)
+      onProgress({ status: 'Decrypting share', done: false })
+      const key = await decryptShareInSteps(cipherText, password)
+      if (!belongsTo(key, known.address)) throw new Error('The backup belongs to another wallet')
+      onProgress({ status: 'Storing share', done: false })
+      await shareOf(known).save(key)
+      onProgress({ status: 'Done', done: true })
+    },
+
+    async getAddresses() {
+      const { address } = await getClient()
+      return address ? { eip155: address } : {}
+    },
+
+    /** A key whose address the service never received counts as one share of two: creating goes on with it. */
+    async getSigningSharesMetadata() {
+      const { address } = await getClient()
+      if (!address && !(await findKey())) return []
+      return [
+        { id: 'device', status: 'completed' },
+        { id: 'service', status: address ? 'completed' : 'incomplete' },
+      ]
+    },
+
+    async getBackupSharesMetadata() {
+      const { backedUp } = await getClient()
+      return backedUp ? [{ id: 'password', status: 'completed' }] : []
+    },
+
+    getClient: async () => ({ id: (await getClient()).id }),
+    getBalances: service.readBalances,
+    simulateTransaction: service.simulate,
+
+    async rawSign(hash, chainId) {
+      if (!chainId.startsWith('eip155:')) throw new Error(`The wallet does not sign for ${chainId}`)
+      const key = await requireKey()
+      await approved({ method: 'raw_sign', params: [hash] })
+      return signHash(hash, key)
+    },
+  }
+}
