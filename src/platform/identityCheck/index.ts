@@ -1,0 +1,74 @@
+import { askDialog } from '@/platform/dialogs'
+import { askSandbox, enterStandIn, StandInRefusal } from '@/platform/standIns'
+import { IDENTITY_CHECK_DISMISSED, type IdentityCheck, type IdentityCheckOptions } from './contract'
+
+export { IDENTITY_CHECK_DISMISSED } from './contract'
+
+const QUESTION = 'No documents are asked for here. Submitting sends this test account to the review.'
+const NOT_SENT = 'That could not be sent. Please try again.'
+
+const UNAUTHORIZED = 401
+
+const submit = (accessToken: string) =>
+  askSandbox('identity-check', { method: 'POST', body: { accessToken } })
+
+/** Sends the check, once more with a new token when the first has expired. */
+async function submitWithFreshToken({ accessToken, onTokenExpired }: IdentityCheckOptions): Promise<void> {
+  try {
+    await submit(accessToken)
+  } catch (error) {
+    const expired = error instanceof StandInRefusal && error.status === UNAUTHORIZED
+    const freshToken = expired ? await onTokenExpired() : undefined
+    if (!freshToken) throw error
+    await submit(freshToken)
+  }
+}
+
+/** Stands in for the vendor's screens: a dialog whose buttons bring the same events in the same order. */
+export function buildIdentityCheck(options: IdentityCheckOptions): IdentityCheck {
+  let status = 'Ready'
+  let open = false
+
+  function changeStatus(newStatus: string) {
+    const prevStatus = status
+    status = newStatus
+    options.onStatusChanged({ prevStatus, newStatus })
+  }
+
+  function dismiss() {
+    if (!open) return
+    open = false
+    options.onLog({ message: IDENTITY_CHECK_DISMISSED })
+  }
+
+  /** Stays until everything was sent, or until it is closed. */
+  async function ask(message: string): Promise<void> {
+    const answer = await askDialog({
+      title: 'Identity check (test)',
+      message,
+      buttons: [
+        { key: 'close', text: 'Close', style: 'cancel' },
+        { key: 'submit', text: 'Submit' },
+      ],
+    })
+    if (!open || answer?.button !== 'submit') return
+    try {
+      await submitWithFreshToken(options)
+    } catch {
+      return ask(NOT_SENT)
+    }
+    if (open) changeStatus('Pending')
+  }
+
+  return {
+    async launch() {
+      enterStandIn('Identity check')
+      open = true
+      changeStatus('Initial')
+      await ask(QUESTION)
+      dismiss()
+      return { success: true, status }
+    },
+    dismiss,
+  }
+}
