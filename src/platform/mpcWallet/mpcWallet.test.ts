@@ -57,7 +57,7 @@ const options: MpcWalletOptions = {
   featureFlags: { enableSdkPerformanceMetrics: true },
 }
 
-const signIn = () => createMpcWallet(options)!
+const signIn = async () => (await createMpcWallet(options))!
 
 async function expectToSign(wallet: MpcWallet) {
   const { eip155 } = await wallet.getAddresses()
@@ -80,13 +80,13 @@ afterEach(() => {
 })
 
 it('creates one wallet however often it is asked at once, and signs with its key', async () => {
-  const wallet = signIn()
+  const wallet = await signIn()
   expect(await wallet.doesWalletExist()).toBe(false)
   const [first, second] = await Promise.all([wallet.createWallet(), wallet.createWallet()])
   expect(second).toEqual(first)
   expect(service.address).toBe(first.eip155)
   await expectToSign(wallet)
-  await expectToSign(signIn())
+  await expectToSign(await signIn())
   await expect(wallet.createWallet()).rejects.toThrow('exists already')
 })
 
@@ -95,25 +95,25 @@ it('keeps the key of a creation whose address did not reach the service', async 
   answers.address = () => {
     throw new Error('offline')
   }
-  await expect(signIn().createWallet()).rejects.toThrow('offline')
+  await expect((await signIn()).createWallet()).rejects.toThrow('offline')
   const kept = entries.get('PortalMpc.shares.client-1')!
   answers.address = address!
-  expect(await signIn().createWallet()).toEqual({ eip155: addressOf(kept) })
+  expect(await (await signIn()).createWallet()).toEqual({ eip155: addressOf(kept) })
 })
 
 it('makes no wallet on a phone without screen lock', async () => {
   screenLock = false
-  await expect(signIn().createWallet()).rejects.toThrow(MPC_ERRORS.noKeychain)
+  await expect((await signIn()).createWallet()).rejects.toThrow(MPC_ERRORS.noKeychain)
   expect(entries.size).toBe(0)
 })
 
 it('recovers a share that is missing on this device, with the right password only', async () => {
-  const wallet = signIn()
+  const wallet = await signIn()
   await wallet.createWallet()
   const cipherText = await wallet.backupWallet(BACKUP_METHODS.password, () => {}, secret(PASSWORD))
   entries.clear()
 
-  const elsewhere = signIn()
+  const elsewhere = await signIn()
   const recover = (password: string) =>
     elsewhere.provisionWallet(cipherText, BACKUP_METHODS.password, () => {}, secret(password))
   expect(await elsewhere.isWalletRecoverable()).toBe(true)
@@ -134,12 +134,12 @@ it('recovers a share that is missing on this device, with the right password onl
 it('takes over the key of an account that came with a wallet', async () => {
   const privateKey = createPrivateKey()
   service = { address: addressOf(privateKey), backedUp: true, handover: { privateKey } }
-  await expectToSign(signIn())
-  await expectToSign(signIn())
+  await expectToSign(await signIn())
+  await expectToSign(await signIn())
 })
 
 it('signs only what was approved once somebody listens for requests', async () => {
-  const wallet = signIn()
+  const wallet = await signIn()
   await wallet.createWallet()
   const seen = vi.fn()
   wallet.on('portal_signingRequested', seen)
@@ -154,7 +154,7 @@ it('signs only what was approved once somebody listens for requests', async () =
   expect(recoverAddress(HASH, await signature)).toBe(service.address)
 })
 
-it('is never ready in a build without stand-ins', () => {
+it('is never ready in a build without stand-ins', async () => {
   settings.STAND_INS = false
-  expect(createMpcWallet(options)).toBeNull()
+  expect(await createMpcWallet(options)).toBeNull()
 })
