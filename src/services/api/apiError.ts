@@ -23,3 +23,12 @@ export interface FailedConfig {
   data?: string
   headers: Record<string, string>
 }
+
+/** Answers of something between the app and the backend, which cannot tell what the backend did. */
+const GATEWAY_FAILURES = [502, 503, 504]
+
+/** The request may have been carried out all the same: no answer of the backend arrived. */
+export function isUnanswered(error: unknown): boolean {
+  const { reqData, statusCode } = (error ?? {}) as Partial<ApiError>
+  return reqData !== undefined && (statusCode === undefined || GATEWAY_FAILURES.includes(statusCode))
+}

@@ -34,6 +34,8 @@ export function createMutationUnit<Verb extends string, Data, Body = void>(
   return function useMutationUnit({ onSuccessHandler, onErrorHandler }: MutationUnitProps<Data> = {}) {
     const mutation = useMutation<Data, ApiError, Body>({
       ...options,
+      // A request without a network fails with a message instead of waiting for one unseen.
+      networkMode: 'always',
       mutationFn: body => request(body),
       onSuccess: data => runHandler(onSuccessHandler, data),
       onError: error => runHandler(onErrorHandler, error),

@@ -43,6 +43,8 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
 
     const query = useQuery<Data, ApiError>({
       ...options,
+      // A request without a network fails with a message instead of waiting for one unseen.
+      networkMode: 'always',
       queryKey,
       queryFn: async () => (await request(params as Params)) ?? (null as Data),
       enabled: enabled ?? true,

@@ -1,0 +1,63 @@
+import type { ApiError } from '@/services/api/apiError'
+import { createQueryUnit } from '@/services/query/createQueryUnit'
+import { getMagicWalletBalance } from './walletApi'
+import type { MagicWalletAccount, MagicWalletBalances } from './walletModel'
+import { useMagicWalletStore } from './walletStore'
+
+interface BalancesHandlers {
+  onSuccessHandler?: (shown: MagicWalletBalances) => unknown
+  onErrorHandler?: (error: ApiError) => unknown
+  /** Runs after a success and after a failure, with what the screens show now. */
+  onFinishHandler?: (shown: MagicWalletBalances) => unknown
+  enabled?: boolean
+}
+
+const useBalancesQuery = createQueryUnit('magicWalletBalance', getMagicWalletBalance, { retry: false })
+
+/** Only the accounts that the home shows. */
+export const narrowed = (balances?: MagicWalletBalances | null): MagicWalletBalances => ({
+  ...(balances ?? ({} as MagicWalletBalances)),
+  accountBalances: balances?.accountBalances?.filter(account => account.isHomePageEnabled) ?? [],
+})
+
+/** The tokens that are held, the euro account first. */
+export const withHeldTokens = (balances: MagicWalletBalances): MagicWalletAccount[] =>
+  (balances.accountBalances ?? [])
+    .map(account => ({
+      ...account,
+      assetBalances: (account.assetBalances ?? []).filter(({ balance }) => balance !== '0'),
+    }))
+    .sort((a, b) => Number(b.accountName === 'EUR') - Number(a.accountName === 'EUR'))
+
+/** Keeps the wallet store's balances up to date. After a failure the last known ones stay. */
+export function useGetMagicWalletBalance({
+  onSuccessHandler,
+  onErrorHandler,
+  onFinishHandler,
+  enabled,
+}: BalancesHandlers = {}) {
+  const store = useMagicWalletStore.getState
+
+  const finish = (shown: MagicWalletBalances) => {
+    store().setMagicWalletBalances(shown)
+    onFinishHandler?.(shown)
+    store().setSortedMagicWalletBalancesWithNonZeroAssets(withHeldTokens(shown))
+  }
+
+  const query = useBalancesQuery({
+    enabled,
+    onSuccessHandler: answer => {
+      store().setMagicWalletBalancesWithTokens(answer ?? undefined)
+      const shown = narrowed(answer)
+      onSuccessHandler?.(shown)
+      finish(shown)
+    },
+    onErrorHandler: error => {
+      onErrorHandler?.(error)
+      finish(query.data ? narrowed(query.data) : store().magicWalletbalances)
+    },
+  })
+
+  const { data, isLoading, isError, error, isFetching, refetch } = query
+  return { data: data && narrowed(data), isLoading, isError, error, isFetching, refetch }
+}

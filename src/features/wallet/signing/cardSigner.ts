@@ -1,0 +1,48 @@
+import { CardSignerStatus } from '@/features/cards/cardModel'
+import { logger } from '@/services/log/logger'
+import { useWalletSetupStore } from '../setup/walletSetupStore'
+import { getCardSignerStatus, postEnableCardSigner, postGenerateCardHash } from '../walletApi'
+import type { CardSignerState, MagicWallet } from '../walletModel'
+import { useMagicWalletStore } from '../walletStore'
+import { selectedChainIdForMagicWallet as chainId } from './chain'
+import { add0x, remove0x } from './hex'
+import { handleRawSign } from './rawSign'
+
+export const isCardSignerMissing = ({ status }: CardSignerState) =>
+  status === CardSignerStatus.NOT_INSTALLED || status === CardSignerStatus.UNINSTALLED
+
+/** Lets the card spend from the wallet: signs the hash that allows it. */
+async function installCardSigner() {
+  let failure = '[MAGIC-WALLET] ❌ Card Signer generate hash error'
+  try {
+    const answer = await postGenerateCardHash({ chainId })
+    logger.info('[MAGIC-WALLET] ⏳ Signing card hash...', answer)
+    const signature = await handleRawSign({ message: remove0x(answer.enableHash) })
+    if (!signature) return
+    logger.info('[MAGIC-WALLET] ✅ Card hash signed, enabling card signer...')
+    failure = '[MAGIC-WALLET] ❌ Card Signer enable error'
+    const enabled = await postEnableCardSigner({ chainId, signature: add0x(signature) })
+    logger.info('[MAGIC-WALLET] ✅ Card Signer enabled', enabled)
+  } catch (error) {
+    logger.error(failure, { error })
+  }
+}
+
+/** Installs the card signer on an active wallet that lacks it. Shows nothing and never rejects. */
+export async function cardSignerChecker({ magicWallet }: { magicWallet?: MagicWallet } = {}): Promise<void> {
+  const { cardSignerStatus, setCardSignerStatus } = useWalletSetupStore.getState()
+  const { userMagicWallet } = useMagicWalletStore.getState()
+  const isActive = '[MAGIC-WALLET] ✅ Card signer status is active'
+  if (cardSignerStatus === CardSignerStatus.INSTALLED) return logger.info(isActive)
+
+  const extras = { cardSignerStatus, userMagicWallet, magicWallet }
+  logger.info('[MAGIC-WALLET] ⏳ Checking card signer status...', extras)
+  const wallet = magicWallet ?? userMagicWallet
+  if (!wallet?.id) return logger.warn('No magic wallet id found')
+
+  const state = await getCardSignerStatus(wallet).catch(() => undefined)
+  if (!state) return
+  if (state.status) setCardSignerStatus(state.status)
+  if (isCardSignerMissing(state) && wallet.status === 'ACTIVE') await installCardSigner()
+  else logger.info(isActive)
+}

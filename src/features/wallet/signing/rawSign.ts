@@ -1,0 +1,83 @@
+import { errorReporter } from '@/platform/errorReporting'
+import type { MpcWallet } from '@/platform/mpcWallet/contract'
+import { logger } from '@/services/log/logger'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { usePortalStore } from '../portalProvider'
+import { useMagicWalletStore } from '../walletStore'
+import { selectedSignerChainId } from './chain'
+
+const ATTEMPTS = 2
+
+interface RawSignRequest {
+  /** Hex without "0x". */
+  message: string
+  chainId?: string
+  onSucess?: (signature: string) => unknown
+  /** Receives the last failure. */
+  onError?: (error: unknown) => unknown
+}
+
+export const isWalletActive = () => useMagicWalletStore.getState().userMagicWallet?.status === 'ACTIVE'
+
+export function openRecovery(failure: string, extras?: Record<string, unknown>) {
+  logger.info('Wallet is not on device')
+  void logger.recordError({ error: new Error(failure), extras, tag: 'MAGIC-WALLET-RECOVERY' })
+  navigate(ROUTES.MAGIC_WALLET_CLOUD_RECOVERY, { presentation: 'modal', flow: 'recovery' })
+}
+
+const sign = (portal: MpcWallet, message: string, chainId: string) => {
+  logger.info('[MAGIC-WALLET] ⏳ Signing:', { time: Date.now() })
+  return errorReporter.span('MagicWalletSigningTransaction', () => portal.rawSign(message, chainId))
+}
+
+async function signWithRetry(message: string, chainId: string): Promise<string> {
+  const portal = usePortalStore.getState().portal
+  for (let attempt = 1; ; attempt++) {
+    try {
+      if (!portal) throw new Error('The wallet is not ready')
+      return await sign(portal, message, chainId)
+    } catch (error) {
+      if (attempt === ATTEMPTS) throw error
+      logger.info(`[MAGIC-WALLET] ⚠️ Retry attempt ${attempt}`)
+    }
+  }
+}
+
+/**
+ * Signs a hash with the device's share of the key. Gives nothing when there is no signature: the customer has
+ * then been led to the recovery of a missing share, or has seen the failure.
+ */
+export async function handleRawSign({
+  message,
+  chainId = selectedSignerChainId,
+  onSucess,
+  onError,
+}: RawSignRequest): Promise<string | undefined> {
+  const portal = usePortalStore.getState().portal
+  if (portal && isWalletActive() && !(await portal.isWalletOnDevice())) {
+    openRecovery('Wallet is not on device Signing Transaction')
+    return undefined
+  }
+
+  try {
+    const signature = await signWithRetry(message, chainId)
+    logger.info('[MAGIC-WALLET] ✅ Signed:', { time: Date.now() })
+    onSucess?.(signature)
+    return signature
+  } catch (error) {
+    onError?.(error)
+    useBottomSheetModal.getState().showModalWithMessage({
+      type: 'error',
+      message: 'Error',
+      subMessage: 'Error signing transaction',
+    })
+    void logger.recordError({
+      error: new Error('[MAGIC-WALLET] ❌ Sign Error:'),
+      extras: { error },
+      tag: 'MAGIC-WALLET-SIGN-ERROR',
+    })
+    return undefined
+  }
+}

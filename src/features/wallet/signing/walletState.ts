@@ -1,0 +1,32 @@
+import { logger } from '@/services/log/logger'
+import { usePortalStore } from '../portalProvider'
+import { isWalletActive, openRecovery } from './rawSign'
+
+/** Leads to the recovery when the wallet is in use but its key share is not on this device. */
+export async function manageWalletState(): Promise<void> {
+  const { portal } = usePortalStore.getState()
+  if (!portal) return
+  try {
+    const exists = await portal.doesWalletExist()
+    const isOnDevice = await portal.isWalletOnDevice()
+    const isActive = isWalletActive()
+    logger.info('Wallet State: ', { exists, isOnDevice, isActive })
+    if (!exists) return
+    if (isOnDevice) return logger.info('Wallet is on device')
+    if (!isActive) return logger.info('Wallet is not on device and not active')
+    openRecovery('Wallet is not on device', { exists, isOnDevice })
+  } catch (error) {
+    const message = 'Error checking Wallet State'
+    logger.error(message, { error })
+    void logger.recordError({ error: new Error(message), extras: { error }, tag: 'MAGIC-WALLET-RECOVERY' })
+  }
+}
+
+/** Every signing request was asked for by the app itself: it is approved at once. */
+export function portalSigningRequested() {
+  const { portal } = usePortalStore.getState()
+  portal?.on('portal_signingRequested', ({ method, params }) => {
+    logger.info('[PORTALHQ] Signing Requested:', { method })
+    portal.emit('portal_signingApproved', { method, params })
+  })
+}

@@ -1,0 +1,100 @@
+import {
+  createGuardedMutationUnit,
+  type GuardedUnitProps,
+} from '@/features/auth/secondFactor/createGuardedMutationUnit'
+import { createMutationUnit } from '@/services/query/createMutationUnit'
+import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import {
+  getMagicWalletDetails,
+  getPortalBackupShare,
+  getUserBackupPasswordStatus,
+  postBuildMagicexchange,
+  postBuildMagicPoolDeposit,
+  postBuildMagicPoolWithdrawal,
+  postBuildMagicTrade,
+  postBuildMagicTransfer,
+  postBuildMagicWallet,
+  postCreateDraftMagicDeposit,
+  postEnableCardSigner,
+  postGenerateCardHash,
+  postGetPortalSigner,
+  postPortalBackupShares,
+  postResendBackupPassword,
+  postUpdateUserBackupPasswordInCloud,
+  postUserOperationsSign,
+} from './walletApi'
+import type { MagicWallet, UserOperationGroup } from './walletModel'
+
+const POLL_EVERY = 1000
+
+/** Nothing of the wallet works without the signer, so it is asked for until it answers. */
+export const useGetOrCreatePortalSigner = createMutationUnit('getOrCreatePortalSigner', postGetPortalSigner, {
+  retry: true,
+})
+export const usePassBackupShares = createMutationUnit('postBackupShares', postPortalBackupShares)
+export const useGetBackupShare = createMutationUnit('getBackupShare', getPortalBackupShare)
+export const useUpdateUserBackupPasswordInCloud = createMutationUnit(
+  'updateBackupPasswordInCloud',
+  postUpdateUserBackupPasswordInCloud,
+)
+export const useResendBackupPassword = createMutationUnit('resendBackupPassword', postResendBackupPassword)
+
+export const useMagicWalletBuildApi = createMutationUnit('buildMagicWallet', postBuildMagicWallet)
+export const useUserOperationsSignApi = createMutationUnit('submitUserOperationsSign', postUserOperationsSign)
+export const useGenerateCardHash = createMutationUnit('generateCardHash', postGenerateCardHash)
+export const useEnableCardSigner = createMutationUnit('enableCardSigner', postEnableCardSigner)
+export const useCreateDraftMagicDeposit = createMutationUnit(
+  'createDraftMagicDeposit',
+  postCreateDraftMagicDeposit,
+)
+
+export const useMagicWalletBuildTransferApi = createGuardedMutationUnit(
+  'buildMagicWalletTransfer',
+  postBuildMagicTransfer,
+)
+export const useMagicWalletBuildPoolDepositApi = createGuardedMutationUnit(
+  'buildMagicWalletPoolDeposit',
+  postBuildMagicPoolDeposit,
+)
+export const useMagicWalletBuildPoolWithdrawApi = createGuardedMutationUnit(
+  'buildMagicWalletPoolWithdraw',
+  postBuildMagicPoolWithdrawal,
+)
+export const useMagicWalletBuildExchangeApi = createGuardedMutationUnit(
+  'buildMagicWalletExchange',
+  postBuildMagicexchange,
+)
+
+const useBuildTrade = createGuardedMutationUnit('buildMagicWalletTrade', postBuildMagicTrade)
+
+/** Remembers the first trade: from then on the trading screens show positions. */
+export const useMagicWalletBuildTradeApi = ({
+  onSuccessHandler,
+  ...handlers
+}: GuardedUnitProps<UserOperationGroup>) =>
+  useBuildTrade({
+    ...handlers,
+    onSuccessHandler: group => {
+      secureStorage.set(LOCAL_STORAGE_KEYS.insecure.hasMagicWalletTradingPositions, 'true')
+      return onSuccessHandler?.(group)
+    },
+  })
+
+export const useGetWalletBackupPasswordStatus = createQueryUnit(
+  'walletBackupPasswordStatus',
+  getUserBackupPasswordStatus,
+  { retry: false },
+)
+
+const useWalletDetails = createQueryUnit('magicWalletDetails', getMagicWalletDetails, {
+  retry: false,
+  empty: {} as Partial<MagicWallet>,
+})
+
+export const useGetMagicWalletDetails = ({
+  refetchEnabled,
+  ...props
+}: Omit<QueryUnitProps<MagicWallet>, 'refetchInterval'> & { refetchEnabled?: boolean } = {}) =>
+  useWalletDetails({ ...props, refetchInterval: refetchEnabled ? POLL_EVERY : false })
