@@ -56,11 +56,7 @@ export function BannerWithBackground({
               </Text>
             )}
             {titleProps && (
-              <Text
-                size={titleProps.size}
-                weight="medium"
-                color={titleProps.colors ?? colors['blue-80']}
-              >
+              <Text size={titleProps.size} weight="medium" color={titleProps.colors ?? colors['blue-80']}>
                 {titleProps.title}
               </Text>
             )}

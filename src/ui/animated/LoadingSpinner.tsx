@@ -9,10 +9,7 @@ export function LoadingSpinner() {
     <View style={styles.center} role="progressbar" aria-label="Loading">
       <Animated.View style={styles.turning}>
         <Svg width={24} height={24} viewBox="0 0 24 24">
-          <Path
-            d="M12 2A10 10 0 1 1 2.728 8.254L4.583 9.003A8 8 0 1 0 12 4Z"
-            fill={colors['grey-60']}
-          />
+          <Path d="M12 2A10 10 0 1 1 2.728 8.254L4.583 9.003A8 8 0 1 0 12 4Z" fill={colors['grey-60']} />
         </Svg>
       </Animated.View>
     </View>

@@ -50,7 +50,11 @@ export const processingAnimation = {
           ty: 'gr',
           nm: 'Path',
           it: [
-            { ty: 'sh', nm: 'Squiggle', ks: { a: 0, k: { c: false, v: points, i: handles(-5), o: handles(5) } } },
+            {
+              ty: 'sh',
+              nm: 'Squiggle',
+              ks: { a: 0, k: { c: false, v: points, i: handles(-5), o: handles(5) } },
+            },
             {
               ty: 'st',
               nm: 'Stroke',

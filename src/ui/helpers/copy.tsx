@@ -4,10 +4,13 @@ import { errorAlert } from '../toasts/toasts'
 import { calcDesignSize, colors } from '../tokens'
 
 /** Copies a value and says so by its label. */
-export function handleCopy(label: string, value: string) {
-  setClipboardText(value)
-  errorAlert(
-    `${label} copied`,
-    <Icon name="copy" size={calcDesignSize(24)} color={colors['primary-white']} />,
-  )
+export async function handleCopy(label: string, value: string) {
+  if (await setClipboardText(value)) {
+    errorAlert(
+      `${label} copied`,
+      <Icon name="copy" size={calcDesignSize(24)} color={colors['primary-white']} />,
+    )
+  } else {
+    errorAlert('Something went wrong')
+  }
 }

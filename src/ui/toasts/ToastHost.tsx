@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { Pressable, StyleSheet } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated'
 import { useStore } from 'zustand'
 import { appToasts, type ToastChannel } from './toastChannel'
@@ -19,19 +19,20 @@ export function ToastHost({ channel = appToasts }: { channel?: ToastChannel }) {
     return () => clearTimeout(timer)
   }, [toast, channel])
 
-  if (!toast) return null
   return (
-    <Animated.View
-      entering={FadeInDown.duration(200)}
-      exiting={FadeOutDown.duration(200)}
-      style={[styles.host, toast.style]}
-      role="status"
-      aria-live="polite"
-    >
-      <Pressable onPress={channel.hide} tabIndex={-1}>
-        {toast.content}
-      </Pressable>
-    </Animated.View>
+    <View style={styles.host} role="status" aria-live="polite">
+      {toast && (
+        <Animated.View
+          entering={FadeInDown.duration(200)}
+          exiting={FadeOutDown.duration(200)}
+          style={toast.style}
+        >
+          <Pressable onPress={channel.hide} tabIndex={-1}>
+            {toast.content}
+          </Pressable>
+        </Animated.View>
+      )}
+    </View>
   )
 }
 

@@ -1,0 +1,126 @@
+import { useState, type ReactNode } from 'react'
+import { TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { Icon } from '../primitives/Icon'
+import { Text } from '../primitives/Text'
+import { SkeletonPlaceholder } from '../skeletons/SkeletonPlaceholder'
+import { colors, type TextWeight } from '../tokens'
+import { HiddenText } from './HiddenText'
+import {
+  ListItemContentAlignItemsMap,
+  ListItemSpacingMap,
+  styles,
+  type ListItemType,
+} from './ListItem.styles'
+
+export interface ListItemProps {
+  title?: ReactNode
+  titleWeight?: TextWeight
+  titleStyle?: StyleProp<TextStyle>
+  subtitle?: string
+  /** A line above the row. */
+  preTitle?: string
+  leftChild?: ReactNode
+  rightChild?: ReactNode
+  /** A chevron after `rightChild`. */
+  showArrow?: boolean
+  applyRightPaddingToArrow?: boolean
+  /** A hairline that starts under the text. */
+  showBottomBorder?: boolean
+  type?: ListItemType
+  /** Skeletons in place of the left view and the texts. */
+  loading?: boolean
+  /** Hides the texts. */
+  blurText?: boolean
+  onPress?: () => void
+  disabled?: boolean
+  activeOpacity?: number
+  style?: StyleProp<ViewStyle>
+  testID?: string
+}
+
+/** A row with a left view, two lines of text and a right view. */
+export function ListItem({
+  title,
+  titleWeight = 'semi-bold',
+  titleStyle,
+  subtitle,
+  preTitle,
+  leftChild,
+  rightChild,
+  showArrow,
+  applyRightPaddingToArrow,
+  showBottomBorder,
+  type = 'option',
+  loading,
+  blurText,
+  onPress,
+  disabled,
+  activeOpacity = 0.7,
+  style,
+  testID,
+}: ListItemProps) {
+  const [groupWidth, setGroupWidth] = useState(0)
+  const spacing = ListItemSpacingMap[type]
+  const alignItems = loading ? 'flex-start' : ListItemContentAlignItemsMap[type]
+
+  const texts = (
+    <>
+      <Text size={17} weight={titleWeight} numberOfLines={1} style={titleStyle}>
+        {title}
+      </Text>
+      {!!subtitle && (
+        <Text size={15} color={colors['grey-60']}>
+          {subtitle}
+        </Text>
+      )}
+    </>
+  )
+
+  return (
+    <TouchableOpacity
+      role={onPress && 'button'}
+      testID={testID}
+      activeOpacity={activeOpacity}
+      disabled={disabled || !onPress}
+      onPress={onPress}
+      style={[style, showBottomBorder && styles.aboveBorder]}
+    >
+      {!!preTitle && (
+        <Text size={15} weight="semi-bold" color={colors['blue-50']} style={styles.preTitle}>
+          {preTitle}
+        </Text>
+      )}
+      <View style={[styles.content, { alignItems, gap: spacing.left }]}>
+        {leftChild && loading ? <SkeletonPlaceholder styleProps={styles.leftSkeleton} /> : leftChild}
+        <View style={styles.group} onLayout={({ nativeEvent }) => setGroupWidth(nativeEvent.layout.width)}>
+          <View style={[styles.texts, { gap: loading ? ListItemSpacingMap.option.texts : spacing.texts }]}>
+            {loading ? (
+              <>
+                <SkeletonPlaceholder styleProps={styles.titleSkeleton} />
+                {!!subtitle && <SkeletonPlaceholder styleProps={styles.subtitleSkeleton} />}
+              </>
+            ) : blurText ? (
+              <HiddenText hasSubtitle={!!subtitle} titleWeight={titleWeight}>
+                {texts}
+              </HiddenText>
+            ) : (
+              texts
+            )}
+          </View>
+          <View style={styles.right}>
+            {rightChild}
+            {showArrow && (
+              <Icon
+                name="chevron-right"
+                size={20}
+                color={colors['grey-50']}
+                style={applyRightPaddingToArrow && styles.arrowPadding}
+              />
+            )}
+          </View>
+        </View>
+      </View>
+      {showBottomBorder && <View style={[styles.border, { width: groupWidth }]} />}
+    </TouchableOpacity>
+  )
+}

@@ -1,0 +1,116 @@
+import type { ComponentType, ReactElement } from 'react'
+import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { useAnimatedStyle } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useKeyboardHeight } from '../inputs/useKeyboardHeight'
+import { calcDesignSize, colors } from '../tokens'
+import { BottomSearch } from './BottomSearch'
+import { LoadingList } from './LoadingList'
+
+type Piece = ComponentType<unknown> | ReactElement | null
+
+export interface SearchListProps<Entry> {
+  /** Already narrowed by whoever owns it: the list only tells what is searched for. */
+  data?: readonly Entry[]
+  renderItem: (entry: Entry, position: number) => ReactElement | null
+  keyExtractor?: (entry: Entry, position: number) => string
+  loading?: boolean
+  onSearchTextChange?: (text: string) => void
+  searchPlaceholder?: string
+  hideSearch?: boolean
+  ListHeaderComponent?: Piece
+  ListHeaderComponentStyle?: StyleProp<ViewStyle>
+  ListFooterComponent?: Piece
+  ListFooterComponentStyle?: StyleProp<ViewStyle>
+  ItemSeparatorComponent?: ComponentType<unknown>
+  /** Without a separator of the caller's: a gap between the entries, or nothing. */
+  showDefaultSeparator?: boolean
+  scrollEnabled?: boolean
+  /** Of the card. */
+  listContentContainerStyle?: StyleProp<ViewStyle>
+  /** Of the page that scrolls. */
+  scrollViewStyle?: StyleProp<ViewStyle>
+  scrollViewContentContainerStyle?: StyleProp<ViewStyle>
+}
+
+/** A card of entries on a page that scrolls, with a search field at the bottom that rides on the keyboard. */
+export function SearchList<Entry>({
+  data = [],
+  renderItem,
+  keyExtractor,
+  loading,
+  onSearchTextChange,
+  searchPlaceholder,
+  hideSearch,
+  ItemSeparatorComponent,
+  showDefaultSeparator = true,
+  scrollEnabled = true,
+  listContentContainerStyle,
+  scrollViewStyle,
+  scrollViewContentContainerStyle,
+  ...headerAndFooter
+}: SearchListProps<Entry>) {
+  const insets = useSafeAreaInsets()
+  const { keyboardHeight } = useKeyboardHeight({ extraHeight: insets.bottom - 8 })
+  const lifted = useAnimatedStyle(
+    () => ({ transform: [{ translateY: keyboardHeight.value }] }),
+    [keyboardHeight],
+  )
+
+  const card = loading ? (
+    <LoadingList />
+  ) : (
+    // Inside another list this one does not scroll, and still draws only the entries near the window.
+    <FlatList
+      {...headerAndFooter}
+      data={data}
+      renderItem={({ item, index }) => renderItem(item, index)}
+      keyExtractor={keyExtractor}
+      ItemSeparatorComponent={ItemSeparatorComponent ?? (showDefaultSeparator ? Gap : undefined)}
+      keyboardShouldPersistTaps="handled"
+      style={[styles.card, listContentContainerStyle]}
+    />
+  )
+
+  return (
+    <View style={styles.fill}>
+      <FlatList
+        data={[]}
+        renderItem={null}
+        ListHeaderComponent={card}
+        ListFooterComponent={<View style={styles.spaceBelow} />}
+        scrollEnabled={scrollEnabled}
+        showsVerticalScrollIndicator={false}
+        style={scrollViewStyle}
+        contentContainerStyle={[styles.page, scrollViewContentContainerStyle]}
+      />
+      <BottomSearch
+        rowCount={data.length}
+        onSearchTextChange={onSearchTextChange}
+        searchPlaceholder={searchPlaceholder}
+        hideSearch={hideSearch}
+        style={[styles.searchArea, lifted]}
+        fieldStyle={styles.field}
+      />
+    </View>
+  )
+}
+
+const Gap = () => <View style={styles.gap} />
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { paddingHorizontal: calcDesignSize(16) },
+  card: {
+    backgroundColor: colors['primary-white'],
+    borderRadius: calcDesignSize(20),
+    borderWidth: calcDesignSize(0.5),
+    borderColor: colors['grey-20'],
+    padding: calcDesignSize(16),
+    overflow: 'hidden',
+  },
+  gap: { height: calcDesignSize(16) },
+  spaceBelow: { height: calcDesignSize(100) },
+  searchArea: { backgroundColor: colors['primary-grey'] },
+  field: { marginHorizontal: calcDesignSize(8), marginBottom: calcDesignSize(-16) },
+})

@@ -1,0 +1,15 @@
+import { StyleSheet, View } from 'react-native'
+import { calcDesignSize, colors } from '../tokens'
+
+/** The bar at the top of a sheet that shows it can be pulled down. */
+export const GrabHandle = () => <View style={styles.bar} />
+
+const styles = StyleSheet.create({
+  bar: {
+    alignSelf: 'center',
+    width: calcDesignSize(32),
+    height: calcDesignSize(4),
+    borderRadius: calcDesignSize(2),
+    backgroundColor: colors['grey-40'],
+  },
+})

@@ -1,0 +1,40 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet, TouchableOpacity } from 'react-native'
+import { goBack } from '@/services/navigation/navigate'
+import { Icon } from '../primitives/Icon'
+import { calcDesignSize, colors } from '../tokens'
+import type { ModalScreenHeaderProps } from './modalHeaderProps'
+
+export type { ModalScreenHeaderProps }
+
+/** Lies over the top of a modal page: a close button, and a fade behind which the page scrolls away. */
+export function ModalScreenHeader({ showAndroidHeader = true }: ModalScreenHeaderProps) {
+  if (!showAndroidHeader) return null
+  return (
+    <>
+      <LinearGradient colors={[colors['primary-grey'], `${colors['primary-grey']}00`]} style={styles.fade} />
+      <TouchableOpacity
+        role="button"
+        aria-label="Close"
+        hitSlop={15}
+        onPress={goBack}
+        style={styles.closeButton}
+      >
+        <Icon name="x" size={calcDesignSize(28)} />
+      </TouchableOpacity>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  fade: {
+    position: 'absolute',
+    zIndex: 10,
+    top: calcDesignSize(48),
+    left: 0,
+    right: 0,
+    height: calcDesignSize(8),
+    pointerEvents: 'none',
+  },
+  closeButton: { position: 'absolute', zIndex: 10, top: calcDesignSize(16), right: calcDesignSize(16) },
+})

@@ -1,0 +1,29 @@
+import { useId } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import Svg, { Circle, Defs, RadialGradient, Stop } from 'react-native-svg'
+
+interface ProfileSphereProps {
+  /** In window points. */
+  size: number
+  style?: StyleProp<ViewStyle>
+}
+
+/**
+ * The picture of whoever has none: light and shade of a sphere, without a colour of its own, so that the ground
+ * behind it tells people apart.
+ */
+export function ProfileSphere({ size, style }: ProfileSphereProps) {
+  const id = useId()
+  return (
+    <Svg width={size} height={size} viewBox="0 0 40 40" style={style} testID="profileSphereBaseGradient">
+      <Defs>
+        <RadialGradient id={id} cx="32%" cy="26%" r="82%">
+          <Stop offset="0" stopColor="#FFFFFF" stopOpacity={0.85} />
+          <Stop offset="0.45" stopColor="#A9B8FF" stopOpacity={0.35} />
+          <Stop offset="1" stopColor="#182E98" stopOpacity={0.5} />
+        </RadialGradient>
+      </Defs>
+      <Circle cx={20} cy={20} r={20} fill={`url(#${id})`} />
+    </Svg>
+  )
+}

@@ -1,0 +1,86 @@
+import { Image as CachedImage, type ImageProps } from 'expo-image'
+import { StyleSheet, View } from 'react-native'
+import { Image } from '../primitives/Image'
+import { ProfileSphere } from '../primitives/ProfileSphere'
+import { Text } from '../primitives/Text'
+import { calcDesignSize, colors } from '../tokens'
+import type { CellItemProps } from './CellItem'
+
+type CellPictureProps = Pick<
+  CellItemProps,
+  | 'imageUrl'
+  | 'imageInitials'
+  | 'circleColor'
+  | 'customImageContainerStyle'
+  | 'customImageStyle'
+  | 'topLeftIconUrl'
+  | 'bottomRightIconUrl'
+  | 'renderIcon'
+>
+
+/** The round picture of a cell with the small icons at its corners. */
+export function CellPicture({
+  imageUrl,
+  imageInitials,
+  circleColor = 'transparent',
+  customImageContainerStyle,
+  customImageStyle,
+  topLeftIconUrl,
+  bottomRightIconUrl,
+  renderIcon,
+}: CellPictureProps) {
+  return (
+    <View style={[styles.circle, { backgroundColor: circleColor }, customImageContainerStyle]}>
+      {imageUrl ? (
+        <CachedImage
+          source={{ uri: imageUrl }}
+          accessibilityLabel=""
+          style={[styles.picture, customImageStyle] as ImageProps['style']}
+        />
+      ) : (
+        !imageInitials && <ProfileSphere size={diameter} style={styles.picture} />
+      )}
+      {!!imageInitials && (
+        <Text size={17} weight="semi-bold" color={colors['blue-50']}>
+          {imageInitials}
+        </Text>
+      )}
+      <CornerIcon url={topLeftIconUrl} style={styles.topLeft} />
+      <CornerIcon url={bottomRightIconUrl} style={styles.bottomRight} />
+      {renderIcon}
+    </View>
+  )
+}
+
+function CornerIcon({ url, style }: { url?: string; style: object }) {
+  if (!url) return null
+  return (
+    <View style={[styles.disc, style]}>
+      <Image source={{ uri: url }} width={16} height={16} />
+    </View>
+  )
+}
+
+const diameter = calcDesignSize(40)
+
+const styles = StyleSheet.create({
+  circle: {
+    width: diameter,
+    height: diameter,
+    borderRadius: diameter / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  picture: { position: 'absolute', width: diameter, height: diameter, borderRadius: diameter / 2 },
+  disc: {
+    position: 'absolute',
+    width: calcDesignSize(20),
+    height: calcDesignSize(20),
+    borderRadius: calcDesignSize(12),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors['primary-white'],
+  },
+  topLeft: { top: calcDesignSize(-6), left: calcDesignSize(-6) },
+  bottomRight: { bottom: calcDesignSize(-4), right: calcDesignSize(-4) },
+})

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { calcDesignSize, colors } from '../tokens'
+import { Row, type RowProps } from './Row'
+import { RowWithCopy, type RowWithCopyProps } from './RowWithCopy'
+import { SectionHeader, type SectionHeaderProps } from './SectionHeader'
+
+/** One row. Which fields count depends on the list's mode: those of `Row`, or those of `RowWithCopy`. */
+export type ContainerListRow = Omit<RowProps & RowWithCopyProps, 'index' | 'length' | 'actualValue'>
+
+export interface ComponentContainerListProps extends SectionHeaderProps {
+  /** Of the header row. */
+  containerCustomStyle?: StyleProp<ViewStyle>
+  list: readonly ContainerListRow[]
+  /** A press on a row copies its value. */
+  copyEnabled?: boolean
+  /** Of the card. */
+  customStyle?: StyleProp<ViewStyle>
+  headerChild?: ReactNode
+  footerChild?: ReactNode
+}
+
+/** A card of labels and values. */
+export function ComponentContainerList({
+  containerCustomStyle,
+  list,
+  copyEnabled,
+  customStyle,
+  headerChild,
+  footerChild,
+  ...header
+}: ComponentContainerListProps) {
+  return (
+    <>
+      <SectionHeader {...header} style={[styles.header, containerCustomStyle]} />
+      <View style={[styles.card, customStyle]}>
+        {headerChild}
+        {list.map((entry, index) =>
+          copyEnabled ? (
+            <RowWithCopy key={index} {...entry} index={index} length={list.length} />
+          ) : (
+            <Row key={index} {...entry} index={index} length={list.length} />
+          ),
+        )}
+        {footerChild}
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { marginBottom: calcDesignSize(8) },
+  card: {
+    borderRadius: calcDesignSize(20),
+    borderWidth: calcDesignSize(0.5),
+    borderColor: colors['grey-20'],
+    backgroundColor: colors['primary-white'],
+    padding: calcDesignSize(16),
+  },
+})

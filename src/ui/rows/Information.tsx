@@ -1,0 +1,35 @@
+import { TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native'
+import { Icon } from '../primitives/Icon'
+import { calcDesignSize, colors } from '../tokens'
+
+interface InformationProps {
+  onPress?: () => void
+  customStyle?: StyleProp<ViewStyle>
+  fillColor?: string
+  /** The alternative, smaller icon. */
+  isDarkIcon?: boolean
+}
+
+/** A small button that explains what stands beside it. */
+export function Information({
+  onPress,
+  customStyle,
+  fillColor = colors['grey-60'],
+  isDarkIcon,
+}: InformationProps) {
+  return (
+    <TouchableOpacity
+      role="button"
+      aria-label="Information"
+      hitSlop={10}
+      onPress={onPress}
+      style={customStyle}
+    >
+      {isDarkIcon ? (
+        <Icon name="badge-info" size={16} color={fillColor} />
+      ) : (
+        <Icon name="info" size={calcDesignSize(20)} color={fillColor} />
+      )}
+    </TouchableOpacity>
+  )
+}

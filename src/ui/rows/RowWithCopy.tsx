@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react'
+import { TouchableOpacity, View } from 'react-native'
+import { handleCopy } from '../helpers/copy'
+import { Icon } from '../primitives/Icon'
+import { Text } from '../primitives/Text'
+import { colors } from '../tokens'
+import { BlurContent } from './BlurContent'
+import { Information } from './Information'
+import { isLastRow } from './Row'
+import { styles } from './RowWithCopy.styles'
+
+export interface RowWithCopyProps {
+  label?: string
+  value?: string
+  /** Copied in place of `value`: the full address behind a shortened one. */
+  actualValue?: string
+  index?: number
+  length?: number
+  /** Shown in place of the copy icon. */
+  icon?: ReactNode
+  /** Runs in place of the copying. */
+  onPress?: () => void
+  /** Adds an information button after the label. */
+  onInfromationPress?: () => void
+  /** Hides value and icon and switches the row off. */
+  showBlurContent?: boolean
+}
+
+/** A label above its value; a press copies the value. */
+export function RowWithCopy({
+  label = '',
+  value = '',
+  actualValue,
+  index,
+  length,
+  icon,
+  onPress,
+  onInfromationPress,
+  showBlurContent = false,
+}: RowWithCopyProps) {
+  return (
+    <TouchableOpacity
+      // A button inside a button is not allowed in a browser.
+      role={onInfromationPress ? undefined : 'button'}
+      aria-label={`${label} ${value}`}
+      testID={`${label}-copy`}
+      activeOpacity={0.7}
+      disabled={showBlurContent}
+      onPress={onPress ?? (() => handleCopy(label, actualValue || value))}
+      style={[styles.row, !isLastRow(index, length) && styles.gapBelow]}
+    >
+      <View style={styles.texts}>
+        <View style={styles.labelLine}>
+          <Text size={17} color={colors['grey-60']}>
+            {label}
+          </Text>
+          {onInfromationPress && <Information onPress={onInfromationPress} customStyle={styles.afterLabel} />}
+        </View>
+        <View style={styles.valueLine}>
+          <Text size={17} weight="semi-bold" color={colors['blue-50']} style={styles.value}>
+            {value}
+          </Text>
+          {showBlurContent && <BlurContent />}
+        </View>
+      </View>
+      <View>
+        {icon ?? <Icon name="copy" color={colors['blue-50']} />}
+        {showBlurContent && <BlurContent />}
+      </View>
+    </TouchableOpacity>
+  )
+}

@@ -1,0 +1,46 @@
+import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native'
+import { Text } from '../primitives/Text'
+import { colors } from '../tokens'
+
+export interface SectionHeaderProps {
+  labelName?: string
+  /** A single space shows the title alone. */
+  rightButtonLabel?: string
+  onPressRightButton?: () => void
+}
+
+/** The line above a card: a title and a text button. It appears only with all three of its properties. */
+export function SectionHeader({
+  labelName,
+  rightButtonLabel,
+  onPressRightButton,
+  style,
+  buttonTestID,
+}: SectionHeaderProps & { style?: StyleProp<ViewStyle>; buttonTestID?: string }) {
+  if (!labelName || !rightButtonLabel || !onPressRightButton) return null
+  const invisible = !rightButtonLabel.trim()
+  return (
+    <View style={[styles.row, style]}>
+      <Text size={20} weight="semi-bold" style={styles.title}>
+        {labelName}
+      </Text>
+      <TouchableOpacity
+        role="button"
+        aria-hidden={invisible}
+        focusable={!invisible}
+        activeOpacity={0.7}
+        onPress={onPressRightButton}
+        testID={buttonTestID}
+      >
+        <Text size={16} color={colors['blue-50']}>
+          {rightButtonLabel}
+        </Text>
+      </TouchableOpacity>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { flexShrink: 1 },
+})

@@ -1,0 +1,39 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Svg, { Path } from 'react-native-svg'
+import { calcDesignSize, colors } from '../tokens'
+import { squirclePath } from './squirclePath'
+
+const outline = calcDesignSize(0.5)
+
+/** The white ground of a card with smoothed corners, filling its parent. */
+export function Squircle() {
+  const [size, setSize] = useState<{ width: number; height: number }>()
+
+  return (
+    <View
+      style={[styles.ground, !size && styles.unmeasured]}
+      onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
+    >
+      {size && (
+        <Svg
+          width={size.width}
+          height={size.height}
+          viewBox={`${-outline / 2} ${-outline / 2} ${size.width} ${size.height}`}
+        >
+          <Path
+            d={squirclePath(size.width - outline, size.height - outline, calcDesignSize(20))}
+            fill={colors['primary-white']}
+            stroke={colors['grey-20']}
+            strokeWidth={outline}
+          />
+        </Svg>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
+  unmeasured: { backgroundColor: colors['primary-white'], borderRadius: calcDesignSize(20) },
+})

@@ -1,0 +1,18 @@
+/**
+ * The text's first word in capitals: "bank-transfer fee" gives "BANK TRANSFER". Accents and apostrophes fall away;
+ * punctuation, a capital after a small letter and the border between letters and digits each begin a new word.
+ */
+export function firstCapitalized(text?: string) {
+  if (!text) return undefined
+  const [first = ''] = text.split(' ')
+  return first
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f'’]/g, '')
+    .replace(/([a-z])(?=[A-Z])|([A-Za-z])(?=\d)|(\d)(?=[A-Za-z])/g, '$& ')
+    .replace(/[\s!-/:-@[-`{-~]+/g, ' ')
+    .trim()
+    .toUpperCase()
+}
+
+/** For form fields whose value may be missing. */
+export const replaceNullWithEmptyString = <Value>(value: Value) => value || ''

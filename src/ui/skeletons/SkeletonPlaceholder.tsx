@@ -1,0 +1,84 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { useState, type ReactNode } from 'react'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { calcDesignSize, colors as palette } from '../tokens'
+
+type Three<Kind> = readonly [Kind, Kind, Kind]
+
+export interface SkeletonPlaceholderProps {
+  /** Shows `children` in place of the shimmer. */
+  visible?: boolean
+  children?: ReactNode
+  /** Of the content. */
+  style?: StyleProp<ViewStyle>
+  /** The block's shape, in place of the default one. */
+  styleProps?: StyleProp<ViewStyle>
+  /** Added to the default shape in place of its random width. */
+  shimmerStyleProps?: StyleProp<ViewStyle>
+  /** In window points; a width of the shape wins. */
+  width?: number
+  /** Of one sweep, in milliseconds. */
+  duration?: number
+  colors?: Three<string>
+  location?: Three<number>
+  /** Of the shimmering band, as a share of the block. */
+  widthPercent?: number
+}
+
+/** A grey block with a light that sweeps over it, in place of what is still loading. */
+export function SkeletonPlaceholder({
+  visible = false,
+  children,
+  style,
+  styleProps,
+  shimmerStyleProps,
+  width = 200,
+  duration = 1500,
+  colors = [palette['grey-20'], palette['grey-10'], palette['grey-20']],
+  location = [0.3, 0.5, 0.7],
+  widthPercent = 0.3,
+}: SkeletonPlaceholderProps) {
+  const [defaultShape] = useState(() => [styles.defaultShape, shimmerStyleProps ?? { width: randomWidth() }])
+
+  if (visible) return <View style={style}>{children}</View>
+  return (
+    <View
+      aria-hidden
+      style={[styles.block, { width, backgroundColor: colors[0] }, styleProps ?? defaultShape]}
+    >
+      <Animated.View
+        style={[styles.band, { width: `${widthPercent * 100}%` }, sweep(duration, 100 / widthPercent)]}
+      >
+        <LinearGradient
+          colors={colors}
+          locations={location}
+          start={{ x: 0, y: 0.5 }}
+          end={{ x: 1, y: 0.5 }}
+          style={styles.light}
+        />
+      </Animated.View>
+    </View>
+  )
+}
+
+const randomWidth = () => 50 + Math.floor(Math.random() * 100)
+
+/** From before the block to behind it; the way is measured in widths of the band. */
+const sweep = (duration: number, way: number) =>
+  ({
+    animationName: {
+      from: { transform: [{ translateX: '-100%' }] },
+      to: { transform: [{ translateX: `${way}%` }] },
+    },
+    animationDuration: duration,
+    animationIterationCount: 'infinite',
+    animationTimingFunction: 'linear',
+  }) as object
+
+const styles = StyleSheet.create({
+  defaultShape: { height: calcDesignSize(42), borderRadius: calcDesignSize(42) },
+  block: { height: 15, overflow: 'hidden' },
+  band: { height: '100%' },
+  light: { flex: 1 },
+})
