@@ -71,7 +71,7 @@ const normalise = (request: MessageRequest): BottomSheetMessage => ({
  *     const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
  *     showModalWithMessage({ type: 'error', message: 'Error', subMessage: error })
  *
- * The reset operations only clear the slots. To close the sheet, call `dismissAllSheets`.
+ * The reset operations only clear the slots. To close the sheet, call `dismissAll` of the sheet library.
  */
 export const useBottomSheetModal = createSelectors(
   create<MessageSheetState>(set => ({

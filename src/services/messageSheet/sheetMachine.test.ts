@@ -46,7 +46,7 @@ function play(events: SheetEvent[]) {
   })
 }
 
-const OPENS = 'cancelTimer present hideKeyboard startTimer'
+const OPENS = 'cancelTimer hideKeyboard startTimer'
 const CLOSES = 'cancelTimer dismiss'
 const CONFIRMS = `${CLOSES} "confirmed"`
 const ENDS = 'clearSlots "dismissed"'
@@ -58,7 +58,7 @@ describe('message sheet', () => {
       [ask(plain), entering, closeAsked, closed],
       [OPENS, '', CLOSES, ENDS],
     ],
-    ['stays without a timer', [ask(lasting)], ['cancelTimer present hideKeyboard']],
+    ['stays without a timer', [ask(lasting)], ['cancelTimer hideKeyboard']],
     ['is dragged down', [ask(plain), entering, leaving, closed], [OPENS, '', 'cancelTimer', ENDS]],
     [
       'is caught on its way out',
@@ -100,7 +100,7 @@ describe('message sheet', () => {
     [
       'shows a component without timer and leaves the keyboard alone',
       [ask(null, component), entering, closeAsked, closed],
-      ['cancelTimer present', '', CLOSES, 'clearSlots'],
+      ['cancelTimer', '', CLOSES, 'clearSlots'],
     ],
     [
       'stops the timer of a message under a component and dismisses that message in the end',

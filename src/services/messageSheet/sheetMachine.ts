@@ -16,6 +16,8 @@ export interface SheetState {
    * - `closing`: on its way out; presses count no more, and what is asked for now waits for the next opening
    */
   phase: 'closed' | 'opening' | 'open' | 'closing'
+  /** Counts the openings: each draws a sheet of its own. */
+  opening: number
   /** What the sheet draws. It stays as it is while the sheet closes. */
   shown: SheetContent
   /** Closed by the backdrop or by a confirmation button. */
@@ -39,7 +41,7 @@ export type SheetEvent =
   | { type: 'closeAsked' }
 
 export type SheetEffect =
-  | { type: 'present' | 'dismiss' | 'hideKeyboard' | 'startTimer' | 'cancelTimer' }
+  | { type: 'dismiss' | 'hideKeyboard' | 'startTimer' | 'cancelTimer' }
   | { type: 'run'; action: () => unknown }
   /** Empties the slots that still hold what was shown. */
   | { type: 'clearSlots'; shown: SheetContent }
@@ -48,6 +50,7 @@ type Step = [SheetState, SheetEffect[]]
 
 export const closedSheet: SheetState = {
   phase: 'closed',
+  opening: 0,
   shown: { message: null, component: null },
   closedByAction: false,
   closesWhenLaidOut: false,
@@ -69,12 +72,12 @@ function show(state: SheetState, content: SheetContent): Step {
   if (!content.message && !content.component) return close(next)
 
   const effects: SheetEffect[] = [{ type: 'cancelTimer' }]
-  if (phase === 'closed') effects.push({ type: 'present' })
   if (messageIsNew && content.message) {
     effects.push({ type: 'hideKeyboard' })
     if (!componentIsNew || !content.component) effects.push(...timerOf(content))
   }
-  return [{ ...next, phase: phase === 'closed' ? 'opening' : phase }, effects]
+  if (phase !== 'closed') return [next, effects]
+  return [{ ...next, phase: 'opening', opening: state.opening + 1 }, effects]
 }
 
 function close(state: SheetState, closedByAction = false, action?: () => unknown): Step {
@@ -93,10 +96,10 @@ function enter(state: SheetState): Step {
   return [{ ...state, phase: 'open' }, state.shown.component ? [] : timerOf(state.shown)]
 }
 
-function finish({ shown, closedByAction }: SheetState): Step {
+function finish({ shown, closedByAction, opening }: SheetState): Step {
   const alreadyDecided = closedByAction && shown.message?.onBackdropPress
   return [
-    closedSheet,
+    { ...closedSheet, opening },
     [{ type: 'clearSlots', shown }, ...run(alreadyDecided ? undefined : shown.message?.onDismissAction)],
   ]
 }

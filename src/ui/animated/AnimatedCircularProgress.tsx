@@ -35,6 +35,7 @@ export function AnimatedCircularProgress({
     offset.set(withTiming(length * (1 - Math.min(percentage, 100) / 100), { duration }))
   }, [offset, length, percentage, duration])
 
+  const circle = { cx: outerRadius, cy: outerRadius, r: ringRadius, fill: 'none', strokeWidth: borderWidth }
   const animatedProps = useAnimatedProps(() => ({ strokeDashoffset: offset.get() }), [offset])
   const size = 2 * outerRadius
 
@@ -42,13 +43,10 @@ export function AnimatedCircularProgress({
     <View style={[styles.box, { width: size, height: size }]}>
       <Icon name="x" size={outerRadius} color={colors['grey-60']} strokeWidth={2.5} />
       <Svg width={size} height={size} style={styles.ring}>
+        <Circle {...circle} stroke={colors['grey-20']} />
         <AnimatedCircle
-          cx={outerRadius}
-          cy={outerRadius}
-          r={ringRadius}
-          fill="none"
+          {...circle}
           stroke={colors[color]}
-          strokeWidth={borderWidth}
           strokeLinecap="round"
           strokeDasharray={[length]}
           animatedProps={animatedProps}

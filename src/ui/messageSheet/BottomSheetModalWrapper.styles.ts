@@ -1,0 +1,11 @@
+import { StyleSheet } from 'react-native'
+import { calcDesignSize, colors } from '../tokens'
+
+export const styles = StyleSheet.create({
+  component: {
+    backgroundColor: colors['primary-grey'],
+    borderTopLeftRadius: calcDesignSize(48),
+    borderTopRightRadius: calcDesignSize(48),
+    overflow: 'hidden',
+  },
+})

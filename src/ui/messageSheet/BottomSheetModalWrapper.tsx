@@ -1,0 +1,51 @@
+import BottomSheet, { BottomSheetView, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet'
+import { Portal } from '@gorhom/portal'
+import { View } from 'react-native'
+import { Easing } from 'react-native-reanimated'
+import { SheetBackdrop } from '../sheets/SheetBackdrop'
+import { SheetOverlay } from '../sheets/SheetOverlay'
+import { styles } from './BottomSheetModalWrapper.styles'
+import { MessageCard } from './MessageCard'
+import { sendToSheet } from './sheetController'
+import { useMessageSheet } from './useMessageSheet'
+
+const movement = { duration: 700, easing: Easing.out(Easing.exp) }
+
+const Backdrop = (props: BottomSheetBackdropProps) => (
+  <SheetBackdrop {...props} onPress={() => sendToSheet({ type: 'backdropPressed' })} />
+)
+
+/** The host of the app's one message sheet, mounted once inside the provider of the sheet library. */
+export function BottomSheetModalWrapper() {
+  const { hostName, sheet, isShown, opening, shown, onAnimate } = useMessageSheet()
+  if (!isShown) return null
+  const { message, component } = shown
+
+  return (
+    <Portal key={opening} hostName={hostName}>
+      <SheetOverlay>
+        <BottomSheet
+          ref={sheet as never}
+          animationConfigs={movement}
+          enableDynamicSizing
+          enablePanDownToClose={!message?.disableDismiss}
+          enableOverDrag={false}
+          handleComponent={null}
+          backgroundComponent={null}
+          backdropComponent={Backdrop}
+          onAnimate={onAnimate}
+          onClose={() => sendToSheet({ type: 'closed' })}
+          accessible={false}
+        >
+          <BottomSheetView>
+            {component ? (
+              <View style={styles.component}>{component}</View>
+            ) : (
+              message && <MessageCard message={message} />
+            )}
+          </BottomSheetView>
+        </BottomSheet>
+      </SheetOverlay>
+    </Portal>
+  )
+}

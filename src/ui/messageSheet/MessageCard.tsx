@@ -1,0 +1,88 @@
+import { cloneElement } from 'react'
+import { Pressable, View } from 'react-native'
+import type { BottomSheetMessage } from '@/services/messageSheet/messageSheetStore'
+import { AnimatedCircularProgress } from '../animated/AnimatedCircularProgress'
+import { Icon, type IconName } from '../primitives/Icon'
+import { Text } from '../primitives/Text'
+import { calcDesignSize, colors } from '../tokens'
+import { styles } from './MessageCard.styles'
+import { sendToSheet } from './sheetController'
+
+const looks: Record<string, { icon: IconName; color: string; ground: string }> = {
+  success: { icon: 'check', color: colors['green-50'], ground: colors['green-10'] },
+  error: { icon: 'x', color: colors['red-50'], ground: colors['red-10'] },
+  confirmation: { icon: 'circle-question-mark', color: colors['blue-50'], ground: colors['blue-5'] },
+  warning: { icon: 'triangle-alert', color: colors['orange-50'], ground: colors['orange-10'] },
+  waiting: { icon: 'hourglass', color: colors['blue-50'], ground: colors['blue-5'] },
+}
+
+/** What the API client's failures begin with when they are turned into text. */
+const ERROR_TYPE = 'AxiosError:'
+
+const close = () => sendToSheet({ type: 'closeAsked' })
+
+export function MessageCard({ message }: { message: BottomSheetMessage }) {
+  return (
+    <View style={styles.card} role="alert" testID="message-sheet">
+      {!message.hideCloseButton && <CloseButton message={message} />}
+      {message.customChildren ?? <MessageContent message={message} />}
+    </View>
+  )
+}
+
+function CloseButton({ message }: { message: BottomSheetMessage }) {
+  const showsCountdown = !message.disableTimer && !message.confirmationButtons
+  return (
+    <Pressable
+      style={styles.close}
+      hitSlop={15}
+      onPress={close}
+      role="button"
+      aria-label="Close"
+      testID="bottomsheet-close-button"
+    >
+      {showsCountdown ? (
+        <AnimatedCircularProgress color="blue-50" percentage={100} />
+      ) : (
+        <Icon name="x" size={calcDesignSize(24)} color={colors['grey-60']} />
+      )}
+    </Pressable>
+  )
+}
+
+function MessageContent({ message }: { message: BottomSheetMessage }) {
+  const { ctaButton, confirmationButtons } = message
+  const look = message.type && Object.hasOwn(looks, message.type) ? looks[message.type] : undefined
+  return (
+    <>
+      {look && (
+        <View style={[styles.icon, { backgroundColor: look.ground }]}>
+          <Icon name={look.icon} size={calcDesignSize(32)} color={look.color} />
+        </View>
+      )}
+      <Text size={20} weight="medium" textAlign="center" style={styles.title}>
+        {message.message ?? ''}
+      </Text>
+      <Text
+        size={17}
+        color={colors['grey-60']}
+        textAlign="center"
+        numberOfLines={3}
+        style={[styles.subMessage, ctaButton && styles.aboveButton]}
+      >
+        {message.subMessage.replace(ERROR_TYPE, '').trim()}
+      </Text>
+      {ctaButton && cloneElement(ctaButton, { onPress: close })}
+      {confirmationButtons && (
+        <View style={styles.confirmationButtons}>
+          {confirmationButtons.map((button, index) =>
+            cloneElement(button, {
+              key: button.key ?? index,
+              onPress: () => sendToSheet({ type: 'confirmationPressed', action: button.props.onPress }),
+            }),
+          )}
+        </View>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,29 @@
+import type { BottomSheetBackdropProps } from '@gorhom/bottom-sheet'
+import { Pressable, StyleSheet } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+
+interface SheetBackdropProps extends BottomSheetBackdropProps {
+  onPress: () => void
+}
+
+/** Dims what lies under a sheet, in step with the sheet's own movement. */
+export function SheetBackdrop({ animatedIndex, style, onPress }: SheetBackdropProps) {
+  const visibility = useAnimatedStyle(
+    () => ({ opacity: Math.max(0, Math.min(animatedIndex.get() + 1, 1)) }),
+    [animatedIndex],
+  )
+  return (
+    <Animated.View style={[style, styles.dim, visibility]}>
+      <Pressable
+        style={StyleSheet.absoluteFill}
+        onPress={onPress}
+        role="button"
+        aria-label="Close"
+        tabIndex={-1}
+        testID="sheet-backdrop"
+      />
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({ dim: { backgroundColor: 'rgba(0, 0, 0, 0.5)' } })
