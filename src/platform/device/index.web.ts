@@ -1,19 +1,23 @@
 import Constants from 'expo-constants'
 import { v4 as randomUuid } from 'uuid'
-import { plainStore } from '@/platform/keyValueStore'
+import { openEncryptedStore } from '@/platform/keyValueStore'
+import { settings } from '@/platform/settings'
 import type { Device } from './contract'
 import { regionCode } from './regionCode'
 
 const UNIQUE_ID_KEY = 'device-id'
 
+/** Apart from the app's own stores: a logout clears those, and the device stays the same. */
+const store = openEncryptedStore('device-storage', settings.ENCRYPT_STORAGE)
+
 const version = Constants.expoConfig?.version ?? '0.0.0'
 
 /** One id for this browser profile, made at the first question. */
 async function getUniqueId() {
-  const known = plainStore.get(UNIQUE_ID_KEY)
+  const known = store.get(UNIQUE_ID_KEY)
   if (known) return known
   const id = randomUuid()
-  plainStore.set(UNIQUE_ID_KEY, id)
+  store.set(UNIQUE_ID_KEY, id)
   return id
 }
 

@@ -1,3 +1,4 @@
+import { createListeners } from '@/platform/listeners'
 import type { DialogAnswer, DialogRequest } from './contract'
 
 export interface OpenDialog {
@@ -9,11 +10,11 @@ export interface OpenDialog {
 
 let asked = 0
 let queue: readonly OpenDialog[] = []
-const listeners = new Set<() => void>()
+const changes = createListeners()
 
 function setQueue(next: readonly OpenDialog[]) {
   queue = next
-  for (const listener of listeners) listener()
+  changes.emit()
 }
 
 /** Asks the user and gives the answer, or nothing when the dialog was cancelled. One dialog shows at a time. */
@@ -30,7 +31,4 @@ export function askDialog(request: DialogRequest): Promise<DialogAnswer | undefi
 
 export const currentDialog = (): OpenDialog | undefined => queue[0]
 
-export function subscribeToDialogs(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => listeners.delete(listener)
-}
+export const subscribeToDialogs = changes.subscribe

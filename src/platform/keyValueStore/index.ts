@@ -26,5 +26,5 @@ export const openEncryptedStore = (id: string, encryptionKey: string): KeyValueS
     }),
   )
 
-/** For what is no secret and must outlive a logout, such as the id of this installation. */
+/** For what is no secret. Logouts clear it too. */
 export const plainStore: KeyValueStore = asStore(createMMKV({ id: 'plain-storage' }))

@@ -64,5 +64,5 @@ function openStore(id: string, codec: Codec): KeyValueStore {
 export const openEncryptedStore = (id: string, encryptionKey: string): KeyValueStore =>
   openStore(id, createSeal(encryptionKey))
 
-/** For what is no secret and must outlive a logout, such as the id of this installation. */
+/** For what is no secret. Logouts clear it too. */
 export const plainStore: KeyValueStore = openStore('plain-storage', plain)

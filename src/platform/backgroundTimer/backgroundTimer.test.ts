@@ -1,0 +1,36 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { setBackgroundInterval, setBackgroundTimeout } from '.'
+
+const MINUTE = 60_000
+
+/** What a frozen page sees: the clock has moved on, and no timer ran. */
+function sleepAndReturn(ms: number) {
+  vi.setSystemTime(Date.now() + ms)
+  document.dispatchEvent(new Event('visibilitychange'))
+}
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+test('what came due while the app was away runs once on return', () => {
+  const run = vi.fn()
+  setBackgroundTimeout(run, 30 * MINUTE)
+  sleepAndReturn(29 * MINUTE)
+  expect(run).not.toHaveBeenCalled()
+  sleepAndReturn(2 * MINUTE)
+  vi.advanceTimersByTime(60 * MINUTE)
+  expect(run).toHaveBeenCalledTimes(1)
+})
+
+test('an interval goes on after a long absence, and ends when it is stopped', () => {
+  const run = vi.fn()
+  const stop = setBackgroundInterval(run, 30 * MINUTE)
+  sleepAndReturn(300 * MINUTE)
+  expect(run).toHaveBeenCalledTimes(1)
+  vi.advanceTimersByTime(60 * MINUTE)
+  expect(run).toHaveBeenCalledTimes(3)
+  stop()
+  sleepAndReturn(300 * MINUTE)
+  vi.advanceTimersByTime(60 * MINUTE)
+  expect(run).toHaveBeenCalledTimes(3)
+})

@@ -1,0 +1,27 @@
+import type { ComponentType, ReactNode, Ref } from 'react'
+import type { ScrollView, ScrollViewProps } from 'react-native'
+
+export interface KeyboardShown {
+  /** The height it will have, in points. */
+  height: number
+  /** How long it takes to get there, in milliseconds. */
+  duration: number
+}
+
+export type KeyboardHidden = Pick<KeyboardShown, 'duration'>
+
+export interface Keyboard {
+  dismiss(): void
+  /** Called when the keyboard starts to show, or changes its height. */
+  onShow(listener: (event: KeyboardShown) => void): () => void
+  /** Called when the keyboard starts to hide. */
+  onHide(listener: (event: KeyboardHidden) => void): () => void
+}
+
+export type KeyboardRootComponent = ComponentType<{ children: ReactNode }>
+
+export interface KeyboardAwareScrollViewProps extends ScrollViewProps {
+  ref?: Ref<ScrollView>
+  /** Distance kept between the keyboard and the focused field. */
+  bottomOffset?: number
+}

@@ -1,0 +1,26 @@
+import type { ComponentType } from 'react'
+import {
+  KeyboardAwareScrollView as AwareScrollView,
+  KeyboardController,
+  KeyboardEvents,
+  KeyboardProvider,
+} from 'react-native-keyboard-controller'
+import type { Keyboard, KeyboardAwareScrollViewProps, KeyboardRootComponent } from './contract'
+
+export const keyboard: Keyboard = {
+  dismiss: () => void KeyboardController.dismiss(),
+  onShow(listener) {
+    const subscription = KeyboardEvents.addListener('keyboardWillShow', listener)
+    return () => subscription.remove()
+  },
+  onHide(listener) {
+    const subscription = KeyboardEvents.addListener('keyboardWillHide', listener)
+    return () => subscription.remove()
+  },
+}
+
+/** Measures the keyboard for everything below it. */
+export const KeyboardRoot: KeyboardRootComponent = KeyboardProvider
+
+/** Scrolls the focused field into view above the keyboard. */
+export const KeyboardAwareScrollView = AwareScrollView as ComponentType<KeyboardAwareScrollViewProps>

@@ -1,0 +1,23 @@
+import * as WebBrowser from 'expo-web-browser'
+import { Linking, Platform } from 'react-native'
+import type { InAppBrowser, Links } from './contract'
+
+export const links: Links = {
+  getInitialURL: () => Linking.getInitialURL(),
+  onUrl(listener) {
+    const subscription = Linking.addEventListener('url', ({ url }) => listener(url))
+    return () => subscription.remove()
+  },
+  open: url => Linking.openURL(url),
+}
+
+export const inAppBrowser: InAppBrowser = {
+  async isAvailable() {
+    if (Platform.OS === 'ios') return true
+    const { browserPackages } = await WebBrowser.getCustomTabsSupportingBrowsersAsync()
+    return browserPackages.length > 0
+  },
+  async open(url) {
+    await WebBrowser.openBrowserAsync(url)
+  },
+}

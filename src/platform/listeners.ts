@@ -1,0 +1,16 @@
+/** Hears events one after the other in the order of subscribing; the same function may subscribe twice. */
+export function createListeners<Event = void>() {
+  let entries: readonly { hear: (event: Event) => void }[] = []
+  return {
+    subscribe(hear: (event: Event) => void): () => void {
+      const entry = { hear }
+      entries = [...entries, entry]
+      return () => {
+        entries = entries.filter(each => each !== entry)
+      }
+    },
+    emit(event: Event): void {
+      for (const { hear } of entries) hear(event)
+    },
+  }
+}

@@ -1,0 +1,98 @@
+import { record } from './entries'
+
+const textOf = (body: unknown) => (typeof body === 'string' ? body : undefined)
+
+const isText = (contentType: string | null) => /json|text|xml|urlencoded/.test(contentType ?? '')
+
+const headersOf = (text: string) =>
+  Object.fromEntries(
+    text
+      .split(/\r?\n/)
+      .map(line => line.split(/:\s*(.*)/s))
+      .filter(([name]) => name)
+      .map(([name, value = '']) => [name, value]),
+  )
+
+/** Phones build `fetch` on the older request object, which must not be written down a second time. */
+let isInsideFetch = false
+
+function watchRequestObjects() {
+  const { open, setRequestHeader, send } = XMLHttpRequest.prototype
+  const started = new WeakMap<
+    XMLHttpRequest,
+    { method: string; url: string; headers: Record<string, string> }
+  >()
+
+  XMLHttpRequest.prototype.open = function (this: XMLHttpRequest, ...args: unknown[]) {
+    const [method, url] = args
+    started.set(this, { method: String(method).toUpperCase(), url: String(url), headers: {} })
+    Reflect.apply(open, this, args)
+  }
+  XMLHttpRequest.prototype.setRequestHeader = function (name, value) {
+    const request = started.get(this)
+    if (request) request.headers[name] = value
+    setRequestHeader.call(this, name, value)
+  }
+  XMLHttpRequest.prototype.send = function (body) {
+    const request = started.get(this)
+    if (request && !isInsideFetch) {
+      const { method, url, headers } = request
+      const finish = record({ method, url, requestHeaders: headers, requestBody: textOf(body) })
+      this.addEventListener('loadend', () => {
+        if (this.status === 0) return finish()
+        const hasText = this.responseType === '' || this.responseType === 'text'
+        finish({
+          status: this.status,
+          responseHeaders: headersOf(this.getAllResponseHeaders()),
+          responseBody: hasText ? this.responseText : undefined,
+        })
+      })
+    }
+    send.call(this, body)
+  }
+}
+
+function watchFetch() {
+  const { fetch } = globalThis
+
+  globalThis.fetch = async (input, init) => {
+    // A request that holds a body may be read only once, by whoever sends it.
+    const { method, url, headers } =
+      input instanceof Request ? input : new Request(input, { ...init, body: null })
+    const finish = record({
+      method,
+      url,
+      requestHeaders: Object.fromEntries(headers.entries()),
+      requestBody: textOf(init?.body),
+    })
+    try {
+      isInsideFetch = true
+      const answering = fetch(input, init)
+      isInsideFetch = false
+      const answer = await answering
+      const end = { status: answer.status, responseHeaders: Object.fromEntries(answer.headers.entries()) }
+      if (isText(answer.headers.get('content-type'))) {
+        answer
+          .clone()
+          .text()
+          .then(
+            responseBody => finish({ ...end, responseBody }),
+            () => finish(end),
+          )
+      } else {
+        finish(end)
+      }
+      return answer
+    } catch (error) {
+      isInsideFetch = false
+      finish()
+      throw error
+    }
+  }
+}
+
+/** From now on every request of the app is written down, whichever way it is sent. */
+export function watchRequests() {
+  watchRequestObjects()
+  watchFetch()
+}

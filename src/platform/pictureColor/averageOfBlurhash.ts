@@ -1,0 +1,12 @@
+import type { Colour } from './contract'
+
+const DIGITS = '0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz#$%*+,-.:;=?@[]^_{|}~'
+
+/** The short text that stands for a blurred picture holds its mean colour as four digits behind the first two. */
+export function averageOfBlurhash(hash: string): Colour {
+  const colour = Array.from(hash.slice(2, 6)).reduce(
+    (sum, digit) => sum * DIGITS.length + DIGITS.indexOf(digit),
+    0,
+  )
+  return { r: colour >> 16, g: (colour >> 8) & 255, b: colour & 255 }
+}

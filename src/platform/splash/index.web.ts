@@ -1,0 +1,2 @@
+/** A page starts without a splash picture. */
+export const hideSplash = (): void => {}
