@@ -1,5 +1,5 @@
-import { Keyboard } from 'react-native'
 import { create } from 'zustand'
+import { keyboard } from '@/platform/keyboard'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import {
   closedSheet,
@@ -31,7 +31,7 @@ function carryOut(effect: SheetEffect) {
     case 'dismiss':
       return moveSheetOut()
     case 'hideKeyboard':
-      return Keyboard.dismiss()
+      return keyboard.dismiss()
     case 'startTimer':
       timer = setTimeout(() => sendToSheet({ type: 'closeAsked' }), MESSAGE_TIME)
       return

@@ -1,0 +1,95 @@
+import { useEffect } from 'react'
+import { useController, useFormContext } from 'react-hook-form'
+import { TextInput as PlatformTextInput, View } from 'react-native'
+import { Text } from '../primitives/Text'
+import { colors } from '../tokens'
+import type { TextInputProps } from './TextInput'
+import { styles } from './TextInput.styles'
+
+export function ControlledInput({
+  name,
+  label,
+  boldLabel,
+  defaultValue,
+  rules,
+  placeholder,
+  disabled = false,
+  secureTextInput = false,
+  multiline = false,
+  autoCapitalize = 'sentences',
+  returnKeyType,
+  onChangeText,
+  leftChild,
+  rightChild,
+  safeSpace = false,
+  customStyle,
+  textInputContainerCustomStyle,
+  hasDropdown = false,
+  onDropDownPress: _onDropDownPress,
+  dropDownContainerStyle: _dropDownContainerStyle,
+  ...platformProps
+}: TextInputProps) {
+  // The form library changes the objects that it hands out, which compiled components would not notice.
+  'use no memo'
+  const { setValue } = useFormContext()
+  const { field, fieldState } = useController({ name, rules, defaultValue })
+  const errorMessage = fieldState.error?.message
+
+  useEffect(() => {
+    if (defaultValue) setValue(name, defaultValue)
+  }, [defaultValue, name, setValue])
+
+  return (
+    <View style={customStyle}>
+      <View style={[styles.labels, safeSpace && styles.safeSpace]}>
+        {!!label && (
+          <Text size={11} color={colors['grey-70']}>
+            {label}
+          </Text>
+        )}
+        {!!label && !!errorMessage && (
+          <Text size={11} color={colors['red-50']} style={styles.error} role="alert">
+            {errorMessage}
+          </Text>
+        )}
+        {!!boldLabel && (
+          <View style={styles.boldLabel}>
+            <Text size={20} weight="semi-bold" style={styles.boldLabelText}>
+              {boldLabel}
+            </Text>
+            {!!errorMessage && (
+              <Text size={16} color={colors['red-50']} style={styles.boldLabelError} role="alert">
+                {errorMessage}
+              </Text>
+            )}
+          </View>
+        )}
+      </View>
+      <View style={[styles.box, multiline && styles.multilineBox, textInputContainerCustomStyle]}>
+        {leftChild}
+        <PlatformTextInput
+          testID={`text-input-${name}`}
+          aria-label={boldLabel?.trim() || label?.trim() || placeholder}
+          {...platformProps}
+          ref={field.ref}
+          value={field.value ?? ''}
+          onChangeText={onChangeText ?? field.onChange}
+          onBlur={field.onBlur}
+          secureTextEntry={secureTextInput}
+          editable={!disabled && !hasDropdown}
+          selectTextOnFocus={!disabled}
+          placeholder={placeholder}
+          placeholderTextColor={colors['grey-50']}
+          autoCapitalize={autoCapitalize}
+          returnKeyType={returnKeyType}
+          multiline={multiline}
+          allowFontScaling={false}
+          // A keyboard in a browser stops at the pressable frame alone.
+          tabIndex={hasDropdown ? -1 : undefined}
+          style={[styles.text, multiline && styles.multilineText]}
+        />
+        {rightChild}
+      </View>
+    </View>
+  )
+}

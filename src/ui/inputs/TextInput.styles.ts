@@ -1,0 +1,51 @@
+import { Platform, StyleSheet, type TextStyle } from 'react-native'
+import { calcDesignSize, colors, fontFamilyOf, space } from '../tokens'
+
+/** Phones do this by themselves. */
+const growsWithItsText = Platform.select({ web: { fieldSizing: 'content' } as TextStyle, default: {} })
+
+export const styles = StyleSheet.create({
+  labels: { flexDirection: 'row', flexWrap: 'wrap' },
+  safeSpace: { marginTop: space('spacing_8') },
+  error: { flexShrink: 1, marginLeft: calcDesignSize(8) },
+  boldLabel: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: calcDesignSize(8),
+    justifyContent: 'space-between',
+    width: '100%',
+  },
+  boldLabelText: { flexShrink: 1 },
+  boldLabelError: { flexShrink: 1, textAlign: 'right' },
+  box: {
+    alignItems: 'center',
+    backgroundColor: '#E7E7EA',
+    borderRadius: calcDesignSize(12),
+    flexDirection: 'row',
+    height: calcDesignSize(44),
+    justifyContent: 'space-between',
+    marginTop: calcDesignSize(8),
+    paddingHorizontal: calcDesignSize(16),
+    width: '100%',
+  },
+  multilineBox: {
+    height: 'auto',
+    paddingBottom: calcDesignSize(11),
+    paddingTop: calcDesignSize(6),
+  },
+  text: {
+    color: colors['primary-black'],
+    flex: 1,
+    fontFamily: fontFamilyOf('regular'),
+    fontSize: calcDesignSize(17),
+    height: '100%',
+    // A text field in a row keeps its own width in a browser unless it may shrink.
+    minWidth: 0,
+    outlineWidth: 0,
+    paddingVertical: 0,
+  },
+  multilineText: { height: 'auto', ...growsWithItsText },
+  dropdown: { width: '49%' },
+  pressed: { opacity: 0.8 },
+  untouchable: { pointerEvents: 'none' },
+})
