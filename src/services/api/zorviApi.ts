@@ -124,8 +124,12 @@ export function extractAPIErrorResponse(client: AxiosInstance) {
   })
 }
 
+/** Phones give up by themselves after about this time; a browser would keep a screen busy for ever. */
+const TIMEOUT = 60_000
+
 const client = axios.create({
   baseURL: mainApiBase(),
+  timeout: TIMEOUT,
   headers: { common: { Accept: 'application/json', 'Content-Type': 'application/json' } },
 })
 client.interceptors.request.use(addHeaders)

@@ -39,7 +39,9 @@ const KEPT_FOR = 2_100_000
 /** The names of the flags that are on for the signed-in user. */
 export const getUserFeatureFlags = () => zorviApi().get<Envelope<string[]>>('feature-flag/get').then(payload)
 
-const useUserFeatureFlags = createQueryUnit('userFeatureFlags', getUserFeatureFlags, {
+export const USER_FLAGS_KEY = 'userFeatureFlags'
+
+const useUserFeatureFlags = createQueryUnit(USER_FLAGS_KEY, getUserFeatureFlags, {
   retry: false,
   refetchInterval: HALF_HOUR,
   staleTime: HALF_HOUR,

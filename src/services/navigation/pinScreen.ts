@@ -33,13 +33,14 @@ export function openPinScreen() {
   navigationRef.dispatch({ ...CommonActions.navigate(ROUTES.Re_Authenticate), target })
 }
 
-/** Closes the PIN screen with the code screens above it, in whichever stack it stands. */
+/** Closes every PIN screen with the code screens above it, in whichever stack it stands. */
 export function closePinScreen(state: State | undefined = navigationRef.getRootState()) {
   if (!state) return
   const first = state.routes.findIndex(belongsToLogin)
-  if (first > 0) {
+  const isOpen = first > 0
+  if (isOpen) {
     navigationRef.dispatch({ ...StackActions.pop(state.routes.length - first), target: state.key })
-    return
   }
-  closePinScreen(state.routes[state.index ?? 0]?.state)
+  const next = state.routes[isOpen ? first - 1 : (state.index ?? 0)]
+  if (next?.state) closePinScreen(next.state)
 }

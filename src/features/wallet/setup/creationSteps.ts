@@ -1,0 +1,53 @@
+import { BACKUP_METHODS } from '@/platform/mpcWallet'
+import type { MpcWallet, OnWalletProgress } from '@/platform/mpcWallet/contract'
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import { selectedChainIdForMagicWallet } from '../signing/chain'
+import { createWalletOperation } from '../signing/createWalletOperation'
+import { postBuildMagicWallet, postUserOperationsSign, type BackupShares } from '../walletApi'
+import { storedBackupPassword } from './backupPassword'
+import { generatePassword } from './generatePassword'
+
+/**
+ * Backs the device's key share up under the stored password, or a new one. A new password is stored only when
+ * the backup under it exists.
+ */
+export async function backUpShare(portal: MpcWallet, onProgress: OnWalletProgress): Promise<BackupShares> {
+  const stored = storedBackupPassword.get()
+  const password = stored ?? generatePassword()
+  const backupMethod = BACKUP_METHODS.password
+  const cipherText = await portal.backupWallet(backupMethod, onProgress, { passwordStorage: { password } })
+  if (!stored) storedBackupPassword.set(password)
+  return { password, cipherText, backupMethod }
+}
+
+interface Deployment {
+  sign: (hash: string) => Promise<string | undefined>
+  onBuilt?: () => unknown
+}
+
+/** Which request of the deployment failed. */
+export interface DeploymentFailure {
+  request: 'build' | 'submission'
+  error: unknown
+}
+
+/** Has the backend build the wallet on the chain, signs that and submits it. Rejects with a `DeploymentFailure`. */
+export function deployWallet({ sign, onBuilt }: Deployment): Promise<TransactionGroup> {
+  return new Promise((resolve, reject) => {
+    let request: DeploymentFailure['request'] = 'build'
+    const operation = createWalletOperation({ sign, submit: postUserOperationsSign })
+    operation.listen({
+      onStep: step => {
+        if (step !== 'signing') return
+        request = 'submission'
+        onBuilt?.()
+      },
+      onAccepted: resolve,
+      onFailed: error => reject({ request, error } satisfies DeploymentFailure),
+    })
+    const { onSuccessHandler, onErrorHandler } = operation.buildHandlers
+    operation.confirm(() =>
+      postBuildMagicWallet({ chainId: selectedChainIdForMagicWallet }).then(onSuccessHandler, onErrorHandler),
+    )
+  })
+}

@@ -1,0 +1,192 @@
+import { CardSignerStatus } from '@/features/cards/cardModel'
+import type { MpcWallet } from '@/platform/mpcWallet/contract'
+import type { ApiError } from '@/services/api/apiError'
+import { logger } from '@/services/log/logger'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { usePortalStore } from '../portalProvider'
+import { isCardSignerMissing } from '../signing/cardSigner'
+import { MAGIC_WALLET_RETRY_STATUS, selectedChainIdForMagicWallet as chainId } from '../signing/chain'
+import { add0x, remove0x } from '../signing/hex'
+import { handleRawSign } from '../signing/rawSign'
+import {
+  getCardSignerStatus,
+  getMagicWalletDetails,
+  postEnableCardSigner,
+  postGenerateCardHash,
+  postGetPortalSigner,
+  postPortalBackupShares,
+} from '../walletApi'
+import type { MagicWallet } from '../walletModel'
+import { useMagicWalletStore } from '../walletStore'
+import { withCreationLock } from './creationLock'
+import { backUpShare, deployWallet, type DeploymentFailure } from './creationSteps'
+import { useWalletSetupStore, WalletCreationStatus, WalletCreationStep } from './walletSetupStore'
+
+const TAG = 'MAGIC-WALLET-CREATION-FLOW'
+
+/** What is recorded when a request of the setup fails. */
+const FAILURES = {
+  shares: { message: 'Backup shares error', tag: `${TAG}-BACKUP-SHARES` },
+  build: { message: 'Build Ziduz Odorid error', tag: `${TAG}-BUILD-MAGIC-WALLET` },
+  submission: { message: 'Sign User Operations error', tag: `${TAG}-SUBMIT-USER-OPERATIONS-SIGN` },
+  cardHash: { message: 'Generate Card Hash error', tag: `${TAG}-GENERATE-CARD-HASH` },
+  cardSigner: { message: 'Enable Card Signer error', tag: `${TAG}-ENABLE-CARD-SIGNER` },
+  other: { message: 'Error checking wallet state', tag: TAG },
+} as const
+
+type FailureKind = keyof typeof FAILURES
+
+/** A failure that has been recorded under its own name. */
+const RECORDED = Symbol('recorded')
+
+const store = useWalletSetupStore.getState
+
+const log = (message: string, extras?: object) => {
+  const { status, currentStep } = store()
+  logger.info(message, { ...extras, time: Date.now(), status, currentStep })
+}
+
+const logProgress = ({ status }: { status: string }) => log(`[MAGIC-WALLET] ${status}`)
+
+function enter(currentStep: WalletCreationStep, status: WalletCreationStatus) {
+  store().setCurrentStep(currentStep)
+  store().setStatus(status)
+}
+
+function record(kind: FailureKind, error: unknown) {
+  const { message, tag } = FAILURES[kind]
+  store().setStatus(WalletCreationStatus.Error)
+  void logger.recordError({ error: new Error(message), extras: { error }, tag })
+}
+
+/** Records a failed request under its own name and ends the run. */
+async function request<Answer>(kind: FailureKind, send: () => Promise<Answer>): Promise<Answer> {
+  try {
+    return await send()
+  } catch (error) {
+    record(kind, error)
+    throw RECORDED
+  }
+}
+
+const forgetSetupStart = () => secureStorage.remove(LOCAL_STORAGE_KEYS.insecure.walletSetupStarted)
+
+async function createKey(portal: MpcWallet) {
+  enter(WalletCreationStep.CreateWallet, WalletCreationStatus.Loading)
+  const addresses = await portal.createWallet(logProgress)
+  if (!addresses.eip155) throw new Error('Wallet creation failed: No EIP155 address generated')
+  store().setStatus(WalletCreationStatus.Success)
+  log('[MAGIC-WALLET] ✅ Wallet created', addresses)
+}
+
+async function storeBackup(portal: MpcWallet) {
+  enter(WalletCreationStep.CreateBackup, WalletCreationStatus.Loading)
+  const shares = await backUpShare(portal, logProgress)
+  await request('shares', () => postPortalBackupShares(shares))
+  store().setStatus(WalletCreationStatus.Success)
+}
+
+async function deploy() {
+  enter(WalletCreationStep.BuildWallet, WalletCreationStatus.Loading)
+  const sign = (message: string) => {
+    log('[MAGIC-WALLET] ⏳ Signing hash', { message })
+    return handleRawSign({ message })
+  }
+  try {
+    await deployWallet({ sign })
+  } catch (failure) {
+    const { request: kind, error } = failure as DeploymentFailure
+    record(kind, error)
+    throw RECORDED
+  }
+  enter(WalletCreationStep.CardSigner, WalletCreationStatus.Success)
+  forgetSetupStart()
+  log('[MAGIC-WALLET] ✅ User operations sign submitted:')
+}
+
+async function enableCardSigner() {
+  enter(WalletCreationStep.CardSigner, WalletCreationStatus.Loading)
+  log('[MAGIC-WALLET] ⏳ Generating card signer...')
+  const signature = await request('cardHash', async () => {
+    const { enableHash } = await postGenerateCardHash({ chainId })
+    const signed = await handleRawSign({ message: remove0x(enableHash) })
+    if (!signed) throw new Error('The hash was not signed')
+    return add0x(signed)
+  })
+  await request('cardSigner', () => postEnableCardSigner({ chainId, signature }))
+  store().setStatus(WalletCreationStatus.Idle)
+  forgetSetupStart()
+  log('[MAGIC-WALLET] ✅ Card Signer enabled')
+}
+
+/** The wallet's record; "missing" when the backend waits for the wallet to be built. */
+async function readWallet(): Promise<MagicWallet | 'missing' | undefined> {
+  const { userMagicWallet } = useMagicWalletStore.getState()
+  // A record kept from a deployment that failed later would hide that for good.
+  if (userMagicWallet?.status === 'ACTIVE') return userMagicWallet
+  try {
+    return await getMagicWalletDetails()
+  } catch (error) {
+    const { status } = error as ApiError
+    return MAGIC_WALLET_RETRY_STATUS.includes(status as string) ? 'missing' : undefined
+  }
+}
+
+async function checkCardSigner(wallet: MagicWallet | undefined) {
+  if (store().cardSignerStatus === CardSignerStatus.INSTALLED) return
+  if (!wallet?.id) return log('[MAGIC-WALLET] Ziduz odorid details not found yet, skipping card signer check')
+  const state = await getCardSignerStatus(wallet)
+  if (isCardSignerMissing(state) && wallet.status === 'ACTIVE') return enableCardSigner()
+  if (state.status === CardSignerStatus.INSTALLED) {
+    store().setCardSignerStatus(CardSignerStatus.INSTALLED)
+    store().setStatus(WalletCreationStatus.Idle)
+  }
+}
+
+/** Does what is missing, one after the other; each step is asked for anew, since the app can end between any two. */
+async function run(portal: MpcWallet, isCardFeatureAllowed: boolean) {
+  log('[MAGIC-WALLET] Checking wallet state...', { isCardFeatureAllowed })
+  const state = {
+    walletExists: await portal.doesWalletExist(),
+    walletExistsOnDevice: await portal.isWalletOnDevice(),
+    walletIsRecoverable: await portal.isWalletRecoverable(),
+    walletIsBackedUp: await portal.isWalletBackedUp(),
+  }
+  log('[MAGIC-WALLET] Wallet state check completed', state)
+
+  if (!state.walletExists) await createKey(portal)
+  // While the signer is "CREATED" the backend holds no backup, whatever the device believes.
+  const isBackupStored =
+    state.walletExists && state.walletIsBackedUp && (await postGetPortalSigner()).status !== 'CREATED'
+  if (!isBackupStored) await storeBackup(portal)
+
+  const wallet = await readWallet()
+  if (wallet === 'missing' || (!wallet && !isBackupStored)) {
+    log('[MAGIC-WALLET] Wallet is in retry status, building wallet')
+    return deploy()
+  }
+  if (isCardFeatureAllowed) await checkCardSigner(wallet)
+  log('[MAGIC-WALLET] 🚀 Wallet is ready for use')
+}
+
+let isRunning = false
+
+/** Finishes the customer's wallet in the background: starts or resumes whatever is missing. Never rejects. */
+export async function ensureWalletExists(isCardFeatureAllowed: boolean): Promise<void> {
+  if (isRunning || store().status === WalletCreationStatus.Loading) {
+    return log('[MAGIC-WALLET] Wallet creation flow is loading...')
+  }
+  if (store().status === WalletCreationStatus.Idle) return log('[MAGIC-WALLET] Wallet creation flow is idle')
+  const { portal } = usePortalStore.getState()
+  if (!portal) return log('[PORTALHQ] Portal is not ready...')
+
+  isRunning = true
+  try {
+    await withCreationLock(() => run(portal, isCardFeatureAllowed))
+  } catch (error) {
+    if (error !== RECORDED) record('other', error)
+  } finally {
+    isRunning = false
+  }
+}

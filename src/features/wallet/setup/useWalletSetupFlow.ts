@@ -1,0 +1,23 @@
+import { useKycGuard } from '@/features/kyc/useKycGuard'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { ensureWalletExists } from './ensureWalletExists'
+import { useWalletSetupStore, WalletCreationStatus, WalletCreationStep } from './walletSetupStore'
+
+/** The wallet's setup in the background, for who starts it and who shows that it runs. */
+export function useWalletSetupFlow() {
+  const { isCardFeatureAllowed } = useKycGuard()
+  const currentStep = useWalletSetupStore.use.currentStep()
+  const status = useWalletSetupStore.use.status()
+
+  const hasStarted =
+    status === WalletCreationStatus.Loading ||
+    status === WalletCreationStatus.Success ||
+    Boolean(secureStorage.get(LOCAL_STORAGE_KEYS.insecure.walletSetupStarted))
+
+  return {
+    ensureWalletExists: () => ensureWalletExists(isCardFeatureAllowed),
+    showWalletCreationBanner: hasStarted && currentStep !== WalletCreationStep.CardSigner,
+    currentStep,
+  }
+}

@@ -1,0 +1,61 @@
+import { View } from 'react-native'
+import { useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { processingAnimation } from '@/ui/animated/processingAnimation'
+import { Animation } from '@/ui/primitives/Animation'
+import { Text } from '@/ui/primitives/Text'
+import { calcDesignSize, colors, spaces } from '@/ui/tokens'
+import { ProgressTrack } from '../components/ProgressTrack'
+
+const SUCCESS_AFTER = 500
+
+const gap = (step: keyof typeof spaces) => ({ marginTop: calcDesignSize(spaces[step]) })
+
+const animationSize = { width: calcDesignSize(96), height: calcDesignSize(96) }
+
+function SigningProgress({ progress }: { progress: SharedValue<number> }) {
+  return (
+    <View style={[{ alignItems: 'center' }, gap('spacing_16')]}>
+      <Animation source={processingAnimation} style={animationSize} />
+      <Text size={20} weight="semi-bold" textAlign="center" style={gap('spacing_8')}>
+        Don’t close the app
+      </Text>
+      <Text size={20} color={colors['grey-60']} textAlign="center" style={gap('spacing_8')}>
+        We’re processing your request
+      </Text>
+      <View style={gap('spacing_28')}>
+        <ProgressTrack progress={progress} />
+      </View>
+    </View>
+  )
+}
+
+interface Progress {
+  percent?: number
+  /** Runs a moment after the last stage, with 100 per cent. */
+  onSuccess?: () => unknown
+}
+
+/** The sheet that stays up while an operation of the wallet is built, signed and submitted. */
+export function useMagicSigningProgress() {
+  const progress = useSharedValue(0)
+  const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
+
+  function increaseProgress({ percent = 25, onSuccess }: Progress = {}) {
+    if (percent === 100 && onSuccess) {
+      setTimeout(onSuccess, SUCCESS_AFTER)
+      return
+    }
+    progress.set(withTiming(percent))
+    showModalWithMessage({
+      type: 'error',
+      message: 'Error',
+      subMessage: '',
+      disableTimer: true,
+      hideCloseButton: true,
+      customChildren: <SigningProgress progress={progress} />,
+    })
+  }
+
+  return { increaseProgress }
+}

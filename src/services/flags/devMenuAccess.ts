@@ -1,0 +1,17 @@
+import { isStagingBuild } from '@/platform/settings/stagingBuild'
+import { queryClient } from '@/services/query/queryClient'
+import { FEATURE_FLAGS, getUserFeatureFlags, USER_FLAGS_KEY } from './featureFlags'
+
+/** The developer pages show the wallet's inner state: for testers, and for customers who were given the flag. */
+export async function isDevMenuAllowed(): Promise<boolean> {
+  if (isStagingBuild) return true
+  try {
+    const flags = await queryClient.ensureQueryData({
+      queryKey: [USER_FLAGS_KEY],
+      queryFn: getUserFeatureFlags,
+    })
+    return flags.includes(FEATURE_FLAGS.app_enable_dev_menu)
+  } catch {
+    return false
+  }
+}

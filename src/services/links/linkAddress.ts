@@ -1,0 +1,26 @@
+import { settings } from '@/platform/settings'
+
+export interface AppLink {
+  /** Names the action; missing when the address is not on the app-link host. */
+  path?: string
+  /** As written in the address: nothing is decoded. */
+  params?: Record<string, string | undefined>
+}
+
+/** The address without its query, which may hold a token: fit for a log line. */
+export const withoutQuery = (url: string) => url.split('?')[0]!
+
+/** The action and the parameters of an app link; nothing for an address without a query. */
+export function getQueryParams(url: string): AppLink {
+  const [address = '', query] = url.split('?')
+  if (!query) return {}
+  const path = address.split(`://${settings.APP_LINK_HOST}/`)[1]
+  const pairs = query.split('&').map(pair => {
+    const [key = '', value] = pair.split('=')
+    return [key, value] as const
+  })
+  return { path, params: Object.fromEntries(pairs) }
+}
+
+/** The one-time token of an e-mail link. */
+export const getPinQueryParams = (url: string): string | null => url.split('?')[1] || null

@@ -1,0 +1,51 @@
+import { localNotifications, pushMessages } from '@/platform/push'
+import type { PushMessage } from '@/platform/push/contract'
+
+const CHANNEL = {
+  id: 'zorvi',
+  name: 'Default Channel',
+  importance: 'high',
+  badge: true,
+  sound: 'default',
+} as const
+
+let lastShownId = ''
+
+/** A phone shows no push message while the app is in front: the app shows it itself, each one once. */
+async function show({ messageId = '', notification, data }: PushMessage) {
+  if (messageId && messageId === lastShownId) return
+  lastShownId = messageId
+  if (!notification) return
+
+  const { title = '', body = '', android, ios } = notification
+  await localNotifications.setChannel(CHANNEL)
+  await localNotifications.display({
+    title,
+    body,
+    data: data?.universal_link ? { universal_link: data.universal_link } : {},
+    ...(android ? { android: { channelId: CHANNEL.id } } : ios && { ios: { sound: 'default' } }),
+  })
+}
+
+type LinkHandler = (link?: string) => unknown
+
+/** Hands over the link of every notification that the user opens. */
+export function notificationListener(onLink: LinkHandler): void {
+  const openLink = ({ data }: Pick<PushMessage, 'data'>) => onLink(data?.universal_link)
+
+  pushMessages.onOpened(openLink)
+  pushMessages
+    .getInitial()
+    .then(message => message && openLink(message))
+    .catch(() => {})
+  pushMessages.onMessage(message => void show(message).catch(() => {}))
+  backgroundMessageHandler()
+  localNotifications.onForegroundEvent(({ type, data }) => {
+    if (type === 'press') openLink({ data })
+  })
+}
+
+/** Messages that arrive while the app is away: the system shows them, the app needs nothing of them. */
+export function backgroundMessageHandler(callback: (message: PushMessage) => void = () => {}): void {
+  pushMessages.setBackgroundHandler(callback)
+}
