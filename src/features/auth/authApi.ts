@@ -1,0 +1,107 @@
+import type { Envelope } from '@/services/api/envelope'
+import { payload } from '@/services/api/envelope'
+import { zorviApi } from '@/services/api/zorviApi'
+import { createMutationUnit } from '@/services/query/createMutationUnit'
+import type {
+  LoginRequest,
+  LoginResponse,
+  RegisterPhoneResponse,
+  RegisterResponse,
+  SocialAuthResponse,
+  SocialSignInPayload,
+  VerifyEmailResponse,
+  VerifyPhoneResponse,
+} from './authModel'
+
+interface Captcha {
+  recaptchaToken?: string
+}
+
+export interface SetPinRequest {
+  pinCode: string
+  /** The code of a reset mail; a phone or link token otherwise. */
+  otpCode?: string
+  token?: string
+}
+
+export interface ChangePinRequest {
+  oldPin: string
+  newPin: string
+}
+
+/** Sent without a bearer token; gives the whole body of the answer. */
+const postOpen = <Payload>(path: string, body?: object, captcha: Captcha = {}) =>
+  zorviApi({ needsAuth: false, ...captcha })
+    .post<Envelope<Payload>>(path, body)
+    .then(answer => answer.data)
+
+export const postRegisterUser = ({ email, recaptchaToken }: { email: string } & Captcha) =>
+  postOpen<RegisterResponse>('auth/register', { email }, { recaptchaToken })
+
+export const postRegisterPhone = ({
+  email,
+  phone,
+  recaptchaToken,
+}: { email: string; phone: string } & Captcha) =>
+  postOpen<RegisterPhoneResponse>('auth/register/phone', { email, phone }, { recaptchaToken })
+
+export const postSetPin = (body: SetPinRequest) => postOpen('auth/pin/set', body)
+
+/** With the code of the mail, or with the token of its link alone. */
+export const postVerifyOtp = ({
+  otpCode,
+  token,
+  email,
+}: {
+  otpCode?: string
+  token?: string
+  email?: string
+}) => postOpen<VerifyEmailResponse | undefined>('auth/verify/email', { otpCode, email, token })
+
+export const postChangePin = ({ oldPin, newPin }: ChangePinRequest) =>
+  zorviApi().post<Envelope<unknown>>('auth/pin/change', { oldPin, newPin }).then(payload)
+
+export const postVerifyPhone = ({
+  email,
+  phone,
+  otpCode,
+}: {
+  email: string
+  phone: string
+  otpCode: string
+}) => postOpen<VerifyPhoneResponse>('auth/verify/phone', { email, phone, otpCode })
+
+/** Starts a PIN reset; a sign-up that waits for its code gets a new one. */
+export const postResendOtp = ({ email }: { email: string }) => postOpen('auth/pin/reset', { email })
+
+export const postLoginUser = ({ email, pin, otpChannel, otpCode, otpToken }: LoginRequest) =>
+  postOpen<LoginResponse>('auth/v1/login', {
+    email,
+    pin,
+    ...(otpChannel && { otpChannel }),
+    ...(otpCode && { otpCode }),
+    ...(otpToken && { otpToken }),
+  })
+
+export const postLogoutUser = () => postOpen('auth/logout')
+
+export const postRegisterUserWithSocial = ({ provider, payload: body }: SocialSignInPayload) =>
+  postOpen<SocialAuthResponse>(`auth/register/oauth2/${provider}`, body)
+
+export const postLoginUserWithSocial = ({ provider, payload: body }: SocialSignInPayload) =>
+  postOpen<SocialAuthResponse>(`auth/login/oauth2/${provider}`, body)
+
+export const useAccountAuthenticatorApi = createMutationUnit('registerUser', postRegisterUser)
+export const useLoginingSocialAccount = createMutationUnit('loggingUserWithSocial', postLoginUserWithSocial)
+export const useRegisterSocialAccount = createMutationUnit(
+  'registerUserWithSocial',
+  postRegisterUserWithSocial,
+)
+export const useVerifyOtp = createMutationUnit('submitOtp', postVerifyOtp)
+export const useResendOtp = createMutationUnit('resendOtp', postResendOtp)
+export const useRegisterPhoneApi = createMutationUnit('registerPhone', postRegisterPhone)
+export const useVerifyPhoneApi = createMutationUnit('submitPhoneOtp', postVerifyPhone)
+/** Gives the PIN that was set. */
+export const useSetPinApi = createMutationUnit('submitPin', (body: SetPinRequest) =>
+  postSetPin(body).then(() => body.pinCode),
+)

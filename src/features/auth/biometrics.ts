@@ -1,0 +1,67 @@
+import { biometrics } from '@/platform/biometrics'
+import { logger } from '@/services/log/logger'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+
+const { is_biomertic_enabled: ENABLED } = LOCAL_STORAGE_KEYS.secure
+const PASSED = 'successful biometrics provided'
+const CANCELLED = 'cancelled biometrics'
+
+interface BiometricsProps {
+  onSuccess?: (message?: string) => unknown
+  onError?: (message?: string) => unknown
+  /** After a sign-in the outcome of the offer does not matter: these two run in place of `onError`. */
+  onLoginSuccess?: (message?: string) => unknown
+  onLoginError?: () => unknown
+}
+
+async function isSensorAvailable(): Promise<boolean> {
+  try {
+    return await biometrics.isAvailable()
+  } catch (error) {
+    logger.info('biometrics failed', { error })
+    return false
+  }
+}
+
+async function offer(): Promise<boolean> {
+  try {
+    const isPassed = await biometrics.prompt('Confirm Biometric')
+    logger.info(isPassed ? PASSED : 'user cancelled biometric prompt')
+    return isPassed
+  } catch {
+    logger.info('biometrics failed')
+    return false
+  }
+}
+
+/**
+ * A passed check is no login: it only releases a value that is stored on the device, which the screen then
+ * uses as if the customer had typed it.
+ */
+export function useBiometrics({ onSuccess, onError, onLoginSuccess, onLoginError }: BiometricsProps = {}) {
+  async function prompt(promptMessage = 'Verify Identity') {
+    const isPassed = await biometrics.prompt(promptMessage).catch(() => false)
+    if (isPassed) onSuccess?.()
+    else onError?.()
+  }
+
+  /** Offers to turn biometrics on. A device without a sensor counts as a success that changes nothing. */
+  async function enableBiometrics() {
+    if (!(await isSensorAvailable())) {
+      onLoginSuccess?.()
+      onSuccess?.()
+      return
+    }
+    if (await offer()) {
+      secureStorage.set(ENABLED, 'true')
+      onSuccess?.(PASSED)
+      onLoginSuccess?.(PASSED)
+      return
+    }
+    if (onLoginError) onLoginError()
+    else onError?.(CANCELLED)
+  }
+
+  return { isBiometricsEnabled: secureStorage.get(ENABLED), prompt, enableBiometrics }
+}

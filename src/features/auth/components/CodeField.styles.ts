@@ -1,0 +1,37 @@
+import { StyleSheet } from 'react-native'
+import { calcDesignSize, colors } from '@/ui/tokens'
+
+export const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: calcDesignSize(8),
+  },
+  disabled: { opacity: 0.5 },
+  /** Behind the cells, as large as they are: the phone offers a received code only to a field on screen. */
+  field: {
+    position: 'absolute',
+    inset: 0,
+    opacity: 0.01,
+    color: 'transparent',
+  },
+  cell: {
+    flex: 1,
+    maxWidth: calcDesignSize(52),
+    height: calcDesignSize(60),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: calcDesignSize(16),
+    borderWidth: calcDesignSize(1.5),
+    borderColor: colors['grey-20'],
+    backgroundColor: colors['primary-white'],
+  },
+  secondHalf: { marginLeft: calcDesignSize(10) },
+  currentCell: { borderColor: colors['blue-50'] },
+  cursor: {
+    width: calcDesignSize(2),
+    height: calcDesignSize(26),
+    borderRadius: 1,
+    backgroundColor: colors['blue-50'],
+  },
+})

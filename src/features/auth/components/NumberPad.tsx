@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react'
+import { Pressable, View } from 'react-native'
+import { Icon } from '@/ui/primitives/Icon'
+import { Text } from '@/ui/primitives/Text'
+import { calcDesignSize } from '@/ui/tokens'
+import { styles } from './NumberPad.styles'
+
+interface NumberPadProps {
+  pinValue: string
+  /** Receives the whole new text. */
+  onChangeValue: (value: string) => void
+  deletePin: () => void
+  bioMetricEnabled?: boolean
+  onPressBioMetric?: () => void
+}
+
+const places = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '.', '0', '']
+const BIOMETRIC_PLACE = 9
+const DELETE_PLACE = 11
+
+/** The app's own keypad: no keyboard of another maker sees the PIN. It sets no limit to the length. */
+export function NumberPad({
+  pinValue,
+  onChangeValue,
+  deletePin,
+  bioMetricEnabled = false,
+  onPressBioMetric,
+}: NumberPadProps) {
+  const iconSize = calcDesignSize(28)
+
+  return (
+    <View style={styles.pad}>
+      {places.map((digit, place) => {
+        if (place === BIOMETRIC_PLACE) {
+          if (!bioMetricEnabled) return <View key={place} style={styles.place} />
+          return (
+            <Key key={place} id="biometric" label="Use biometrics" onPress={onPressBioMetric}>
+              <Icon name="fingerprint" size={iconSize} />
+            </Key>
+          )
+        }
+        if (place === DELETE_PLACE) {
+          return (
+            <Key key={place} id="delete" label="Delete" disabled={!pinValue} onPress={deletePin}>
+              {!!pinValue && <Icon name="delete" size={iconSize} />}
+            </Key>
+          )
+        }
+        return (
+          <Key key={place} id={place} label={digit} onPress={() => onChangeValue(pinValue + digit)}>
+            <Text size={28}>{digit}</Text>
+          </Key>
+        )
+      })}
+    </View>
+  )
+}
+
+interface KeyProps {
+  id: string | number
+  label: string
+  disabled?: boolean
+  onPress?: () => void
+  children: ReactNode
+}
+
+const Key = ({ id, label, disabled, onPress, children }: KeyProps) => (
+  <View style={styles.place}>
+    <Pressable
+      role="button"
+      aria-label={label}
+      testID={`number-pad-${id}`}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [styles.key, pressed && styles.pressedKey]}
+    >
+      {children}
+    </Pressable>
+  </View>
+)

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { PIN_CELLS } from '../authModel'
+
+/** How many digits stand, never which. */
+export const PinDots = ({ count }: { count: number }) => (
+  <View
+    role="img"
+    aria-label={`${count} of ${PIN_CELLS} digits entered`}
+    testID="pin-dots"
+    style={styles.row}
+  >
+    {Array.from({ length: PIN_CELLS }, (_, index) => (
+      <View key={index} style={[styles.dot, index < count && styles.filledDot]} />
+    ))}
+  </View>
+)
+
+const dotSize = calcDesignSize(14)
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: calcDesignSize(20),
+  },
+  dot: {
+    width: dotSize,
+    height: dotSize,
+    borderRadius: dotSize / 2,
+    backgroundColor: colors['grey-30'],
+  },
+  filledDot: { backgroundColor: colors['primary-black'] },
+})

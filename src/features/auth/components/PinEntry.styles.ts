@@ -1,0 +1,30 @@
+import { StyleSheet } from 'react-native'
+import { calcDesignSize, colors, space } from '@/ui/tokens'
+
+export const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    justifyContent: 'space-between',
+  },
+  subtitle: { marginTop: space('spacing_8') },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space('spacing_10'),
+    marginTop: space('spacing_16'),
+    paddingVertical: space('spacing_12'),
+    paddingHorizontal: space('spacing_16'),
+    borderRadius: calcDesignSize(16),
+    backgroundColor: colors['red-10'],
+  },
+  dots: {
+    height: calcDesignSize(48),
+    justifyContent: 'center',
+  },
+  bottom: { gap: space('spacing_16') },
+  action: {
+    height: calcDesignSize(48),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

@@ -1,0 +1,45 @@
+import type { ApiError } from '@/services/api/apiError'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { createMutationUnit } from '@/services/query/createMutationUnit'
+import { useAuthenticationStore } from '@/services/session/authenticationStore'
+import { postLoginUser } from '../authApi'
+import { LOGIN_FLOW_ENUM, type LoginRequest, type LoginResponse, type TwoFactorAuthProps } from '../authModel'
+import { judgeRefusedLogin } from './refusedLogin'
+
+interface LoginProps {
+  /** Also runs when the login succeeds on a code screen. The PIN is the one that was accepted. */
+  onSuccessHandler: (answer: LoginResponse, pin: string) => unknown
+  onErrorHandler: (error: ApiError) => unknown
+  flow?: `${LOGIN_FLOW_ENUM}`
+}
+
+const useLogin = createMutationUnit('loginUser', async (request: LoginRequest) => {
+  const answer = await postLoginUser(request)
+  return { answer: answer.data, pin: request.pin }
+})
+
+/** The login, with the code screens that the server may demand. */
+export function useLoginUser({ onSuccessHandler, onErrorHandler, flow }: LoginProps) {
+  const { loginUser, isLoading } = useLogin({
+    onSuccessHandler: ({ answer, pin }) => onSuccessHandler(answer, pin),
+    onErrorHandler: error => {
+      const { isResetPinFlow } = useAuthenticationStore.getState()
+      const refusal = judgeRefusedLogin({ error, flow, isResetPinFlow })
+      if (refusal === 'failed') return onErrorHandler(error)
+      if (refusal === 'codeSent') return
+
+      const { email, pin } = error.reqData as unknown as LoginRequest
+      const twoFactorAuthProps: TwoFactorAuthProps = {
+        email,
+        pin,
+        on2FaSuccess: answer => onSuccessHandler(answer, pin),
+      }
+      navigate(refusal === 'emailCodeDemanded' ? ROUTES.VerifyEmail : ROUTES.VerifyPhone, {
+        flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
+        twoFactorAuthProps,
+      })
+    },
+  })
+  return { loginUser, isLoading }
+}

@@ -1,0 +1,63 @@
+import { useEffect, useEffectEvent } from 'react'
+import type { ApiError } from '@/services/api/apiError'
+import type { LoginRequest, LoginResponse } from '../authModel'
+import { useBiometrics } from '../biometrics'
+import { forgetTimeAway, storedLogin } from '../login/storedLogin'
+import { useLoginUser } from '../login/useLoginUser'
+import { showError } from '../showError'
+import { usePin } from './usePin'
+import { usePinLock } from './usePinLock'
+
+interface PinLoginProps {
+  /** What goes along with a typed PIN. */
+  credentials: () => Omit<LoginRequest, 'pin'>
+  /** The stored PIN belongs to the account that signs in. */
+  mayUseStoredPin: boolean
+  onSuccess: (answer: LoginResponse, pin: string) => unknown
+  onRefused?: (error: ApiError) => void
+}
+
+/** What every screen does that logs in with a PIN, typed or released by the phone's biometric check. */
+export function usePinLogin({ credentials, mayUseStoredPin, onSuccess, onRefused }: PinLoginProps) {
+  const { countDown, countFullEntry } = usePinLock()
+  const { pin, enterPin, deletePin, clearPin } = usePin(fullPin => {
+    clearPin()
+    if (countFullEntry()) loginUser({ ...credentials(), pin: fullPin })
+  })
+
+  const { loginUser, isLoading } = useLoginUser({
+    onSuccessHandler: onSuccess,
+    onErrorHandler: error => {
+      clearPin()
+      onRefused?.(error)
+      showError(error)
+    },
+  })
+
+  const { isBiometricsEnabled: isEnabled, prompt } = useBiometrics({
+    onSuccess: () => loginUser({ email: storedLogin.email() ?? '', pin: storedLogin.pin() ?? '' }),
+    onError: () => showError('Biometric authentication failed'),
+  })
+  const isBiometricsEnabled = mayUseStoredPin && Boolean(isEnabled)
+
+  function onBiometricPrompt() {
+    clearPin()
+    void prompt()
+  }
+
+  const open = useEffectEvent(() => {
+    forgetTimeAway()
+    if (isBiometricsEnabled) onBiometricPrompt()
+  })
+  useEffect(() => open(), [])
+
+  return {
+    pin,
+    enterPin,
+    deletePin,
+    countDown,
+    loginLoading: isLoading,
+    isBiometricsEnabled,
+    onBiometricPrompt,
+  }
+}

@@ -1,0 +1,19 @@
+import { ROUTES } from '@/services/navigation/routes'
+import type { ScreenTable } from '@/services/navigation/screenTable'
+
+const enterPin = () => import('./screens/EnterPin').then(module => module.EnterPin)
+
+export const authScreens: ScreenTable = {
+  [ROUTES.Stories]: () => import('./screens/Stories').then(module => module.Stories),
+  [ROUTES.Account_Authenticator]: () =>
+    import('./screens/AccountAuthenticator').then(module => module.AccountAuthenticator),
+  [ROUTES.EnterPin]: enterPin,
+  [ROUTES.Login]: enterPin,
+  [ROUTES.VerifyEmail]: () => import('./screens/VerifyEmail').then(module => module.VerifyEmail),
+  [ROUTES.EnterPhone]: () => import('./screens/EnterPhone').then(module => module.EnterPhone),
+  [ROUTES.VerifyPhone]: () => import('./screens/VerifyPhone').then(module => module.VerifyPhone),
+  [ROUTES.SetPin]: () => import('./screens/SetPin').then(module => module.SetPin),
+  [ROUTES.Re_Authenticate]: () => import('./screens/ReAuthenticate').then(module => module.ReAuthenticate),
+  [ROUTES.TWO_FACTOR_AUTH_PIN_CODE]: () =>
+    import('./screens/TwoFactorPinCode').then(module => module.TwoFactorPinCode),
+}

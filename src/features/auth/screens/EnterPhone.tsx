@@ -1,0 +1,92 @@
+import { FormProvider } from 'react-hook-form'
+import { ActivityIndicator, Pressable, View } from 'react-native'
+import { ReCaptchaV3 } from '@/platform/recaptcha'
+import { settings } from '@/platform/settings'
+import { TextInput } from '@/ui/inputs/TextInput'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { CountriesAndStates } from '@/ui/pickers/CountriesAndStates'
+import { Icon } from '@/ui/primitives/Icon'
+import { Image } from '@/ui/primitives/Image'
+import { Text } from '@/ui/primitives/Text'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { GoBack } from '../components/GoBack'
+import { useFlowParams } from '../useFlowParams'
+import { styles } from './EnterPhone.styles'
+import type { EnterPhoneParams } from './phoneParams'
+import { useEnterPhone } from './useEnterPhone'
+
+export function EnterPhone() {
+  const { email, flow } = useFlowParams<EnterPhoneParams>()
+  return email ? <PhoneEntry email={email} flow={flow} /> : <GoBack />
+}
+
+function PhoneEntry(params: EnterPhoneParams) {
+  const {
+    headerTitle,
+    headerSubtitle,
+    leftButtonProps,
+    rightButtonProps,
+    form,
+    countrySheet,
+    selectedCountry,
+    setSelectedCountry,
+    isCountryListLoading,
+    check,
+  } = useEnterPhone(params)
+
+  return (
+    <FormProvider {...form}>
+      <PageLayout
+        nonAnimatedHeaderTitle={headerTitle}
+        subtitle={headerSubtitle}
+        leftButtonProps={leftButtonProps}
+        rightButtonProps={rightButtonProps}
+      >
+        {isCountryListLoading ? (
+          <ActivityIndicator color={colors['blue-50']} style={styles.number} />
+        ) : (
+          <View style={styles.number}>
+            <Pressable
+              role="button"
+              aria-label="Country code"
+              testID="country-code"
+              onPress={() => countrySheet.current?.present()}
+              style={({ pressed }) => [styles.countryCode, pressed && styles.pressed]}
+            >
+              {selectedCountry ? (
+                <>
+                  <Image source={{ uri: flagOf(selectedCountry.a2_code) }} width={24} height={24} />
+                  <Text size={17}>{`+${selectedCountry.country_phone_code}`}</Text>
+                </>
+              ) : (
+                <Text size={17} color={colors['grey-60']}>
+                  Country
+                </Text>
+              )}
+              <Icon name="chevron-down" size={calcDesignSize(16)} color={colors['grey-60']} />
+            </Pressable>
+            <TextInput
+              name="phoneNumber"
+              label=" "
+              placeholder="91 234 56 78"
+              keyboardType="number-pad"
+              autoComplete="tel-national"
+              numberOfLines={1}
+              disabled={rightButtonProps.isLoading}
+              customStyle={styles.digits}
+            />
+          </View>
+        )}
+        <CountriesAndStates
+          type="country"
+          bottomSheetModalRef={countrySheet}
+          showCountryPhoneCode
+          onSelectCountry={setSelectedCountry}
+        />
+        {check && <ReCaptchaV3 {...check} />}
+      </PageLayout>
+    </FormProvider>
+  )
+}
+
+const flagOf = (a2Code: string) => `${settings.ASSETS_BUCKET_BASE}app-icons/flags/${a2Code}_flag.png`

@@ -1,0 +1,14 @@
+import { StyleSheet } from 'react-native'
+import { calcDesignSize, colors, space } from '@/ui/tokens'
+
+export const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  forgetPin: {
+    height: calcDesignSize(40),
+    justifyContent: 'center',
+    paddingHorizontal: space('spacing_20'),
+    borderRadius: calcDesignSize(14),
+    backgroundColor: colors['blue-5'],
+  },
+  pressed: { opacity: 0.6 },
+})

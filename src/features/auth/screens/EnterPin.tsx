@@ -1,0 +1,30 @@
+import { Pressable } from 'react-native'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { Text } from '@/ui/primitives/Text'
+import { colors } from '@/ui/tokens'
+import { PinEntry } from '../components/PinEntry'
+import { styles } from './EnterPin.styles'
+import { useEnterPin } from './useEnterPin'
+
+export function EnterPin() {
+  const { headerTitle, headerSubtitle, loginLoading, forgetLoading, handleForgetPin, ...pinLogin } =
+    useEnterPin()
+
+  return (
+    <PageLayout enableSafeSpace contentContainerStyle={styles.page}>
+      <PinEntry title={headerTitle} subtitle={headerSubtitle} isLoading={loginLoading} {...pinLogin}>
+        <Pressable
+          role="button"
+          testID="forgetPin"
+          disabled={forgetLoading}
+          onPress={handleForgetPin}
+          style={({ pressed }) => [styles.forgetPin, (pressed || forgetLoading) && styles.pressed]}
+        >
+          <Text size={15} weight="medium" color={colors['blue-50']}>
+            Forgot my PIN code
+          </Text>
+        </Pressable>
+      </PinEntry>
+    </PageLayout>
+  )
+}

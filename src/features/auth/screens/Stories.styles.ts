@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native'
+import { calcDesignSize, colors, space, windowWidth } from '@/ui/tokens'
+
+export const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    overflow: 'hidden',
+    backgroundColor: colors['grey-90'],
+  },
+  picture: {
+    width: windowWidth,
+    aspectRatio: 0.468,
+  },
+  shade: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: '45%',
+  },
+  halves: {
+    position: 'absolute',
+    inset: 0,
+    flexDirection: 'row',
+  },
+  half: { flex: 1 },
+  content: {
+    position: 'absolute',
+    left: calcDesignSize(16),
+    right: calcDesignSize(16),
+    bottom: calcDesignSize(34),
+  },
+  title: { marginTop: space('spacing_16') },
+  messages: {
+    gap: space('spacing_8'),
+    marginTop: space('spacing_16'),
+    marginBottom: space('spacing_28'),
+    paddingLeft: calcDesignSize(24),
+  },
+  message: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space('spacing_10'),
+  },
+  buttons: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+  },
+  button: { borderRadius: calcDesignSize(16) },
+})

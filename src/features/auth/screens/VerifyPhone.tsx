@@ -1,0 +1,26 @@
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { CodeEntry } from '../components/CodeEntry'
+import { GoBack } from '../components/GoBack'
+import { useFlowParams } from '../useFlowParams'
+import { readVerifyPhoneParams, type VerifyPhoneParams } from './phoneParams'
+import { useVerifyPhone } from './useVerifyPhone'
+
+export function VerifyPhone() {
+  const params = readVerifyPhoneParams(useFlowParams())
+  return params ? <PhoneVerification params={params} /> : <GoBack />
+}
+
+function PhoneVerification({ params }: { params: VerifyPhoneParams }) {
+  const { headerTitle, headerSubtitle, leftButtonProps, rightButtonProps, ...entry } = useVerifyPhone(params)
+
+  return (
+    <PageLayout
+      nonAnimatedHeaderTitle={headerTitle}
+      subtitle={headerSubtitle}
+      leftButtonProps={leftButtonProps}
+      rightButtonProps={rightButtonProps}
+    >
+      <CodeEntry {...entry} />
+    </PageLayout>
+  )
+}

@@ -1,0 +1,71 @@
+import { useState } from 'react'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useResendOtp, useVerifyOtp } from '../authApi'
+import { LOGIN_FLOW_ENUM, TWO_FA_OTP_CHANNEL_ENUM } from '../authModel'
+import { useLoginUser } from '../login/useLoginUser'
+import { showError } from '../showError'
+import type { VerifyEmailParams } from './verifyEmailParams'
+
+/** What a code does in each flow, and how a new one is asked for. */
+export function useEmailProof(params: VerifyEmailParams, onResent: () => void) {
+  const [isRepeating, setIsRepeating] = useState(false)
+
+  const { submitOtp, isLoading: isVerifying } = useVerifyOtp({
+    onSuccessHandler: ({ data }) => navigate(ROUTES.EnterPhone, { email: data?.email }),
+    onErrorHandler: error => showError(error),
+  })
+  const { resendOtp, isLoading: isResending } = useResendOtp({
+    onSuccessHandler: onResent,
+    onErrorHandler: error => showError(error),
+  })
+  const { loginUser, isLoading: isLoggingIn } = useLoginUser({
+    flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
+    onSuccessHandler: answer => params.flow === '2FA' && params.twoFactorAuthProps.on2FaSuccess(answer),
+    onErrorHandler: error => showError(error),
+  })
+
+  /** The guarded request runs again elsewhere; the screen is busy with it all the same. */
+  async function repeat<Result>(request: Promise<Result>): Promise<Result> {
+    setIsRepeating(true)
+    try {
+      return await request
+    } finally {
+      setIsRepeating(false)
+    }
+  }
+
+  function confirm(otpCode: string) {
+    switch (params.flow) {
+      case 'ResetPin':
+        return navigate(ROUTES.SetPin, { email: params.email, otpCode })
+      case '2FA': {
+        const { email, pin } = params.twoFactorAuthProps
+        return loginUser({ email, pin, otpChannel: TWO_FA_OTP_CHANNEL_ENUM.EMAIL, otpCode })
+      }
+      case '2FA_GENERIC':
+        return void repeat(params.onCodeEntered(otpCode))
+      default:
+        return submitOtp({ otpCode, token: params.token, email: params.email })
+    }
+  }
+
+  async function resend() {
+    if (params.flow === '2FA') return askForLoginCode(TWO_FA_OTP_CHANNEL_ENUM.EMAIL)
+    if (params.flow !== '2FA_GENERIC') return resendOtp({ email: params.email })
+    if (await repeat(params.onResendCode())) onResent()
+  }
+
+  function askForLoginCode(otpChannel: `${TWO_FA_OTP_CHANNEL_ENUM}`) {
+    if (params.flow !== '2FA') return
+    const { email, pin } = params.twoFactorAuthProps
+    loginUser({ email, pin, otpChannel })
+  }
+
+  return {
+    confirm,
+    resend,
+    askForLoginCode,
+    isBusy: isRepeating || isVerifying || isResending || isLoggingIn,
+  }
+}

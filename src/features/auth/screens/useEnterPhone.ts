@@ -1,0 +1,64 @@
+import type { BottomSheetModal } from '@gorhom/bottom-sheet'
+import { useRef, useState } from 'react'
+import { object, string } from 'yup'
+import { device } from '@/platform/device'
+import { goBack, navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useFormWithSchema } from '@/ui/form/useFormWithSchema'
+import { useCountriedAndStatesApi, type CountryInfo } from '@/ui/pickers/countriesApi'
+import { useRegisterPhoneApi } from '../authApi'
+import { useRecaptcha } from '../recaptcha/useRecaptcha'
+import { showError } from '../showError'
+import type { EnterPhoneParams } from './phoneParams'
+
+const schema = object({ phoneNumber: string().required('Required') })
+
+export function useEnterPhone({ email, flow }: EnterPhoneParams) {
+  const form = useFormWithSchema(schema, { defaultValues: { phoneNumber: '' } })
+  const countrySheet = useRef<BottomSheetModal>(null)
+  const [selectedCountry, setSelectedCountry] = useState<CountryInfo>()
+
+  const { isLoading: isCountryListLoading } = useCountriedAndStatesApi({
+    onSuccessHandler: countries => {
+      const region = device.regionCode()
+      if (region) setSelectedCountry(countries.find(({ a2_code }) => a2_code === region))
+    },
+  })
+
+  const phone = `+${selectedCountry?.country_phone_code}${form.watch('phoneNumber')}`
+
+  const { registerPhone, isLoading: isRegistering } = useRegisterPhoneApi({
+    onSuccessHandler: () => navigate(ROUTES.VerifyPhone, { phone, email, flow }),
+    onErrorHandler: error => {
+      reset()
+      showError(error)
+    },
+  })
+  const { check, startRecaptcha, reset, isLoading } = useRecaptcha({
+    action: 'phoneRegister',
+    onToken: recaptchaToken => registerPhone({ email, phone, recaptchaToken }),
+  })
+
+  // The row above the keyboard presses the button also while it is disabled or busy.
+  const confirm = form.handleSubmit(() => {
+    if (selectedCountry && !isLoading) startRecaptcha()
+  })
+
+  return {
+    headerTitle: 'Phone number',
+    headerSubtitle: 'It helps with securing your account and makes finding friends on Zorvi easy',
+    leftButtonProps: { text: 'Back', onPress: goBack },
+    rightButtonProps: {
+      text: 'Confirm',
+      onPress: () => void confirm(),
+      isLoading: isLoading || isRegistering,
+      disabled: !selectedCountry,
+    },
+    form,
+    countrySheet,
+    selectedCountry,
+    setSelectedCountry,
+    isCountryListLoading,
+    check,
+  }
+}

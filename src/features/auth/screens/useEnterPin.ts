@@ -1,0 +1,84 @@
+import { useState } from 'react'
+import { useKycStore } from '@/features/kyc/kycStore'
+import { TWO_FA_ERROR_CODE } from '@/services/api/zorviApi'
+import { logger } from '@/services/log/logger'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useAuthenticationStore } from '@/services/session/authenticationStore'
+import { useUserStore } from '@/services/user/userStore'
+import { useResendOtp } from '../authApi'
+import { AUTH_DEEPLINK_FEATURE_TYPES, TWO_FA_OTP_CHANNEL_ENUM, type LoginResponse } from '../authModel'
+import { useBiometrics } from '../biometrics'
+import { formatFirstName } from '../formatName'
+import { enterApp } from '../login/enterApp'
+import { storedLogin } from '../login/storedLogin'
+import { usePinLogin } from '../pin/usePinLogin'
+import { showError } from '../showError'
+import { useResetPinFlowEnd } from '../useResetPinFlowEnd'
+
+/** Both are given by the account screen; a customer who signed in here before has neither. */
+interface EnterPinParams {
+  loginUserEmail: string
+  /** Of a social sign-in. */
+  otpToken: string
+}
+
+export function useEnterPin() {
+  const { loginUserEmail, otpToken: givenToken } = useRouteParams<EnterPinParams>()
+  const [otpToken, setOtpToken] = useState(givenToken)
+  const [isEntering, setIsEntering] = useState(false)
+  const verifiedName = useKycStore.use.userKycInfo()?.verifiedData?.info?.firstName
+  const email = storedLogin.email() ?? loginUserEmail ?? ''
+
+  useResetPinFlowEnd()
+
+  const { enableBiometrics } = useBiometrics({ onLoginSuccess: enterApp, onLoginError: enterApp })
+
+  async function enter(answer: LoginResponse, pin: string) {
+    setIsEntering(true)
+    try {
+      storedLogin.setTokens(answer)
+      storedLogin.setPin(pin)
+      const user = await useUserStore.getState().fetchUserDetails()
+      void logger.identify({ id: user?.id, email: user?.email })
+      if (!loginUserEmail) return enterApp()
+      storedLogin.setEmail(loginUserEmail)
+      await enableBiometrics()
+    } catch (error) {
+      showError(error)
+    } finally {
+      setIsEntering(false)
+    }
+  }
+
+  const pinLogin = usePinLogin({
+    credentials: () => ({
+      email,
+      ...(otpToken && { otpToken, otpChannel: TWO_FA_OTP_CHANNEL_ENUM.OAUTH }),
+    }),
+    mayUseStoredPin: !loginUserEmail,
+    onSuccess: enter,
+    onRefused: error => {
+      // The one-time token is spent: the next login asks for a code by e-mail.
+      if (error.internalErrorCode === TWO_FA_ERROR_CODE) setOtpToken(undefined)
+    },
+  })
+
+  const { resendOtp, isLoading: forgetLoading } = useResendOtp({
+    onSuccessHandler: () => {
+      useAuthenticationStore.getState().setIsResetPinFlow(true)
+      navigate(ROUTES.VerifyEmail, { email, flow: AUTH_DEEPLINK_FEATURE_TYPES.ResetPin })
+    },
+    onErrorHandler: error => showError(error),
+  })
+
+  return {
+    ...pinLogin,
+    loginLoading: pinLogin.loginLoading || isEntering,
+    headerTitle: `Hi ${formatFirstName(verifiedName)} 👋`,
+    headerSubtitle: 'Enter your PIN code to login',
+    forgetLoading,
+    handleForgetPin: () => resendOtp({ email }),
+  }
+}

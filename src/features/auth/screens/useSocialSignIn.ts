@@ -1,0 +1,84 @@
+import { useState } from 'react'
+import { appleSignIn } from '@/platform/appleSignIn'
+import { googleSignIn } from '@/platform/googleSignIn'
+import { settings } from '@/platform/settings'
+import type { ApiError } from '@/services/api/apiError'
+import type { Envelope } from '@/services/api/envelope'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useLoginingSocialAccount, useRegisterSocialAccount } from '../authApi'
+import type { SocialAuthResponse, SocialSignInPayload } from '../authModel'
+import { storedLogin } from '../login/storedLogin'
+import { showError } from '../showError'
+
+type Provider = SocialSignInPayload['provider']
+
+const names: Record<Provider, string> = { google: 'Google', apple: 'Apple' }
+
+/** Nothing when the phone lacks what the provider needs. */
+const ask: Record<Provider, () => Promise<SocialSignInPayload | undefined>> = {
+  async google() {
+    googleSignIn.configure({
+      webClientId: settings.GSI_CLIENT_ID_WEB,
+      iosClientId: settings.GSI_CLIENT_ID_IOS,
+      androidClientId: settings.GSI_CLIENT_ID_ANDROID,
+    })
+    if (!(await googleSignIn.hasPlayServices())) return undefined
+    const { idToken } = await googleSignIn.signIn()
+    return { provider: 'google', payload: { idToken } }
+  },
+  async apple() {
+    const { authorizationCode, identityToken } = await appleSignIn.signIn()
+    return { provider: 'apple', payload: { authorizationCode, idToken: identityToken } }
+  },
+}
+
+/** Signs up or in with the account of a provider, which has proven the e-mail address already. */
+export function useSocialSignIn(isLoginFlow: boolean) {
+  /** Whose dialog or request is under way. */
+  const [provider, setProvider] = useState<Provider>()
+
+  const handlers = {
+    onSuccessHandler({ data }: Envelope<SocialAuthResponse>) {
+      setProvider(undefined)
+      goOn(data)
+    },
+    onErrorHandler(error: ApiError) {
+      setProvider(undefined)
+      showError(error)
+    },
+  }
+  const { registerUserWithSocial } = useRegisterSocialAccount(handlers)
+  const { loggingUserWithSocial } = useLoginingSocialAccount(handlers)
+
+  function goOn({ email, userCreated, otpToken }: SocialAuthResponse) {
+    if (!email) {
+      showError(`Could not sign in with ${names[provider!]}, please try again.`)
+    } else if (userCreated || !isLoginFlow) {
+      navigate(ROUTES.EnterPhone, { email })
+    } else {
+      storedLogin.setEmail(email)
+      navigate(ROUTES.EnterPin, { loginUserEmail: email, otpToken })
+    }
+  }
+
+  async function signInWith(chosen: Provider) {
+    if (provider) return
+    setProvider(chosen)
+    try {
+      const payload = await ask[chosen]()
+      if (!payload) setProvider(undefined)
+      else if (isLoginFlow) loggingUserWithSocial(payload)
+      else registerUserWithSocial(payload)
+    } catch {
+      setProvider(undefined)
+      showError(`Couldn't sign in with ${names[chosen]}, please try again.`)
+    }
+  }
+
+  return {
+    AuthWithGoogle: () => void signInWith('google'),
+    AuthWithApple: () => void signInWith('apple'),
+    isLoading: provider !== undefined,
+  }
+}

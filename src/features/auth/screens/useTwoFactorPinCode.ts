@@ -1,0 +1,40 @@
+import { useEffect, useEffectEvent } from 'react'
+import { goBack } from '@/services/navigation/navigate'
+import { useBiometrics } from '../biometrics'
+import { forgetTimeAway, storedLogin } from '../login/storedLogin'
+import { usePin } from '../pin/usePin'
+import { showError } from '../showError'
+
+/** Takes a PIN for somebody else: no check on the device, no count, no lock. The server judges it. */
+export function useTwoFactorPinCode(onCodeEntered: (code: string) => unknown) {
+  function hand(code: string) {
+    goBack()
+    onCodeEntered(code)
+  }
+
+  const { pin, enterPin, deletePin } = usePin(hand)
+  const { isBiometricsEnabled, prompt } = useBiometrics({
+    onSuccess: () => hand(storedLogin.pin() ?? ''),
+    onError: () => showError('Biometric authentication failed'),
+  })
+
+  const open = useEffectEvent(() => {
+    forgetTimeAway()
+    if (isBiometricsEnabled) void prompt()
+  })
+  useEffect(() => {
+    open()
+    return forgetTimeAway
+  }, [])
+
+  return {
+    headerTitle: 'Just to be safe',
+    headerSubtitle: 'Enter your PIN code to perform this action',
+    pin,
+    enterPin,
+    deletePin,
+    isBiometricsEnabled: Boolean(isBiometricsEnabled),
+    onBiometricPrompt: () => void prompt(),
+    handleBackButtonPress: goBack,
+  }
+}

@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { links } from '@/platform/links'
+import { openMailApp } from '@/platform/mailApp'
+import { goBack, navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { errorAlert, successAlert } from '@/ui/toasts/toasts'
+import { LOGIN_FLOW_ENUM, TWO_FA_OTP_CHANNEL_ENUM } from '../authModel'
+import { RESEND_LOCK_SECONDS, useCountDown } from '../useCountDown'
+import { useEmailLink } from '../useEmailLink'
+import { useEmailProof } from './useEmailProof'
+import type { VerifyEmailParams } from './verifyEmailParams'
+
+export function useVerifyEmail(params: VerifyEmailParams) {
+  const [showEnterCode, setShowEnterCode] = useState(false)
+  const [code, setCode] = useState('')
+  const { countDown, startCountDown } = useCountDown()
+  const is2FAFlow = params.flow === LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH
+
+  const { confirm, resend, askForLoginCode, isBusy } = useEmailProof(params, () => {
+    startCountDown(RESEND_LOCK_SECONDS)
+    successAlert('Resend OTP successfully')
+  })
+
+  // The button in the e-mail opens the app with an address; it counts only while this screen is open.
+  const { triggerAction } = useEmailLink()
+  const receiveLink = useEffectEvent(
+    (url: string) => void triggerAction({ feature: params.flow, url, params }),
+  )
+  useEffect(() => links.onUrl(url => receiveLink(url)), [])
+
+  function resendCode() {
+    if (countDown > 0) errorAlert(`Please wait ${countDown}s`)
+    else void resend()
+  }
+
+  return {
+    showEnterCode,
+    headerTitle: showEnterCode
+      ? 'One-time password'
+      : is2FAFlow
+        ? 'Verify it’s you with your email'
+        : 'Check your email on this device',
+    headerSubtitle: showEnterCode
+      ? 'Please enter the latest confirmation code you have received in your email'
+      : undefined,
+    leftButtonProps: { text: 'Back', onPress: goBack },
+    rightButtonProps: showEnterCode
+      ? { text: 'Resend code', onPress: resendCode, isLoading: isBusy }
+      : { text: 'Open email', onPress: openMailApp },
+    is2FAFlow,
+    countDown,
+    code,
+    setCode,
+    confirm,
+    isBusy,
+    handleShowEnterCode() {
+      setShowEnterCode(true)
+      startCountDown(RESEND_LOCK_SECONDS)
+    },
+    send2FactorAuthSMS() {
+      if (params.flow !== '2FA') return
+      askForLoginCode(TWO_FA_OTP_CHANNEL_ENUM.SMS)
+      navigate(ROUTES.VerifyPhone, {
+        flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
+        twoFactorAuthProps: params.twoFactorAuthProps,
+      })
+    },
+  }
+}

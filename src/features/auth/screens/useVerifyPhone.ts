@@ -1,0 +1,90 @@
+import { useState } from 'react'
+import { goBack, navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { useUserStore } from '@/services/user/userStore'
+import { errorAlert, successAlert } from '@/ui/toasts/toasts'
+import { useRegisterPhoneApi, useVerifyPhoneApi } from '../authApi'
+import { LOGIN_FLOW_ENUM, TWO_FA_OTP_CHANNEL_ENUM } from '../authModel'
+import { useLoginUser } from '../login/useLoginUser'
+import { showError } from '../showError'
+import { RESEND_LOCK_SECONDS, useCountDown } from '../useCountDown'
+import { ADD_PHONE_FLOW, type VerifyPhoneParams } from './phoneParams'
+
+const { SMS } = TWO_FA_OTP_CHANNEL_ENUM
+
+async function tellPhoneUpdated() {
+  // The number is stored already; the profile reads it again when this fails.
+  await useUserStore
+    .getState()
+    .fetchUserDetails()
+    .catch(() => {})
+  useBottomSheetModal.getState().showModalWithMessage({
+    type: 'success',
+    message: 'Phone number updated',
+    subMessage: 'Your account is now more secure',
+    onDismissAction() {
+      goBack()
+      goBack()
+    },
+  })
+}
+
+export function useVerifyPhone(params: VerifyPhoneParams) {
+  const [code, setCode] = useState('')
+  const { countDown, startCountDown } = useCountDown(RESEND_LOCK_SECONDS)
+
+  const { submitPhoneOtp, isLoading: isVerifying } = useVerifyPhoneApi({
+    onSuccessHandler: ({ data }) => {
+      if (params.flow === '2FA') return
+      if (params.flow === ADD_PHONE_FLOW) return tellPhoneUpdated()
+      navigate(ROUTES.SetPin, { pinToken: data.token, email: params.email })
+    },
+    onErrorHandler: error => showError(error),
+  })
+  const { registerPhone, isLoading: isRegistering } = useRegisterPhoneApi({
+    onSuccessHandler: () => {
+      startCountDown(RESEND_LOCK_SECONDS)
+      successAlert('Resend OTP successfully')
+    },
+    onErrorHandler: error => showError(error),
+  })
+  const { loginUser, isLoading: isLoggingIn } = useLoginUser({
+    flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
+    onSuccessHandler: answer => params.flow === '2FA' && params.twoFactorAuthProps.on2FaSuccess(answer),
+    onErrorHandler: error => showError(error),
+  })
+  const isBusy = isVerifying || isRegistering || isLoggingIn
+
+  function confirm(otpCode: string) {
+    if (params.flow === '2FA') {
+      const { email, pin } = params.twoFactorAuthProps
+      loginUser({ email, pin, otpChannel: SMS, otpCode })
+    } else {
+      submitPhoneOtp({ email: params.email, phone: params.phone, otpCode })
+    }
+  }
+
+  function resendCode() {
+    if (countDown > 0) {
+      errorAlert(`Please wait ${countDown}s`)
+    } else if (params.flow === '2FA') {
+      const { email, pin } = params.twoFactorAuthProps
+      loginUser({ email, pin, otpChannel: SMS })
+    } else {
+      registerPhone({ email: params.email, phone: params.phone })
+    }
+  }
+
+  return {
+    headerTitle: 'One-time password',
+    headerSubtitle: 'Please enter the latest confirmation code you have received on your phone',
+    leftButtonProps: { text: 'Back', onPress: goBack },
+    rightButtonProps: { text: 'Resend code', onPress: resendCode, isLoading: isBusy },
+    countDown,
+    code,
+    setCode,
+    confirm,
+    isBusy,
+  }
+}

@@ -1,0 +1,38 @@
+import {
+  AUTH_DEEPLINK_FEATURE_TYPES,
+  LOGIN_FLOW_ENUM,
+  VERIFY_EMAIL_FLOW_ENUM,
+  type TwoFactorAuthProps,
+  type VerifyEmailFlow,
+} from '../authModel'
+import type { SecondFactorActions } from '../secondFactor/handleTwoFactorAuthGenericFlows'
+
+/** What the e-mailed code or link proves, with what that takes. */
+export type VerifyEmailParams =
+  | { flow?: 'VerifyOtp'; email: string; token: string }
+  | { flow: 'ResetPin'; email: string }
+  | { flow: '2FA'; twoFactorAuthProps: TwoFactorAuthProps }
+  | ({ flow: '2FA_GENERIC' } & SecondFactorActions)
+
+type Given = {
+  flow?: VerifyEmailFlow
+  email?: string
+  twoFactorAuthProps?: Partial<TwoFactorAuthProps>
+} & Partial<SecondFactorActions>
+
+/** Nothing when the screen was opened by a link, which carries texts only. */
+export function readVerifyEmailParams(given: object): VerifyEmailParams | undefined {
+  const {
+    flow = AUTH_DEEPLINK_FEATURE_TYPES.VerifyOtp,
+    email,
+    twoFactorAuthProps,
+    onCodeEntered,
+  } = given as Given
+  const isComplete = {
+    [AUTH_DEEPLINK_FEATURE_TYPES.VerifyOtp]: Boolean(email),
+    [AUTH_DEEPLINK_FEATURE_TYPES.ResetPin]: Boolean(email),
+    [LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH]: typeof twoFactorAuthProps?.on2FaSuccess === 'function',
+    [VERIFY_EMAIL_FLOW_ENUM['2FA_GENERIC']]: typeof onCodeEntered === 'function',
+  }[flow]
+  return isComplete ? ({ ...given, flow } as VerifyEmailParams) : undefined
+}

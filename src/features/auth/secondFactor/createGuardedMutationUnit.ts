@@ -1,0 +1,24 @@
+import { createMutationUnit, type MutationUnitProps } from '@/services/query/createMutationUnit'
+import { handleTwoFactorAuthGenericFlows } from './handleTwoFactorAuthGenericFlows'
+
+export interface GuardedUnitProps<Data> extends MutationUnitProps<Data> {
+  /** Runs when the customer is asked for the factor. Who leaves without one is not reported. */
+  onSecondFactorDemanded?: () => unknown
+  /** Runs when the request fails again with its second factor; that failure has been shown. */
+  onTwoFactorAuthErrorHandler?: (error: unknown) => unknown
+}
+
+/** A mutation unit for a request that the server may want confirmed by a second factor. */
+export function createGuardedMutationUnit<Verb extends string, Data, Body = void>(
+  verb: Verb,
+  request: (body: Body) => Promise<Data>,
+) {
+  const useUnit = createMutationUnit(verb, request)
+  return function useGuardedUnit(handlers: GuardedUnitProps<Data> = {}) {
+    const { onSuccessHandler } = handlers
+    return useUnit({
+      onSuccessHandler,
+      onErrorHandler: error => handleTwoFactorAuthGenericFlows({ error, ...handlers }),
+    })
+  }
+}

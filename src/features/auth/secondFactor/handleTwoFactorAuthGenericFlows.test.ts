@@ -1,0 +1,112 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import type { ApiError } from '@/services/api/apiError'
+import { zorviApi } from '@/services/api/zorviApi'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { goBack, navigate } from '@/services/navigation/navigate'
+import { storedLogin } from '../login/storedLogin'
+import { handleTwoFactorAuthGenericFlows, type SecondFactorActions } from './handleTwoFactorAuthGenericFlows'
+
+vi.mock('@/services/navigation/navigate')
+vi.mock('@/services/api/zorviApi', async original => ({
+  ...(await original<typeof import('@/services/api/zorviApi')>()),
+  zorviApi: vi.fn(),
+}))
+
+const post = vi.fn()
+const handlers = {
+  onSuccessHandler: vi.fn(),
+  onErrorHandler: vi.fn(),
+  onTwoFactorAuthErrorHandler: vi.fn(),
+}
+
+const refusal = (kind: string, url = 'cards/unfreeze', reqData: object = { id: '1' }) =>
+  ({
+    reqData,
+    isTwoFactorAuthGenericFlow: true,
+    twoFactorAuthGenericType: kind,
+    failedConfig: { baseUrl: 'https://cds/', url, method: 'post', headers: {} },
+  }) as ApiError
+
+/** Hands over a refused request and gives what the screen was opened with. */
+function refuse(error: ApiError): SecondFactorActions {
+  handleTwoFactorAuthGenericFlows({ error, ...handlers })
+  return vi.mocked(navigate).mock.lastCall?.[1] as unknown as SecondFactorActions
+}
+
+const shownError = () => {
+  const shown = useBottomSheetModal.getState().isVisibleWithContent
+  return shown ? shown.subMessage : undefined
+}
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  useBottomSheetModal.getState().resetIsVisibleWithContent()
+  vi.mocked(zorviApi).mockReturnValue({ post } as never)
+  post.mockResolvedValue({ data: { data: 'done' } })
+})
+
+describe('a request that the server wants confirmed', () => {
+  it('goes again to where it went, with the factor and its body', async () => {
+    await refuse(refusal('EMAIL')).onTokenReceived('link-token')
+    const twoFactorAuthGenericHeaders = { 'X-Two-Factor-Type': 'EMAIL', 'X-Two-Factor-Token': 'link-token' }
+    expect(zorviApi).toHaveBeenCalledExactlyOnceWith({ twoFactorAuthGenericHeaders })
+    expect(post).toHaveBeenCalledExactlyOnceWith('cards/unfreeze', { id: '1' }, { baseURL: 'https://cds/' })
+    expect(handlers.onSuccessHandler).toHaveBeenCalledExactlyOnceWith('done')
+  })
+
+  it('succeeds once, whatever codes, links and resends follow', async () => {
+    const { onCodeEntered, onTokenReceived, onResendCode } = refuse(refusal('EMAIL'))
+    await Promise.all([onCodeEntered('111111'), onCodeEntered('222222'), onTokenReceived('link')])
+    await Promise.all([onCodeEntered('333333'), onResendCode()])
+    expect(post).toHaveBeenCalledOnce()
+    expect(handlers.onSuccessHandler).toHaveBeenCalledOnce()
+  })
+
+  it('can be confirmed after a wrong code', async () => {
+    post.mockRejectedValueOnce({ message: 'Wrong code', reqData: {} })
+    const { onCodeEntered } = refuse(refusal('PIN_CODE'))
+    await onCodeEntered('000000')
+    expect(handlers.onTwoFactorAuthErrorHandler).toHaveBeenCalledOnce()
+    expect(shownError()).toBe('Wrong code')
+    await onCodeEntered('123456')
+    expect(handlers.onSuccessHandler).toHaveBeenCalledOnce()
+    expect(handlers.onErrorHandler).not.toHaveBeenCalled()
+  })
+
+  it('takes another refusal of a resend for a mail on its way, anything else for an error', async () => {
+    const { onResendCode } = refuse(refusal('EMAIL'))
+    post.mockRejectedValueOnce(refusal('EMAIL'))
+    expect(await onResendCode()).toBe(true)
+    expect(shownError()).toBeUndefined()
+    post.mockRejectedValueOnce({ reqData: {} })
+    expect(await onResendCode()).toBe(false)
+    expect(shownError()).toBe('Something went wrong')
+  })
+
+  it('may succeed without data, unless it builds what is to be signed', async () => {
+    post.mockResolvedValue({ data: {} })
+    await refuse(refusal('EMAIL')).onCodeEntered('123456')
+    expect(handlers.onSuccessHandler).toHaveBeenCalledOnce()
+
+    await refuse(refusal('EMAIL', 'magic-wallet/build-magic-transfer')).onCodeEntered('123456')
+    expect(handlers.onSuccessHandler).toHaveBeenCalledOnce()
+    expect(handlers.onTwoFactorAuthErrorHandler).toHaveBeenCalledOnce()
+  })
+
+  it('takes the PIN of the device along when it changes the PIN', async () => {
+    storedLogin.setPin('111111')
+    const change = refusal('PIN_CODE', 'auth/pin/change', { oldPin: '111111', newPin: '222222' })
+    await refuse(change).onCodeEntered('111111')
+    expect(storedLogin.pin()).toBe('222222')
+    expect(goBack).toHaveBeenCalledTimes(2)
+  })
+
+  it.each([refusal('SMS'), { reqData: {}, message: 'No money' }])(
+    'leaves other failures to the caller',
+    error => {
+      handleTwoFactorAuthGenericFlows({ error, ...handlers })
+      expect(navigate).not.toHaveBeenCalled()
+      expect(handlers.onErrorHandler).toHaveBeenCalledExactlyOnceWith(error)
+    },
+  )
+})

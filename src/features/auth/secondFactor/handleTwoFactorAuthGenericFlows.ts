@@ -1,0 +1,97 @@
+import type { ApiError } from '@/services/api/apiError'
+import { HEADERS } from '@/services/api/zorviApi'
+import { logger } from '@/services/log/logger'
+import { goBack, navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { TWO_FA_GENERIC_FLOW_ENUM, VERIFY_EMAIL_FLOW_ENUM } from '../authModel'
+import { storedLogin } from '../login/storedLogin'
+import { showError } from '../showError'
+import { repeatOnce } from './repeatOnce'
+import { repeatRequest } from './repeatRequest'
+
+interface GuardedRequest<Data> {
+  error: ApiError
+  /** Receives the answer of the repeated request as if the first attempt had succeeded. */
+  onSuccessHandler?: (data: Data) => unknown
+  /** For a failure that demands no second factor, or one that is not handled here. */
+  onErrorHandler?: (error: ApiError) => unknown
+  /** Runs when the customer is asked for the factor. Who leaves without one is not reported. */
+  onSecondFactorDemanded?: () => unknown
+  /** Runs when the repeated request fails, so that the caller is not busy for ever. */
+  onTwoFactorAuthErrorHandler?: (error: unknown) => unknown
+}
+
+/** What the screens that take the factor are opened with. Each promise ends with the request it sends. */
+export interface SecondFactorActions {
+  onCodeEntered: (code: string) => Promise<void>
+  onTokenReceived: (token: string) => Promise<void>
+  /** Asks the server for a new mail; tells whether one is on its way. */
+  onResendCode: () => Promise<boolean>
+}
+
+/** The PIN that the device keeps for biometric logins follows a changed one. */
+function followPinChange({ oldPin, newPin }: Record<string, unknown>) {
+  if (!oldPin || typeof newPin !== 'string' || !storedLogin.pin()) return
+  storedLogin.setPin(newPin)
+  goBack()
+  goBack()
+}
+
+function createActions<Data>(request: GuardedRequest<Data>): SecondFactorActions {
+  const { error: refusal, onSuccessHandler, onTwoFactorAuthErrorHandler } = request
+  const type = refusal.twoFactorAuthGenericType!
+  const repeat = repeatOnce((factor?: Record<string, string>) =>
+    repeatRequest(refusal, factor && { [HEADERS.TWO_FACTOR_TYPE]: type, ...factor }),
+  )
+
+  async function succeed(data: unknown) {
+    try {
+      await onSuccessHandler?.(data as Data)
+      followPinChange(refusal.reqData)
+    } catch (error) {
+      logger.error('Error in handleTwoFactorAuthGenericFlows', { error })
+    }
+  }
+
+  async function confirm(factor: Record<string, string>) {
+    const result = await repeat(factor)
+    if (result.outcome === 'succeeded') await succeed(result.data)
+    if (result.outcome !== 'failed') return
+    onTwoFactorAuthErrorHandler?.(result.error)
+    showError(result.error)
+  }
+
+  return {
+    onCodeEntered: code => confirm({ [HEADERS.TWO_FACTOR_CODE]: code }),
+    onTokenReceived: token => confirm({ [HEADERS.TWO_FACTOR_TOKEN]: token }),
+    async onResendCode() {
+      // The same request without a factor is refused again, and each refusal brings a mail.
+      const result = await repeat(undefined)
+      if (result.outcome === 'succeeded') await succeed(result.data)
+      if (result.outcome !== 'failed') return false
+      const isRefusedAgain = Boolean((result.error as ApiError).isTwoFactorAuthGenericFlow)
+      if (!isRefusedAgain) showError(result.error)
+      return isRefusedAgain
+    },
+  }
+}
+
+/**
+ * Takes the failure of a request that the server may guard: asks the customer for the second factor, sends
+ * the request again with it, and hands the new answer to the success handler.
+ */
+export function handleTwoFactorAuthGenericFlows<Data>(request: GuardedRequest<Data>) {
+  const { error, onErrorHandler, onSecondFactorDemanded } = request
+  const kind = error?.isTwoFactorAuthGenericFlow && error.twoFactorAuthGenericType
+
+  if (kind === TWO_FA_GENERIC_FLOW_ENUM.PIN_CODE) {
+    onSecondFactorDemanded?.()
+    const { onCodeEntered } = createActions(request)
+    navigate(ROUTES.TWO_FACTOR_AUTH_PIN_CODE, { onCodeEntered })
+  } else if (kind === TWO_FA_GENERIC_FLOW_ENUM.EMAIL) {
+    onSecondFactorDemanded?.()
+    navigate(ROUTES.VerifyEmail, { flow: VERIFY_EMAIL_FLOW_ENUM['2FA_GENERIC'], ...createActions(request) })
+  } else {
+    onErrorHandler?.(error)
+  }
+}

@@ -1,0 +1,10 @@
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+
+/**
+ * The parameters of a screen that continues a sign-up, a login or a reset. A link, which always carries its
+ * route's name along, gives none: it could lead a customer into the account of whoever wrote it.
+ */
+export function useFlowParams<Params extends object>(): Partial<Params> {
+  const params = useRouteParams<Params>()
+  return 'routeName' in params ? {} : params
+}
