@@ -1,0 +1,11 @@
+export interface AppleAccount {
+  /** Apple tells it at the first sign-in only. */
+  email?: string
+  authorizationCode: string
+  identityToken: string
+}
+
+export interface AppleSignIn {
+  /** Rejects when the user cancels. */
+  signIn(): Promise<AppleAccount>
+}

@@ -1,0 +1,24 @@
+import { GoogleSignin } from '@react-native-google-signin/google-signin'
+import type { GoogleSignIn } from './contract'
+
+export { DRIVE_APP_DATA_SCOPE } from './contract'
+
+export const googleSignIn: GoogleSignIn = {
+  configure: ({ webClientId, iosClientId, scopes }) =>
+    GoogleSignin.configure({ webClientId, iosClientId, scopes }),
+  hasPlayServices: () => GoogleSignin.hasPlayServices(),
+
+  async signIn() {
+    const { type, data } = await GoogleSignin.signIn()
+    if (type === 'cancelled') throw new Error('Google sign-in was cancelled')
+    if (!data.idToken) throw new Error('Google gave no identity token')
+    return { email: data.user.email, idToken: data.idToken }
+  },
+
+  isSignedIn: async () => GoogleSignin.hasPreviousSignIn(),
+  getTokens: () => GoogleSignin.getTokens(),
+
+  async signOut() {
+    await GoogleSignin.signOut()
+  },
+}

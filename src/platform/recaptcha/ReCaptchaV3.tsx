@@ -1,0 +1,39 @@
+import { memo, useEffect, useEffectEvent, useRef } from 'react'
+import { settings } from '@/platform/settings'
+import { enterStandIn } from '@/platform/standIns'
+import { Check } from './Check'
+import type { ReCaptchaProps } from './contract'
+
+const LONGEST_CHECK_MS = 20_000
+
+/** What the sandbox takes in place of a real token. */
+const TEST_TOKEN = 'test-recaptcha-token'
+
+/** Checks without a question whether a person is at work. Runs once, as soon as it is mounted. */
+export const ReCaptchaV3 = memo(function ReCaptchaV3(props: ReCaptchaProps) {
+  const { action, captchaDomain, siteKey, onReceiveToken } = props
+  const isStandIn = !siteKey && settings.STAND_INS
+  const limit = useRef<ReturnType<typeof setTimeout>>(undefined)
+
+  const giveTestToken = useEffectEvent(() => props.onReceiveToken(TEST_TOKEN))
+  const giveUp = useEffectEvent(() => props.onTimeout?.())
+
+  useEffect(() => {
+    if (isStandIn) {
+      enterStandIn('reCAPTCHA')
+      giveTestToken()
+      return
+    }
+    limit.current = setTimeout(() => giveUp(), LONGEST_CHECK_MS)
+    return () => clearTimeout(limit.current)
+  }, [isStandIn])
+
+  function receive(token: string) {
+    clearTimeout(limit.current)
+    onReceiveToken(token)
+  }
+
+  return siteKey ? (
+    <Check action={action} captchaDomain={captchaDomain} siteKey={siteKey} onToken={receive} />
+  ) : null
+})

@@ -1,0 +1,1 @@
+export { ReCaptchaV3 } from './ReCaptchaV3'
