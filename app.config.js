@@ -33,13 +33,42 @@ const SETTINGS = [
   'ANDROID_STORE_PAGE',
 ]
 
-const bundleId = process.env.BUNDLE_ID || 'com.zorvi.app.staging'
+const bundleId = process.env.BUNDLE_ID || 'com.zorvi.app'
 
 const settings = {
   ...Object.fromEntries(SETTINGS.map(name => [name, process.env[name] ?? ''])),
   BUNDLE_ID: bundleId,
   STAND_INS: process.env.STAND_INS !== 'false',
 }
+
+/** What iOS may tell the app about: the mail apps of `src/platform/mailApp/mailApps.ts`. */
+const MAIL_SCHEMES = [
+  'message',
+  'googlegmail',
+  'ms-outlook',
+  'ymail',
+  'protonmail',
+  'readdle-spark',
+  'airmail',
+  'fastmail',
+]
+
+/** Google hands the sign-in back to the iPhone app by its client id written backwards. */
+const googleClient = settings.GSI_CLIENT_ID_IOS.replace(/\.apps\.googleusercontent\.com$/, '')
+
+const vendorPlugins = [
+  ['expo-local-authentication', { faceIDPermission: 'Confirm with Face ID that it is you.' }],
+  'expo-apple-authentication',
+  'react-native-cloud-storage',
+  ...(googleClient
+    ? [
+        [
+          '@react-native-google-signin/google-signin',
+          { iosUrlScheme: `com.googleusercontent.apps.${googleClient}` },
+        ],
+      ]
+    : []),
+]
 
 /** @type {import('expo/config').ExpoConfig} */
 const config = {
@@ -50,10 +79,15 @@ const config = {
   orientation: 'portrait',
   userInterfaceStyle: 'automatic',
   experiments: { reactCompiler: true },
-  ios: { bundleIdentifier: bundleId, supportsTablet: false },
+  ios: {
+    bundleIdentifier: bundleId,
+    supportsTablet: false,
+    usesAppleSignIn: true,
+    infoPlist: { LSApplicationQueriesSchemes: MAIL_SCHEMES },
+  },
   android: { package: bundleId },
   web: { bundler: 'metro', output: 'single' },
-  plugins: ['./plugins/withRegistryName'],
+  plugins: ['./plugins/withRegistryName', ...vendorPlugins],
   extra: { settings },
 }
 

@@ -1,5 +1,7 @@
 import { ActionSheetIOS, Linking } from 'react-native'
 import { beforeEach, expect, it, vi } from 'vitest'
+import appConfig from '../../../app.config'
+import { MAIL_APPS } from './mailApps'
 
 vi.mock('react-native', () => ({
   Platform: { OS: 'ios' },
@@ -36,4 +38,9 @@ it.each([
   })
   await openMailApp()
   expect(vi.mocked(Linking.openURL).mock.calls.flat()).toEqual(opened)
+})
+
+it('may ask iOS for every mail app it knows', () => {
+  const schemes = MAIL_APPS.map(({ address }) => address.replace('://', ''))
+  expect(appConfig.ios?.infoPlist?.LSApplicationQueriesSchemes).toEqual(schemes)
 })
