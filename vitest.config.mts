@@ -11,6 +11,8 @@ export default defineConfig({
     alias: [
       { find: /^@\//, replacement: `${src}/` },
       { find: /^react-native$/, replacement: 'react-native-web' },
+      // What the framework sets up for its bundler's pages, in a way that only the bundler can load.
+      { find: /^\.\/(winter|async-require)$/, replacement: `${modules}/expo/virtual/rsc.js` },
       // The runner would pick their side for Node, which the "browser" field then empties.
       { find: /^(@noble\/(?:ciphers|hashes))\/crypto$/, replacement: `${modules}/$1/esm/crypto.js` },
     ],

@@ -1,0 +1,253 @@
+import { Pressable, TextInput, TouchableOpacity, View } from 'react-native'
+import { LoadingSpinner } from '../animated/LoadingSpinner'
+import { numberWithSpaces } from '../format/numbers'
+import { Icon } from '../primitives/Icon'
+import { Text } from '../primitives/Text'
+import { SkeletonPlaceholder } from '../skeletons/SkeletonPlaceholder'
+import { calcDesignSize, colors } from '../tokens'
+import { styles } from './QuoteInputs.styles'
+import { QuoteLogo, type QuoteLogoProps } from './QuoteLogo'
+import { maxAmountLength, readMaxAmount, readTypedAmount } from './quoteAmount'
+import {
+  amountKeyOf,
+  getTradingAssetSymbol,
+  type QuoteSide,
+  type SelectedAmount,
+  type SelectedAssets,
+} from './quoteAssets'
+import { useCaretFromEnd } from './useCaretFromEnd'
+import { useQuoteInputAnimation } from './useQuoteInputAnimation'
+
+export interface QuoteInputsProps extends Pick<
+  QuoteLogoProps,
+  'getWalletAccount' | 'shouldShowMagicWalletAccountAssetLogo'
+> {
+  type: QuoteSide
+  selectedAssets: SelectedAssets
+  selectedAmount: SelectedAmount
+  setSelectedAmount: (amount: SelectedAmount) => void
+  /** Called with the cleaned amount after every accepted edit and after MAX. */
+  handleFetchQuote: (side: keyof SelectedAmount, amount: string) => void
+  goToAssetList?: (type: QuoteSide) => void
+  /** The balance as shown, which is also what MAX puts in. */
+  selectedAssetBalance?: string
+  /** What the user really holds, as decimal text: MAX never goes past it. */
+  exactBalance?: string
+  selectedAssetSymbol?: string
+  /** Stands in the top line when there is no balance. */
+  title?: string
+  invalidAmountMsg?: string
+  /** The type of the card in error, empty for none. */
+  showInvalidInput?: QuoteSide | ''
+  isLoading?: boolean
+  disablePress?: boolean
+  disabled?: boolean
+  hideMaxButton?: boolean
+  /** Shows the round arrow on the card's upper edge. */
+  showIcon?: boolean
+  onArrowPress?: () => void
+  /** Not empty while a quote is being fetched. */
+  showCustomLoader?: string
+  onInputFocus?: () => void
+  onInputBlur?: () => void
+  /** Takes every press on the amount, which then cannot be edited. */
+  onInputTouchableContainerPress?: () => void
+}
+
+/** Darker than usual: the card has the colour of a skeleton. */
+const skeletonColors = [colors['grey-30'], colors['grey-20'], colors['grey-30']] as const
+
+/** The amount card of every screen that moves money. The screen owns the amounts; the card hands back edits. */
+export function QuoteInputs(props: QuoteInputsProps) {
+  const { type, selectedAssets, showInvalidInput } = props
+  const isInvalid = showInvalidInput === type
+  return (
+    <View style={[styles.card, isInvalid && styles.invalidCard]}>
+      {props.showIcon && <Arrow {...props} />}
+      <TopLine {...props} isInvalid={isInvalid} />
+      <View style={styles.amountRow}>
+        <QuoteLogo
+          asset={selectedAssets[type]}
+          getWalletAccount={props.getWalletAccount}
+          shouldShowMagicWalletAccountAssetLogo={props.shouldShowMagicWalletAccountAssetLogo}
+        />
+        <AmountField {...props} isInvalid={isInvalid} />
+        <AssetButton {...props} />
+      </View>
+    </View>
+  )
+}
+
+function TopLine({
+  type,
+  selectedAmount,
+  setSelectedAmount,
+  handleFetchQuote,
+  selectedAssetBalance,
+  exactBalance,
+  selectedAssetSymbol = '',
+  title,
+  invalidAmountMsg,
+  isInvalid,
+  hideMaxButton,
+}: QuoteInputsProps & { isInvalid: boolean }) {
+  const putInMax = () => {
+    const base = readMaxAmount(selectedAssetBalance, exactBalance)
+    setSelectedAmount({ ...selectedAmount, base })
+    handleFetchQuote('base', base)
+  }
+
+  return (
+    <View style={styles.topLine}>
+      <View style={styles.texts}>
+        {selectedAssetBalance ? (
+          <Text size={16} color={colors['grey-60']} numberOfLines={1}>
+            Balance
+            <Text size={16}>{` ${selectedAssetBalance} ${selectedAssetSymbol}`}</Text>
+          </Text>
+        ) : (
+          !!title && (
+            <Text size={16} color={colors['grey-60']} numberOfLines={1}>
+              {title}
+            </Text>
+          )
+        )}
+        {isInvalid && !!invalidAmountMsg && (
+          <View role="alert">
+            <Text color={colors['red-50']}>{invalidAmountMsg}</Text>
+          </View>
+        )}
+      </View>
+      {type === 'sourceAsset' && !hideMaxButton && (
+        <TouchableOpacity
+          role="button"
+          aria-label="MAX"
+          hitSlop={12}
+          style={styles.max}
+          onPress={putInMax}
+          testID={`${type}-max-button`}
+        >
+          <Text size={13} weight="medium" color={colors['grey-70']}>
+            MAX
+          </Text>
+        </TouchableOpacity>
+      )}
+    </View>
+  )
+}
+
+function AmountField({
+  type,
+  selectedAssets,
+  selectedAmount,
+  setSelectedAmount,
+  handleFetchQuote,
+  title,
+  isInvalid,
+  disabled,
+  onInputFocus,
+  onInputBlur,
+  onInputTouchableContainerPress,
+}: QuoteInputsProps & { isInvalid: boolean }) {
+  const side = amountKeyOf(type)
+  const symbol = selectedAssets[type]?.symbol
+  const amount = selectedAmount[side] ?? ''
+  const shown = numberWithSpaces(amount)
+  const caret = useCaretFromEnd(shown)
+  const fontSize = useQuoteInputAnimation(selectedAmount, selectedAssets, type)
+
+  const edit = (text: string) => {
+    const typed = readTypedAmount(text, symbol)
+    if (typed === undefined) return
+    setSelectedAmount({ ...selectedAmount, [side]: typed })
+    handleFetchQuote(side, typed)
+  }
+
+  const field = (
+    <TextInput
+      {...caret}
+      value={shown}
+      onChangeText={edit}
+      onFocus={onInputFocus}
+      onBlur={onInputBlur}
+      placeholder="100"
+      placeholderTextColor={colors['grey-50']}
+      maxLength={maxAmountLength(symbol)}
+      inputMode="decimal"
+      allowFontScaling={false}
+      editable={!disabled && !onInputTouchableContainerPress}
+      autoComplete="off"
+      aria-label={title || 'Amount'}
+      aria-invalid={isInvalid}
+      accessibilityValue={{ text: amount }}
+      style={[styles.input, fontSize]}
+      testID={`${side}-input`}
+    />
+  )
+
+  return onInputTouchableContainerPress ? (
+    <Pressable
+      role="button"
+      aria-label={`${title || 'Amount'} ${shown}`}
+      style={styles.field}
+      onPress={onInputTouchableContainerPress}
+      testID={`${side}-input-pressable-container`}
+    >
+      <View style={styles.untouchable}>{field}</View>
+    </Pressable>
+  ) : (
+    <View style={styles.field} testID={`${side}-input-pressable-container`}>
+      {field}
+    </View>
+  )
+}
+
+function AssetButton({ type, selectedAssets, goToAssetList, isLoading, disablePress }: QuoteInputsProps) {
+  const symbol = getTradingAssetSymbol(selectedAssets[type])
+  return (
+    <TouchableOpacity
+      role="button"
+      aria-label={disablePress ? symbol : `${symbol} Change asset`}
+      aria-busy={isLoading}
+      disabled={isLoading || disablePress}
+      onPress={() => goToAssetList?.(type)}
+      style={styles.asset}
+      testID={`${amountKeyOf(type)}-input-container`}
+    >
+      {isLoading ? (
+        <SkeletonPlaceholder styleProps={styles.assetSkeleton} colors={skeletonColors} />
+      ) : (
+        <>
+          <Text size={34} color={colors['grey-60']} numberOfLines={1} style={styles.symbol}>
+            {symbol}
+          </Text>
+          {!disablePress && <Icon name="chevron-down" size={calcDesignSize(24)} color={colors['grey-60']} />}
+        </>
+      )}
+    </TouchableOpacity>
+  )
+}
+
+function Arrow({ onArrowPress, showCustomLoader }: QuoteInputsProps) {
+  return (
+    <TouchableOpacity
+      role="button"
+      aria-label="Swap"
+      aria-busy={!!showCustomLoader}
+      disabled={!!showCustomLoader || !onArrowPress}
+      onPress={onArrowPress}
+      style={styles.arrow}
+    >
+      {showCustomLoader ? (
+        <LoadingSpinner />
+      ) : (
+        <Icon
+          name="arrow-right"
+          size={calcDesignSize(18)}
+          color={colors['grey-70']}
+          style={styles.arrowIcon}
+        />
+      )}
+    </TouchableOpacity>
+  )
+}

@@ -1,0 +1,47 @@
+import { expect, it } from 'vitest'
+import { calcDesignSize } from '../tokens'
+import { calculateFontSize, readMaxAmount, readTypedAmount } from './quoteAmount'
+
+it.each([
+  ['1,5', 'ETH', '1.5'],
+  ['1.2.', 'USDC', undefined],
+  ['1.2,', 'USDC', '1.2'],
+  ['1.2.3', 'ETH', '1.23'],
+  ['1 234 567', 'ETH', '1234567'],
+  ['', 'ETH', ''],
+  ['12a€', undefined, '12'],
+])('reads the typed text "%s" of %s as %s', (text, symbol, amount) => {
+  expect(readTypedAmount(text, symbol)).toBe(amount)
+})
+
+it.each([
+  ['€1 234.50', undefined, '1234.50'],
+  [undefined, undefined, '0'],
+  ['2', '1.999999', '1.99999'],
+  ['0.1', '0.0999999', '0.099999'],
+  ['12 346', '12345.6789', '12345'],
+  ['1.50001', '1.500009999', '1.5'],
+  ['1', '1.000000000000000001', '1'],
+  ['2', '01.999999999999999999', '1.99999'],
+  ['10', '9.99999', '9.9999'],
+  ['1 234.56', '1234.567', '1234.56'],
+])('puts in, for the shown balance %s of %s, %s', (shown, exact, amount) => {
+  expect(readMaxAmount(shown, exact)).toBe(amount)
+})
+
+it('writes long amounts smaller, more so beside a long symbol', () => {
+  const sizes = ['', '123', '1234', '1234.56', '12345678901', '1'.repeat(40)].map(text => [
+    calculateFontSize(text),
+    calculateFontSize(text, true),
+  ])
+  expect(sizes).toEqual(
+    [
+      [48, 48],
+      [48, 48],
+      [40, 37],
+      [33, 29],
+      [28, 24],
+      [18, 16],
+    ].map(pair => pair.map(calcDesignSize)),
+  )
+})

@@ -1,0 +1,18 @@
+import { calculateFontSize } from './quoteAmount'
+import {
+  amountKeyOf,
+  getTradingAssetSymbol,
+  type QuoteSide,
+  type SelectedAmount,
+  type SelectedAssets,
+} from './quoteAssets'
+
+/** The size that the amount field is written in. */
+export function useQuoteInputAnimation(
+  selectedAmount: SelectedAmount,
+  selectedAssets: SelectedAssets,
+  type: QuoteSide,
+) {
+  const hasLongSymbol = getTradingAssetSymbol(selectedAssets[type]).length > 3
+  return { fontSize: calculateFontSize(selectedAmount[amountKeyOf(type)] ?? '', hasLongSymbol) }
+}
