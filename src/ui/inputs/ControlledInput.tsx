@@ -3,8 +3,8 @@ import { useController, useFormContext } from 'react-hook-form'
 import { TextInput as PlatformTextInput, View } from 'react-native'
 import { Text } from '../primitives/Text'
 import { colors } from '../tokens'
-import type { TextInputProps } from './TextInput'
 import { styles } from './TextInput.styles'
+import type { TextInputProps } from './textInputProps'
 
 export function ControlledInput({
   name,

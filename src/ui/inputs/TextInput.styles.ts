@@ -46,6 +46,5 @@ export const styles = StyleSheet.create({
   },
   multilineText: { height: 'auto', ...growsWithItsText },
   dropdown: { width: '49%' },
-  pressed: { opacity: 0.8 },
   untouchable: { pointerEvents: 'none' },
 })

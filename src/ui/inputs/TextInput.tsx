@@ -1,38 +1,10 @@
-import type { ReactNode } from 'react'
-import { useFormContext, type UseControllerProps } from 'react-hook-form'
-import {
-  Pressable,
-  View,
-  type StyleProp,
-  type TextInputProps as PlatformTextInputProps,
-  type ViewStyle,
-} from 'react-native'
+import { useFormContext } from 'react-hook-form'
+import { View } from 'react-native'
 import { keyboard } from '@/platform/keyboard'
+import { Touchable } from '../primitives/Touchable'
 import { ControlledInput } from './ControlledInput'
 import { styles } from './TextInput.styles'
-
-export interface TextInputProps extends Omit<PlatformTextInputProps, 'style' | 'secureTextEntry'> {
-  /** The form field it is bound to. */
-  name: string
-  /** Small, above the box. A blank keeps the row, and with it the place of the error message. */
-  label?: string
-  boldLabel?: string
-  rules?: UseControllerProps['rules']
-  disabled?: boolean
-  secureTextInput?: boolean
-  /** Given, typing calls it and leaves the form field alone. */
-  onChangeText?: (text: string) => void
-  leftChild?: ReactNode
-  rightChild?: ReactNode
-  /** Room above the labels. */
-  safeSpace?: boolean
-  customStyle?: StyleProp<ViewStyle>
-  textInputContainerCustomStyle?: StyleProp<ViewStyle>
-  /** Makes it a read-only box that opens something when pressed. */
-  hasDropdown?: boolean
-  onDropDownPress?: () => void
-  dropDownContainerStyle?: StyleProp<ViewStyle>
-}
+import type { TextInputProps } from './textInputProps'
 
 /** The text field of the app's forms. Outside a provided form it draws nothing. */
 export function TextInput(props: TextInputProps) {
@@ -48,16 +20,16 @@ function Dropdown(props: TextInputProps) {
     onDropDownPress?.()
   }
   return (
-    <Pressable
-      role="button"
+    <Touchable
+      activeOpacity={0.8}
       aria-label={boldLabel?.trim() || label?.trim() || placeholder}
       testID={`text-input-${name}`}
       onPress={press}
-      style={({ pressed }) => [styles.dropdown, pressed && styles.pressed, dropDownContainerStyle]}
+      style={[styles.dropdown, dropDownContainerStyle]}
     >
       <View style={styles.untouchable}>
         <ControlledInput {...props} />
       </View>
-    </Pressable>
+    </Touchable>
   )
 }

@@ -27,3 +27,5 @@ export function useKeyboardHeight({ extraHeight = 0 } = {}) {
 
   return { keyboardHeight, keyboardShown }
 }
+
+export type KeyboardState = ReturnType<typeof useKeyboardHeight>

@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react'
+import type { UseControllerProps } from 'react-hook-form'
+import type { StyleProp, TextInputProps as PlatformTextInputProps, ViewStyle } from 'react-native'
+
+export interface TextInputProps extends Omit<PlatformTextInputProps, 'style' | 'secureTextEntry'> {
+  /** The form field it is bound to. */
+  name: string
+  /** Small, above the box. A blank keeps the row, and with it the place of the error message. */
+  label?: string
+  boldLabel?: string
+  rules?: UseControllerProps['rules']
+  disabled?: boolean
+  secureTextInput?: boolean
+  /** Given, typing calls it and leaves the form field alone. */
+  onChangeText?: (text: string) => void
+  leftChild?: ReactNode
+  rightChild?: ReactNode
+  /** Room above the labels. */
+  safeSpace?: boolean
+  customStyle?: StyleProp<ViewStyle>
+  textInputContainerCustomStyle?: StyleProp<ViewStyle>
+  /** Makes it a read-only box that opens something when pressed. */
+  hasDropdown?: boolean
+  onDropDownPress?: () => void
+  dropDownContainerStyle?: StyleProp<ViewStyle>
+}

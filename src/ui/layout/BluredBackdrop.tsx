@@ -1,0 +1,70 @@
+import { useEffect } from 'react'
+import { Dimensions, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { windowWidth } from '../tokens'
+import { LightBlur } from './LightBlur'
+import { shellParts } from './shellParts'
+
+const windowHeight = Dimensions.get('window').height
+
+export interface BluredBackdropProps {
+  customHeight?: number
+  /** Replaces the default place at the bottom of the window. */
+  customStyle?: StyleProp<ViewStyle>
+}
+
+const heightIn = (style: StyleProp<ViewStyle>) =>
+  style && typeof style === 'object' && 'height' in style ? style.height : undefined
+
+/** Dims a part of the page while the notification cards are unfolded. A tap on it folds them up. */
+export function BluredBackdrop({ customHeight, customStyle }: BluredBackdropProps) {
+  const { isExpanded, collapse } = shellParts.useNotificationDropdown()
+  const dimming = shellParts.useDimming()
+  const isActive = isExpanded || dimming.isOn
+  const backdropOpacity = useSharedValue(0)
+
+  useEffect(() => {
+    backdropOpacity.set(withTiming(isActive ? 1 : 0, { duration: 300 }))
+  }, [isActive, backdropOpacity])
+
+  const visibility = useAnimatedStyle(() => ({ opacity: backdropOpacity.get() }), [backdropOpacity])
+  const frame = [
+    customStyle ?? styles.frame,
+    { height: heightIn(customStyle) ?? customHeight ?? windowHeight },
+  ]
+  const press = () => {
+    collapse()
+    dimming.onPress()
+  }
+
+  return (
+    <>
+      {isActive && (
+        <Pressable
+          style={[frame, styles.catcher]}
+          onPress={press}
+          role="button"
+          aria-label="Close"
+          testID="blured-backdrop"
+        />
+      )}
+      <Animated.View style={[frame, styles.untouchable, visibility]}>
+        <LightBlur amount={5} />
+      </Animated.View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    backgroundColor: 'rgba(0,0,0,0.05)',
+    bottom: 0,
+    left: 0,
+    position: 'absolute',
+    right: 0,
+    width: windowWidth,
+    zIndex: 1,
+  },
+  catcher: { backgroundColor: 'transparent' },
+  untouchable: { pointerEvents: 'none' },
+})

@@ -1,0 +1,123 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { Platform, StyleSheet, TextInput, View } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import type { KeyboardState } from '../inputs/useKeyboardHeight'
+import { Button } from '../primitives/Button'
+import { Icon } from '../primitives/Icon'
+import { calcDesignSize, colors, fontFamilyOf } from '../tokens'
+import { panelSpaceBelow } from './PageFooter.styles'
+import type { PageLayoutFooterProps } from './pageLayoutProps'
+import type { useFooterSearch } from './useFooterSearch'
+
+type FooterSearchProps = ReturnType<typeof useFooterSearch> & PageLayoutFooterProps & KeyboardState
+
+/** The way from the field's place to that of the button row, which the keyboard covers. */
+const buttonRow = calcDesignSize(56 + panelSpaceBelow)
+
+/** The search field of a page. While the keyboard is up it stands right above it. */
+export function FooterSearch(props: FooterSearchProps) {
+  const { field, searchText, searchProps, isVisible, searchBarOpacity, keyboardHeight, keyboardShown } = props
+  const movement = useAnimatedStyle(
+    () => ({
+      opacity: searchBarOpacity.get(),
+      transform: [{ translateY: keyboardHeight.get() + (keyboardShown ? buttonRow : 0) }],
+    }),
+    [searchBarOpacity, keyboardHeight, keyboardShown],
+  )
+
+  return (
+    <Animated.View style={[styles.block, !isVisible && styles.hidden, movement]} aria-hidden={!isVisible}>
+      {keyboardShown && (
+        <LinearGradient
+          colors={['#ffffff00', colors['primary-grey'], colors['primary-grey']]}
+          locations={[0, 0.8, 1]}
+          style={styles.fade}
+        />
+      )}
+      <View style={styles.bar}>
+        <Icon name="search" size={calcDesignSize(20)} color={colors['grey-60']} />
+        <TextInput
+          ref={field}
+          testID="searchBar"
+          value={searchText}
+          onChangeText={props.onChangeText}
+          onFocus={props.onFocus}
+          onBlur={props.onBlur}
+          placeholder={searchProps?.placeholder}
+          placeholderTextColor={colors['grey-60']}
+          aria-label={searchProps?.placeholder ?? 'Search'}
+          autoCapitalize="none"
+          allowFontScaling={false}
+          enterKeyHint="search"
+          tabIndex={isVisible ? 0 : -1}
+          style={styles.text}
+        />
+      </View>
+    </Animated.View>
+  )
+}
+
+interface SearchPillProps {
+  label?: string
+  fullWidth: boolean
+  onPress: () => void
+}
+
+/** Stands where the way on would be, and opens the search field. */
+export const SearchPill = ({ label, fullWidth, onPress }: SearchPillProps) => (
+  <Button
+    type="secondary"
+    size="medium"
+    fullWidth={fullWidth}
+    buttonText={label}
+    buttonTextSize={17}
+    buttonTextColor={colors['grey-60']}
+    rightIcon={<Icon name="search" size={calcDesignSize(24)} color={colors['grey-60']} />}
+    buttonCustomStyle={styles.pill}
+    onPress={onPress}
+  />
+)
+
+const styles = StyleSheet.create({
+  block: { marginBottom: calcDesignSize(16) },
+  // Still there to take the focus.
+  hidden: {
+    left: calcDesignSize(16),
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: calcDesignSize(16),
+  },
+  fade: {
+    height: calcDesignSize(96),
+    left: '-1%',
+    position: 'absolute',
+    right: '-1%',
+    top: calcDesignSize(-45),
+  },
+  bar: {
+    alignItems: 'center',
+    backgroundColor: '#E7E7EA',
+    borderRadius: calcDesignSize(12),
+    flexDirection: 'row',
+    height: calcDesignSize(Platform.OS === 'ios' ? 36 : 40),
+    paddingHorizontal: calcDesignSize(8),
+  },
+  text: {
+    color: colors['primary-black'],
+    flex: 1,
+    fontFamily: fontFamilyOf('regular'),
+    fontSize: calcDesignSize(17),
+    height: '100%',
+    marginHorizontal: calcDesignSize(6),
+    minWidth: 0,
+    outlineWidth: 0,
+    paddingVertical: 0,
+  },
+  pill: {
+    backgroundColor: colors['grey-20'],
+    borderColor: colors['grey-30'],
+    borderWidth: calcDesignSize(0.5),
+    justifyContent: 'space-between',
+    paddingHorizontal: calcDesignSize(16),
+  },
+})

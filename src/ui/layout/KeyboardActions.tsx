@@ -1,0 +1,77 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { Platform, Pressable, StyleSheet } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import type { KeyboardState } from '../inputs/useKeyboardHeight'
+import { Icon } from '../primitives/Icon'
+import { Text } from '../primitives/Text'
+import { calcDesignSize, colors } from '../tokens'
+import type { PageLayoutButtonProps, PageLayoutFooterProps } from './pageLayoutProps'
+import { pressAction } from './pressAction'
+
+const outOfSight = calcDesignSize(100)
+
+/** Repeats the page's way back and way on right above the keyboard, which covers the buttons themselves. */
+export function KeyboardActions(props: PageLayoutFooterProps & KeyboardState) {
+  const { leftButtonProps, rightButtonProps, keyboardHeight, keyboardShown } = props
+  const position = useAnimatedStyle(
+    () => ({ transform: [{ translateY: keyboardHeight.get() - (keyboardShown ? outOfSight : 0) }] }),
+    [keyboardHeight, keyboardShown],
+  )
+  if (Platform.OS !== 'ios' && !keyboardShown) return null
+
+  return (
+    <Animated.View style={[styles.strip, position]} aria-hidden={!keyboardShown}>
+      <LinearGradient colors={['#ffffff00', 'white', 'white']} locations={[0, 0.5, 1]} style={styles.row}>
+        <Pressable
+          {...itemProps(leftButtonProps)}
+          aria-label={leftButtonProps?.text || 'Close keyboard'}
+          testID="keyboard-left-action"
+        >
+          <Icon name="chevron-left" size={calcDesignSize(20)} />
+          <Text size={17}>{leftButtonProps?.text ?? ''}</Text>
+        </Pressable>
+        <Pressable
+          {...itemProps(rightButtonProps)}
+          aria-label={rightButtonProps?.text || 'Close keyboard'}
+          testID={rightButtonProps?.testID ?? 'keyboard-right-action'}
+        >
+          <Text size={17} color={colors['blue-50']}>
+            {rightButtonProps?.text ?? ''}
+          </Text>
+          {rightButtonProps && (
+            <Icon
+              name="chevron-right"
+              size={calcDesignSize(20)}
+              color={colors['blue-50']}
+              style={styles.next}
+            />
+          )}
+        </Pressable>
+      </LinearGradient>
+    </Animated.View>
+  )
+}
+
+/** A busy button's item does nothing, or one payment could be sent twice. */
+const itemProps = (button?: PageLayoutButtonProps) => ({
+  role: 'button' as const,
+  hitSlop: 15,
+  disabled: button?.isLoading,
+  onPress: pressAction(button),
+  style: styles.item,
+})
+
+const styles = StyleSheet.create({
+  strip: { bottom: -outOfSight, left: 0, position: 'absolute', right: 0, zIndex: 2 },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingBottom: calcDesignSize(8),
+    paddingLeft: calcDesignSize(10),
+    paddingRight: calcDesignSize(16),
+    paddingTop: calcDesignSize(8),
+  },
+  item: { alignItems: 'center', flexDirection: 'row', gap: calcDesignSize(6) },
+  next: { marginLeft: calcDesignSize(4) },
+})

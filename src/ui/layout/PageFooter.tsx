@@ -1,0 +1,102 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import type { KeyboardState } from '../inputs/useKeyboardHeight'
+import { Button } from '../primitives/Button'
+import { FooterSearch, SearchPill } from './FooterSearch'
+import { LightBlur } from './LightBlur'
+import { styles } from './PageFooter.styles'
+import type { PageLayoutButtonProps, PageLayoutFooterProps } from './pageLayoutProps'
+import { pressAction } from './pressAction'
+import { useFooterSearch } from './useFooterSearch'
+
+/** The panel with the page's way back and way on, and what belongs to them. */
+export function PageFooter(props: PageLayoutFooterProps & KeyboardState) {
+  const { leftButtonProps, rightButtonProps, searchProps, contextualNavInfo, footerChild } = props
+  const { hideFooterBackground = false, enableSafeSpace = true, keyboardShown } = props
+  const [isBlurred] = useState(!hideFooterBackground)
+  const search = useFooterSearch(props)
+  const isIconAlone = !!leftButtonProps?.icon
+
+  return (
+    <View style={styles.footer}>
+      {footerChild && !keyboardShown && <View style={styles.footerChild}>{footerChild}</View>}
+      {enableSafeSpace && !hideFooterBackground && !keyboardShown && (
+        <View style={footerChild ? styles.safeSpaceWithChild : styles.safeSpace} />
+      )}
+      <View
+        style={[
+          styles.panel,
+          searchProps || contextualNavInfo ? styles.searchPanel : styles.roundedPanel,
+          !keyboardShown && styles.clipped,
+          hideFooterBackground && styles.hiddenPanel,
+        ]}
+      >
+        {isBlurred && <LightBlur amount={30} />}
+        {searchProps && <FooterSearch {...search} {...props} />}
+        {contextualNavInfo}
+        <View style={styles.buttons}>
+          {leftButtonProps && <LeftButton {...leftButtonProps} />}
+          {rightButtonProps ? (
+            <RightButton {...rightButtonProps} fullWidth={isIconAlone} />
+          ) : (
+            searchProps && (
+              <SearchPill
+                label={search.searchText || searchProps.placeholder}
+                fullWidth={isIconAlone}
+                onPress={search.focus}
+              />
+            )
+          )}
+          {props.customBottomButtons}
+        </View>
+      </View>
+    </View>
+  )
+}
+
+function LeftButton(button: PageLayoutButtonProps) {
+  const shared = {
+    type: button.buttonCustomType ?? 'back',
+    size: 'small',
+    loading: button.isLoading,
+    disabled: button.disabled,
+    onPress: pressAction(button),
+  } as const
+  if (button.icon) {
+    return (
+      <Button
+        {...shared}
+        leftIcon={button.icon}
+        buttonCustomStyle={styles.iconButton}
+        aria-label={button.text || 'Back'}
+      />
+    )
+  }
+  return (
+    <Button
+      {...shared}
+      buttonText={button.text}
+      buttonTextSize={17}
+      buttonTextColor={button.buttonTextColor}
+      leftIcon={button.leftIcon}
+      rightIcon={button.rightIcon}
+      buttonCustomStyle={button.buttonCustomStyle}
+    />
+  )
+}
+
+const RightButton = ({ fullWidth, ...button }: PageLayoutButtonProps & { fullWidth: boolean }) => (
+  <Button
+    type={button.buttonCustomType ?? 'primary'}
+    size="medium"
+    fullWidth={fullWidth}
+    buttonText={button.text}
+    buttonTextSize={17}
+    rightIcon={button.rightIcon}
+    loading={button.isLoading}
+    disabled={button.disabled}
+    onPress={pressAction(button)}
+    buttonCustomStyle={button.buttonCustomStyle}
+    testID={button.testID}
+  />
+)

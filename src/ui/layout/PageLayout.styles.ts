@@ -1,0 +1,11 @@
+import { StyleSheet } from 'react-native'
+import { calcDesignSize, colors } from '../tokens'
+
+export const styles = StyleSheet.create({
+  page: { backgroundColor: colors['primary-grey'], flex: 1, overflow: 'hidden' },
+  body: { backgroundColor: colors['primary-grey'], flex: 1 },
+  underHeader: { paddingTop: calcDesignSize(58) },
+  /** As high as the page when the screen lets the container grow. */
+  column: { flexGrow: 1 },
+  margins: { marginHorizontal: calcDesignSize(16) },
+})

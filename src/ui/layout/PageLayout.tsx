@@ -1,0 +1,100 @@
+import { RefreshControl, View } from 'react-native'
+import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { KeyboardAwareScrollView } from '@/platform/keyboard'
+import type { LayoutRouteParams } from '@/services/navigation/routes'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useKeyboardHeight } from '../inputs/useKeyboardHeight'
+import { Text } from '../primitives/Text'
+import { calcDesignSize, colors } from '../tokens'
+import { Header } from './Header'
+import { KeyboardActions } from './KeyboardActions'
+import { ModalHeaderRow } from './ModalHeaderRow'
+import { PageFooter } from './PageFooter'
+import { styles } from './PageLayout.styles'
+import type { PageLayoutProps } from './pageLayoutProps'
+import { PageMainButton } from './PageMainButton'
+import { PageTitle } from './PageTitle'
+
+/** The scaffold of nearly every screen: header, body, and the buttons that lead on and back. */
+export function PageLayout(props: PageLayoutProps) {
+  const { headerTitle, showProfilePicture, headerRightChild, modalProps } = props
+  const { mainButtonProps, leftButtonProps, rightButtonProps, customBottomButtons } = props
+  const scrollY = useSharedValue(0)
+  const keyboardState = useKeyboardHeight()
+  const hasActions = !!(leftButtonProps || rightButtonProps)
+
+  return (
+    <View style={styles.page}>
+      {modalProps && <ModalHeaderRow {...modalProps} />}
+      <PageBody {...props} scrollY={scrollY} />
+      {headerTitle && (
+        <Header
+          scrollY={scrollY}
+          headerTitle={headerTitle}
+          showProfilePicture={showProfilePicture}
+          rightChild={headerRightChild}
+        />
+      )}
+      {mainButtonProps && <PageMainButton {...props} button={mainButtonProps} />}
+      {(hasActions || customBottomButtons) && <PageFooter {...props} {...keyboardState} />}
+      {hasActions && !props.searchProps && !props.disableInputAccessoryView && (
+        <KeyboardActions {...props} {...keyboardState} />
+      )}
+    </View>
+  )
+}
+
+function PageBody(props: PageLayoutProps & { scrollY: ReturnType<typeof useSharedValue<number>> }) {
+  const {
+    scrollY,
+    scrollViewRef,
+    scrollEnabled = false,
+    refreshControlProps,
+    headerTitle,
+    modalProps,
+  } = props
+  const { disableLayoutPaddingTop } = useRouteParams<LayoutRouteParams>()
+  const insets = useSafeAreaInsets()
+  const onScroll = useAnimatedScrollHandler(event => scrollY.set(event.contentOffset.y), [scrollY])
+
+  const freeAtTop = modalProps ? 16 : Math.max(insets.top, 16)
+  return (
+    <KeyboardAwareScrollView
+      ref={scrollViewRef}
+      onScroll={onScroll as never}
+      scrollEventThrottle={16}
+      scrollEnabled={scrollEnabled}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      refreshControl={
+        refreshControlProps && (
+          <RefreshControl
+            {...refreshControlProps}
+            progressViewOffset={refreshControlProps.progressViewOffset ?? 120}
+          />
+        )
+      }
+      style={[styles.body, props.style]}
+      contentContainerStyle={[headerTitle && styles.underHeader, props.contentContainerStyle]}
+    >
+      <View
+        style={[
+          styles.column,
+          !disableLayoutPaddingTop && { paddingTop: calcDesignSize(freeAtTop) },
+          !props.noMarginHorizontal && styles.margins,
+        ]}
+      >
+        {props.nonAnimatedHeaderTitle && <PageTitle {...props} title={props.nonAnimatedHeaderTitle} />}
+        {props.subtitle && (
+          <Text size={17} color={colors['grey-70']}>
+            {props.subtitle}
+          </Text>
+        )}
+        {props.subtitleChildren}
+        {props.children}
+      </View>
+      {!props.hideFooterExtraSpace && <View style={{ height: insets.bottom + calcDesignSize(52) }} />}
+    </KeyboardAwareScrollView>
+  )
+}

@@ -1,0 +1,40 @@
+import { StyleSheet } from 'react-native'
+import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated'
+import { trimWalletAddress } from '../format/numbers'
+import { Icon } from '../primitives/Icon'
+import { Image } from '../primitives/Image'
+import { Text } from '../primitives/Text'
+import { Touchable } from '../primitives/Touchable'
+import { calcDesignSize } from '../tokens'
+import { collapsing } from './collapse'
+
+interface WalletChipProps {
+  scrollY: SharedValue<number>
+  address: string
+  imageUrl?: string | null
+  onPress: () => void
+}
+
+/** The selected linked wallet; a press opens the list to choose another. */
+export function WalletChip({ scrollY, address, imageUrl, onPress }: WalletChipProps) {
+  const scale = useAnimatedStyle(() => ({ transform: [{ scale: collapsing(scrollY, 1, 0.94) }] }), [scrollY])
+  return (
+    <Animated.View style={scale}>
+      <Touchable
+        onPress={onPress}
+        aria-label={`Wallet ${address}`}
+        testID="header-walletlist-button"
+        style={styles.chip}
+      >
+        {imageUrl && <Image source={{ uri: imageUrl }} width={18} height={18} style={styles.image} />}
+        <Text size={15}>{trimWalletAddress(address)}</Text>
+        <Icon name="chevron-down" size={calcDesignSize(18)} />
+      </Touchable>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  chip: { alignItems: 'center', flexDirection: 'row', gap: calcDesignSize(2) },
+  image: { borderColor: '#e5e5e5', borderRadius: calcDesignSize(4), borderWidth: calcDesignSize(0.5) },
+})

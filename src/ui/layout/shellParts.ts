@@ -1,0 +1,44 @@
+/** A size in window points. */
+export interface MeasuredLayout {
+  height: number
+  width: number
+}
+
+/**
+ * What headers and pages show of features, which this floor does not know. Each entry is a hook, called by
+ * every header or backdrop that is on screen.
+ */
+export interface ShellParts {
+  /** Id of the signed-in user: the colour of a user without a picture follows from it. */
+  useUserId: () => string | undefined
+  /** The linked wallet that is selected. A failure to load the wallets' pictures goes to the handler. */
+  useLinkedWallet: (props: {
+    onErrorHandler: (error: unknown) => void
+  }) => { address: string; imageUrl?: string | null } | undefined
+  /** The notification cards of the home, which unfold over the page. */
+  useNotificationDropdown: () => { isExpanded: boolean; collapse: () => void; dismissAll: () => void }
+  /** Dimming that the home asks for. */
+  useDimming: () => { isOn: boolean; onPress: () => void }
+  /** The size of the header, measured once and kept. */
+  useHeaderLayout: () => { layout: MeasuredLayout; setLayout: (layout: MeasuredLayout) => void }
+}
+
+const nothing = () => {}
+const closedDropdown = { isExpanded: false, collapse: nothing, dismissAll: nothing }
+const noDimming = { isOn: false, onPress: nothing }
+const notMeasured = { layout: { height: 0, width: 0 }, setLayout: nothing }
+
+/** Until the shell has filled them, these show nothing. */
+export const shellParts: ShellParts = {
+  useUserId: () => undefined,
+  useLinkedWallet: () => undefined,
+  useNotificationDropdown: () => closedDropdown,
+  useDimming: () => noDimming,
+  useHeaderLayout: () => notMeasured,
+}
+
+/**
+ * Called by the app's shell (`src/app`) when its module loads, before anything is drawn: hooks must stay the
+ * same for as long as a header lives.
+ */
+export const fillShellParts = (parts: Partial<ShellParts>) => void Object.assign(shellParts, parts)

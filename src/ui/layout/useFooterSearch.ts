@@ -1,0 +1,41 @@
+import { useEffect, useRef, useState } from 'react'
+import type { TextInput } from 'react-native'
+import { useSharedValue, withTiming } from 'react-native-reanimated'
+import type { KeyboardState } from '../inputs/useKeyboardHeight'
+import type { PageLayoutFooterProps } from './pageLayoutProps'
+
+/** The search text of a page and whether its field is to be seen. */
+export function useFooterSearch({
+  searchProps,
+  rightButtonProps,
+  keyboardShown,
+}: PageLayoutFooterProps & KeyboardState) {
+  const field = useRef<TextInput>(null)
+  const [searchText, setSearchText] = useState('')
+  const [isFocused, setIsFocused] = useState(false)
+  // A browser tells nothing of its keyboard: there the field comes when it has the focus.
+  const isVisible = !!rightButtonProps || keyboardShown || isFocused
+  const searchBarOpacity = useSharedValue(0)
+
+  useEffect(() => {
+    searchBarOpacity.set(withTiming(isVisible ? 1 : 0, { duration: 300 }))
+  }, [isVisible, searchBarOpacity])
+
+  useEffect(() => {
+    if (!keyboardShown) field.current?.blur()
+  }, [keyboardShown])
+
+  return {
+    field,
+    searchText,
+    isVisible,
+    searchBarOpacity,
+    focus: () => field.current?.focus(),
+    onFocus: () => setIsFocused(true),
+    onBlur: () => setIsFocused(false),
+    onChangeText: (text: string) => {
+      setSearchText(text)
+      searchProps?.onSearchTextChange?.(text)
+    },
+  }
+}
