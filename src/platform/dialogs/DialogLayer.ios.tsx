@@ -1,7 +1,8 @@
-import { KeyboardAvoidingView, Pressable } from 'react-native'
+import { KeyboardAvoidingView } from 'react-native'
 import { FullWindowOverlay } from 'react-native-screens'
 import type { DialogLayerProps } from './DialogLayer'
 import { styles } from './dialogs.styles'
+import { Shade } from './Shade'
 
 /** iOS refuses to open a modal window from below a modal screen; an overlay lies above both. */
 export function DialogLayer({ title, onCancel, children }: DialogLayerProps) {
@@ -13,7 +14,7 @@ export function DialogLayer({ title, onCancel, children }: DialogLayerProps) {
         accessibilityViewIsModal
         aria-label={title}
       >
-        <Pressable style={styles.shade} accessible={false} onPress={onCancel} />
+        <Shade onPress={onCancel} />
         {children}
       </KeyboardAvoidingView>
     </FullWindowOverlay>

@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react'
-import { Modal, Pressable, View } from 'react-native'
+import { Modal, View } from 'react-native'
 import { styles } from './dialogs.styles'
+import { Shade } from './Shade'
 
 export interface DialogLayerProps extends PropsWithChildren {
   title: string
@@ -13,7 +14,7 @@ export function DialogLayer({ title, onCancel, children }: DialogLayerProps) {
   return (
     <Modal transparent statusBarTranslucent aria-label={title} onRequestClose={onCancel}>
       <View style={styles.layer}>
-        <Pressable style={styles.shade} tabIndex={-1} aria-hidden onPress={onCancel} />
+        <Shade onPress={onCancel} />
         {children}
       </View>
     </Modal>

@@ -41,7 +41,7 @@ export const styles = StyleSheet.create({
   buttonColumn: { flexDirection: 'column-reverse', gap: 8, marginTop: 8 },
   button: {
     flexGrow: 1,
-    flexBasis: 'auto',
+    flexBasis: 0,
     minHeight: 48,
     paddingHorizontal: 16,
     alignItems: 'center',

@@ -13,6 +13,19 @@ export function createSeal(encryptionKey: string) {
   const key = storeKey(encryptionKey)
   const cipher = (name: string, nonce: Uint8Array) => xchacha20poly1305(key, nonce, utf8ToBytes(name))
 
+  function open(name: string, sealed: string): string | undefined {
+    try {
+      const bytes = hexToBytes(sealed)
+      const nonce = bytes.subarray(0, NONCE_LENGTH)
+      return bytesToUtf8(cipher(name, nonce).decrypt(bytes.subarray(NONCE_LENGTH)))
+    } catch {
+      return undefined
+    }
+  }
+
+  /** Screens read while they draw: a seal that was opened once is only compared the next time. */
+  const opened = new Map<string, { sealed: string; text?: string }>()
+
   return {
     write(name: string, text: string): string {
       const nonce = randomBytes(NONCE_LENGTH)
@@ -20,13 +33,11 @@ export function createSeal(encryptionKey: string) {
     },
 
     read(name: string, sealed: string): string | undefined {
-      try {
-        const bytes = hexToBytes(sealed)
-        const nonce = bytes.subarray(0, NONCE_LENGTH)
-        return bytesToUtf8(cipher(name, nonce).decrypt(bytes.subarray(NONCE_LENGTH)))
-      } catch {
-        return undefined
-      }
+      const known = opened.get(name)
+      if (known?.sealed === sealed) return known.text
+      const text = open(name, sealed)
+      opened.set(name, { sealed, text })
+      return text
     },
   }
 }
