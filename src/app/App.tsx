@@ -1,28 +1,74 @@
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet'
-import { NavigationContainer } from '@react-navigation/native'
+import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import { QueryClientProvider } from '@tanstack/react-query'
+import { Fragment, useEffect } from 'react'
+import { StyleSheet, useColorScheme } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { DialogHost } from '@/platform/dialogs'
+import { errorReporter } from '@/platform/errorReporting'
+import { KeyboardRoot } from '@/platform/keyboard'
 import { navigationRef } from '@/services/navigation/navigationRef'
 import { queryClient } from '@/services/query/queryClient'
+import { LaunchArguments } from '@/services/storage/launchArguments'
+import { BottomSheetModalWrapper } from '@/ui/messageSheet/BottomSheetModalWrapper'
+import { SheetOverlay } from '@/ui/sheets/SheetOverlay'
+import { ToastHost } from '@/ui/toasts/ToastHost'
+import { AppErrorBoundary } from './crash/AppErrorBoundary'
 import { Root } from './root/Root'
+import { reportFirstScreen, reportScreen } from './screenReports'
+import { useBackButton } from './useBackButton'
 
+/** The driver of the end-to-end tests does not see what lies in a window of its own. */
+const ToastLayer = LaunchArguments.value().isE2E ? Fragment : SheetOverlay
+
+async function startErrorReports() {
+  await errorReporter.init()
+  errorReporter.startBackgroundTimer()
+}
+
+/** Everything that every screen lives in. */
 export function App() {
   return (
-    <GestureHandlerRootView style={{ flex: 1 }}>
+    <GestureHandlerRootView style={styles.window}>
       <SafeAreaProvider>
         <QueryClientProvider client={queryClient}>
-          <NavigationContainer
-            ref={navigationRef}
-            navigationInChildEnabled
-            documentTitle={{ enabled: false }}
-          >
-            <BottomSheetModalProvider>
-              <Root />
-            </BottomSheetModalProvider>
-          </NavigationContainer>
+          <AppErrorBoundary>
+            <KeyboardRoot>
+              <Screens />
+            </KeyboardRoot>
+          </AppErrorBoundary>
         </QueryClientProvider>
+        <DialogHost />
       </SafeAreaProvider>
     </GestureHandlerRootView>
   )
 }
+
+function Screens() {
+  const theme = useColorScheme() === 'dark' ? DarkTheme : DefaultTheme
+  useBackButton()
+
+  useEffect(() => void startErrorReports(), [])
+
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      theme={theme}
+      navigationInChildEnabled
+      documentTitle={{ enabled: false }}
+      onReady={reportFirstScreen}
+      onStateChange={reportScreen}
+    >
+      <BottomSheetModalProvider>
+        <Root />
+        <ToastLayer>
+          <ToastHost />
+        </ToastLayer>
+        <BottomSheetModalWrapper />
+      </BottomSheetModalProvider>
+    </NavigationContainer>
+  )
+}
+
+const styles = StyleSheet.create({ window: { flex: 1 } })

@@ -1,7 +1,19 @@
+// The random source and the URL parser come first: libraries take them while they load.
+import '@/platform/runtime/random'
 import { AppRegistry } from 'react-native'
 import { App } from './App'
+import { installBuffer } from '@/platform/runtime'
+import { networkRecorder } from '@/platform/networkRecorder'
+import { device } from '@/platform/device'
+import { mask } from '@/services/log/mask'
+import { backgroundMessageHandler } from '@/services/push/notificationListener'
 
 export const appRegistryConfig = { name: 'zorviApp', displayName: 'zorviApp' }
+
+installBuffer()
+networkRecorder.setMask(mask)
+networkRecorder.start()
+if (device.os === 'android') backgroundMessageHandler()
 
 AppRegistry.registerComponent(appRegistryConfig.name, () => App)
 

@@ -1,14 +1,18 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { PortalHqProvider } from '@/features/wallet/portalProvider'
 import type { RouteParams } from '@/services/navigation/navigationRef'
 import { ROUTES } from '@/services/navigation/routes'
 import { Tabs } from '../tabs/Tabs'
 import { declareScreens } from './declareScreens'
 import { mainScreens } from './screenLists'
+import { useSignedInDuties } from './useSignedInDuties'
 
 const Stack = createNativeStackNavigator<Record<string, RouteParams | undefined>>()
 
-/** The signed-in app: the tabs, and every feature screen above them. */
-export function Main() {
+/** The tabs, and every feature screen above them. */
+function SignedInStack() {
+  useSignedInDuties()
+
   return (
     <Stack.Navigator initialRouteName={ROUTES.Main} screenOptions={{ headerShown: false }}>
       <Stack.Screen name={ROUTES.Main} component={Tabs} />
@@ -16,3 +20,10 @@ export function Main() {
     </Stack.Navigator>
   )
 }
+
+/** The signed-in app. The wallet's signer lives here and not above: nobody needs its code before. */
+export const Main = () => (
+  <PortalHqProvider>
+    <SignedInStack />
+  </PortalHqProvider>
+)

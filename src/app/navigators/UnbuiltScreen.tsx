@@ -1,13 +1,17 @@
 import { useRoute } from '@react-navigation/native'
 import { Pressable, StyleSheet, View } from 'react-native'
+import { settings } from '@/platform/settings'
 import { goBack } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
+import { FinishedScreens } from './FinishedScreens'
 
 /** Stands in for every screen that is not written yet. */
 export function UnbuiltScreen() {
   const { name } = useRoute()
+  const isFirst = name === ROUTES.ZORVI_WALLET
 
   return (
     <View style={styles.page}>
@@ -20,11 +24,15 @@ export function UnbuiltScreen() {
       <Text size={15} color={colors['grey-60']} textAlign="center">
         {name}
       </Text>
-      <Pressable role="button" onPress={goBack} style={styles.back}>
-        <Text size={17} weight="medium" color={colors['blue-50']}>
-          Go back
-        </Text>
-      </Pressable>
+      {isFirst ? (
+        settings.STAND_INS && <FinishedScreens />
+      ) : (
+        <Pressable role="button" onPress={goBack} style={styles.back}>
+          <Text size={17} weight="medium" color={colors['blue-50']}>
+            Go back
+          </Text>
+        </Pressable>
+      )}
     </View>
   )
 }

@@ -1,26 +1,53 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { useIsFocused } from '@react-navigation/native'
+import { useNavigationState, useRoute } from '@react-navigation/native'
 import type { ComponentType } from 'react'
 import { ROUTES } from '@/services/navigation/routes'
-import { UnbuiltScreen } from '../navigators/UnbuiltScreen'
+import { screenComponent } from '../navigators/screenComponent'
+import { CardsTab } from './CardsTab'
+import { FadeScreen } from './FadeScreen'
+import { TabBar } from './TabBar'
+import { usePinTriggers } from './usePinTriggers'
 
 const Tab = createBottomTabNavigator()
 
-const whileFocused = (Body: ComponentType) =>
+/** A tab starts afresh each time it is chosen, but stays as it is under the screens that it opens. */
+const whileChosen = (Body: ComponentType) =>
   function TabBody() {
-    return useIsFocused() ? <Body /> : null
+    const { key } = useRoute()
+    const isChosen = useNavigationState(state => state.routes[state.index]?.key === key)
+    return isChosen ? (
+      <FadeScreen>
+        <Body />
+      </FadeScreen>
+    ) : null
   }
 
-const Unbuilt = whileFocused(UnbuiltScreen)
+const tabs = [
+  { name: ROUTES.ZORVI_WALLET, label: 'Wallet', body: screenComponent(ROUTES.ZORVI_WALLET) },
+  { name: ROUTES.LINKED_WALLET, label: 'Linked', body: screenComponent(ROUTES.LINKED_WALLET) },
+  { name: ROUTES.Cards, label: 'Cards', body: CardsTab, initialParams: { flow: 'CARDS' } },
+  { name: ROUTES.Transfers, label: 'Transfers', body: screenComponent(ROUTES.Transfers) },
+].map(tab => ({ ...tab, body: whileChosen(tab.body) }))
 
-/** The four-tab home of the app. */
+/** The home of the signed-in app. */
 export function Tabs() {
+  usePinTriggers()
+
   return (
-    <Tab.Navigator backBehavior="order" screenOptions={{ headerShown: false }}>
-      <Tab.Screen name={ROUTES.ZORVI_WALLET} component={Unbuilt} options={{ tabBarLabel: 'Wallet' }} />
-      <Tab.Screen name={ROUTES.LINKED_WALLET} component={Unbuilt} options={{ tabBarLabel: 'Linked' }} />
-      <Tab.Screen name={ROUTES.Cards} component={Unbuilt} options={{ tabBarLabel: 'Cards' }} />
-      <Tab.Screen name={ROUTES.Transfers} component={Unbuilt} options={{ tabBarLabel: 'Transfers' }} />
+    <Tab.Navigator
+      backBehavior="order"
+      screenOptions={{ headerShown: false }}
+      tabBar={props => <TabBar {...props} />}
+    >
+      {tabs.map(({ name, label, body, initialParams }) => (
+        <Tab.Screen
+          key={name}
+          name={name}
+          component={body}
+          initialParams={initialParams}
+          options={{ tabBarLabel: label }}
+        />
+      ))}
     </Tab.Navigator>
   )
 }

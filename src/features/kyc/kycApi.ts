@@ -23,6 +23,18 @@ export const postChangeLevel = (level: string) =>
 
 export const getKycAllowances = () => zorviApi().get<Envelope<KycAllowances>>('kyc/allowances')
 
+/** The access to the vendor's check, for one person and one level. */
+export const generateSumSubToken = ({
+  externalUserId,
+  levelName = 'tier-2',
+}: {
+  externalUserId: string
+  levelName?: string
+}) =>
+  zorviApi()
+    .post<Envelope<{ token: string }>>('kyc/access-token', { externalUserId, levelName })
+    .then(payload)
+
 const useUserKycQuery = createQueryUnit('userKyc', getUserKyc, { retry: false })
 
 export function useUserKycApi({

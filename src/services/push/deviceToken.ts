@@ -22,7 +22,8 @@ async function send(path: string, token: string): Promise<void> {
   }
 }
 
-export const registerDeviceToken = ({ token }: { token: string }) => send('fcm/register-or-update-token', token)
+export const registerDeviceToken = ({ token }: { token: string }) =>
+  send('fcm/register-or-update-token', token)
 
 /** Makes push messages reach the signed-in user on this device. */
 export async function configurePushNotifications(): Promise<void> {

@@ -1,0 +1,30 @@
+import { useDeeplinkStore } from '@/services/links/deeplinkStore'
+import { getQueryParams, withoutQuery } from '@/services/links/linkAddress'
+import { logger } from '@/services/log/logger'
+import { lock } from '@/services/session/lock'
+
+/** How many links have come: the number of each tells which one is the newest. */
+let received = 0
+
+/** Handles an address that came from outside, or from an opened push message. */
+export async function handleDeepLinkUrl(url?: string | null): Promise<void> {
+  const order = ++received
+  try {
+    logger.info(`deeplink url received ${url ? withoutQuery(url) : ''} and opening it`)
+    useDeeplinkStore.getState().setDeeplinkUrl(url || null)
+    if (!url) return
+
+    const { path = '', params = {} } = getQueryParams(url)
+    const { linkActions } = await import('./linkActions')
+    if (!Object.hasOwn(linkActions, path)) {
+      logger.error(`could no find data action of type ${path}`)
+      return
+    }
+    linkActions[path as keyof typeof linkActions]({
+      params,
+      whenOpen: (route, step) => lock.run({ kind: 'link', route, order }, step),
+    })
+  } catch (error) {
+    void logger.recordError({ error })
+  }
+}

@@ -1,0 +1,87 @@
+import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import { retrieveProviderLevelName, sumSubSdkLauncher } from '@/features/kyc/identityLauncher'
+import { KYC_STATUS_ENUM } from '@/features/kyc/kycModel'
+import { useKycStore } from '@/features/kyc/kycStore'
+import { getTransactionDetails } from '@/features/transactions/transactionApi'
+import { showAlert } from '@/platform/dialogs'
+import { isDevMenuAllowed } from '@/services/flags/devMenuAccess'
+import type { AppLink } from '@/services/links/linkAddress'
+import { logger } from '@/services/log/logger'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES, type RouteKey, type RouteName } from '@/services/navigation/routes'
+
+export interface OpenedLink {
+  params: NonNullable<AppLink['params']>
+  /** Runs the step when the app may show the route; until then it waits, unless a newer link comes. */
+  whenOpen: (route: RouteName, step: () => unknown) => void
+}
+
+const routeOf = (key = ''): RouteName | undefined =>
+  Object.hasOwn(ROUTES, key) ? ROUTES[key as RouteKey] : undefined
+
+/** "goToRoute?routeName=About": opens any screen by its key. */
+function goToRoute({ params, whenOpen }: OpenedLink) {
+  const route = routeOf(params.routeName)
+  if (!route) return
+  const open = () => whenOpen(route, () => navigate(route, params))
+  // A nested navigator would take the name of its screen from the parameters.
+  if (!Object.values(params).includes(ROUTES.MagicWalletDevMenu)) return open()
+  whenOpen(route, async () => {
+    if (await isDevMenuAllowed()) open()
+  })
+}
+
+async function repeatIdentityCheck() {
+  const { userKycInfo, fetchKycInfo } = useKycStore.getState()
+  if (!userKycInfo?.user?.id) return
+  await sumSubSdkLauncher.init({
+    userId: userKycInfo.user.id,
+    levelName: retrieveProviderLevelName(userKycInfo),
+    nationality: userKycInfo.stagedData?.fixedInfo?.nationality,
+    onPending: () => {},
+    onClosed: () => {
+      void fetchKycInfo()
+      void useCardOnboardingStore.getState().fetchCardOnboardingStatus()
+    },
+  })
+}
+
+/** "kyc?status=RETRY": shows how the identity check stands, and starts it again when it has to be repeated. */
+function kyc({ params, whenOpen }: OpenedLink) {
+  whenOpen(ROUTES.KYC_PROCESSING, async () => {
+    await useKycStore.getState().fetchKycInfo()
+    whenOpen(ROUTES.KYC_PROCESSING, () => {
+      navigate(ROUTES.KYC_PROCESSING)
+      if (params.status === KYC_STATUS_ENUM.RETRY) repeatIdentityCheck().catch(() => {})
+    })
+  })
+}
+
+async function loadTransaction(id = '') {
+  logger.info('opening transfer list')
+  const transaction = await getTransactionDetails(id).catch(error => {
+    void logger.recordError({ error })
+  })
+  logger.info('transactionInfo', transaction)
+  if (!transaction) logger.error('Error', { message: 'Transaction not found' })
+  return transaction
+}
+
+/** "transferList?orderId=...": shows one transaction above the list of all. */
+function transferList({ params, whenOpen }: OpenedLink) {
+  whenOpen(ROUTES.Transfers, async () => {
+    try {
+      const transaction = await loadTransaction(params.orderId)
+      if (!transaction) return
+      whenOpen(ROUTES.Transfers, () => {
+        navigate(ROUTES.Transfers)
+        navigate(ROUTES.TRANSACTION_DETAILS, { ...transaction })
+      })
+    } catch (error) {
+      showAlert('Error', 'Something went wrong')
+      void logger.recordError({ error })
+    }
+  })
+}
+
+export const linkActions = { goToRoute, kyc, transferList }

@@ -1,0 +1,29 @@
+import { useEffect, useEffectEvent } from 'react'
+import { usePortalStore } from '@/features/wallet/portalProvider'
+import { useWalletSetupFlow } from '@/features/wallet/setup/useWalletSetupFlow'
+import { usePortalHqUtits } from '@/features/wallet/signing/usePortalHqUtits'
+import { useGetMagicWalletDetails } from '@/features/wallet/walletUnits'
+import { configurePushNotifications } from '@/services/push/deviceToken'
+
+/** What runs for as long as somebody is signed in, whatever is on screen. */
+export function useSignedInDuties() {
+  const portal = usePortalStore.use.portal()
+  const { ensureWalletExists } = useWalletSetupFlow()
+  const { manageWalletState, portalSigningRequested } = usePortalHqUtits()
+
+  useGetMagicWalletDetails({
+    enabled: Boolean(portal),
+    customQueryKey: 'magicWalletEnsureExists',
+    onErrorHandler: () => void ensureWalletExists(),
+  })
+
+  const watchWallet = useEffectEvent(() => {
+    void manageWalletState()
+    portalSigningRequested()
+  })
+  useEffect(() => {
+    if (portal) watchWallet()
+  }, [portal])
+
+  useEffect(() => void configurePushNotifications(), [])
+}

@@ -1,0 +1,56 @@
+import type { NavigationState } from '@react-navigation/native'
+import { useKycStore } from '@/features/kyc/kycStore'
+import { device } from '@/platform/device'
+import { statusBar } from '@/platform/statusBar'
+import { analytics } from '@/services/analytics/analytics'
+import { logger } from '@/services/log/logger'
+import { navigationRef, type RouteParams } from '@/services/navigation/navigationRef'
+import { listOfModalAndDarkRoutes } from '@/services/navigation/routes'
+import { useAuthenticationStore } from '@/services/session/authenticationStore'
+import { useOverTheAirStore } from '@/services/updates/overTheAirStore'
+import { colors } from '@/ui/tokens'
+
+type StackLabel = 'MAIN STACK' | 'AUTH STACK' | undefined
+
+function stackLabel(): StackLabel {
+  const { updateAvailable, codepushFetched } = useOverTheAirStore.getState()
+  if (updateAvailable) return undefined
+  if (useAuthenticationStore.getState().isSignedIn) return 'MAIN STACK'
+  return codepushFetched ? 'AUTH STACK' : undefined
+}
+
+const darkRoutes: readonly string[] = listOfModalAndDarkRoutes
+
+function setStatusBar(route: string, params: RouteParams) {
+  if (device.os === 'ios' && (darkRoutes.includes(route) || params.disableLayoutPaddingTop)) {
+    statusBar.setStyle('light-content')
+    return
+  }
+  statusBar.setTranslucent(false)
+  statusBar.setBackgroundColor(colors['primary-grey'])
+  statusBar.setStyle('dark-content')
+}
+
+/** Runs when the first screen is there. */
+export function reportFirstScreen() {
+  const label = stackLabel()
+  const currentRoute = navigationRef.getCurrentRoute()
+  if (!label || !currentRoute) return
+  logger.info(`[${label}] current route name:`, { currentRoute })
+  void analytics.captureScreen({ screenName: currentRoute.name })
+}
+
+/** Runs after every change of what is open. */
+export function reportScreen(state: NavigationState | undefined) {
+  const label = stackLabel()
+  if (!label) return
+  if (label === 'MAIN STACK') void useKycStore.getState().fetchKycInfo()
+
+  const current = navigationRef.getCurrentRoute()
+  const route = current?.name ?? state?.routes.at(-1)?.name
+  if (!route) return
+  const currentRouteParams: RouteParams = current?.params ?? {}
+  logger.info(`[${label}] current route name:`, { route, currentRouteParams })
+  void analytics.captureScreen({ screenName: route })
+  setStatusBar(route, currentRouteParams)
+}

@@ -1,0 +1,19 @@
+import { CARD_ONBOARDING_STATUS } from '@/features/cards/cardModel'
+import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import { useBackToWallet } from '@/features/home/useBackToWallet'
+import { useKycGuard } from '@/features/kyc/useKycGuard'
+import { ROUTES } from '@/services/navigation/routes'
+import { screenComponent } from '../navigators/screenComponent'
+
+const CardsList = screenComponent(ROUTES.CARDS_LIST)
+const Waitlist = screenComponent(ROUTES.Waitlist)
+
+/** The user's cards, or the waitlist for somebody who cannot have one yet. */
+export function CardsTab() {
+  const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
+  const { isCardFeatureAllowed } = useKycGuard()
+  useBackToWallet()
+
+  const mustWait = cardStatus === CARD_ONBOARDING_STATUS.NOT_STARTED || !isCardFeatureAllowed
+  return mustWait ? <Waitlist /> : <CardsList />
+}

@@ -1,0 +1,11 @@
+import type { PropsWithChildren } from 'react'
+import { View } from 'react-native'
+import { colors } from '@/ui/tokens'
+import { styles } from './TabBar.styles'
+
+/** The pill that holds the buttons. */
+export const TabBarSurface = ({ children }: PropsWithChildren) => (
+  <View role="tablist" style={[styles.row, { backgroundColor: colors['primary-white'] }]}>
+    {children}
+  </View>
+)

@@ -1,0 +1,15 @@
+/** A short look at another app costs no PIN. */
+const AWAY_ALLOWED = 15_000
+
+export interface Return {
+  /** When the app left the foreground: milliseconds since 1970, as stored. */
+  leftAt?: string
+  now: number
+  /** The user was sent away by the app: to the identity check, or to an outside wallet. */
+  wasSentAway: boolean
+  isSignedIn: boolean
+}
+
+/** Whether a return to the app asks for the PIN. A time that cannot be read never does. */
+export const isPinDueOnReturn = ({ leftAt, now, wasSentAway, isSignedIn }: Return) =>
+  isSignedIn && !wasSentAway && Number(leftAt) > 0 && now - Number(leftAt) > AWAY_ALLOWED

@@ -1,0 +1,45 @@
+import { useLayoutEffect } from 'react'
+import { onAppStateChange } from '@/platform/appState'
+import { setBackgroundInterval } from '@/platform/backgroundTimer'
+import { useAuthenticationStore } from '@/services/session/authenticationStore'
+import { lock } from '@/services/session/lock'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { isPinDueOnReturn } from './foregroundRule'
+
+const HALF_HOUR = 1_800_000
+
+const { last_backgrounded_at, isSumSubSDKOpen } = LOCAL_STORAGE_KEYS.insecure
+
+/** Asks for the PIN every half hour, and on a return to the app after a while. */
+export function usePinTriggers() {
+  const isSignedIn = useAuthenticationStore.use.isSignedIn()
+
+  // Before the effects of the screens: a flow that sends the user away takes its mark back when it hears of the
+  // return, and this listener must still see it.
+  useLayoutEffect(() => {
+    const stopTimer = setBackgroundInterval(() => {
+      secureStorage.remove(last_backgrounded_at)
+      lock.require()
+    }, HALF_HOUR)
+
+    const stopListening = onAppStateChange(state => {
+      if (state !== 'active') {
+        secureStorage.set(last_backgrounded_at, String(Date.now()))
+        return
+      }
+      const isDue = isPinDueOnReturn({
+        leftAt: secureStorage.get(last_backgrounded_at),
+        now: Date.now(),
+        wasSentAway: Boolean(secureStorage.get(isSumSubSDKOpen)),
+        isSignedIn,
+      })
+      if (isDue) lock.require()
+    })
+
+    return () => {
+      stopTimer()
+      stopListening()
+    }
+  }, [isSignedIn])
+}

@@ -1,0 +1,31 @@
+import { useEffect, useRef } from 'react'
+import type { LayoutChangeEvent } from 'react-native'
+import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useHomeStore } from '@/features/home/homeStore'
+
+const SLIDE = 300
+
+/** Measures the tab bar, and slides it out of sight while the home asks for it. */
+export function useTabBarOffset() {
+  const hideTabBar = useHomeStore.use.hideTabBar()
+  const { bottom } = useSafeAreaInsets()
+  const ownHeight = useRef(0)
+  const offset = useSharedValue(0)
+
+  useEffect(() => {
+    offset.value = withTiming(hideTabBar ? ownHeight.current + bottom : 0, { duration: SLIDE })
+  }, [hideTabBar, bottom, offset])
+
+  function onLayout({ nativeEvent }: LayoutChangeEvent) {
+    const { height, width } = nativeEvent.layout
+    const { mainComponentsLayout, setMainComponentsLayout } = useHomeStore.getState()
+    if (mainComponentsLayout.tabBar.height !== height) setMainComponentsLayout('tabBar', { height, width })
+    if (ownHeight.current === height) return
+    ownHeight.current = height
+    if (hideTabBar) offset.value = withTiming(height + bottom, { duration: 0, easing: Easing.linear })
+  }
+
+  const style = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }))
+  return { onLayout, style }
+}

@@ -1,0 +1,80 @@
+import { buildIdentityCheck, IDENTITY_CHECK_DISMISSED } from '@/platform/identityCheck'
+import type { IdentityCheck } from '@/platform/identityCheck/contract'
+import { logger } from '@/services/log/logger'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { generateSumSubToken } from './kycApi'
+import { KYC_TIER_ENUM, type UserKycInfo } from './kycModel'
+
+export interface SumSubLaunchOptions {
+  /** The id by which the vendor knows the person. */
+  userId: string
+  /** The vendor's name of the level to verify. */
+  levelName?: string
+  /** Everything was submitted. */
+  onPending: () => void
+  onClosed: () => void
+  /** Alpha-3 code: documents of this country are offered first. */
+  nationality?: string
+}
+
+const CLOSED_MESSAGES = [IDENTITY_CHECK_DISMISSED, 'msdk:dismiss']
+
+/** The app comes back to the front a moment after the check has closed. */
+const BACK_WITHIN = 2000
+
+const { isSumSubSDKOpen } = LOCAL_STORAGE_KEYS.insecure
+
+/** While the check is open, a return to the app asks for no PIN. */
+const suspendPin = () => secureStorage.set(isSumSubSDKOpen, 'true')
+const resumePin = () => secureStorage.remove(isSumSubSDKOpen)
+const resumePinSoon = () => setTimeout(resumePin, BACK_WITHIN)
+
+/** The level to verify for a record; nothing when the record names no tier. */
+export const retrieveProviderLevelName = ({ kycTier, providerLevelName }: UserKycInfo) =>
+  kycTier === 'TIER_5' ? providerLevelName : kycTier && KYC_TIER_ENUM[kycTier]
+
+async function launch(check: IdentityCheck) {
+  try {
+    logger.info(`SumSub SDK State: ${JSON.stringify(await check.launch())}`)
+  } catch (err) {
+    resumePin()
+    logger.error(`SumSub SDK Error: ${JSON.stringify(err)}`)
+    void logger.recordError({
+      error: new Error('Error launching SumSub SDK'),
+      tag: 'SUMSUB-SDK-ERROR',
+      extras: { err },
+    })
+  }
+}
+
+export const sumSubSdkLauncher = {
+  /** Shows the identity check over the app. Done when it is up; rejects when the server gives no access to it. */
+  async init({ userId, levelName, onPending, onClosed, nationality = '' }: SumSubLaunchOptions) {
+    const getToken = () => generateSumSubToken({ externalUserId: userId, levelName })
+    const { token } = await getToken()
+    suspendPin()
+
+    const check: IdentityCheck = buildIdentityCheck({
+      accessToken: token,
+      onTokenExpired: async () => (await getToken()).token,
+      onStatusChanged({ prevStatus, newStatus }) {
+        logger.info(`onStatusChanged: [${prevStatus}] => [${newStatus}]`)
+        if (newStatus !== 'Pending') return
+        onPending()
+        resumePinSoon()
+        check.dismiss()
+      },
+      onLog(event) {
+        logger.info('onLog: [Idensic] ', { event })
+        if (!CLOSED_MESSAGES.includes(event.message)) return
+        onClosed()
+        resumePinSoon()
+      },
+      debug: true,
+      locale: 'en',
+      preferredDocuments: { IDENTITY: { country: nationality } },
+    })
+    void launch(check)
+  },
+}
