@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { calcDesignSize, colors, space, windowWidth } from '@/ui/tokens'
+import { calcDesignSize, colors, space } from '@/ui/tokens'
 
 export const styles = StyleSheet.create({
   screen: {
@@ -8,7 +8,8 @@ export const styles = StyleSheet.create({
     backgroundColor: colors['grey-90'],
   },
   picture: {
-    width: windowWidth,
+    width: '100%',
+    minHeight: '100%',
     aspectRatio: 0.468,
   },
   shade: {
@@ -17,6 +18,7 @@ export const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     height: '45%',
+    pointerEvents: 'none',
   },
   halves: {
     position: 'absolute',
@@ -29,6 +31,7 @@ export const styles = StyleSheet.create({
     left: calcDesignSize(16),
     right: calcDesignSize(16),
     bottom: calcDesignSize(34),
+    pointerEvents: 'box-none',
   },
   title: { marginTop: space('spacing_16') },
   messages: {

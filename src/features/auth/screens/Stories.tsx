@@ -40,7 +40,7 @@ export function Stories() {
         />
       </View>
 
-      <View pointerEvents="box-none" style={styles.content}>
+      <View style={styles.content}>
         <StoriesProgressBar
           pageCount={contentMap.length}
           currentIndex={currentIndex}
@@ -96,7 +96,6 @@ const Message = ({ message }: { message: string }) => (
 /** Steps that ease in, as a blurred edge would: no line shows where the shade begins. */
 const BottomGradientBlur = () => (
   <LinearGradient
-    pointerEvents="none"
     colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.12)', 'rgba(0, 0, 0, 0.7)', 'rgba(0, 0, 0, 1)']}
     locations={[0, 0.15, 0.5, 1]}
     style={styles.shade}
