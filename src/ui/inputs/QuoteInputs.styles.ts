@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { calcDesignSize, colors, fontFamilyOf, space } from '../tokens'
+import { noFocusRing } from './noFocusRing'
 
 export const styles = StyleSheet.create({
   card: {
@@ -41,7 +42,7 @@ export const styles = StyleSheet.create({
     padding: 0,
     fontFamily: fontFamilyOf('regular'),
     color: colors['primary-black'],
-    outlineWidth: 0,
+    ...noFocusRing,
   },
 
   asset: {

@@ -1,5 +1,6 @@
 import { Platform, StyleSheet } from 'react-native'
 import { calcDesignSize, colors, fontFamilyOf, space } from '../tokens'
+import { noFocusRing } from './noFocusRing'
 
 export const styles = StyleSheet.create({
   bar: {
@@ -21,6 +22,6 @@ export const styles = StyleSheet.create({
     fontSize: calcDesignSize(17),
     fontFamily: fontFamilyOf('regular'),
     color: colors['primary-black'],
-    outlineWidth: 0,
+    ...noFocusRing,
   },
 })

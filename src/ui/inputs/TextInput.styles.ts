@@ -1,5 +1,6 @@
 import { Platform, StyleSheet, type TextStyle } from 'react-native'
 import { calcDesignSize, colors, fontFamilyOf, space } from '../tokens'
+import { noFocusRing } from './noFocusRing'
 
 /** Phones do this by themselves. */
 const growsWithItsText = Platform.select({ web: { fieldSizing: 'content' } as TextStyle, default: {} })
@@ -41,10 +42,15 @@ export const styles = StyleSheet.create({
     height: '100%',
     // A text field in a row keeps its own width in a browser unless it may shrink.
     minWidth: 0,
-    outlineWidth: 0,
+    ...noFocusRing,
     paddingVertical: 0,
   },
-  multilineText: { height: 'auto', ...growsWithItsText },
+  // iOS leaves this much above the first line by itself.
+  multilineText: {
+    height: 'auto',
+    paddingTop: Platform.OS === 'ios' ? 0 : calcDesignSize(5),
+    ...growsWithItsText,
+  },
   dropdown: { width: '49%' },
   untouchable: { pointerEvents: 'none' },
 })

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { Platform, StyleSheet, TextInput, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { noFocusRing } from '../inputs/noFocusRing'
 import type { KeyboardState } from '../inputs/useKeyboardHeight'
 import { Button } from '../primitives/Button'
 import { Icon } from '../primitives/Icon'
@@ -110,7 +111,7 @@ const styles = StyleSheet.create({
     height: '100%',
     marginHorizontal: calcDesignSize(6),
     minWidth: 0,
-    outlineWidth: 0,
+    ...noFocusRing,
     paddingVertical: 0,
   },
   pill: {

@@ -1,0 +1,46 @@
+import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { Text } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { afterEach, expect, it, vi } from 'vitest'
+import { AnimatedList, type AnimatedListProps } from './AnimatedList'
+
+afterEach(cleanup)
+
+const show = (rows: number, props: Partial<AnimatedListProps<{ id: string }>> = {}) =>
+  render(
+    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+      <AnimatedList
+        listData={Array.from({ length: rows }, () => ({ id: 'same' }))}
+        renderItem={({ index }) => <Text>{`Row ${index}`}</Text>}
+        {...props}
+      />
+    </SafeAreaInsetsContext>,
+  )
+
+const scrolls = () => getComputedStyle(screen.getByTestId('animated-list')).overflowY !== 'hidden'
+const fades = () => screen.queryByTestId('list-fade') !== null
+
+it.each([
+  { rows: 8, scroll: false, fade: false },
+  { rows: 9, scroll: true, fade: false },
+  { rows: 10, scroll: true, fade: true },
+  { rows: 20, scrollEnabled: false, scroll: false, fade: true },
+  { rows: 2, scrollEnabled: true, scroll: true, fade: false },
+])('with $rows rows (scrolling asked for: $scrollEnabled) scrolls: $scroll, fades: $fade', item => {
+  show(item.rows, { scrollEnabled: item.scrollEnabled })
+  expect({ scroll: scrolls(), fade: fades() }).toEqual({ scroll: item.scroll, fade: item.fade })
+  expect(screen.getByText('Row 1')).toBeTruthy()
+
+  fireEvent.focus(screen.getByTestId('search-input'))
+  expect(fades()).toBe(true)
+})
+
+it('tells every change of the search text, also while the rows load', () => {
+  const onSearchTextChange = vi.fn()
+  show(3, { isLoading: true, onSearchTextChange })
+  expect(screen.queryByText('Row 0')).toBeNull()
+
+  for (const value of ['a', 'ab', 'a'])
+    fireEvent.change(screen.getByTestId('search-input'), { target: { value } })
+  expect(onSearchTextChange.mock.calls).toEqual([['a'], ['ab'], ['a']])
+})

@@ -1,0 +1,98 @@
+import { useState, type ComponentProps, type ComponentType, type ReactElement } from 'react'
+import { Platform, View, type StyleProp, type ViewStyle } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { calcDesignSize } from '../tokens'
+import { styles } from './AnimatedList.styles'
+import { BottomSearch } from './BottomSearch'
+import { LoadingList } from './LoadingList'
+
+/** A list of up to this many rows fits a screen. */
+const rowsThatFit = 8
+
+type Piece = ComponentType<unknown> | ReactElement | null
+
+export interface AnimatedListProps<Row> {
+  /** Already narrowed by the owner: the list only tells what is searched for. */
+  listData?: readonly Row[]
+  renderItem: (row: { item: Row; index: number }) => ReactElement | null
+  isLoading?: boolean
+  /** Made with `useAnimatedScrollHandler`: scrolling draws nothing anew. */
+  scrollHandler?: ComponentProps<typeof Animated.FlatList>['onScroll']
+  /** Of the search field; callers pass the offset that follows the keyboard. */
+  animatedStyle?: ComponentProps<typeof BottomSearch>['style']
+  /** Called with the whole new text after every edit. */
+  onSearchTextChange?: (text: string) => void
+  searchPlaceholder?: string
+  hideSearch?: boolean
+  /** Left out, the list scrolls when it is longer than the screen. */
+  scrollEnabled?: boolean
+  customSeparatorStyle?: StyleProp<ViewStyle>
+  /** Keeps the space that the search field covers free. */
+  isLastComponentInScreen?: boolean
+  contentContainerStyle?: StyleProp<ViewStyle>
+  ListHeaderComponent?: Piece
+  ListHeaderComponentStyle?: StyleProp<ViewStyle>
+  ListFooterComponent?: Piece
+  ListFooterComponentStyle?: StyleProp<ViewStyle>
+}
+
+/** The body of the full-height pickers: one card of rows, and a search field at the bottom of the screen. */
+export function AnimatedList<Row>({
+  listData = [],
+  renderItem,
+  isLoading,
+  scrollHandler,
+  animatedStyle,
+  scrollEnabled,
+  customSeparatorStyle,
+  isLastComponentInScreen = true,
+  contentContainerStyle,
+  onSearchTextChange,
+  searchPlaceholder,
+  hideSearch,
+  ...headerAndFooter
+}: AnimatedListProps<Row>) {
+  const insets = useSafeAreaInsets()
+  const [listHeight, setListHeight] = useState(0)
+  const [contentHeight, setContentHeight] = useState(0)
+
+  const isLong = listData.length > rowsThatFit || contentHeight > listHeight
+  const hasContent = listData.length > 0 || Object.values(headerAndFooter).some(Boolean)
+  const reserve = Platform.OS === 'ios' ? insets.bottom + calcDesignSize(68) : calcDesignSize(78)
+
+  return (
+    <View style={styles.fill}>
+      <View style={[styles.fill, isLastComponentInScreen && { marginBottom: reserve }]}>
+        {isLoading ? (
+          <LoadingList />
+        ) : (
+          <Animated.FlatList
+            {...headerAndFooter}
+            data={listData as Row[]}
+            renderItem={renderItem}
+            keyExtractor={(row, index) => `${(row as { id?: unknown }).id}-${index}`}
+            ItemSeparatorComponent={() => <View style={[styles.separator, customSeparatorStyle]} />}
+            scrollEnabled={scrollEnabled ?? isLong}
+            onScroll={scrollHandler}
+            scrollEventThrottle={16}
+            onLayout={event => setListHeight(event.nativeEvent.layout.height)}
+            onContentSizeChange={(_, height) => setContentHeight(height)}
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+            windowSize={9}
+            contentContainerStyle={[hasContent && styles.card, contentContainerStyle]}
+            testID="animated-list"
+          />
+        )}
+      </View>
+      <BottomSearch
+        rowCount={listData.length}
+        onSearchTextChange={onSearchTextChange}
+        searchPlaceholder={searchPlaceholder}
+        hideSearch={hideSearch}
+        style={[styles.searchArea, animatedStyle]}
+      />
+    </View>
+  )
+}
