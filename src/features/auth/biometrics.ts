@@ -46,21 +46,21 @@ export function useBiometrics({ onSuccess, onError, onLoginSuccess, onLoginError
     else onError?.()
   }
 
-  /** Offers to turn biometrics on. A device without a sensor counts as a success that changes nothing. */
+  /** Offers to turn biometrics on, and ends with what follows. Without a sensor it is a success that changes nothing. */
   async function enableBiometrics() {
     if (!(await isSensorAvailable())) {
-      onLoginSuccess?.()
-      onSuccess?.()
+      await onLoginSuccess?.()
+      await onSuccess?.()
       return
     }
     if (await offer()) {
       secureStorage.set(ENABLED, 'true')
-      onSuccess?.(PASSED)
-      onLoginSuccess?.(PASSED)
+      await onSuccess?.(PASSED)
+      await onLoginSuccess?.(PASSED)
       return
     }
-    if (onLoginError) onLoginError()
-    else onError?.(CANCELLED)
+    if (onLoginError) await onLoginError()
+    else await onError?.(CANCELLED)
   }
 
   return { isBiometricsEnabled: secureStorage.get(ENABLED), prompt, enableBiometrics }

@@ -1,8 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback } from 'react'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
 
 const endResetPinFlow = () => useAuthenticationStore.getState().setIsResetPinFlow(false)
 
 /** Coming back to this screen gives up a PIN reset: the next login must not be taken for its last step. */
-export const useResetPinFlowEnd = () => useFocusEffect(useCallback(endResetPinFlow, []))
+export const useResetPinFlowEnd = () => useFocusEffect(endResetPinFlow)

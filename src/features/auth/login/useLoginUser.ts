@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import type { ApiError } from '@/services/api/apiError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
@@ -19,10 +20,21 @@ const useLogin = createMutationUnit('loginUser', async (request: LoginRequest) =
   return { answer: answer.data, pin: request.pin }
 })
 
-/** The login, with the code screens that the server may demand. */
+/** The login, with the code screens that the server may demand. It is busy until the success handler has ended. */
 export function useLoginUser({ onSuccessHandler, onErrorHandler, flow }: LoginProps) {
+  const [isGoingOn, setIsGoingOn] = useState(false)
+
+  async function goOn(answer: LoginResponse, pin: string) {
+    setIsGoingOn(true)
+    try {
+      await onSuccessHandler(answer, pin)
+    } finally {
+      setIsGoingOn(false)
+    }
+  }
+
   const { loginUser, isLoading } = useLogin({
-    onSuccessHandler: ({ answer, pin }) => onSuccessHandler(answer, pin),
+    onSuccessHandler: ({ answer, pin }) => goOn(answer, pin),
     onErrorHandler: error => {
       const { isResetPinFlow } = useAuthenticationStore.getState()
       const refusal = judgeRefusedLogin({ error, flow, isResetPinFlow })
@@ -33,7 +45,7 @@ export function useLoginUser({ onSuccessHandler, onErrorHandler, flow }: LoginPr
       const twoFactorAuthProps: TwoFactorAuthProps = {
         email,
         pin,
-        on2FaSuccess: answer => onSuccessHandler(answer, pin),
+        on2FaSuccess: answer => goOn(answer, pin),
       }
       navigate(refusal === 'emailCodeDemanded' ? ROUTES.VerifyEmail : ROUTES.VerifyPhone, {
         flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
@@ -41,5 +53,5 @@ export function useLoginUser({ onSuccessHandler, onErrorHandler, flow }: LoginPr
       })
     },
   })
-  return { loginUser, isLoading }
+  return { loginUser, isLoading: isLoading || isGoingOn }
 }

@@ -9,16 +9,16 @@ interface NewPinProps {
   /** Nothing can be typed meanwhile. */
   isBusy: boolean
   /** Runs with the sixth digit, and again when the button is pressed while six stand. */
-  onPin: (pin: string) => void
+  onPin: (pin: string, clearPin: () => void) => void
 }
 
 /** What the screen of a new PIN shows, whoever takes the PIN. */
 export function useNewPin({ title, subtitle, isBusy, onPin }: NewPinProps) {
-  const { pin, enterPin, deletePin, clearPin } = usePin(onPin)
+  const { pin, typePin, deletePin, clearPin } = usePin()
 
   function confirm() {
     if (pin.length < PIN_CELLS) errorAlert('Please enter 6 digits')
-    else onPin(pin)
+    else onPin(pin, clearPin)
   }
 
   return {
@@ -28,11 +28,10 @@ export function useNewPin({ title, subtitle, isBusy, onPin }: NewPinProps) {
     rightButtonProps: { text: 'Confirm', onPress: confirm, isLoading: isBusy },
     pin,
     enterPin: (value: string) => {
-      if (!isBusy) enterPin(value)
+      if (!isBusy && typePin(value)) onPin(value, clearPin)
     },
     deletePin: () => {
       if (!isBusy) deletePin()
     },
-    clearPin,
   }
 }

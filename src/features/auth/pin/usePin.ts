@@ -1,20 +1,16 @@
 import { useState } from 'react'
 import { PIN_CELLS } from '../authModel'
 
-/** The digits on a PIN pad; `onFull` runs with the sixth one. */
-export function usePin(onFull: (pin: string) => void) {
+/** The digits on a PIN pad. */
+export function usePin() {
   const [pin, setPin] = useState('')
 
-  function enterPin(value: string) {
-    if (pin.length >= PIN_CELLS) return
+  /** Takes the new text unless six digits stand already. Tells whether it has completed the PIN. */
+  function typePin(value: string): boolean {
+    if (pin.length >= PIN_CELLS) return false
     setPin(value)
-    if (value.length === PIN_CELLS) onFull(value)
+    return value.length === PIN_CELLS
   }
 
-  return {
-    pin,
-    enterPin,
-    deletePin: () => setPin(pin.slice(0, -1)),
-    clearPin: () => setPin(''),
-  }
+  return { pin, typePin, deletePin: () => setPin(pin.slice(0, -1)), clearPin: () => setPin('') }
 }

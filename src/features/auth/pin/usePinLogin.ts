@@ -20,10 +20,7 @@ interface PinLoginProps {
 /** What every screen does that logs in with a PIN, typed or released by the phone's biometric check. */
 export function usePinLogin({ credentials, mayUseStoredPin, onSuccess, onRefused }: PinLoginProps) {
   const { countDown, countFullEntry } = usePinLock()
-  const { pin, enterPin, deletePin, clearPin } = usePin(fullPin => {
-    clearPin()
-    if (countFullEntry()) loginUser({ ...credentials(), pin: fullPin })
-  })
+  const { pin, typePin, deletePin, clearPin } = usePin()
 
   const { loginUser, isLoading } = useLoginUser({
     onSuccessHandler: onSuccess,
@@ -33,6 +30,12 @@ export function usePinLogin({ credentials, mayUseStoredPin, onSuccess, onRefused
       showError(error)
     },
   })
+
+  function enterPin(value: string) {
+    if (!typePin(value)) return
+    clearPin()
+    if (countFullEntry()) loginUser({ ...credentials(), pin: value })
+  }
 
   const { isBiometricsEnabled: isEnabled, prompt } = useBiometrics({
     onSuccess: () => loginUser({ email: storedLogin.email() ?? '', pin: storedLogin.pin() ?? '' }),

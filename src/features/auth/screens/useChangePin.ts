@@ -8,15 +8,13 @@ export interface ChangePinProps {
 }
 
 /** The security settings ask for the old and the new PIN here, and send both themselves. */
-export function useChangePin(props: ChangePinProps) {
-  const newPin = useNewPin({
+export const useChangePin = (props: ChangePinProps) =>
+  useNewPin({
     title: props.changePinHeaderTitle,
     subtitle: props.changePinHeaderSubtitle,
     isBusy: props.isChangePinLoading ?? false,
-    onPin: pin => {
-      newPin.clearPin()
+    onPin: (pin, clearPin) => {
+      clearPin()
       props.onPinEntered(pin)
     },
   })
-  return newPin
-}

@@ -41,7 +41,6 @@ const tellInactive = (user?: UserDetails) =>
 /** The last step of a sign-up and of a PIN reset: sets the PIN and signs in with it. */
 export function useCreatePin({ email, otpCode, pinToken }: CreatePinParams) {
   const [acceptedPin, setAcceptedPin] = useState<string>()
-  const [isSigningIn, setIsSigningIn] = useState(false)
 
   const { submitPin, isLoading: isSetting } = useSetPinApi({
     onSuccessHandler: pin => {
@@ -62,10 +61,7 @@ export function useCreatePin({ email, otpCode, pinToken }: CreatePinParams) {
 
   const { enableBiometrics } = useBiometrics({
     onSuccess: finish,
-    onError: message => {
-      setIsSigningIn(false)
-      showError(message, finish)
-    },
+    onError: message => showError(message, finish),
   })
 
   async function signIn(answer: LoginResponse, pin: string) {
@@ -75,12 +71,10 @@ export function useCreatePin({ email, otpCode, pinToken }: CreatePinParams) {
     if (!isResetPinFlow()) {
       secureStorage.set(LOCAL_STORAGE_KEYS.insecure.walletSetupStarted, new Date().toISOString())
     }
-    setIsSigningIn(true)
     await enableBiometrics()
   }
 
   async function finish() {
-    setIsSigningIn(true)
     void configurePushNotifications()
     try {
       const user = await useUserStore.getState().fetchUserDetails()
@@ -89,13 +83,11 @@ export function useCreatePin({ email, otpCode, pinToken }: CreatePinParams) {
       else tellInactive(user)
     } catch (error) {
       showError(error)
-    } finally {
-      setIsSigningIn(false)
     }
   }
 
   return useNewPin({
-    isBusy: isSetting || isLoggingIn || isSigningIn,
+    isBusy: isSetting || isLoggingIn,
     onPin: pin => {
       // The token serves once: a PIN that was set is only logged in with again.
       if (pin === acceptedPin) login(pin)

@@ -27,7 +27,6 @@ interface EnterPinParams {
 export function useEnterPin() {
   const { loginUserEmail, otpToken: givenToken } = useRouteParams<EnterPinParams>()
   const [otpToken, setOtpToken] = useState(givenToken)
-  const [isEntering, setIsEntering] = useState(false)
   const verifiedName = useKycStore.use.userKycInfo()?.verifiedData?.info?.firstName
   const email = storedLogin.email() ?? loginUserEmail ?? ''
 
@@ -36,7 +35,6 @@ export function useEnterPin() {
   const { enableBiometrics } = useBiometrics({ onLoginSuccess: enterApp, onLoginError: enterApp })
 
   async function enter(answer: LoginResponse, pin: string) {
-    setIsEntering(true)
     try {
       storedLogin.setTokens(answer)
       storedLogin.setPin(pin)
@@ -47,8 +45,6 @@ export function useEnterPin() {
       await enableBiometrics()
     } catch (error) {
       showError(error)
-    } finally {
-      setIsEntering(false)
     }
   }
 
@@ -75,7 +71,6 @@ export function useEnterPin() {
 
   return {
     ...pinLogin,
-    loginLoading: pinLogin.loginLoading || isEntering,
     headerTitle: `Hi ${formatFirstName(verifiedName)} 👋`,
     headerSubtitle: 'Enter your PIN code to login',
     forgetLoading,

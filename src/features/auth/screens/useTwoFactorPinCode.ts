@@ -12,7 +12,7 @@ export function useTwoFactorPinCode(onCodeEntered: (code: string) => unknown) {
     onCodeEntered(code)
   }
 
-  const { pin, enterPin, deletePin } = usePin(hand)
+  const { pin, typePin, deletePin } = usePin()
   const { isBiometricsEnabled, prompt } = useBiometrics({
     onSuccess: () => hand(storedLogin.pin() ?? ''),
     onError: () => showError('Biometric authentication failed'),
@@ -31,7 +31,9 @@ export function useTwoFactorPinCode(onCodeEntered: (code: string) => unknown) {
     headerTitle: 'Just to be safe',
     headerSubtitle: 'Enter your PIN code to perform this action',
     pin,
-    enterPin,
+    enterPin: (value: string) => {
+      if (typePin(value)) hand(value)
+    },
     deletePin,
     isBiometricsEnabled: Boolean(isBiometricsEnabled),
     onBiometricPrompt: () => void prompt(),

@@ -35,12 +35,14 @@ export const StoriesProgressBar = ({ pageCount, currentIndex, onPageEnd }: Stori
 
 function RunningBar({ onEnd }: { onEnd: () => void }) {
   const fill = useSharedValue(0)
-  const fillStyle = useAnimatedStyle(() => ({ width: fill.value }))
+  const fillStyle = useAnimatedStyle(() => ({ width: fill.get() }))
 
   useEffect(() => {
-    fill.value = withTiming(LONG, { duration: PAGE_TIME }, isFinished => {
-      if (isFinished) scheduleOnRN(onEnd)
-    })
+    fill.set(
+      withTiming(LONG, { duration: PAGE_TIME }, isFinished => {
+        if (isFinished) scheduleOnRN(onEnd)
+      }),
+    )
     return () => cancelAnimation(fill)
   }, [fill, onEnd])
 
