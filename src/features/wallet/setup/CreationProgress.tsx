@@ -1,0 +1,38 @@
+import { View } from 'react-native'
+import type { SharedValue } from 'react-native-reanimated'
+import { LoadingSpinner } from '@/ui/animated/LoadingSpinner'
+import { Button } from '@/ui/primitives/Button'
+import { Text } from '@/ui/primitives/Text'
+import { calcDesignSize, colors, spaces } from '@/ui/tokens'
+import { ProgressTrack } from '../components/ProgressTrack'
+
+interface CreationProgressProps {
+  progress: SharedValue<number>
+  /** What is being done. */
+  loadingText: string | null
+  text: string
+}
+
+const styles = {
+  content: { alignItems: 'center', gap: calcDesignSize(spaces.spacing_16) },
+} as const
+
+/** What the message sheet shows while a wallet is being created. */
+export const CreationProgress = ({ progress, loadingText, text }: CreationProgressProps) => (
+  <View style={styles.content}>
+    <ProgressTrack progress={progress} />
+    <Text size={20} weight="semi-bold" textAlign="center">
+      Creating your Zorvi Wallet
+    </Text>
+    <Text size={17} color={colors['grey-60']} textAlign="center">
+      {text}
+    </Text>
+    <Button
+      type="secondary"
+      disabled
+      leftIcon={<LoadingSpinner />}
+      buttonText={loadingText ?? ''}
+      buttonTextColor={colors['grey-60']}
+    />
+  </View>
+)

@@ -1,0 +1,154 @@
+import { useBottomSheetModal as useSheets } from '@gorhom/bottom-sheet'
+import { useState } from 'react'
+import { keyboard } from '@/platform/keyboard'
+import { MPC_ERRORS, useMpcWallet } from '@/platform/mpcWallet'
+import type { MpcWallet, ShareMetadata } from '@/platform/mpcWallet/contract'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { selectedSignerChainId } from '../signing/chain'
+import { getMagicWalletDetails, postGetPortalSigner, postPortalBackupShares } from '../walletApi'
+import { useGetMagicWalletDetails } from '../walletUnits'
+import { withCreationLock } from './creationLock'
+import { backUpShare, deployWallet, type DeploymentFailure } from './creationSteps'
+import { useCreationProgress } from './useCreationProgress'
+import type { WalletLog } from './useWalletLog'
+
+/** From then on the wallet comes into being without the app. */
+const isUnderWay = (status?: string) => status === 'CONFIRMING' || status === 'ACTIVE'
+
+/** The key is complete with all of its shares, or with two of them. */
+export function isKeyComplete(shares: ShareMetadata[]): boolean {
+  const completed = shares.filter(({ status }) => status === 'completed').length
+  return shares.length > 0 && (completed === shares.length || completed >= 2)
+}
+
+/** The visible creation of the wallet, behind a progress sheet. */
+export function useWalletCreation({ log, recordFailure }: WalletLog) {
+  const portal = useMpcWallet()
+  const { dismissAll } = useSheets()
+  const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
+  const { walletCreationProgress, progressAnimation, createSteps } = useCreationProgress(log)
+
+  const [isLoading, setIsLoading] = useState(false)
+  const [eip155Address, setAddress] = useState('')
+  const [isWaiting, setIsWaiting] = useState(false)
+  const [isCreated, setIsCreated] = useState(false)
+
+  useGetMagicWalletDetails({
+    customQueryKey: 'tempMagicWalletDetails',
+    enabled: isWaiting,
+    refetchEnabled: isWaiting,
+    onSuccessHandler: wallet => {
+      if (!isWaiting || !isUnderWay(wallet?.status)) return
+      setIsWaiting(false)
+      setIsLoading(false)
+      setIsCreated(true)
+    },
+    onErrorHandler: error => log('useGetMagicWalletDetails Error:', { error }),
+  })
+
+  const logStatus = ({ status }: { status: string }) => log(status)
+
+  function showFailure(error: unknown) {
+    setIsLoading(false)
+    showModalWithMessage({ type: 'error', message: 'Error', subMessage: error })
+  }
+
+  /** One attempt: whoever creates a wallet sees the failure and starts again. */
+  async function handleRawSign({ message, chainId = 'eip155:1' }: { message: string; chainId?: string }) {
+    keyboard.dismiss()
+    log(`⏳ Signing: ${message}`)
+    try {
+      if (!portal) throw new Error('The wallet is not ready')
+      const signature = await portal.rawSign(message, chainId)
+      log(`✅ Signed: ${signature}`)
+      return signature
+    } catch (error) {
+      recordFailure('Sign error', error)
+      return undefined
+    }
+  }
+
+  /** Gives nothing when the backup failed; the failure is recorded. */
+  async function backUp(wallet: MpcWallet, increaseProgress: (text: string) => void) {
+    increaseProgress('Securing backup shares')
+    try {
+      return await backUpShare(wallet, logStatus)
+    } catch (error) {
+      recordFailure('Wallet backup error', error)
+      setIsLoading(false)
+      return undefined
+    }
+  }
+
+  async function build(increaseProgress: (text: string) => void) {
+    // The setup in the background may have got here first.
+    const wallet = await getMagicWalletDetails().catch(() => undefined)
+    if (!isUnderWay(wallet?.status)) {
+      await deployWallet({
+        sign: message => handleRawSign({ message, chainId: selectedSignerChainId }),
+        onBuilt: () => log('✅ Wallet built successfully'),
+      })
+    }
+    increaseProgress('Deploying smart contract')
+    setIsWaiting(true)
+  }
+
+  /** A refused request ends the creation with its message. */
+  async function finish(steps: () => Promise<void>) {
+    try {
+      await steps()
+    } catch (failure) {
+      showFailure((failure as DeploymentFailure).error ?? failure)
+    }
+  }
+
+  async function findOrCreateKey(wallet: MpcWallet) {
+    const hasKey = isKeyComplete(await wallet.getSigningSharesMetadata())
+    const { eip155 } = hasKey ? await wallet.getAddresses() : await wallet.createWallet(logStatus)
+    if (!eip155) return undefined
+    setAddress(eip155)
+    return { isBackupStored: hasKey && (await postGetPortalSigner()).status !== 'CREATED' }
+  }
+
+  async function create(wallet: MpcWallet, increaseProgress: (text: string, increment?: number) => void) {
+    const key = await findOrCreateKey(wallet)
+    if (!key) return setIsLoading(false)
+    const shares = key.isBackupStored ? undefined : await backUp(wallet, increaseProgress)
+    if (!key.isBackupStored && !shares) return undefined
+    return finish(async () => {
+      if (shares) await postPortalBackupShares(shares)
+      increaseProgress('Building MPC Wallet', shares ? undefined : 50)
+      await build(increaseProgress)
+    })
+  }
+
+  async function handleCreateWallet(): Promise<void> {
+    if (!portal) return
+    setIsLoading(true)
+    setIsCreated(false)
+    const increaseProgress = createSteps()
+    increaseProgress('Generating private keys')
+    try {
+      await withCreationLock(() => create(portal, increaseProgress))
+    } catch (error) {
+      recordFailure('Wallet creation error', error)
+      dismissAll()
+      const { message } = error as { message?: string }
+      if (message?.includes(MPC_ERRORS.noKeychain)) navigate(ROUTES.PASSCODE_RESTRICITON)
+      setIsLoading(false)
+    }
+  }
+
+  return {
+    isLoading,
+    eip155Address,
+    /** The deployment was accepted: only then is there a wallet to speak of. */
+    isCreated,
+    walletCreationProgress,
+    progressAnimation,
+    handleCreateWallet,
+    handleRawSign,
+  }
+}
