@@ -1,9 +1,17 @@
-import type { PostHog } from 'posthog-react-native'
+import type { PostHog, PostHogOptions } from 'posthog-react-native'
 import { openEncryptedStore } from '@/platform/keyValueStore'
 import { settings } from '@/platform/settings'
+import { withoutQuery } from '@/platform/withoutQuery'
 import type { AnalyticsClient, Properties } from './contract'
 
 type JsonProperties = Parameters<PostHog['capture']>[1]
+type BeforeSend = Extract<PostHogOptions['before_send'], (...args: never[]) => unknown>
+
+/** The library adds the link that opened the app by itself. */
+const withoutLinkQuery: BeforeSend = event => {
+  const url = event.properties?.url
+  return url ? { ...event, properties: { ...event.properties, url: withoutQuery(url) } } : event
+}
 
 async function createClient(): Promise<PostHog> {
   const { PostHog: Client } = await import('posthog-react-native')
@@ -12,6 +20,7 @@ async function createClient(): Promise<PostHog> {
     host: settings.ANALYTICS_ADDRESS,
     captureAppLifecycleEvents: true,
     preloadFeatureFlags: true,
+    before_send: withoutLinkQuery,
     customStorage: { getItem: key => store.get(key) ?? null, setItem: store.set },
   })
 }
