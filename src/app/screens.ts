@@ -1,4 +1,13 @@
+import { authScreens } from '@/features/auth/screens'
+import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
 
+const shellScreens: ScreenTable = {
+  [ROUTES.AppUpdate]: () => import('./updates/AppUpdate').then(module => module.AppUpdate),
+  [ROUTES.SETTINGS_MODAL]: () => import('./navigators/SettingsModal').then(module => module.SettingsModal),
+  [ROUTES.APP_RATING_MODAL]: () =>
+    import('./navigators/AppRatingModal').then(module => module.AppRatingModal),
+}
+
 /** Every finished screen of the app: each feature lists its own, the navigators register from here. */
-export const screens: ScreenTable = {}
+export const screens: ScreenTable = { ...shellScreens, ...authScreens }

@@ -1,12 +1,17 @@
 import Svg, { Path } from 'react-native-svg'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
-/** The app's sign: a Z of two bars, joined by a slanting one. */
-export function ZorviMark({ size = 72, color = colors['primary-white'] }: { size?: number; color?: string }) {
-  return (
-    <Svg width={calcDesignSize(size)} height={calcDesignSize(size)} viewBox="0 0 72 72">
-      <Path d="M12 14h48v10L32 46h-14l24-20H12z" fill={color} />
-      <Path d="M60 58H12V48l28-22h14L30 46h30z" fill={color} opacity={0.72} />
-    </Svg>
-  )
-}
+const SIZE = calcDesignSize(72)
+
+/** The app's sign. */
+export const ZorviMark = () => (
+  <Svg width={SIZE} height={SIZE} viewBox="0 0 72 72" fill="none">
+    <Path
+      d="M18 19h36L18 53h36"
+      stroke={colors['primary-white']}
+      strokeWidth={9}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    />
+  </Svg>
+)

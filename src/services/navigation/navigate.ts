@@ -22,7 +22,7 @@ const opening = (route: RouteName, params?: RouteParams): Request => ({
  * that registers it answers.
  */
 export const navigate = (name: RouteName, params?: RouteParams) =>
-  dispatch(opening(name, params), CommonActions.navigate({ name, params, pop: true }))
+  dispatch(opening(name, params), CommonActions.navigate(name, params, { pop: true }))
 
 /** Puts a route in the place of the screen in front. */
 export const replace = (name: RouteName, params?: RouteParams) =>

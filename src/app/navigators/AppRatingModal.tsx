@@ -1,0 +1,16 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import type { RouteParams } from '@/services/navigation/navigationRef'
+import { ModalScreenContainer } from '@/ui/modals/ModalScreenContainer'
+import { declareScreens } from './declareScreens'
+import { appRatingScreens } from './screenLists'
+
+const Stack = createNativeStackNavigator<Record<string, RouteParams | undefined>>()
+
+/** Asks how the user likes the app. */
+export const AppRatingModal = () => (
+  <ModalScreenContainer>
+    <Stack.Navigator screenOptions={{ headerShown: false }}>
+      {declareScreens(Stack, appRatingScreens)}
+    </Stack.Navigator>
+  </ModalScreenContainer>
+)

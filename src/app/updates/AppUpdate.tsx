@@ -1,0 +1,66 @@
+import { useEffect } from 'react'
+import { ScrollView, useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { onHardwareBack } from '@/platform/hardwareBack'
+import { useImageAspectRatio } from '@/ui/helpers/useImageAspectRatio'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { getImageUrl } from '@/ui/primitives/assets'
+import { Icon } from '@/ui/primitives/Icon'
+import { Image } from '@/ui/primitives/Image'
+import { Text } from '@/ui/primitives/Text'
+import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { StepRow } from '@/ui/rows/StepRow'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { styles } from './AppUpdate.styles'
+import { useAppUpdate } from './useAppUpdate'
+
+const picture = getImageUrl('AppUpdateReview')
+
+/** Offers the newer version of the app. */
+export function AppUpdate() {
+  const { headerMessage, subMessage, list, hideCloseButton, onClosePress, ...buttons } = useAppUpdate()
+  const aspectRatio = useImageAspectRatio(picture)
+  const { bottom } = useSafeAreaInsets()
+  const { height } = useWindowDimensions()
+
+  useEffect(() => onHardwareBack(() => true), [])
+
+  return (
+    <PageLayout
+      {...buttons}
+      modalProps={{ headerTitle: '', hideCloseButton, onClosePress }}
+      contentContainerStyle={{ height: height + bottom }}
+      hideFooterBackground
+    >
+      <ScrollView showsVerticalScrollIndicator={false}>
+        <Text size={28} weight="semi-bold" textAlign="center" style={styles.title}>
+          {headerMessage}
+        </Text>
+        <View style={styles.picture}>
+          <Image source={{ uri: picture }} width={358} height={358 / aspectRatio} />
+        </View>
+        <ComponentContainer>
+          <Text size={17} color={colors['grey-60']}>
+            {subMessage}
+          </Text>
+        </ComponentContainer>
+        <ComponentContainer customStyle={styles.reasons}>
+          <Text size={17} color={colors['grey-60']} style={styles.question}>
+            Why do I need this update?
+          </Text>
+          {list.map(({ icon, title, desc }, index) => (
+            <StepRow
+              key={title}
+              index={index}
+              length={list.length}
+              icon={<Icon name={icon} size={calcDesignSize(24)} />}
+              title={title}
+              desc={desc}
+            />
+          ))}
+        </ComponentContainer>
+        <View style={{ height: bottom + calcDesignSize(100) }} />
+      </ScrollView>
+    </PageLayout>
+  )
+}

@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { Text } from '../primitives/Text'
+import { calcDesignSize, colors, space } from '../tokens'
+
+export interface StepRowProps {
+  /** Its place in the list, and how many rows that has: the last one leaves no space below. */
+  index: number
+  length: number
+  icon: ReactNode
+  title: string
+  desc?: string
+  /** Instead of the description. */
+  customDesc?: ReactNode
+  customStyle?: StyleProp<ViewStyle>
+}
+
+/** One row of a how-to list: an icon, and beside it what to do and why. */
+export const StepRow = ({ index, length, icon, title, desc, customDesc, customStyle }: StepRowProps) => (
+  <View style={[styles.row, index < length - 1 && styles.spaced, customStyle]}>
+    <View style={styles.icon}>{icon}</View>
+    <View style={styles.texts}>
+      <Text size={17} weight="semi-bold">
+        {title}
+      </Text>
+      {customDesc ?? (
+        <Text size={15} color={colors['grey-60']}>
+          {desc}
+        </Text>
+      )}
+    </View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  spaced: { marginBottom: space('spacing_8') },
+  icon: { marginRight: space('spacing_8') },
+  texts: { flex: 1, gap: calcDesignSize(2) },
+})
