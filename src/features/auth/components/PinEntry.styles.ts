@@ -7,7 +7,12 @@ export const styles = StyleSheet.create({
     justifyContent: 'space-between',
   },
   subtitle: { marginTop: space('spacing_8') },
+  /** Hangs under the texts, so that nothing below it moves when it appears. */
   banner: {
+    position: 'absolute',
+    top: '100%',
+    left: 0,
+    right: 0,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space('spacing_10'),

@@ -2,7 +2,6 @@ import { useEffect } from 'react'
 import { useKycStore } from '@/features/kyc/kycStore'
 import { openPortal } from '@/features/wallet/portalProvider'
 import { useGetOrCreatePortalSigner } from '@/features/wallet/walletUnits'
-import { onHardwareBack } from '@/platform/hardwareBack'
 import { logger } from '@/services/log/logger'
 import { goBack } from '@/services/navigation/navigate'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
@@ -44,7 +43,6 @@ export function useReAuthenticate() {
   })
 
   useEffect(() => forgetTimeAway, [])
-  useEffect(() => onHardwareBack(() => true), [])
 
   return {
     ...pinLogin,
