@@ -1,0 +1,64 @@
+import { BottomSheetModal, useBottomSheet, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet'
+import type { RefObject } from 'react'
+import { listStyles } from '../lists/listStyles'
+import { SheetBackdrop } from '../sheets/SheetBackdrop'
+import { SheetOverlay } from '../sheets/SheetOverlay'
+import { useCountriedAndStatesApi, type CountryInfo } from './countriesApi'
+import { CountryList } from './CountryList'
+
+/** How long a pick stays in sight before the sheet closes, in milliseconds. */
+const CLOSE_DELAY = 50
+
+interface SharedProps {
+  /** The screen opens the sheet with `present()`. */
+  bottomSheetModalRef: RefObject<BottomSheetModal | null>
+  /** The current choices, as codes of three letters. */
+  countryAndStatecc3?: { country?: string; nationality?: string }
+  showCountryPhoneCode?: boolean
+  enableSupportedCountriesFilter?: boolean
+}
+
+export type CountriesAndStatesProps = SharedProps &
+  (
+    | { type: 'country'; onSelectCountry: (country: CountryInfo) => void }
+    | { type: 'nationality'; onSelectNationality: (country: CountryInfo) => void }
+  )
+
+const Backdrop = (props: BottomSheetBackdropProps) => {
+  const { close } = useBottomSheet()
+  return <SheetBackdrop {...props} onPress={() => close()} />
+}
+
+/** The sheet in which a country or a nationality is picked. */
+export function CountriesAndStates(props: CountriesAndStatesProps) {
+  const { bottomSheetModalRef, countryAndStatecc3, showCountryPhoneCode, type } = props
+  const { enableSupportedCountriesFilter } = props
+  const query = useCountriedAndStatesApi({ enableSupportedCountriesFilter })
+
+  const close = () => setTimeout(() => bottomSheetModalRef.current?.dismiss(), CLOSE_DELAY)
+  const pick = props.type === 'country' ? props.onSelectCountry : props.onSelectNationality
+
+  return (
+    <BottomSheetModal
+      ref={bottomSheetModalRef}
+      snapPoints={['93%']}
+      enableDynamicSizing={false}
+      // The list inside scrolls instead.
+      enableContentPanningGesture={false}
+      stackBehavior="push"
+      handleComponent={null}
+      backgroundStyle={listStyles.bottomSheet}
+      backdropComponent={Backdrop}
+      containerComponent={SheetOverlay}
+      accessible={false}
+    >
+      <CountryList
+        query={query}
+        selectedCode={countryAndStatecc3?.[type]}
+        showCountryPhoneCode={showCountryPhoneCode}
+        onPick={pick}
+        onClose={close}
+      />
+    </BottomSheetModal>
+  )
+}

@@ -1,0 +1,99 @@
+import { useEffect, useState, type ComponentProps } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { listStyles } from '../lists/listStyles'
+import { Image } from '../primitives/Image'
+import { Text } from '../primitives/Text'
+import { Touchable } from '../primitives/Touchable'
+import type { CountryInfo, useCountriedAndStatesApi } from './countriesApi'
+import { getFlagUrl } from './flags'
+import { PickerFrame } from './PickerFrame'
+import { SelectionMark } from './SelectionMark'
+
+interface CountryListProps {
+  query: ReturnType<typeof useCountriedAndStatesApi>
+  /** Code of three letters. */
+  selectedCode?: string
+  showCountryPhoneCode?: boolean
+  onPick: (country: CountryInfo) => void
+  onClose: () => void
+}
+
+/** Lives while the sheet is open, so every opening starts with an empty search. */
+export function CountryList({
+  query,
+  selectedCode,
+  showCountryPhoneCode,
+  onPick,
+  onClose,
+}: CountryListProps) {
+  const { data: countries = [], isLoading, isError, refetch } = query
+  const [searchText, setSearchText] = useState('')
+  const wanted = searchText.toLowerCase()
+
+  // A list that did not arrive is asked for again with every opening.
+  useEffect(() => {
+    if (isError) void refetch()
+  }, [])
+
+  const shown = countries.filter(({ country_name }) => country_name.toLowerCase().includes(wanted))
+  return (
+    <PickerFrame
+      title="Search"
+      onClose={onClose}
+      listData={shown}
+      isLoading={isLoading}
+      searchPlaceholder="Search country"
+      onSearchTextChange={setSearchText}
+      renderItem={({ item, index }) => (
+        <CountryRow
+          country={item}
+          isSelected={!!selectedCode && item.a3_code === selectedCode}
+          showPhoneCode={showCountryPhoneCode}
+          style={[index === 0 && listStyles.firstRow, index === shown.length - 1 && listStyles.lastRow]}
+          onPress={isSelected => {
+            if (!isSelected) onPick(item)
+            onClose()
+          }}
+        />
+      )}
+    />
+  )
+}
+
+interface CountryRowProps {
+  country: CountryInfo
+  isSelected: boolean
+  showPhoneCode?: boolean
+  style: ComponentProps<typeof Touchable>['style']
+  onPress: (isSelected: boolean) => void
+}
+
+function CountryRow({ country, isSelected, showPhoneCode, style, onPress }: CountryRowProps) {
+  const { country_name: name, a2_code: code, country_phone_code: phoneCode } = country
+  const label = showPhoneCode ? `${name} (+${phoneCode})` : name
+  return (
+    <Touchable
+      activeOpacity={0.8}
+      onPress={() => onPress(isSelected)}
+      role="radio"
+      aria-checked={isSelected}
+      aria-label={label}
+      testID={`country-${name}`}
+      style={[listStyles.rowItem, style]}
+    >
+      <View style={[listStyles.row, styles.country]}>
+        {!!code && (
+          <Image source={{ uri: getFlagUrl(code) }} width={40} height={40} style={listStyles.flag} />
+        )}
+        <Text size={17} weight="semi-bold" style={code ? listStyles.countryName : undefined}>
+          {label}
+        </Text>
+      </View>
+      <View style={isSelected && listStyles.selectedTick}>
+        <SelectionMark isSelected={isSelected} />
+      </View>
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({ country: { flex: 1, justifyContent: 'flex-start' } })
