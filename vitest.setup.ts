@@ -13,4 +13,6 @@ if (typeof window !== 'undefined') {
     unobserve() {}
     disconnect() {}
   }
+  // Every size follows the window's width, which is 0 there.
+  Object.defineProperty(document.documentElement, 'clientWidth', { value: 390, configurable: true })
 }

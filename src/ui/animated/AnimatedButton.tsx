@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, type ReactNode } from 'react'
-import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native'
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { Text } from '../primitives/Text'
+import { Touchable } from '../primitives/Touchable'
 import { calcDesignSize, colors } from '../tokens'
 
 const fillDuration = 3000
@@ -30,20 +31,19 @@ export function AnimatedButton({
   }, [])
 
   return (
-    <TouchableOpacity
-      role="button"
+    <Touchable
       aria-label={buttonText}
       testID={`button-${buttonText ?? ''}`}
       activeOpacity={0.8}
       onPress={onPress}
       style={[styles.box, customStyles]}
     >
-      <Animated.View style={styles.fill} />
+      <Animated.View style={[styles.fill, filling]} />
       <Text size={15} color={colors['primary-white']}>
         {buttonText}
       </Text>
       {rightIcon}
-    </TouchableOpacity>
+    </Touchable>
   )
 }
 
@@ -60,13 +60,17 @@ const styles = StyleSheet.create({
   },
   fill: {
     position: 'absolute',
+    zIndex: -1,
     left: 0,
     top: 0,
     bottom: 0,
     backgroundColor: colors['blue-60'],
-    animationName: { from: { width: '0%' }, to: { width: '100%' } },
-    animationDuration: fillDuration,
-    animationTimingFunction: 'ease-in-out',
-    animationFillMode: 'forwards',
-  } as object,
+  },
 })
+
+const filling = {
+  animationName: { from: { width: '0%' }, to: { width: '100%' } },
+  animationDuration: fillDuration,
+  animationTimingFunction: 'ease-in-out',
+  animationFillMode: 'forwards',
+} as const

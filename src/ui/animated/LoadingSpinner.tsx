@@ -7,7 +7,7 @@ import { colors } from '../tokens'
 export function LoadingSpinner() {
   return (
     <View style={styles.center} role="progressbar" aria-label="Loading">
-      <Animated.View style={styles.turning}>
+      <Animated.View style={turning}>
         <Svg width={24} height={24} viewBox="0 0 24 24">
           <Path d="M12 2A10 10 0 1 1 2.728 8.254L4.583 9.003A8 8 0 1 0 12 4Z" fill={colors['grey-60']} />
         </Svg>
@@ -18,10 +18,11 @@ export function LoadingSpinner() {
 
 const styles = StyleSheet.create({
   center: { alignItems: 'center', justifyContent: 'center' },
-  turning: {
-    animationName: { from: { transform: [{ rotate: '0deg' }] }, to: { transform: [{ rotate: '360deg' }] } },
-    animationDuration: 1000,
-    animationIterationCount: 'infinite',
-    animationTimingFunction: 'linear',
-  } as object,
 })
+
+const turning = {
+  animationName: { from: { transform: [{ rotate: '0deg' }] }, to: { transform: [{ rotate: '360deg' }] } },
+  animationDuration: 1000,
+  animationIterationCount: 'infinite',
+  animationTimingFunction: 'linear',
+} as const

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
-import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Text } from '../primitives/Text'
+import { Touchable } from '../primitives/Touchable'
 import { calcDesignSize, colors, space } from '../tokens'
 
 export interface ItemsListEntry {
@@ -24,8 +25,7 @@ export function ItemsList({ list, children }: { list?: readonly ItemsListEntry[]
 
 function MenuRow({ title, icon, onPress, rightChild, actionIcon, isLoading = false }: ItemsListEntry) {
   return (
-    <TouchableOpacity
-      role="button"
+    <Touchable
       aria-label={title}
       aria-busy={isLoading}
       testID={`${title}-button`}
@@ -48,7 +48,7 @@ function MenuRow({ title, icon, onPress, rightChild, actionIcon, isLoading = fal
           {actionIcon}
         </View>
       )}
-    </TouchableOpacity>
+    </Touchable>
   )
 }
 

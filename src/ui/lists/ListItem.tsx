@@ -1,7 +1,8 @@
 import { useState, type ReactNode } from 'react'
-import { TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 import { Icon } from '../primitives/Icon'
 import { Text } from '../primitives/Text'
+import { Touchable } from '../primitives/Touchable'
 import { SkeletonPlaceholder } from '../skeletons/SkeletonPlaceholder'
 import { colors, type TextWeight } from '../tokens'
 import { HiddenText } from './HiddenText'
@@ -77,7 +78,7 @@ export function ListItem({
   )
 
   return (
-    <TouchableOpacity
+    <Touchable
       role={onPress && 'button'}
       testID={testID}
       activeOpacity={activeOpacity}
@@ -121,6 +122,6 @@ export function ListItem({
         </View>
       </View>
       {showBottomBorder && <View style={[styles.border, { width: groupWidth }]} />}
-    </TouchableOpacity>
+    </Touchable>
   )
 }

@@ -1,5 +1,13 @@
-import type { ComponentType, ReactElement } from 'react'
-import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import type { ComponentType, ReactElement, Ref } from 'react'
+import {
+  FlatList,
+  ScrollView,
+  StyleSheet,
+  View,
+  type ScrollViewProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native'
 import { useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useKeyboardHeight } from '../inputs/useKeyboardHeight'
@@ -57,33 +65,34 @@ export function SearchList<Entry>({
     [keyboardHeight],
   )
 
-  const card = loading ? (
-    <LoadingList />
-  ) : (
-    // Inside another list this one does not scroll, and still draws only the entries near the window.
-    <FlatList
-      {...headerAndFooter}
-      data={data}
-      renderItem={({ item, index }) => renderItem(item, index)}
-      keyExtractor={keyExtractor}
-      ItemSeparatorComponent={ItemSeparatorComponent ?? (showDefaultSeparator ? Gap : undefined)}
-      keyboardShouldPersistTaps="handled"
-      style={[styles.card, listContentContainerStyle]}
-    />
-  )
-
   return (
     <View style={styles.fill}>
-      <FlatList
-        data={[]}
-        renderItem={null}
-        ListHeaderComponent={card}
-        ListFooterComponent={<View style={styles.spaceBelow} />}
-        scrollEnabled={scrollEnabled}
-        showsVerticalScrollIndicator={false}
-        style={scrollViewStyle}
-        contentContainerStyle={[styles.page, scrollViewContentContainerStyle]}
-      />
+      {loading ? (
+        <ScrollView
+          scrollEnabled={scrollEnabled}
+          showsVerticalScrollIndicator={false}
+          style={scrollViewStyle}
+          contentContainerStyle={[styles.page, scrollViewContentContainerStyle]}
+        >
+          <LoadingList />
+          <View style={styles.spaceBelow} />
+        </ScrollView>
+      ) : (
+        <FlatList
+          {...headerAndFooter}
+          data={data}
+          renderItem={({ item, index }) => renderItem(item, index)}
+          keyExtractor={keyExtractor}
+          ItemSeparatorComponent={ItemSeparatorComponent ?? (showDefaultSeparator ? Gap : undefined)}
+          renderScrollComponent={page => <PageWithCard {...page} cardStyle={listContentContainerStyle} />}
+          scrollEnabled={scrollEnabled}
+          showsVerticalScrollIndicator={false}
+          windowSize={7}
+          keyboardShouldPersistTaps="handled"
+          style={scrollViewStyle}
+          contentContainerStyle={[styles.page, scrollViewContentContainerStyle]}
+        />
+      )}
       <BottomSearch
         rowCount={data.length}
         onSearchTextChange={onSearchTextChange}
@@ -95,6 +104,19 @@ export function SearchList<Entry>({
     </View>
   )
 }
+
+interface PageWithCardProps extends ScrollViewProps {
+  ref?: Ref<ScrollView>
+  cardStyle?: StyleProp<ViewStyle>
+}
+
+/** Puts a list's entries on a card inside the page that scrolls, so that the list still draws only those in sight. */
+const PageWithCard = ({ children, cardStyle, ...page }: PageWithCardProps) => (
+  <ScrollView {...page}>
+    <View style={[styles.card, cardStyle]}>{children}</View>
+    <View style={styles.spaceBelow} />
+  </ScrollView>
+)
 
 const Gap = () => <View style={styles.gap} />
 

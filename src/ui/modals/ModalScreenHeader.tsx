@@ -1,7 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { StyleSheet, TouchableOpacity } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { goBack } from '@/services/navigation/navigate'
 import { Icon } from '../primitives/Icon'
+import { Touchable } from '../primitives/Touchable'
 import { calcDesignSize, colors } from '../tokens'
 import type { ModalScreenHeaderProps } from './modalHeaderProps'
 
@@ -13,15 +14,9 @@ export function ModalScreenHeader({ showAndroidHeader = true }: ModalScreenHeade
   return (
     <>
       <LinearGradient colors={[colors['primary-grey'], `${colors['primary-grey']}00`]} style={styles.fade} />
-      <TouchableOpacity
-        role="button"
-        aria-label="Close"
-        hitSlop={15}
-        onPress={goBack}
-        style={styles.closeButton}
-      >
+      <Touchable aria-label="Close" hitSlop={15} onPress={goBack} style={styles.closeButton}>
         <Icon name="x" size={calcDesignSize(28)} />
-      </TouchableOpacity>
+      </Touchable>
     </>
   )
 }

@@ -26,7 +26,7 @@ export function Icon({
   testID,
 }: IconProps) {
   return (
-    <Svg width={size} height={size} viewBox="0 0 24 24" fill="none" style={style} testID={testID}>
+    <Svg width={size} height={size} viewBox="0 0 24 24" fill="none" style={[rigid, style]} testID={testID}>
       <Path
         d={iconPaths[name]}
         stroke={color}
@@ -37,3 +37,6 @@ export function Icon({
     </Svg>
   )
 }
+
+/** In a browser a drawing gives way to a long text beside it unless it is told not to. */
+const rigid = { flexShrink: 0 }

@@ -15,7 +15,13 @@ interface ProfileSphereProps {
 export function ProfileSphere({ size, style }: ProfileSphereProps) {
   const id = useId()
   return (
-    <Svg width={size} height={size} viewBox="0 0 40 40" style={style} testID="profileSphereBaseGradient">
+    <Svg
+      width={size}
+      height={size}
+      viewBox="0 0 40 40"
+      style={[{ flexShrink: 0 }, style]}
+      testID="profileSphereBaseGradient"
+    >
       <Defs>
         <RadialGradient id={id} cx="32%" cy="26%" r="82%">
           <Stop offset="0" stopColor="#FFFFFF" stopOpacity={0.85} />

@@ -20,8 +20,8 @@ export const styles = StyleSheet.create({
   texts: { flexShrink: 1 },
   title: { marginLeft: space('spacing_10') },
   subtitle: { marginLeft: space('spacing_10'), marginTop: space('spacing_2'), letterSpacing: -0.2 },
-  right: { flexDirection: 'row', alignItems: 'center' },
-  values: { alignItems: 'flex-end' },
+  right: { flexDirection: 'row', alignItems: 'center', marginLeft: calcDesignSize(8), maxWidth: '60%' },
+  values: { alignItems: 'flex-end', flexShrink: 1 },
   tick: { marginRight: calcDesignSize(-4) },
   chevron: { marginLeft: calcDesignSize(10) },
 })

@@ -1,19 +1,13 @@
 import type { ReactNode } from 'react'
-import {
-  TouchableOpacity,
-  View,
-  type ImageStyle,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native'
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 import { Icon } from '../primitives/Icon'
 import { Text } from '../primitives/Text'
+import { Touchable } from '../primitives/Touchable'
 import { colors } from '../tokens'
 import { styles } from './CellItem.styles'
-import { CellPicture } from './CellPicture'
+import { CellPicture, type CellPictureProps } from './CellPicture'
 
-export interface CellItemProps {
+export interface CellItemProps extends CellPictureProps {
   /** The place in the list decides the spacing and the test identifier. */
   index?: number
   length?: number
@@ -25,17 +19,8 @@ export interface CellItemProps {
   customTitleChild?: ReactNode
   subtitle?: string
   badge?: ReactNode
-  imageUrl?: string
-  imageInitials?: string
-  circleColor?: string
-  customImageContainerStyle?: StyleProp<ViewStyle>
-  customImageStyle?: StyleProp<ImageStyle>
   /** Shown in place of the whole circle. */
   customImageChild?: ReactNode
-  topLeftIconUrl?: string
-  bottomRightIconUrl?: string
-  /** Drawn last inside the circle. */
-  renderIcon?: ReactNode
   topValue?: string
   customTopValueStyle?: StyleProp<TextStyle>
   bottomValue?: string
@@ -79,7 +64,7 @@ export function CellItem({
   const isLast = length !== undefined && index === length - 1
 
   return (
-    <TouchableOpacity
+    <Touchable
       role={onItemPress && 'button'}
       aria-selected={isSelected}
       testID={testID}
@@ -142,6 +127,6 @@ export function CellItem({
           )
         )}
       </View>
-    </TouchableOpacity>
+    </Touchable>
   )
 }

@@ -1,22 +1,22 @@
 import { Image as CachedImage, type ImageProps } from 'expo-image'
-import { StyleSheet, View } from 'react-native'
+import type { ReactNode } from 'react'
+import { StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native'
 import { Image } from '../primitives/Image'
 import { ProfileSphere } from '../primitives/ProfileSphere'
 import { Text } from '../primitives/Text'
 import { calcDesignSize, colors } from '../tokens'
-import type { CellItemProps } from './CellItem'
 
-type CellPictureProps = Pick<
-  CellItemProps,
-  | 'imageUrl'
-  | 'imageInitials'
-  | 'circleColor'
-  | 'customImageContainerStyle'
-  | 'customImageStyle'
-  | 'topLeftIconUrl'
-  | 'bottomRightIconUrl'
-  | 'renderIcon'
->
+export interface CellPictureProps {
+  imageUrl?: string
+  imageInitials?: string
+  circleColor?: string
+  customImageContainerStyle?: StyleProp<ViewStyle>
+  customImageStyle?: StyleProp<ImageStyle>
+  topLeftIconUrl?: string
+  bottomRightIconUrl?: string
+  /** Drawn last inside the circle. */
+  renderIcon?: ReactNode
+}
 
 /** The round picture of a cell with the small icons at its corners. */
 export function CellPicture({

@@ -1,5 +1,6 @@
-import { TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native'
+import { type StyleProp, type ViewStyle } from 'react-native'
 import { Icon } from '../primitives/Icon'
+import { Touchable } from '../primitives/Touchable'
 import { calcDesignSize, colors } from '../tokens'
 
 interface InformationProps {
@@ -18,18 +19,12 @@ export function Information({
   isDarkIcon,
 }: InformationProps) {
   return (
-    <TouchableOpacity
-      role="button"
-      aria-label="Information"
-      hitSlop={10}
-      onPress={onPress}
-      style={customStyle}
-    >
+    <Touchable aria-label="Information" hitSlop={10} onPress={onPress} style={customStyle}>
       {isDarkIcon ? (
         <Icon name="badge-info" size={16} color={fillColor} />
       ) : (
         <Icon name="info" size={calcDesignSize(20)} color={fillColor} />
       )}
-    </TouchableOpacity>
+    </Touchable>
   )
 }

@@ -11,6 +11,7 @@ export const styles = StyleSheet.create({
   skeleton: { width: calcDesignSize(65), height: calcDesignSize(20), borderRadius: calcDesignSize(10) },
   valueChild: { alignItems: 'center', justifyContent: 'center' },
   values: { alignItems: 'flex-end', flexShrink: 1, marginLeft: calcDesignSize(4) },
-  value: figureFont,
+  // A browser breaks a long address only inside a width.
+  value: { ...figureFont, maxWidth: '100%' },
   subValue: { marginTop: calcDesignSize(4) },
 })

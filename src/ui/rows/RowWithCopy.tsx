@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
-import { TouchableOpacity, View } from 'react-native'
+import { View } from 'react-native'
 import { handleCopy } from '../helpers/copy'
 import { Icon } from '../primitives/Icon'
 import { Text } from '../primitives/Text'
+import { Touchable } from '../primitives/Touchable'
 import { colors } from '../tokens'
 import { BlurContent } from './BlurContent'
 import { Information } from './Information'
@@ -39,12 +40,11 @@ export function RowWithCopy({
   showBlurContent = false,
 }: RowWithCopyProps) {
   return (
-    <TouchableOpacity
+    <Touchable
       // A button inside a button is not allowed in a browser.
       role={onInfromationPress ? undefined : 'button'}
       aria-label={`${label} ${value}`}
       testID={`${label}-copy`}
-      activeOpacity={0.7}
       disabled={showBlurContent}
       onPress={onPress ?? (() => handleCopy(label, actualValue || value))}
       style={[styles.row, !isLastRow(index, length) && styles.gapBelow]}
@@ -67,6 +67,6 @@ export function RowWithCopy({
         {icon ?? <Icon name="copy" color={colors['blue-50']} />}
         {showBlurContent && <BlurContent />}
       </View>
-    </TouchableOpacity>
+    </Touchable>
   )
 }

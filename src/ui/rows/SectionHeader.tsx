@@ -1,5 +1,6 @@
-import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { Text } from '../primitives/Text'
+import { Touchable } from '../primitives/Touchable'
 import { colors } from '../tokens'
 
 export interface SectionHeaderProps {
@@ -24,18 +25,16 @@ export function SectionHeader({
       <Text size={20} weight="semi-bold" style={styles.title}>
         {labelName}
       </Text>
-      <TouchableOpacity
-        role="button"
+      <Touchable
         aria-hidden={invisible}
-        focusable={!invisible}
-        activeOpacity={0.7}
+        tabIndex={invisible ? -1 : 0}
         onPress={onPressRightButton}
         testID={buttonTestID}
       >
         <Text size={16} color={colors['blue-50']}>
           {rightButtonLabel}
         </Text>
-      </TouchableOpacity>
+      </Touchable>
     </View>
   )
 }

@@ -74,7 +74,7 @@ const sweep = (duration: number, way: number) =>
     animationDuration: duration,
     animationIterationCount: 'infinite',
     animationTimingFunction: 'linear',
-  }) as object
+  }) as const
 
 const styles = StyleSheet.create({
   defaultShape: { height: calcDesignSize(42), borderRadius: calcDesignSize(42) },

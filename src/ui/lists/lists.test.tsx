@@ -1,0 +1,71 @@
+import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { afterEach, expect, it, vi } from 'vitest'
+import { Text } from '../primitives/Text'
+import { ItemsList } from './ItemsList'
+import { ListItem } from './ListItem'
+import { SearchList, type SearchListProps } from './SearchList'
+
+afterEach(cleanup)
+
+const insets = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+}
+const onScreen = (children: ReactNode) =>
+  render(<SafeAreaProvider initialMetrics={insets}>{children}</SafeAreaProvider>)
+
+const searchList = (length: number, props?: Partial<SearchListProps<number>>) =>
+  onScreen(
+    <SearchList
+      data={Array.from({ length }, (_, index) => index)}
+      keyExtractor={String}
+      renderItem={entry => <Text>{`entry ${entry}`}</Text>}
+      {...props}
+    />,
+  )
+
+it('fades rows behind the search field from ten on, and while something is searched for', () => {
+  searchList(10, { hideSearch: true })
+  expect(screen.getByTestId('list-fade')).toBeTruthy()
+  expect(screen.queryByTestId('search-input')).toBeNull()
+  cleanup()
+
+  searchList(9)
+  expect(screen.queryByTestId('list-fade')).toBeNull()
+  fireEvent.focus(screen.getByTestId('search-input'))
+  expect(screen.getByTestId('list-fade')).toBeTruthy()
+})
+
+it('hands on what is searched for and leaves the narrowing to its owner, also while loading', () => {
+  const onSearchTextChange = vi.fn()
+  searchList(3, { onSearchTextChange, loading: true })
+  expect(screen.queryByText('entry 0')).toBeNull()
+  fireEvent.change(screen.getByTestId('search-input'), { target: { value: 'eth' } })
+  expect(onSearchTextChange).toHaveBeenCalledWith('eth')
+  expect(screen.getByTestId<HTMLInputElement>('search-input').value).toBe('eth')
+})
+
+it('a list item hides its texts, and shows neither while loading', () => {
+  const { rerender } = render(<ListItem title="Balance" subtitle="100" blurText />)
+  expect(document.body.textContent).toBe('***** *******  *** ***'.replace('  ', ' '))
+  rerender(<ListItem title="Balance" blurText />)
+  expect(document.body.textContent).toBe('***** ****')
+  rerender(<ListItem title="Balance" subtitle="100" blurText loading />)
+  expect(document.body.textContent).toBe('')
+})
+
+it('a menu row that loads shows only that and cannot be pressed', () => {
+  const onPress = vi.fn()
+  const entry = { title: 'Freeze', onPress, rightChild: <b>on</b>, actionIcon: <b>tick</b> }
+  const { rerender } = render(<ItemsList list={[{ ...entry, isLoading: true }]} />)
+  fireEvent.click(screen.getByTestId('Freeze-button'))
+  expect(onPress).not.toHaveBeenCalled()
+  expect(screen.queryByText('tick')).toBeNull()
+
+  rerender(<ItemsList list={[entry]} />)
+  fireEvent.click(screen.getByTestId('Freeze-button'))
+  expect(onPress).toHaveBeenCalledOnce()
+  expect(screen.getByText('tick')).toBeTruthy()
+})

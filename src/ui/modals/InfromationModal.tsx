@@ -1,0 +1,98 @@
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import Animated, { Easing, FadeIn, FadeOut } from 'react-native-reanimated'
+import type { INFROMATION_MODAL_TYPE } from '../format/currencies'
+import { Icon } from '../primitives/Icon'
+import { Text } from '../primitives/Text'
+import { Touchable } from '../primitives/Touchable'
+import { calcDesignSize, colors, space } from '../tokens'
+import { explanations, type InfromationModalContent } from './explanations'
+
+export type { InfromationModalContent }
+
+interface InfromationModalProps {
+  modalContent?: InfromationModalContent
+  /** One of the explanations that the app holds itself; `modalContent` goes before it. */
+  showInfromationModal?: INFROMATION_MODAL_TYPE
+  handleDismissModal: () => void
+  /** Of the card. */
+  customStyle?: StyleProp<ViewStyle>
+}
+
+/** Explains a rate, a fee or an amount. A screen draws it after everything else, for as long as it is open. */
+export function InfromationModal({
+  modalContent,
+  showInfromationModal,
+  handleDismissModal,
+  customStyle,
+}: InfromationModalProps) {
+  const { title, content, customContent }: InfromationModalContent =
+    modalContent ?? (showInfromationModal && explanations[showInfromationModal]) ?? {}
+
+  return (
+    <>
+      <Pressable
+        style={styles.backdrop}
+        onPress={handleDismissModal}
+        role="button"
+        aria-label="Close"
+        tabIndex={-1}
+        testID="information-backdrop"
+      />
+      <Animated.View
+        entering={FadeIn.duration(800).easing(Easing.ease)}
+        exiting={FadeOut.duration(800).easing(Easing.ease)}
+        role="dialog"
+        aria-modal
+        aria-label={title ?? 'Information'}
+        style={[styles.card, customStyle]}
+      >
+        <View style={styles.header}>
+          <Text size={17} color={colors['grey-60']}>
+            Information
+          </Text>
+          <Touchable
+            aria-label="Close"
+            hitSlop={15}
+            onPress={handleDismissModal}
+            testID="information-close-button"
+          >
+            <Icon name="x" size={calcDesignSize(24)} color={colors['grey-60']} />
+          </Touchable>
+        </View>
+        <View style={styles.box}>
+          {!!title && (
+            <Text size={17} weight="semi-bold">
+              {title}
+            </Text>
+          )}
+          {!!content && <Text size={17}>{content}</Text>}
+          {customContent}
+        </View>
+      </Animated.View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  backdrop: { ...StyleSheet.absoluteFill, zIndex: 20, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  card: {
+    position: 'absolute',
+    zIndex: 21,
+    top: '38%',
+    width: '84%',
+    alignSelf: 'center',
+    padding: space('spacing_16'),
+    gap: space('spacing_12'),
+    borderRadius: calcDesignSize(20),
+    borderWidth: calcDesignSize(0.5),
+    borderColor: colors['grey-50'],
+    backgroundColor: colors['primary-grey'],
+  },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  box: {
+    gap: space('spacing_8'),
+    padding: space('spacing_16'),
+    borderRadius: calcDesignSize(12),
+    backgroundColor: colors['primary-white'],
+  },
+})

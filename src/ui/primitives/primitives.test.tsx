@@ -1,0 +1,89 @@
+import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, expect, it, vi } from 'vitest'
+import { getIconUrl, getImageUrl, getLottieUrl } from './assets'
+import { Button, type ButtonProps } from './Button'
+import { Icon } from './Icon'
+import { Image } from './Image'
+import { Text } from './Text'
+
+afterEach(cleanup)
+
+const rgb = { white: 'rgb(255, 255, 255)', blue: 'rgb(40, 77, 254)', black: 'rgb(0, 0, 0)' }
+
+it.each<[string, ButtonProps, { presses: number; opacity: string; content: 'label' | 'spinner' | 'mark' }]>([
+  ['is pressed', {}, { presses: 1, opacity: '', content: 'label' }],
+  ['is switched off and dimmed', { disabled: true }, { presses: 0, opacity: '0.2', content: 'label' }],
+  ['waits undimmed', { loading: true, isSuccess: true }, { presses: 0, opacity: '', content: 'spinner' }],
+  ['shows its success', { isSuccess: true }, { presses: 1, opacity: '', content: 'mark' }],
+])('a button %s', (_, props, expected) => {
+  const onPress = vi.fn()
+  render(<Button type="primary" buttonText="Pay" onPress={onPress} {...props} />)
+  const button = screen.getByRole('button', { name: 'Pay' })
+
+  fireEvent.click(button)
+
+  expect(onPress).toHaveBeenCalledTimes(expected.presses)
+  expect(button.dataset.testid).toBe('button-Pay')
+  expect(getComputedStyle(button).opacity).toBe(expected.opacity)
+  expect(!!screen.queryByText('Pay')).toBe(expected.content === 'label')
+  expect(!!screen.queryByRole('progressbar')).toBe(expected.content === 'spinner')
+})
+
+it.each<[string, ButtonProps, string]>([
+  ['the colour of its type', { type: 'secondary' }, rgb.blue],
+  ['white when disabled', { type: 'secondary', disabled: true }, rgb.white],
+  ['its own colour before all', { type: 'secondary', disabled: true, buttonTextColor: '#000000' }, rgb.black],
+])('a label has %s', (_, props, color) => {
+  render(<Button buttonText="Pay" {...props} />)
+  expect(getComputedStyle(screen.getByText('Pay')).color).toBe(color)
+})
+
+it('a button with a ground of its own shows it weaker while pressed', async () => {
+  render(<Button type="primary" buttonText="Pay" buttonCustomStyle={{ backgroundColor: '#102030' }} />)
+  const button = screen.getByRole('button')
+  fireEvent.keyDown(button, { key: 'Enter' })
+  await vi.waitFor(() => expect(getComputedStyle(button).backgroundColor).toMatch(/^rgba\(16, 32, 48, 0\.7/))
+})
+
+it('names a text by what it says', () => {
+  render(
+    <>
+      <Text>Step {1}</Text>
+      <Text>
+        <Icon name="check" />
+      </Text>
+      <Text testID="own">Other</Text>
+    </>,
+  )
+  expect(screen.getAllByTestId(/^(Step 1|text|own)$/)).toHaveLength(3)
+})
+
+it('lets the keyboard press a text', () => {
+  const onPress = vi.fn()
+  render(<Text onPress={onPress}>Terms</Text>)
+  const link = screen.getByRole('link', { name: 'Terms' })
+  expect(link.tabIndex).toBe(0)
+  fireEvent.keyDown(link, { key: 'Enter' })
+  expect(onPress).toHaveBeenCalledOnce()
+})
+
+it('a picture without both sides of its box ignores its style', () => {
+  render(
+    <>
+      <Image testID="boxed" width={100} height={50} style={{ width: 7, margin: 3 }} />
+      <Image testID="bare" width={100} style={{ margin: 3 }} />
+    </>,
+  )
+  const boxed = getComputedStyle(screen.getByTestId('boxed'))
+  expect(parseFloat(boxed.width) / parseFloat(boxed.height)).toBe(2)
+  expect(boxed.marginTop).toBe('3px')
+  expect(getComputedStyle(screen.getByTestId('bare')).marginTop).not.toBe('3px')
+})
+
+it('builds the addresses of pictures and animations', () => {
+  expect(getImageUrl('card-types/virtual-card', 'jpg')).toMatch(
+    /\/cdn\/app-images\/card-types\/virtual-card\.jpg$/,
+  )
+  expect(getIconUrl('doneStatus')).toMatch(/\/cdn\/app-icons\/doneStatus\.png$/)
+  expect(getLottieUrl('confetti')).toMatch(/\/cdn\/app-lotties\/confetti\.json$/)
+})

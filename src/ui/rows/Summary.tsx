@@ -1,0 +1,95 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Text } from '../primitives/Text'
+import { Touchable } from '../primitives/Touchable'
+import { calcDesignSize, colors, space } from '../tokens'
+import { ComponentContainer } from './ComponentContainer'
+import { Information } from './Information'
+
+export interface SummaryProps {
+  value?: string
+  /** Shown in place of `value`. */
+  customValueChild?: ReactNode
+  leftValueIcon?: ReactNode
+  /** Adds an information button after the value. */
+  onInfromationPress?: () => void
+  label?: string
+  customLabelChild?: ReactNode
+  customSubLabelChild?: ReactNode
+  /** Drawn in a blue circle above the value. */
+  icon?: ReactNode
+  /** Drawn as it is, in place of the circle. */
+  customIcon?: ReactNode
+  onPress?: () => void
+}
+
+/** A tile that sums something up; two of them stand side by side. */
+export function Summary({
+  value,
+  customValueChild,
+  leftValueIcon,
+  onInfromationPress,
+  label,
+  customLabelChild,
+  customSubLabelChild,
+  icon,
+  customIcon,
+  onPress,
+}: SummaryProps) {
+  const shownIcon = customIcon ?? (icon && <View style={styles.circle}>{icon}</View>)
+  return (
+    <ComponentContainer customStyle={styles.tile}>
+      <Touchable
+        role={onPress ? 'button' : 'group'}
+        disabled={!onPress}
+        onPress={onPress}
+        style={styles.content}
+      >
+        {shownIcon && <View style={styles.icon}>{shownIcon}</View>}
+        <View style={styles.value}>
+          {leftValueIcon && <View style={styles.leftOfValue}>{leftValueIcon}</View>}
+          {customValueChild ?? (
+            <Text size={20} weight="semi-bold" style={styles.shrinking}>
+              {value ?? ''}
+            </Text>
+          )}
+          {onInfromationPress && (
+            <Information
+              isDarkIcon
+              fillColor={colors['grey-50']}
+              onPress={onInfromationPress}
+              customStyle={styles.rightOfValue}
+            />
+          )}
+        </View>
+        {!!label && (
+          <Text size={15} color={colors['grey-60']} textAlign="center">
+            {label}
+          </Text>
+        )}
+        {customLabelChild && <View style={styles.underLabel}>{customLabelChild}</View>}
+        {customSubLabelChild && <View style={styles.last}>{customSubLabelChild}</View>}
+      </Touchable>
+    </ComponentContainer>
+  )
+}
+
+const styles = StyleSheet.create({
+  tile: { width: '48.5%', alignItems: 'center', justifyContent: 'center' },
+  content: { alignItems: 'center', maxWidth: '100%' },
+  icon: { marginBottom: calcDesignSize(15) },
+  circle: {
+    width: calcDesignSize(40),
+    height: calcDesignSize(40),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: calcDesignSize(20),
+    backgroundColor: colors['blue-50'],
+  },
+  value: { flexDirection: 'row', alignItems: 'center' },
+  shrinking: { flexShrink: 1 },
+  leftOfValue: { marginRight: space('spacing_10') },
+  rightOfValue: { marginLeft: space('spacing_4') },
+  underLabel: { marginTop: space('spacing_10') },
+  last: { marginTop: space('spacing_4') },
+})

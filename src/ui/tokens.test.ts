@@ -1,0 +1,35 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+
+async function tokensInWindow(width: number) {
+  vi.stubGlobal('innerWidth', width)
+  Object.defineProperty(document.documentElement, 'clientWidth', { value: width, configurable: true })
+  return import('./tokens')
+}
+
+beforeEach(() => vi.resetModules())
+afterEach(() => vi.unstubAllGlobals())
+
+it.each([
+  // window, 16 points, the step of 16 points, line height of size 14
+  [390, 16, 16, 18.2],
+  [430, 17.64, 19.45, 20.07],
+  [360, 14.77, 13.63, 16.8],
+  // A desktop window frames the app as a phone.
+  [1440, 16, 16, 18.2],
+])(
+  'scales lengths once and spacing steps twice in a window of %i points',
+  async (width, plain, step, line) => {
+    const { calcDesignSize, calcLineHeight, space, spaces } = await tokensInWindow(width)
+    expect(calcDesignSize(16)).toBeCloseTo(plain, 2)
+    expect(calcDesignSize(spaces.spacing_16)).toBeCloseTo(step, 2)
+    expect(space('spacing_16')).toBeCloseTo(step, 2)
+    expect(calcLineHeight(14)).toBeCloseTo(line, 2)
+  },
+)
+
+it('keeps its sizes when the window changes', async () => {
+  const { calcDesignSize } = await tokensInWindow(390)
+  vi.stubGlobal('innerWidth', 320)
+  window.dispatchEvent(new Event('resize'))
+  expect(calcDesignSize(16)).toBe(16)
+})
