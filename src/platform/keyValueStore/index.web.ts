@@ -60,7 +60,10 @@ function openStore(id: string, codec: Codec): KeyValueStore {
   }
 }
 
-/** An entry that was tampered with or sealed with another key reads as not set. */
+/**
+ * An entry that was tampered with or sealed with another key reads as not set. The key comes with the app's script,
+ * so unlike on a phone this hides nothing from somebody who has the browser's profile and looks for it.
+ */
 export const openEncryptedStore = (id: string, encryptionKey: string): KeyValueStore =>
   openStore(id, createSeal(encryptionKey))
 
