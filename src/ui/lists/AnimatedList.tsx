@@ -1,5 +1,5 @@
-import { useState, type ComponentProps, type ComponentType, type ReactElement } from 'react'
-import { Platform, View, type StyleProp, type ViewStyle } from 'react-native'
+import { useRef, useState, type ComponentProps, type ComponentType, type ReactElement } from 'react'
+import { Platform, View, type FlatList, type StyleProp, type ViewStyle } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { calcDesignSize } from '../tokens'
@@ -57,6 +57,13 @@ export function AnimatedList<Row>({
   const [listHeight, setListHeight] = useState(0)
   const [contentHeight, setContentHeight] = useState(0)
 
+  const list = useRef<FlatList<Row>>(null)
+  const search = (text: string) => {
+    // The best match stands at the top, however far the list was scrolled.
+    list.current?.scrollToOffset({ offset: 0, animated: false })
+    onSearchTextChange?.(text)
+  }
+
   const isLong = listData.length > rowsThatFit || contentHeight > listHeight
   const hasContent = listData.length > 0 || Object.values(headerAndFooter).some(Boolean)
   const reserve = Platform.OS === 'ios' ? insets.bottom + calcDesignSize(68) : calcDesignSize(78)
@@ -68,6 +75,7 @@ export function AnimatedList<Row>({
           <LoadingList />
         ) : (
           <Animated.FlatList
+            ref={list}
             {...headerAndFooter}
             data={listData as Row[]}
             renderItem={renderItem}
@@ -88,7 +96,7 @@ export function AnimatedList<Row>({
       </View>
       <BottomSearch
         rowCount={listData.length}
-        onSearchTextChange={onSearchTextChange}
+        onSearchTextChange={search}
         searchPlaceholder={searchPlaceholder}
         hideSearch={hideSearch}
         style={[styles.searchArea, animatedStyle]}

@@ -1,4 +1,4 @@
-import { useEffect, useState, type ComponentProps } from 'react'
+import { useEffect, useEffectEvent, useState, type ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { listStyles } from '../lists/listStyles'
 import { Image } from '../primitives/Image'
@@ -31,9 +31,8 @@ export function CountryList({
   const wanted = searchText.toLowerCase()
 
   // A list that did not arrive is asked for again with every opening.
-  useEffect(() => {
-    if (isError) void refetch()
-  }, [])
+  const askAgain = useEffectEvent(() => isError && void refetch())
+  useEffect(() => void askAgain(), [])
 
   const shown = countries.filter(({ country_name }) => country_name.toLowerCase().includes(wanted))
   return (
