@@ -1,3 +1,4 @@
+import { logger } from '@/services/log/logger'
 import { closePinScreen, isAtCodeScreen, isAtLogin, openPinScreen } from '@/services/navigation/pinScreen'
 import { navigationRef } from '@/services/navigation/navigationRef'
 import { ROUTES } from '@/services/navigation/routes'
@@ -24,11 +25,20 @@ function situation(): Situation {
   }
 }
 
+/** One that fails must not take the others with it. */
+function runOne({ run }: Waiting) {
+  try {
+    run()
+  } catch (error) {
+    void logger.recordError({ error, tag: 'LOCK' })
+  }
+}
+
 function runWhatMay() {
   const due = waiting
   waiting = []
   for (const item of due) {
-    if (mayRun(item.request, situation())) item.run()
+    if (mayRun(item.request, situation())) runOne(item)
     else waiting = addWaiting(waiting, item)
   }
 }

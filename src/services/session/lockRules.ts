@@ -52,10 +52,13 @@ export interface Waiting {
   run: () => void
 }
 
-/** Everything waits in its turn, except that of several links only the newest counts. */
-export function addWaiting(waiting: readonly Waiting[], next: Waiting): Waiting[] {
-  const { request } = next
-  if (request.kind !== 'link') return [...waiting, next]
+/**
+ * Everything waits in its turn, except that of several links only the newest counts. A step back that waits is
+ * meant for the page under the login, so no code screen lets it go.
+ */
+export function addWaiting(waiting: readonly Waiting[], { request, run }: Waiting): Waiting[] {
+  if (request.kind === 'back') return [...waiting, { request: { kind: 'change' }, run }]
+  if (request.kind !== 'link') return [...waiting, { request, run }]
   const isOutrun = waiting.some(({ request: other }) => other.kind === 'link' && other.order > request.order)
-  return isOutrun ? [...waiting] : [...waiting.filter(item => item.request.kind !== 'link'), next]
+  return isOutrun ? [...waiting] : [...waiting.filter(item => item.request.kind !== 'link'), { request, run }]
 }

@@ -55,7 +55,7 @@ async function askForUpdate(): Promise<AppUpdateInfo> {
   return {
     ...noneDue,
     ...payload,
-    shouldShowModal: !isVersionAtLeast(device.version, payload.appVersion),
+    shouldShowModal: Boolean(device.version) && !isVersionAtLeast(device.version, payload.appVersion),
     appVersionFetched: true,
   }
 }

@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest'
+import { ROUTES } from '@/services/navigation/routes'
+import { appRatingScreens, authScreens, mainScreens, settingsScreens, sharedScreens } from './screenLists'
+
+const TABS = [ROUTES.Main, ROUTES.ZORVI_WALLET, ROUTES.LINKED_WALLET, ROUTES.Cards, ROUTES.Transfers]
+const WITHOUT_SCREEN: string[] = [ROUTES.DevMenu, ROUTES.Home, ROUTES.CreateAccount, ROUTES.CARDS]
+
+test('each stack holds its routes once, and every route has its place', () => {
+  const stacks = { authScreens, mainScreens, settingsScreens, sharedScreens }
+  const sizes = Object.entries(stacks).map(([name, list]) => {
+    expect(new Set(list.map(({ route }) => route)).size).toBe(list.length)
+    return [name, list.length]
+  })
+  expect(Object.fromEntries(sizes)).toEqual({
+    authScreens: 20,
+    mainScreens: 121,
+    settingsScreens: 107,
+    sharedScreens: 16,
+  })
+
+  const placed = [...authScreens, ...mainScreens, ...settingsScreens, ...appRatingScreens].map(
+    ({ route }) => route,
+  )
+  const all = new Set<string>([...TABS, ...placed])
+  expect(Object.values(ROUTES).filter(route => !all.has(route))).toEqual(WITHOUT_SCREEN)
+})

@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest'
+import { ROUTES } from '@/services/navigation/routes'
+import { cardsTabTarget, type CardsUser } from './cardsTabTarget'
+import { isPinDueOnReturn, type Return } from './foregroundRule'
+
+const back: Return = { leftAt: '1000', now: 16_001, wasSentAway: false, isSignedIn: true }
+
+test.each<[string, Partial<Return>, boolean]>([
+  ['after more than 15 seconds', {}, true],
+  ['after exactly 15 seconds', { now: 16_000 }, false],
+  ['from the identity check or an outside wallet', { now: 9e9, wasSentAway: true }, false],
+  ['before the sign-in', { isSignedIn: false }, false],
+  ['without a stored time', { leftAt: undefined }, false],
+  ['with a time that cannot be read', { leftAt: 'soon' }, false],
+])('a return %s', (_, change, expected) => {
+  expect(isPinDueOnReturn({ ...back, ...change })).toBe(expected)
+})
+
+const holder: CardsUser = {
+  isCardFeatureAllowed: true,
+  kyc: { kycTier: 'TIER_5', status: 'VERIFIED' },
+  cardStatus: 'APPROVED',
+  hasSeenStories: true,
+  hasNoCard: false,
+}
+
+test.each<[string, Partial<CardsUser>, object]>([
+  ['a card holder', {}, { route: ROUTES.Cards }],
+  ['somebody verified without a card', { hasNoCard: true }, { route: ROUTES.ORDER_CARD }],
+  ['somebody who may have none', { isCardFeatureAllowed: false }, { route: ROUTES.FEATURE_RESTRICTION }],
+  ['a newcomer', { kyc: null, cardStatus: null, hasSeenStories: false }, { route: ROUTES.CARD_STORIES }],
+  [
+    'a newcomer who knows the stories',
+    { kyc: null, cardStatus: null },
+    { route: ROUTES.KYC_EXPLANATION, params: { flow: 'WEB3_CARD' } },
+  ],
+  [
+    'somebody in review',
+    { kyc: { status: 'IN_REVIEW' }, cardStatus: 'STARTED' },
+    { route: ROUTES.KYC_PROCESSING },
+  ],
+])('the Cards tab of %s', (_, change, expected) => {
+  expect(cardsTabTarget({ ...holder, ...change })).toEqual(expected)
+})

@@ -1,0 +1,172 @@
+import { NavigationContainer } from '@react-navigation/native'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { act, cleanup, render } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { lock } from '@/services/session/lock'
+import { goBack, navigate, reset } from './navigate'
+import { navigationRef, type RouteParams } from './navigationRef'
+import { popUntil, popUntilAndNavigateTo, routeExistsInStack } from './rootNavigation'
+import { ROUTES } from './routes'
+
+type Params = Record<string, RouteParams | undefined>
+const Outer = createNativeStackNavigator<Params>()
+const Inner = createNativeStackNavigator<Params>()
+const Page = () => null
+
+const Settings = () => (
+  <Inner.Navigator>
+    <Inner.Screen name={ROUTES.BASIC_SETTINGS} component={Page} />
+    <Inner.Screen name={ROUTES.SECURITY} component={Page} />
+    <Inner.Screen name={ROUTES.Re_Authenticate} component={Page} />
+  </Inner.Navigator>
+)
+
+const outerRoutes = [
+  ROUTES.Main,
+  ROUTES.BuyCrypto,
+  ROUTES.BuyCryptoOrderSummary,
+  ROUTES.TRANSACTION_DETAILS,
+  ROUTES.SECURITY,
+  ROUTES.VerifyEmail,
+  ROUTES.Re_Authenticate,
+]
+
+/** The names of what is open, the nested stack in front included. */
+const open = () => {
+  const names: string[] = []
+  let state = navigationRef.getRootState() as ReturnType<typeof navigationRef.getRootState> | undefined
+  while (state) {
+    names.push(...state.routes.map(route => route.name))
+    state = state.routes[state.index]?.state as typeof state
+  }
+  return names
+}
+
+beforeEach(() => {
+  render(
+    <NavigationContainer ref={navigationRef} navigationInChildEnabled>
+      <Outer.Navigator>
+        {outerRoutes.map(name => (
+          <Outer.Screen key={name} name={name} component={Page} />
+        ))}
+        <Outer.Screen name={ROUTES.SETTINGS_MODAL} component={Settings} />
+        <Outer.Screen
+          name={ROUTES.AutoBuy}
+          component={Page}
+          getId={({ params }) => String(params?.id ?? 'default')}
+        />
+      </Outer.Navigator>
+    </NavigationContainer>,
+  )
+})
+
+afterEach(() => {
+  act(() => lock.release())
+  cleanup()
+})
+
+const go = (...names: (keyof typeof ROUTES)[]) => {
+  for (const name of names) act(() => navigate(ROUTES[name]))
+}
+
+test('navigate returns to a route that is open, and stays inside the navigator in front while it can', () => {
+  go('BuyCrypto', 'BuyCryptoOrderSummary', 'BuyCrypto')
+  expect(open()).toEqual(['Main', 'BuyCrypto'])
+  go('SETTINGS_MODAL', 'SECURITY')
+  expect(open()).toEqual(['Main', 'BuyCrypto', 'SETTINGS_MODAL', 'BASIC_SETTINGS', 'SECURITY'])
+})
+
+test('one screen for each id', () => {
+  for (const id of ['a', 'b', 'a']) act(() => navigate(ROUTES.AutoBuy, { id }))
+  expect(open()).toEqual(['Main', 'AutoBuy'])
+})
+
+test('popUntil takes the lowest route of that name in one pop, and leaves no timer behind', async () => {
+  go('BuyCrypto', 'BuyCryptoOrderSummary')
+  vi.useFakeTimers()
+  let isDone = false
+  await act(async () => void popUntil({ targetRouteName: ROUTES.Main }).then(() => (isDone = true)))
+  expect(open()).toEqual(['Main'])
+  expect(isDone).toBe(true)
+  expect(vi.getTimerCount()).toBe(0)
+  vi.useRealTimers()
+  await popUntil({ targetRouteName: ROUTES.SellCrypto })
+})
+
+test('the end of a flow leaves its start and what it has led to', () => {
+  go('BuyCrypto', 'SETTINGS_MODAL', 'SECURITY')
+  expect(routeExistsInStack({ routeName: ROUTES.SECURITY })).toBe(false)
+  act(() =>
+    popUntilAndNavigateTo({
+      initialRouteName: ROUTES.Main,
+      navigateToRoutes: [{ name: ROUTES.TRANSACTION_DETAILS, params: { id: 't-1' } }],
+    }),
+  )
+  expect(open()).toEqual(['Main', 'TRANSACTION_DETAILS'])
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ id: 't-1' })
+})
+
+test('while the PIN is due everything waits, and then runs whole and in order', () => {
+  go('BuyCrypto', 'BuyCryptoOrderSummary')
+  act(() => lock.require())
+  const locked = ['Main', 'BuyCrypto', 'BuyCryptoOrderSummary', 'Re_Authenticate']
+  expect(open()).toEqual(locked)
+
+  act(() => {
+    popUntilAndNavigateTo({
+      initialRouteName: ROUTES.Main,
+      navigateToRoutes: [{ name: ROUTES.TRANSACTION_DETAILS }],
+    })
+    goBack()
+    navigate(ROUTES.SECURITY)
+  })
+  expect(open()).toEqual(locked)
+
+  act(() => navigate(ROUTES.VerifyEmail, { flow: '2FA' }))
+  expect(open()).toEqual([...locked, 'VerifyEmail'])
+  act(goBack)
+  expect(open()).toEqual(locked)
+
+  act(() => navigate(ROUTES.VerifyEmail, { flow: '2FA' }))
+  act(() => lock.release())
+  expect(open()).toEqual(['Main', 'SECURITY'])
+})
+
+test('a way round the lock leads back to the PIN screen', () => {
+  act(() => lock.require())
+  act(() => navigationRef.goBack())
+  expect(open()).toEqual(['Main', 'Re_Authenticate'])
+  act(() => navigationRef.reset({ index: 0, routes: [{ name: ROUTES.SECURITY }] }))
+  expect(navigationRef.getCurrentRoute()?.name).toBe('Re_Authenticate')
+})
+
+test('a due PIN takes the place of one that a screen had asked for', () => {
+  act(() => navigate(ROUTES.Re_Authenticate, { onCodeSuccess: () => {} }))
+  act(() => lock.require())
+  expect(navigationRef.getCurrentRoute()?.params).toBeUndefined()
+
+  act(() => lock.release())
+  go('SETTINGS_MODAL', 'Re_Authenticate')
+  act(() => lock.require())
+  act(() => lock.release())
+  expect(open()).toEqual(['Main', 'SETTINGS_MODAL', 'BASIC_SETTINGS'])
+})
+
+test('a link waits for a stack that has its target, and a reset leaves only what it names', () => {
+  const opened = vi.fn()
+  cleanup()
+  lock.run({ kind: 'link', route: ROUTES.SECURITY, order: 1 }, opened)
+  expect(opened).not.toHaveBeenCalled()
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Outer.Navigator>
+        <Outer.Screen name={ROUTES.Main} component={Page} />
+        <Outer.Screen name={ROUTES.SECURITY} component={Page} />
+      </Outer.Navigator>
+    </NavigationContainer>,
+  )
+  expect(opened).toHaveBeenCalledOnce()
+  go('SECURITY')
+  act(() => reset({ name: ROUTES.Main }))
+  expect(open()).toEqual(['Main'])
+})

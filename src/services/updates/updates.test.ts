@@ -1,0 +1,120 @@
+import axios from 'axios'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { device } from '@/platform/device'
+import { reporterMemory } from '@/platform/errorReporting'
+import { otaUpdates, SYNC_STATUS } from '@/platform/otaUpdates'
+import type { Synchronise } from '@/platform/otaUpdates/contract'
+import { useAppUpdateStore } from './appUpdateStore'
+import { syncOverTheAir } from './overTheAirSync'
+import { useOverTheAirStore } from './overTheAirStore'
+
+const { UP_TO_DATE, UNKNOWN_ERROR, CHECKING_FOR_UPDATE, DOWNLOADING_PACKAGE, UPDATE_INSTALLED } = SYNC_STATUS
+
+const waits = { progress: false as const, updateAvailable: true, codepushFetched: false }
+const goesOn = { progress: false, updateAvailable: false, codepushFetched: true }
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  Object.assign(device, { version: '1.17.0' })
+  useOverTheAirStore.setState(waits)
+  reporterMemory.reports.length = 0
+})
+afterEach(() => void vi.useRealTimers())
+
+/** A service whose reports the test makes. */
+function scriptedService({ mandatory = false } = {}) {
+  const service = {
+    report: (_status: number) => {},
+    progress: (_received: number) => {},
+    fail: (_: Error) => {},
+  }
+  vi.spyOn(otaUpdates, 'checkForUpdate').mockResolvedValue({ mandatory })
+  vi.spyOn(otaUpdates, 'sync').mockImplementation(((_options, onStatus, onProgress) => {
+    service.report = onStatus
+    service.progress = receivedBytes => onProgress({ receivedBytes, totalBytes: 100 })
+    return new Promise((_resolve, reject) => (service.fail = reject))
+  }) satisfies Synchronise)
+  void syncOverTheAir()
+  return service
+}
+
+test('the app waits until the update service has come to an end', () => {
+  const service = scriptedService()
+  service.report(CHECKING_FOR_UPDATE)
+  expect(useOverTheAirStore.getState()).toMatchObject(waits)
+  service.report(UP_TO_DATE)
+  expect(useOverTheAirStore.getState()).toMatchObject(goesOn)
+})
+
+test('a download may take its time, and its bar follows', async () => {
+  const service = scriptedService({ mandatory: true })
+  service.report(DOWNLOADING_PACKAGE)
+  await vi.advanceTimersByTimeAsync(60_000)
+  service.progress(40)
+  expect(useOverTheAirStore.getState()).toMatchObject({
+    progress: { receivedBytes: 40, totalBytes: 100 },
+    updateAvailable: true,
+  })
+  service.report(UPDATE_INSTALLED)
+  expect(useOverTheAirStore.getState()).toMatchObject(goesOn)
+})
+
+test('an answer about the download that comes after its end holds nobody up', async () => {
+  const service = scriptedService({ mandatory: true })
+  service.report(DOWNLOADING_PACKAGE)
+  service.report(UNKNOWN_ERROR)
+  await vi.advanceTimersByTimeAsync(0)
+  expect(useOverTheAirStore.getState()).toMatchObject(goesOn)
+})
+
+test('a silent service is given up after ten seconds, and what it says later changes nothing', async () => {
+  const service = scriptedService({ mandatory: true })
+  service.report(CHECKING_FOR_UPDATE)
+  await vi.advanceTimersByTimeAsync(9_999)
+  expect(useOverTheAirStore.getState()).toMatchObject(waits)
+  await vi.advanceTimersByTimeAsync(1)
+  expect(useOverTheAirStore.getState()).toMatchObject(goesOn)
+  expect(reporterMemory.reports).toMatchObject([{ tag: 'CODE_PUSH_SYNC_ERROR' }])
+
+  service.report(DOWNLOADING_PACKAGE)
+  service.progress(10)
+  await vi.advanceTimersByTimeAsync(0)
+  expect(useOverTheAirStore.getState()).toMatchObject(goesOn)
+})
+
+test('a failed synchronisation lets the app go on and is reported', async () => {
+  scriptedService().fail(new Error('offline'))
+  await vi.advanceTimersByTimeAsync(0)
+  expect(useOverTheAirStore.getState()).toMatchObject(goesOn)
+  expect(reporterMemory.reports).toHaveLength(1)
+})
+
+const flag = (payload: unknown, active = true) => ({
+  data: {
+    active,
+    filters: { payloads: { true: typeof payload === 'string' ? payload : JSON.stringify(payload) } },
+  },
+})
+
+test.each<[string, () => Promise<unknown>, object]>([
+  [
+    'an older version',
+    async () => flag({ appVersion: '99.0.0', forceUpdate: true }),
+    { shouldShowModal: true, forceUpdate: true },
+  ],
+  ['a version that is good enough', async () => flag({ appVersion: '1.16.1' }), { shouldShowModal: false }],
+  ['a flag that is off', async () => flag({ appVersion: '99.0.0' }, false), { shouldShowModal: false }],
+  ['a flag without payload', async () => ({ data: { active: true } }), { shouldShowModal: false }],
+  ['a payload that is no JSON', async () => flag('{'), { shouldShowModal: false }],
+  ['a version that cannot be read', async () => flag({ appVersion: 'next' }), { shouldShowModal: false }],
+  ['a failed request', async () => Promise.reject(new Error('500')), { shouldShowModal: false }],
+])('the store version: %s', async (_, answer, expected) => {
+  const get = vi.spyOn(axios, 'get').mockImplementation(answer)
+  await useAppUpdateStore.getState().getLatestAppUpdate()
+  expect(useAppUpdateStore.getState().isAppUpdateAvailable).toMatchObject({
+    forceUpdate: false,
+    appVersionFetched: true,
+    ...expected,
+  })
+  expect(get.mock.calls[0]?.[1]).toMatchObject({ timeout: 10_000 })
+})
