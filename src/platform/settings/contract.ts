@@ -32,6 +32,9 @@ export interface Settings {
   /** The product's web pages: terms, privacy policy. */
   WEBSITE_ADDRESS: string
   SUPPORT_EMAIL: string
+  /** Websites of the companies that issue the two stablecoins. */
+  EURA_ISSUER_PAGE: string
+  USDC_ISSUER_PAGE: string
   /** Host of the links that open the app, without protocol. */
   APP_LINK_HOST: string
   IOS_STORE_PAGE: string

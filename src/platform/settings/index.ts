@@ -12,7 +12,7 @@ const sandbox =
 
 const defaults: Settings = {
   STAND_INS: true,
-  BUNDLE_ID: 'com.zorvi.app.staging',
+  BUNDLE_ID: 'com.zorvi.app',
   BASE_API: `${sandbox}/api/`,
   STAGING_BASE_API: `${sandbox}/staging/api/`,
   CDS_BASE_API: `${sandbox}/cds/`,
@@ -37,6 +37,8 @@ const defaults: Settings = {
   ASSETS_BUCKET_BASE: `${sandbox}/bucket/`,
   WEBSITE_ADDRESS: `${sandbox}/web/`,
   SUPPORT_EMAIL: 'support@zorvi.example',
+  EURA_ISSUER_PAGE: `${sandbox}/web/issuers/eura`,
+  USDC_ISSUER_PAGE: `${sandbox}/web/issuers/usdc`,
   APP_LINK_HOST: sandbox.replace(/^https?:\/\//, ''),
   IOS_STORE_PAGE: `${sandbox}/store/ios`,
   ANDROID_STORE_PAGE: `${sandbox}/store/android`,

@@ -5,7 +5,9 @@ it('turns codes into names and back, to the letter', () => {
   const names = ['DEU', 'XKX', 'CUW', 'deu', undefined].map(getCountryName)
   expect(names).toEqual(['Germany', 'Kosovo', 'Curaçao', undefined, undefined])
 
-  const codes = ['Germany', 'Kosovo', 'Curaçao', 'Germany ', 'Curacao', 'Czech Republic'].map(getCountryAlpha3)
+  const codes = ['Germany', 'Kosovo', 'Curaçao', 'Germany ', 'Curacao', 'Czech Republic'].map(
+    getCountryAlpha3,
+  )
   expect(codes).toEqual(['DEU', 'XKX', 'CUW', undefined, undefined, undefined])
 })
 

@@ -1,8 +1,9 @@
-import { Pressable, TextInput, TouchableOpacity, View } from 'react-native'
+import { Pressable, TextInput, View } from 'react-native'
 import { LoadingSpinner } from '../animated/LoadingSpinner'
 import { numberWithSpaces } from '../format/numbers'
 import { Icon } from '../primitives/Icon'
 import { Text } from '../primitives/Text'
+import { Touchable } from '../primitives/Touchable'
 import { SkeletonPlaceholder } from '../skeletons/SkeletonPlaceholder'
 import { calcDesignSize, colors } from '../tokens'
 import { styles } from './QuoteInputs.styles'
@@ -119,8 +120,7 @@ function TopLine({
         )}
       </View>
       {type === 'sourceAsset' && !hideMaxButton && (
-        <TouchableOpacity
-          role="button"
+        <Touchable
           aria-label="MAX"
           hitSlop={12}
           style={styles.max}
@@ -130,7 +130,7 @@ function TopLine({
           <Text size={13} weight="medium" color={colors['grey-70']}>
             MAX
           </Text>
-        </TouchableOpacity>
+        </Touchable>
       )}
     </View>
   )
@@ -205,8 +205,7 @@ function AmountField({
 function AssetButton({ type, selectedAssets, goToAssetList, isLoading, disablePress }: QuoteInputsProps) {
   const symbol = getTradingAssetSymbol(selectedAssets[type])
   return (
-    <TouchableOpacity
-      role="button"
+    <Touchable
       aria-label={disablePress ? symbol : `${symbol} Change asset`}
       aria-busy={isLoading}
       disabled={isLoading || disablePress}
@@ -224,14 +223,13 @@ function AssetButton({ type, selectedAssets, goToAssetList, isLoading, disablePr
           {!disablePress && <Icon name="chevron-down" size={calcDesignSize(24)} color={colors['grey-60']} />}
         </>
       )}
-    </TouchableOpacity>
+    </Touchable>
   )
 }
 
 function Arrow({ onArrowPress, showCustomLoader }: QuoteInputsProps) {
   return (
-    <TouchableOpacity
-      role="button"
+    <Touchable
       aria-label="Swap"
       aria-busy={!!showCustomLoader}
       disabled={!!showCustomLoader || !onArrowPress}
@@ -248,6 +246,6 @@ function Arrow({ onArrowPress, showCustomLoader }: QuoteInputsProps) {
           style={styles.arrowIcon}
         />
       )}
-    </TouchableOpacity>
+    </Touchable>
   )
 }

@@ -37,39 +37,49 @@ export function Summary({
   onPress,
 }: SummaryProps) {
   const shownIcon = customIcon ?? (icon && <View style={styles.circle}>{icon}</View>)
-  return (
-    <ComponentContainer customStyle={styles.tile}>
-      <Touchable
-        role={onPress ? 'button' : 'group'}
-        disabled={!onPress}
-        onPress={onPress}
-        style={styles.content}
-      >
-        {shownIcon && <View style={styles.icon}>{shownIcon}</View>}
-        <View style={styles.value}>
-          {leftValueIcon && <View style={styles.leftOfValue}>{leftValueIcon}</View>}
-          {customValueChild ?? (
-            <Text size={20} weight="semi-bold" style={styles.shrinking}>
-              {value ?? ''}
-            </Text>
-          )}
-          {onInfromationPress && (
-            <Information
-              isDarkIcon
-              fillColor={colors['grey-50']}
-              onPress={onInfromationPress}
-              customStyle={styles.rightOfValue}
-            />
-          )}
-        </View>
-        {!!label && (
-          <Text size={15} color={colors['grey-60']} textAlign="center">
-            {label}
+  const content = (
+    <>
+      {shownIcon && <View style={styles.icon}>{shownIcon}</View>}
+      <View style={styles.value}>
+        {leftValueIcon && <View style={styles.leftOfValue}>{leftValueIcon}</View>}
+        {customValueChild ?? (
+          <Text size={20} weight="semi-bold" style={styles.shrinking}>
+            {value ?? ''}
           </Text>
         )}
-        {customLabelChild && <View style={styles.underLabel}>{customLabelChild}</View>}
-        {customSubLabelChild && <View style={styles.last}>{customSubLabelChild}</View>}
-      </Touchable>
+        {onInfromationPress && (
+          <Information
+            isDarkIcon
+            fillColor={colors['grey-50']}
+            onPress={onInfromationPress}
+            customStyle={styles.rightOfValue}
+          />
+        )}
+      </View>
+      {!!label && (
+        <Text size={15} color={colors['grey-60']} textAlign="center">
+          {label}
+        </Text>
+      )}
+      {customLabelChild && <View style={styles.underLabel}>{customLabelChild}</View>}
+      {customSubLabelChild && <View style={styles.last}>{customSubLabelChild}</View>}
+    </>
+  )
+  return (
+    <ComponentContainer customStyle={styles.tile}>
+      {onPress ? (
+        // A button must not hold another one.
+        <Touchable
+          role={onInfromationPress ? 'group' : 'button'}
+          accessible={!onInfromationPress}
+          onPress={onPress}
+          style={styles.content}
+        >
+          {content}
+        </Touchable>
+      ) : (
+        <View style={styles.content}>{content}</View>
+      )}
     </ComponentContainer>
   )
 }

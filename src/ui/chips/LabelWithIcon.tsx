@@ -1,0 +1,37 @@
+import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native'
+import { useGetAvailableChains } from '@/services/user/chainApi'
+import { LogoLabel } from './LogoLabel'
+
+interface LabelWithIconProps {
+  /** The chain is found by its `chain_id`; a logo shows only when the asset has one itself. */
+  selectedAsset?: { chain_id?: number | null; logo_url?: string | null } | null
+  customLogo?: string | null
+  customText?: string
+  customStyle?: StyleProp<ViewStyle>
+  customLogoStyle?: StyleProp<ImageStyle>
+  customTextStyle?: StyleProp<TextStyle>
+}
+
+/** A small logo and a label, by default the chain of an asset. */
+export function LabelWithIcon({
+  selectedAsset,
+  customLogo,
+  customText,
+  customStyle,
+  customLogoStyle,
+  customTextStyle,
+}: LabelWithIconProps) {
+  const { data: chains } = useGetAvailableChains()
+  const chain = chains.find(({ id }) => id === selectedAsset?.chain_id)
+  return (
+    <LogoLabel
+      hasLogo={!!(customLogo || selectedAsset?.logo_url)}
+      logo={customLogo || chain?.logoUrl}
+      logoFrame={1}
+      text={customText ?? chain?.chainName}
+      style={customStyle}
+      logoStyle={customLogoStyle}
+      textStyle={customTextStyle}
+    />
+  )
+}

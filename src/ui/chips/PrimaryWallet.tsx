@@ -1,0 +1,75 @@
+import { StyleSheet, type ImageStyle, type StyleProp, type TextStyle } from 'react-native'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { trimWalletAddress } from '../format/numbers'
+import { Logo } from '../images/Logo'
+import { Icon } from '../primitives/Icon'
+import { Text } from '../primitives/Text'
+import { Touchable } from '../primitives/Touchable'
+import { calcDesignSize, space, type TextWeight } from '../tokens'
+
+export interface PrimaryWalletProps {
+  /** The linked wallet that is selected; without one the chip is not drawn. */
+  wallet?: { address?: string | null } | null
+  walletImageUrl?: string | null
+  hideArrow?: boolean
+  /** In place of opening the wallet picker. */
+  onPress?: () => void
+  smallIcon?: boolean
+  customTextValue?: string
+  customTextWeight?: TextWeight
+  customTextStyle?: StyleProp<TextStyle>
+  customImage?: string | null
+  customImageStyle?: StyleProp<ImageStyle>
+}
+
+/** The outside wallet that an order works with. */
+export function PrimaryWallet({
+  wallet,
+  walletImageUrl,
+  hideArrow,
+  onPress = () => navigate(ROUTES.WALLET_MODAL),
+  smallIcon,
+  customTextValue,
+  customTextWeight,
+  customTextStyle,
+  customImage,
+  customImageStyle,
+}: PrimaryWalletProps) {
+  if (!wallet && !(customTextStyle && customImage)) return null
+  const image = customImage || walletImageUrl
+  const text = customTextValue ?? (wallet?.address ? trimWalletAddress(wallet.address) : '')
+  return (
+    <Touchable
+      aria-label={`Wallet ${text}`}
+      hitSlop={10}
+      onPress={onPress}
+      style={styles.row}
+      testID="primary-wallet-button"
+    >
+      {!!image && (
+        <Logo
+          uri={image}
+          size={smallIcon ? 16 : 18}
+          frame={customImage ? 0 : 0.5}
+          style={[styles.image, customImageStyle]}
+        />
+      )}
+      <Text
+        size={16}
+        weight={customTextWeight}
+        numberOfLines={1}
+        style={[!hideArrow && styles.beforeArrow, customTextStyle]}
+      >
+        {`${text} `}
+      </Text>
+      {!hideArrow && <Icon name="chevron-down" size={calcDesignSize(16)} />}
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  image: { marginRight: calcDesignSize(2) },
+  beforeArrow: { marginRight: space('spacing_4') },
+})

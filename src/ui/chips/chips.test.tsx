@@ -1,0 +1,56 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import type { ReactElement } from 'react'
+import { afterEach, expect, it, vi } from 'vitest'
+import { navigate } from '@/services/navigation/navigate'
+import { LabelWithIcon } from './LabelWithIcon'
+import { PrimaryWallet } from './PrimaryWallet'
+import { WalletNetwork } from './WalletNetwork'
+
+vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
+afterEach(cleanup)
+
+function show(chip: ReactElement) {
+  const client = new QueryClient({ defaultOptions: { queries: { staleTime: Infinity } } })
+  client.setQueryData(['availableChains'], [{ id: 42161, chainName: 'Arbitrum', logoUrl: 'arbitrum.png' }])
+  const { container } = render(<QueryClientProvider client={client}>{chip}</QueryClientProvider>)
+  return { text: container.textContent, logos: screen.queryAllByTestId('logo').length }
+}
+
+type Asset = { chain_id?: number; chainId?: number; logo_url?: string }
+type Drawn = { text: string; logos: number }
+
+it.each<[Asset, Drawn, Drawn]>([
+  [{ chainId: 42161 }, { text: 'Arbitrum', logos: 1 }, { text: '', logos: 0 }],
+  [{ chain_id: 42161 }, { text: 'Arbitrum', logos: 1 }, { text: 'Arbitrum', logos: 0 }],
+  [
+    { chain_id: 1, logo_url: 'eth.png' },
+    { text: '', logos: 1 },
+    { text: '', logos: 1 },
+  ],
+  [{}, { text: '', logos: 0 }, { text: '', logos: 0 }],
+])('finds the chain of %o', (asset, network, label) => {
+  expect(show(<WalletNetwork selectedAsset={asset} />)).toEqual(network)
+  cleanup()
+  expect(show(<LabelWithIcon selectedAsset={asset} />)).toEqual(label)
+})
+
+it('opens the wallet picker unless told otherwise, and is absent without a wallet', () => {
+  const press = () => fireEvent.click(screen.getByTestId('primary-wallet-button'))
+  const wallet = { address: '0x1234567890abcdef1234567890abcdef12349abc' }
+
+  expect(show(<PrimaryWallet wallet={wallet} onPress={() => {}} />).text).toBe('0x123...abc ')
+  press()
+  expect(navigate).not.toHaveBeenCalled()
+  cleanup()
+
+  show(<PrimaryWallet wallet={wallet} />)
+  press()
+  expect(navigate).toHaveBeenCalledExactlyOnceWith('WALLET_MODAL')
+  cleanup()
+
+  expect(show(<PrimaryWallet customTextValue="Mine" />).text).toBe('')
+  expect(show(<PrimaryWallet customTextValue="Mine" customTextStyle={{}} customImage="a.png" />).text).toBe(
+    'Mine ',
+  )
+})

@@ -1,0 +1,32 @@
+import { Image } from 'expo-image'
+import { StyleSheet, type ImageStyle, type StyleProp } from 'react-native'
+import { calcDesignSize } from '../tokens'
+
+interface LogoProps {
+  uri?: string | null
+  /** In design points. */
+  size?: number
+  /** Width of the hairline around it, in design points; 0 leaves the picture unframed, with its own corners. */
+  frame?: number
+  style?: StyleProp<ImageStyle>
+}
+
+/** The small logo beside a text. */
+export function Logo({ uri, size = 16, frame = 0.5, style }: LogoProps) {
+  const box = { width: calcDesignSize(size), height: calcDesignSize(size) }
+  return (
+    <Image
+      source={{ uri: uri ?? undefined }}
+      contentFit="contain"
+      cachePolicy="memory-disk"
+      style={StyleSheet.flatten([box, frame > 0 && framed(frame), style]) as object}
+      testID="logo"
+    />
+  )
+}
+
+const framed = (width: number): ImageStyle => ({
+  borderRadius: calcDesignSize(4),
+  borderWidth: calcDesignSize(width),
+  borderColor: '#e5e5e5',
+})
