@@ -1,0 +1,231 @@
+import { randomUUID } from 'node:crypto'
+import { Hono, type Context } from 'hono'
+import { object, string } from 'yup'
+import {
+  accountOf,
+  addAccount,
+  bearerOf,
+  checkPin,
+  deviceOf,
+  findAccount,
+  plainEmail,
+  setPin,
+} from '../core/accounts'
+import { answer, bodyOf, done, Refusal } from '../core/answers'
+import { email, oneOf, otpCode, phone, pin, token } from '../core/fields'
+import { addGrant, sendCodeByMail, sendCodeBySms, takeGrant } from '../core/messages'
+import type { Sandbox } from '../core/sandbox'
+import { demandSecondFactor } from '../core/secondFactor'
+import type { Account } from '../core/state'
+import { readToken } from '../core/tokens'
+import { openSession } from './sessions'
+
+const wrongCode = () => new Refusal(401, 'This code is wrong or has expired', { code: 'wrongCode' })
+const codeNeeded = () => new Refusal(401, 'Please enter the code that we sent you', { code: 'codeNeeded' })
+
+export function authApi(sandbox: Sandbox) {
+  const api = new Hono()
+  api.route('/', signUpApi(sandbox))
+  api.route('/', pinApi(sandbox))
+  api.route('/', socialApi(sandbox))
+
+  api.post('/v1/login', async c => {
+    const body = await bodyOf(
+      c,
+      object({
+        email: email().required(),
+        pin: pin().required(),
+        otpChannel: oneOf('EMAIL', 'SMS', 'OAUTH'),
+        otpCode: otpCode(),
+        otpToken: token(),
+      }),
+    )
+    const account = checkPin(sandbox, findAccount(sandbox, body.email), body.pin)
+    if (body.otpChannel) checkSentCode(c, sandbox, account, { ...body, otpChannel: body.otpChannel })
+    else if (!isTrusted(account, deviceOf(c))) {
+      sendLoginCode(c, sandbox, account, 'EMAIL')
+      throw codeNeeded()
+    }
+    trust(account, deviceOf(c))
+    return answer(c, openSession(sandbox, account))
+  })
+
+  // The app sends no token here; with one, its session ends too.
+  api.post('/logout', c => {
+    if (bearerOf(c)) accountOf(c, sandbox).sessions = []
+    return done(c)
+  })
+  return api
+}
+
+const isTrusted = (account: Account, device: string) =>
+  account.trustsNextDevice || account.devices.includes(device)
+
+function trust(account: Account, device: string) {
+  account.trustsNextDevice = false
+  if (!account.devices.includes(device)) account.devices.push(device)
+}
+
+function sendLoginCode(c: Context, sandbox: Sandbox, account: Account, channel: 'EMAIL' | 'SMS') {
+  const grant = { purpose: 'login', email: account.email } as const
+  if (channel === 'EMAIL') return sendCodeByMail(c, sandbox, 'Log in on a new device', grant)
+  if (!account.phoneNumber) throw new Refusal(400, 'This account has no phone number')
+  sendCodeBySms(c, sandbox, account.phoneNumber, grant)
+}
+
+interface SentCode {
+  otpChannel: 'EMAIL' | 'SMS' | 'OAUTH'
+  otpCode?: string
+  otpToken?: string
+}
+
+/** A channel without a code asks for one. */
+function checkSentCode(c: Context, sandbox: Sandbox, account: Account, sent: SentCode) {
+  const { otpChannel, otpCode: code, otpToken } = sent
+  if (!code && !otpToken && otpChannel !== 'OAUTH') {
+    sendLoginCode(c, sandbox, account, otpChannel)
+    throw codeNeeded()
+  }
+  const purpose = otpChannel === 'OAUTH' ? 'social-login' : 'login'
+  const isRight =
+    (code || otpToken) && takeGrant(sandbox, { purpose, email: account.email, code, token: otpToken })
+  if (!isRight) throw wrongCode()
+}
+
+/** E-mail, then phone number, then PIN. */
+function signUpApi(sandbox: Sandbox) {
+  const api = new Hono()
+
+  api.post('/register', async c => {
+    const body = await bodyOf(c, object({ email: email().required() }))
+    demandCaptcha(c)
+    const known = findAccount(sandbox, body.email)
+    if (known?.pinHash) {
+      throw new Refusal(409, 'This e-mail has an account already. Please log in', { code: 'conflict' })
+    }
+    const account = known ?? addAccount(sandbox, body.email)
+    account.signUpToken = randomUUID()
+    sendSignUpCode(c, sandbox, account)
+    return answer(c, { token: account.signUpToken, pinOtp: '' })
+  })
+
+  // With the code of the mail and the token of the sign-up, or with the token of the mail's button alone.
+  api.post('/verify/email', async c => {
+    const body = await bodyOf(c, object({ email: email(), otpCode: otpCode(), token: token().required() }))
+    const address = body.email && plainEmail(body.email)
+    const account = address ? findAccount(sandbox, address) : undefined
+    if (body.otpCode && (!account || account.signUpToken !== body.token)) throw wrongCode()
+    const sent = takeGrant(sandbox, {
+      purpose: 'sign-up',
+      email: address,
+      ...(body.otpCode ? { code: body.otpCode } : { token: body.token }),
+    })
+    const verified = sent && findAccount(sandbox, sent.email)
+    if (!verified) throw wrongCode()
+    verified.isEmailVerified = true
+    verified.signUpToken = undefined
+    return answer(c, { email: verified.email })
+  })
+
+  api.post('/register/phone', async c => {
+    const body = await bodyOf(c, object({ email: email().required(), phone: phone().required() }))
+    const account = findAccount(sandbox, body.email)
+    if (!account?.isEmailVerified) throw new Refusal(400, 'Please confirm your e-mail first')
+    if (account.pinHash && account.phoneNumber) {
+      throw new Refusal(409, 'This account has a phone number already', { code: 'conflict' })
+    }
+    sendCodeBySms(c, sandbox, body.phone, { purpose: 'phone', email: account.email, phone: body.phone })
+    return answer(c, { otpCode: '' })
+  })
+
+  api.post('/verify/phone', async c => {
+    const body = await bodyOf(
+      c,
+      object({ email: email().required(), phone: phone().required(), otpCode: otpCode().required() }),
+    )
+    const address = plainEmail(body.email)
+    const account = findAccount(sandbox, address)
+    const sent = { purpose: 'phone', email: address, phone: body.phone, code: body.otpCode } as const
+    if (!account || !takeGrant(sandbox, sent)) throw wrongCode()
+    account.phoneNumber = body.phone
+    return answer(c, { token: addGrant(sandbox, { purpose: 'first-pin', email: address }).token })
+  })
+  return api
+}
+
+const sendSignUpCode = (c: Context, sandbox: Sandbox, { email: address }: Account) =>
+  sendCodeByMail(c, sandbox, 'Confirm your e-mail', { purpose: 'sign-up', email: address })
+
+function demandCaptcha(c: Context) {
+  if (!c.req.header('X-Recaptcha-Token')) throw new Refusal(400, 'Please show that you are not a robot')
+}
+
+function pinApi(sandbox: Sandbox) {
+  const api = new Hono()
+
+  // Also the "Resend code" of a sign-up. The answer does not tell whether the address has an account.
+  api.post('/pin/reset', async c => {
+    const body = await bodyOf(c, object({ email: email().required() }))
+    const account = findAccount(sandbox, body.email)
+    if (account?.pinHash) {
+      const grant = { purpose: 'pin-reset', email: account.email, device: deviceOf(c) } as const
+      sendCodeByMail(c, sandbox, 'Reset your PIN', grant)
+    } else if (account) {
+      sendSignUpCode(c, sandbox, account)
+    }
+    return done(c)
+  })
+
+  api.post('/pin/set', async c => {
+    const body = await bodyOf(c, object({ pinCode: pin().required(), token: token(), otpCode: otpCode() }))
+    const device = deviceOf(c)
+    const first = body.token && takeGrant(sandbox, { purpose: 'first-pin', token: body.token })
+    const reset = body.otpCode
+      ? takeGrant(sandbox, { purpose: 'pin-reset', code: body.otpCode, device })
+      : body.token && takeGrant(sandbox, { purpose: 'pin-reset', token: body.token })
+    const grant = first || reset
+    const account = grant && findAccount(sandbox, grant.email)
+    if (!account || (first && account.pinHash)) throw wrongCode()
+    setPin(sandbox, account, body.pinCode)
+    // After a reset everybody has to prove again who they are.
+    account.sessions = []
+    account.trustsNextDevice = false
+    account.devices = first ? [device] : []
+    return done(c)
+  })
+
+  api.post('/pin/change', async c => {
+    const account = accountOf(c, sandbox)
+    const body = await bodyOf(c, object({ oldPin: pin().required(), newPin: pin().required() }))
+    checkPin(sandbox, account, body.oldPin)
+    demandSecondFactor(c, sandbox, account)
+    setPin(sandbox, account, body.newPin)
+    return done(c)
+  })
+  return api
+}
+
+const socialToken = object({ idToken: string().required().max(4096) })
+
+/** Accounts of the providers' stand-ins. Signing in and signing up lead to the same account. */
+function socialApi(sandbox: Sandbox) {
+  const api = new Hono()
+
+  const signIn = async (c: Context, use: 'google' | 'apple') => {
+    const { idToken } = await bodyOf(c, socialToken)
+    const address = readToken(idToken, use, sandbox.state.secret, sandbox.now())
+    if (!address) throw new Refusal(401, 'This sign-in has expired', { code: 'signedOut' })
+    const account = findAccount(sandbox, address) ?? addAccount(sandbox, address)
+    account.isEmailVerified = true
+    return answer(c, {
+      userCreated: !account.pinHash,
+      email: account.email,
+      otpToken: addGrant(sandbox, { purpose: 'social-login', email: account.email }).token,
+    })
+  }
+  for (const action of ['register', 'login']) {
+    api.post(`/${action}/oauth2/google`, c => signIn(c, 'google'))
+    api.post(`/${action}/oauth2/apple`, c => signIn(c, 'apple'))
+  }
+  return api
+}

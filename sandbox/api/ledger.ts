@@ -1,0 +1,72 @@
+import type { MagicWalletBalances } from '@/features/wallet/walletModel'
+import { Refusal } from '../core/answers'
+import { decimalOf, unitsOf } from '../core/decimals'
+import type { Account, Movement } from '../core/state'
+import { ACCOUNTS, EUR, quoteValues, USD } from './assets'
+
+/** What is received arrives with the transaction's end; what is spent is gone at once. */
+export const TRANSACTION_TAKES = 6000
+
+const sum = (amounts: string[]) => decimalOf(amounts.reduce((total, amount) => total + unitsOf(amount), 0n))
+
+export const balanceOf = (account: Account, assetId: string, now: number) =>
+  sum(
+    account.ledger
+      .filter(entry => entry.assetId === assetId && entry.from <= now)
+      .map(({ amount }) => amount),
+  )
+
+export function checkFunds(account: Account, movements: Movement[], now: number) {
+  const isShort = ({ assetId, amount }: Movement) =>
+    unitsOf(balanceOf(account, assetId, now)) + unitsOf(amount) < 0n
+  if (movements.some(movement => movement.amount.startsWith('-') && isShort(movement))) {
+    throw new Refusal(400, 'There is not enough money in your wallet')
+  }
+}
+
+export function book(account: Account, movements: Movement[], now: number) {
+  for (const movement of movements) {
+    const from = movement.amount.startsWith('-') ? now : now + TRANSACTION_TAKES
+    account.ledger.push({ ...movement, from })
+  }
+}
+
+const sumQuotes = (quotes: Record<string, string>[]) => ({
+  [EUR.id]: sum(quotes.map(quote => quote[EUR.id]!)),
+  [USD.id]: sum(quotes.map(quote => quote[USD.id]!)),
+})
+
+export function balancesOf(account: Account, now: number): MagicWalletBalances {
+  const accountBalances = ACCOUNTS.map(({ currency, tokens }) => {
+    const assetBalances = tokens.map(asset => {
+      const balance = balanceOf(account, asset.id, now)
+      return {
+        assetId: asset.id,
+        symbol: asset.symbol,
+        name: asset.fullName,
+        is_native_crypto: asset.isNativeCrypto,
+        token_address: asset.address,
+        chain_id: asset.chainId,
+        balance,
+        quote_values: quoteValues(balance, currency),
+        decimals: Number(asset.decimals),
+        logo_url: asset.logoUrl,
+      }
+    })
+    const balance = sum(assetBalances.map(asset => asset.balance))
+    return {
+      accountName: currency.symbol,
+      asset: currency,
+      balance,
+      quoteValues: quoteValues(balance, currency),
+      assetBalances,
+      isHomePageEnabled: true,
+    }
+  })
+  return {
+    magicWalletId: account.wallet?.id ?? '',
+    totalBalances: sumQuotes(accountBalances.map(held => held.quoteValues)),
+    quoteAssets: [EUR, USD],
+    accountBalances,
+  }
+}

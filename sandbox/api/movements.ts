@@ -1,0 +1,138 @@
+import { Hono, type Context } from 'hono'
+import { object } from 'yup'
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { AvailableAsset } from '@/features/wallet/walletModel'
+import { accountOf } from '../core/accounts'
+import { bodyOf, Refusal } from '../core/answers'
+import { decimalOfNumber, times, unitsOf } from '../core/decimals'
+import { amount, evmAddress, shortText } from '../core/fields'
+import type { Sandbox } from '../core/sandbox'
+import { demandSecondFactor } from '../core/secondFactor'
+import type { Account, Movement } from '../core/state'
+import { currencyOf, EUR, rateOf, tokenAsset } from './assets'
+import { checkFunds } from './ledger'
+import { prepare } from './operations'
+import { activeWalletOf } from './walletRecord'
+
+/** In euros: from here on a movement asks for the PIN. */
+const LARGE = '1000'
+
+interface Sum {
+  amount: string
+  asset: AvailableAsset
+}
+
+const main = ({ amount: mainAmount, asset }: Sum) => ({ mainAmount, mainAmountAsset: asset })
+const secondary = ({ amount: secondaryAmount, asset }: Sum) => ({
+  secondaryAmount,
+  secondaryAmountAsset: asset,
+})
+
+interface Prepared {
+  movements: Movement[]
+  details: TransactionGroup
+}
+
+const NO_FEES = { processingFee: '0', networkFee: '0' }
+const VAULT = { provider: 'Zorvi Vault', providerLogoUrl: '/bucket/app-icons/logos/zorvi_logo.png' }
+
+const poolBody = object({
+  poolId: shortText().required(),
+  amount: amount().required(),
+  assetId: shortText().required(),
+})
+
+const swapBody = object({
+  sourceAssetId: shortText().required(),
+  destinationAssetId: shortText().required(),
+  amount: amount().required(),
+})
+
+const transferBody = object({
+  assetId: shortText().required(),
+  amount: amount().required(),
+  destinationAddress: evmAddress().required(),
+  note: shortText(),
+})
+
+/** The requests that prepare a movement of money for its signature. */
+export function movementsApi(sandbox: Sandbox) {
+  const api = new Hono()
+
+  function prepareMovement(c: Context, account: Account, sum: Sum, { movements, details }: Prepared) {
+    activeWalletOf(account, sandbox.now())
+    checkFunds(account, movements, sandbox.now())
+    const value = times(sum.amount, rateOf(currencyOf(sum.asset), EUR))
+    demandSecondFactor(c, sandbox, account, unitsOf(value) >= unitsOf(LARGE) ? 'PIN_CODE' : undefined)
+    return prepare(c, account, { movements, details: { ...NO_FEES, networkFeeAsset: sum.asset, ...details } })
+  }
+
+  api.post('/build-magic-transfer', async c => {
+    const account = accountOf(c, sandbox)
+    const body = await bodyOf(c, transferBody)
+    const sent = { amount: decimalOfNumber(body.amount), asset: tokenAsset(body.assetId) }
+    return prepareMovement(c, account, sent, {
+      movements: [{ assetId: sent.asset.id, amount: `-${sent.amount}` }],
+      details: {
+        transactionGroupType: 'MAGIC_WALLET_WITHDRAW',
+        ...main(sent),
+        digitalAssetEquivalent: currencyOf(sent.asset),
+        sourceCryptoWallet: { address: account.signer.address },
+        destinationCryptoWallet: { address: body.destinationAddress },
+        note: body.note,
+      },
+    })
+  })
+
+  // What lies in a pool stands in the ledger under the pool's own id.
+  const pool = async (c: Context, isDeposit: boolean) => {
+    const account = accountOf(c, sandbox)
+    const body = await bodyOf(c, poolBody)
+    const moved = { amount: decimalOfNumber(body.amount), asset: tokenAsset(body.assetId) }
+    const [from, to] = [moved.asset.id, `pool ${body.poolId} ${moved.asset.id}`]
+    return prepareMovement(c, account, moved, {
+      movements: [
+        { assetId: isDeposit ? from : to, amount: `-${moved.amount}` },
+        { assetId: isDeposit ? to : from, amount: moved.amount },
+      ],
+      details: {
+        transactionGroupType: isDeposit ? 'MAGIC_YIELD_DEPOSIT' : 'MAGIC_YIELD_WITHDRAWAL',
+        ...main(moved),
+        ...secondary(moved),
+        digitalAssetEquivalent: currencyOf(moved.asset),
+        ...VAULT,
+      },
+    })
+  }
+  api.post('/build-magic-single-pool-deposit', c => pool(c, true))
+  api.post('/build-magic-single-pool-withdrawal', c => pool(c, false))
+
+  const swap = async (c: Context, type: 'MAGIC_EXCHANGE' | 'MAGIC_TRADE') => {
+    const account = accountOf(c, sandbox)
+    const body = await bodyOf(c, swapBody)
+    const [baseAsset, quoteAsset] = [tokenAsset(body.sourceAssetId), tokenAsset(body.destinationAssetId)]
+    if (baseAsset === quoteAsset) throw new Refusal(400, 'Please choose two different assets')
+    const rate = rateOf(currencyOf(baseAsset), currencyOf(quoteAsset))
+    const paid = { amount: decimalOfNumber(body.amount), asset: baseAsset }
+    const received = { amount: times(paid.amount, rate), asset: quoteAsset }
+    return prepareMovement(c, account, paid, {
+      movements: [
+        { assetId: baseAsset.id, amount: `-${paid.amount}` },
+        { assetId: quoteAsset.id, amount: received.amount },
+      ],
+      details: {
+        transactionGroupType: type,
+        ...main(received),
+        ...secondary(paid),
+        fromDigitalAssetEquivalent: currencyOf(baseAsset),
+        toDigitalAssetEquivalent: currencyOf(quoteAsset),
+        baseAsset,
+        quoteAsset,
+        rate,
+      },
+    })
+  }
+  api.post('/build-magic-exchange', c => swap(c, 'MAGIC_EXCHANGE'))
+  api.post('/build-magic-trade', c => swap(c, 'MAGIC_TRADE'))
+  return api
+}

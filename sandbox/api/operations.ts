@@ -1,0 +1,66 @@
+import { randomBytes, randomUUID } from 'node:crypto'
+import { Hono, type Context } from 'hono'
+import { object } from 'yup'
+import { recoverAddress } from '@/platform/mpcWallet/evmKey'
+import { accountOf } from '../core/accounts'
+import { answer, bodyOf, notFound, Refusal } from '../core/answers'
+import { shortText, signature } from '../core/fields'
+import type { Sandbox } from '../core/sandbox'
+import type { Account, Operation } from '../core/state'
+import { book, checkFunds } from './ledger'
+import { addTransaction, transactionOf } from './transactions'
+
+export const newHash = () => `0x${randomBytes(32).toString('hex')}`
+
+/** Keeps what was prepared until its signature comes. */
+export function prepare(c: Context, account: Account, operation: Pick<Operation, 'details' | 'movements'>) {
+  const prepared: Operation = { ...operation, id: randomUUID(), hash: newHash() }
+  account.operations.push(prepared)
+  return answer(c, { userOperationGroupId: prepared.id, hashesToSign: [prepared.hash] })
+}
+
+function signerOf(hash: string, given: string): string | undefined {
+  try {
+    return recoverAddress(hash, given).toLowerCase()
+  } catch {
+    return undefined
+  }
+}
+
+export function checkSignature({ signer }: Account, hash: string, given: string) {
+  if (!signer.address || signerOf(hash, given) !== signer.address.toLowerCase()) {
+    throw new Refusal(400, 'This signature is not from your wallet')
+  }
+}
+
+function carryOut(account: Account, operation: Operation, now: number): string {
+  checkFunds(account, operation.movements, now)
+  book(account, operation.movements, now)
+  if (!operation.details && account.wallet) account.wallet.deployedAt ??= now
+  return addTransaction(account, { ...operation.details, onchainTransactionHash: newHash() }, now).id
+}
+
+export function operationsApi(sandbox: Sandbox) {
+  const api = new Hono()
+
+  // A submission whose answer was lost comes again: it is answered as before and moves nothing twice.
+  api.post('/user-operations-signed', async c => {
+    const account = accountOf(c, sandbox)
+    const body = await bodyOf(
+      c,
+      object({ userOperationGroupId: shortText().required(), signatures: object() }),
+    )
+    const operation = account.operations.find(({ id }) => id === body.userOperationGroupId)
+    if (!operation) throw notFound('This operation')
+    const signatures = await object({ [operation.hash]: signature().required() })
+      .noUnknown()
+      .validate(body.signatures, { strict: true })
+      .catch(() => {
+        throw new Refusal(400, 'Exactly the prepared hash has to be signed')
+      })
+    checkSignature(account, operation.hash, signatures[operation.hash]!)
+    operation.transactionId ??= carryOut(account, operation, sandbox.now())
+    return answer(c, transactionOf(account, operation.transactionId, sandbox.now()))
+  })
+  return api
+}

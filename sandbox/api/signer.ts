@@ -1,0 +1,74 @@
+import { Hono, type Context } from 'hono'
+import { boolean, object, string } from 'yup'
+import { accountOf } from '../core/accounts'
+import { answer, bodyOf, done, notFound } from '../core/answers'
+import { shortText } from '../core/fields'
+import { send } from '../core/messages'
+import type { Sandbox } from '../core/sandbox'
+import { writeToken } from '../core/tokens'
+
+/** The user's signer at the wallet service, and the backup of its key. */
+export function signerApi(sandbox: Sandbox) {
+  const api = new Hono()
+
+  const mailPassword = (c: Context, to: string, password: string) => {
+    const subject = 'Your wallet backup password'
+    send(c, sandbox, { to, channel: 'EMAIL', subject, text: `${subject}: ${password}` })
+  }
+
+  api.post('/get-or-create-signer', c => {
+    const { id, signer } = accountOf(c, sandbox)
+    return answer(c, {
+      clientSessionToken: writeToken({ use: 'wallet-client', sub: id }, sandbox.state.secret),
+      status: signer.backup ? 'BACKED_UP' : 'CREATED',
+    })
+  })
+
+  api.post('/shares-stored', async c => {
+    const { email, signer } = accountOf(c, sandbox)
+    const backup = await bodyOf(
+      c,
+      object({
+        password: shortText().required(),
+        cipherText: string().required().max(10_000),
+        backupMethod: shortText().required(),
+      }),
+    )
+    signer.backup = backup
+    mailPassword(c, email, backup.password)
+    return done(c)
+  })
+
+  api.post('/user-backup', async c => {
+    const { signer } = accountOf(c, sandbox)
+    const { backupMethod } = await bodyOf(c, object({ backupMethod: shortText().required() }))
+    if (signer.backup?.backupMethod !== backupMethod) throw notFound('Your wallet backup')
+    return answer(c, { cipherText: signer.backup.cipherText })
+  })
+
+  api.get('/user-backup-password-status', c => answer(c, accountOf(c, sandbox).signer.passwordPlaces))
+
+  // A place can be added, never taken back.
+  api.post('/user-backup-password-stored', async c => {
+    const { passwordPlaces } = accountOf(c, sandbox).signer
+    const place = boolean().isTrue()
+    const added = await bodyOf(
+      c,
+      object({
+        passwordStoredInICloud: place,
+        passwordStoredInGoogleCloud: place,
+        passwordInEmailConfirmed: place,
+      }).noUnknown(),
+    )
+    Object.assign(passwordPlaces, added)
+    return answer(c, passwordPlaces)
+  })
+
+  api.post('/resend-backup-password-by-mail', async c => {
+    const { email } = accountOf(c, sandbox)
+    const { password } = await bodyOf(c, object({ password: shortText().required() }))
+    mailPassword(c, email, password)
+    return done(c)
+  })
+  return api
+}

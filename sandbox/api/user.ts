@@ -1,0 +1,100 @@
+import { Hono } from 'hono'
+import { object, string } from 'yup'
+import { accountOf } from '../core/accounts'
+import { answer, bodyOf } from '../core/answers'
+import { oneOf, shortText } from '../core/fields'
+import type { Sandbox } from '../core/sandbox'
+import type { Account } from '../core/state'
+import { tokenAsset } from './assets'
+import { editInfo, kycRecord } from './kycCheck'
+
+const address = object({
+  street: shortText(),
+  subStreet: shortText(),
+  state: shortText(),
+  postCode: shortText(),
+  country: shortText(),
+  town: shortText(),
+})
+
+/** The record is edited one section at a time. */
+const edit = object({
+  dob: string().matches(/^\d{4}-\d{2}-\d{2}$/),
+  gender: oneOf('M', 'F'),
+  tin: shortText(),
+  placeOfBirth: shortText(),
+  nationality: string().length(3),
+  firstName: shortText(),
+  lastName: shortText(),
+  address: address.optional().default(undefined),
+}).noUnknown()
+
+/** What money that arrives for the user is turned into, and where it goes. */
+function autobuyOf({ autobuy, wallet, signer }: Account) {
+  if (!autobuy) return null
+  const isOwn = autobuy.walletId === wallet?.walletId
+  return {
+    hasBeenChanged: true,
+    asset: tokenAsset(autobuy.assetId),
+    wallet: {
+      id: autobuy.walletId,
+      address: isOwn ? signer.address : '',
+      walletName: isOwn ? 'Zorvi wallet' : '',
+      walletTypeLogoUrl: '/bucket/app-icons/logos/zorvi_logo.png',
+      chainId: wallet?.chainId,
+      chainType: 'EVM',
+    },
+  }
+}
+
+export function userApi(sandbox: Sandbox) {
+  const api = new Hono()
+
+  api.get('/user', c => {
+    const { id, email, phoneNumber, status } = accountOf(c, sandbox)
+    return answer(c, { id, email, phoneNumber, status })
+  })
+
+  api.post('/user/edit', async c => {
+    const account = accountOf(c, sandbox)
+    const { address: newAddress, ...fields } = await bodyOf(c, edit)
+    editInfo(account, { ...fields, ...(newAddress && { addresses: [newAddress] }) })
+    return answer(c, kycRecord(account, sandbox.now()))
+  })
+
+  api.get('/profile', c => {
+    accountOf(c, sandbox)
+    return answer(c, {})
+  })
+
+  api.get('/user/autobuyconfig/self', c => answer(c, autobuyOf(accountOf(c, sandbox))))
+
+  api.post('/user/autobuyconfig/update', async c => {
+    const account = accountOf(c, sandbox)
+    const body = await bodyOf(
+      c,
+      object({ assetId: shortText().required(), walletId: shortText().required() }),
+    )
+    account.autobuy = { assetId: tokenAsset(body.assetId).id, walletId: body.walletId }
+    return answer(c, autobuyOf(account))
+  })
+
+  api.get('/feature-flag/get', c => answer(c, accountOf(c, sandbox).flags))
+
+  const pushToken = object({ token: string().required().max(4096) })
+
+  api.post('/fcm/register-or-update-token', async c => {
+    const account = accountOf(c, sandbox)
+    const { token } = await bodyOf(c, pushToken)
+    account.pushTokens = [...account.pushTokens.filter(known => known !== token), token]
+    return answer(c, { registered: true })
+  })
+
+  api.post('/fcm/delete-token', async c => {
+    const account = accountOf(c, sandbox)
+    const { token } = await bodyOf(c, pushToken)
+    account.pushTokens = account.pushTokens.filter(known => known !== token)
+    return answer(c, { deleted: true })
+  })
+  return api
+}

@@ -1,0 +1,105 @@
+import { randomUUID } from 'node:crypto'
+import { Hono } from 'hono'
+import { number, object } from 'yup'
+import { accountOf } from '../core/accounts'
+import { answer, bodyOf, done, notFound, Refusal } from '../core/answers'
+import { decimalOfNumber } from '../core/decimals'
+import { amount, evmAddress, hash, shortText, signature } from '../core/fields'
+import type { Sandbox } from '../core/sandbox'
+import { CHAINS, currencyOf, tokenAsset } from './assets'
+import { balancesOf, book } from './ledger'
+import { movementsApi } from './movements'
+import { checkSignature, newHash, operationsApi, prepare } from './operations'
+import { addTransaction, transactionOf } from './transactions'
+import { activeWalletOf, walletRecord } from './walletRecord'
+
+const chain = {
+  chainId: number()
+    .oneOf(CHAINS.map(({ id }) => id))
+    .required(),
+}
+
+export function walletApi(sandbox: Sandbox) {
+  const api = new Hono()
+  api.route('/', movementsApi(sandbox))
+  api.route('/', operationsApi(sandbox))
+  api.route('/', cardSignerApi(sandbox))
+
+  api.get('/', c => answer(c, walletRecord(accountOf(c, sandbox), sandbox.now())))
+  api.get('/balances', c => answer(c, balancesOf(accountOf(c, sandbox), sandbox.now())))
+
+  api.post('/build-magic-wallet', async c => {
+    const account = accountOf(c, sandbox)
+    const { chainId } = await bodyOf(c, object(chain))
+    if (!account.signer.address) throw new Refusal(409, 'Your wallet has no key yet', { code: 'conflict' })
+    if (account.wallet?.deployedAt) throw new Refusal(409, 'You have a wallet already', { code: 'conflict' })
+    account.wallet ??= { id: randomUUID(), walletId: randomUUID(), chainId, cardSigner: 'NOT_INSTALLED' }
+    return prepare(c, account, { movements: [] })
+  })
+
+  // Money that an outside wallet has sent straight to this one.
+  api.post('/create-draft-magic-deposit', async c => {
+    const account = accountOf(c, sandbox)
+    const body = await bodyOf(
+      c,
+      object({
+        txId: hash().required(),
+        assetId: shortText().required(),
+        amount: amount().required(),
+        senderAddress: evmAddress().required(),
+      }),
+    )
+    const now = sandbox.now()
+    activeWalletOf(account, now)
+    const known = account.transactions.find(
+      ({ onchainTransactionHash }) => onchainTransactionHash === body.txId,
+    )
+    if (known) return answer(c, transactionOf(account, known.id, now))
+    const asset = tokenAsset(body.assetId)
+    const mainAmount = decimalOfNumber(body.amount)
+    book(account, [{ assetId: asset.id, amount: mainAmount }], now)
+    const { id } = addTransaction(
+      account,
+      {
+        transactionGroupType: 'MAGIC_WALLET_DEPOSIT',
+        mainAmount,
+        mainAmountAsset: asset,
+        digitalAssetEquivalent: currencyOf(asset),
+        sourceCryptoWallet: { address: body.senderAddress },
+        onchainTransactionHash: body.txId,
+      },
+      now,
+    )
+    return answer(c, transactionOf(account, id, now))
+  })
+  return api
+}
+
+/** Lets the card spend from the wallet; the wallet has to agree with its signature. */
+function cardSignerApi(sandbox: Sandbox) {
+  const api = new Hono()
+
+  api.post('/generate-card-signer-enable-hash', async c => {
+    const wallet = activeWalletOf(accountOf(c, sandbox), sandbox.now())
+    await bodyOf(c, object(chain))
+    wallet.cardSignerHash = newHash()
+    return answer(c, { enableHash: wallet.cardSignerHash })
+  })
+
+  api.post('/card-signer-enable-hash-signed', async c => {
+    const account = accountOf(c, sandbox)
+    const wallet = activeWalletOf(account, sandbox.now())
+    const body = await bodyOf(c, object({ ...chain, signature: signature().required() }))
+    if (!wallet.cardSignerHash) throw notFound('The hash to sign')
+    checkSignature(account, wallet.cardSignerHash, body.signature)
+    wallet.cardSigner = 'INSTALLED'
+    return done(c)
+  })
+
+  api.get('/card-signer-status/:id', c => {
+    const { wallet } = accountOf(c, sandbox)
+    if (wallet?.id !== c.req.param('id')) throw notFound('This wallet')
+    return answer(c, { status: wallet.cardSigner })
+  })
+  return api
+}

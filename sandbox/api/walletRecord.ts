@@ -1,0 +1,32 @@
+import { Refusal } from '../core/answers'
+import type { Account, Wallet } from '../core/state'
+import { TOKENS } from './assets'
+
+const DEPLOYMENT_TAKES = 4000
+
+const notDeployed = (message: string, status: string) =>
+  new Refusal(404, message, { code: 'notFound', fields: { status } })
+
+/** Refuses with the state of the deployment until that was signed. */
+export function walletRecord({ wallet, signer }: Account, now: number) {
+  if (!wallet) throw notDeployed('You have no wallet yet', 'NOT_FOUND')
+  if (wallet.deployedAt === undefined)
+    throw notDeployed('Your wallet is not set up yet', 'WAITING_DEPLOYMENT')
+  return {
+    id: wallet.id,
+    walletId: wallet.walletId,
+    address: signer.address,
+    chainId: wallet.chainId,
+    status: now < wallet.deployedAt + DEPLOYMENT_TAKES ? 'CONFIRMING' : 'ACTIVE',
+    qrCodeUrl: `/cdn/qr/${signer.address}.png`,
+    supportedAssets: TOKENS,
+  }
+}
+
+/** The wallet, once it can be used. */
+export function activeWalletOf(account: Account, now: number): Wallet {
+  if (walletRecord(account, now).status !== 'ACTIVE') {
+    throw new Refusal(409, 'Your wallet is not ready yet', { code: 'conflict' })
+  }
+  return account.wallet!
+}

@@ -1,0 +1,82 @@
+import { Hono } from 'hono'
+import { cors } from 'hono/cors'
+import { bodyLimit } from 'hono/body-limit'
+import { backend } from './api/backend'
+import { control } from './control/control'
+import { ConnectionLost, createFaults } from './control/faults'
+import { createPreset } from './control/presets'
+import { notFound, refuse } from './core/answers'
+import { createState } from './core/state'
+import { openState } from './core/stateFile'
+import { appFiles } from './outside/appFiles'
+import { mailPages } from './outside/mail'
+import { outsideServices } from './outside/services'
+import { standIns } from './outside/standIns'
+import { pictures } from './pictures/pictures'
+
+export interface SandboxOptions {
+  /** Keeps the state over a restart. */
+  stateFile?: string
+  /** The built app. */
+  webRoot?: string
+  log?: (line: string) => void
+  now?: () => number
+}
+
+const LARGEST_BODY = 1_000_000
+
+/** The accounts that are there from the start: one at its beginning, one that has everything. */
+export const SEEDS = { new: 'new@example.com', complete: 'complete@example.com' } as const
+
+/** Everything outside the app, behind one ordinary fetch handler. */
+export function createSandbox(options: SandboxOptions = {}) {
+  const { stateFile, webRoot = 'dist/web', log = console.log, now = Date.now } = options
+  const { state, save, saveNow } = openState(stateFile)
+  const sandbox = { state, now, log }
+  const faults = createFaults()
+
+  const seed = () => {
+    createPreset(sandbox, 'new', SEEDS.new)
+    createPreset(sandbox, 'complete', SEEDS.complete)
+    saveNow()
+  }
+  const reset = () => {
+    Object.assign(state, createState())
+    seed()
+  }
+  if (state.accounts.length === 0) seed()
+
+  const app = new Hono({ strict: false })
+  app.use(cors({ origin: '*', exposeHeaders: ['x-two-factor-type'], maxAge: 600 }))
+  app.route('/sandbox', control(sandbox, faults, reset))
+  app.use(faults.middleware)
+  app.use(bodyLimit({ maxSize: LARGEST_BODY }))
+  const api = backend(sandbox)
+  for (const base of ['/api', '/staging/api', '/cds']) app.route(base, api)
+  app.route('/stand-ins', standIns(sandbox))
+  app.route('/cdn', pictures())
+  app.route('/bucket', pictures())
+  app.route('/mail', mailPages(sandbox))
+  app.route('/', outsideServices(sandbox))
+  app.route('/', appFiles(webRoot))
+  app.notFound(c => refuse(c, notFound(`${c.req.method} ${c.req.path}`), log))
+  app.onError((error, c) => {
+    if (error instanceof ConnectionLost) throw error
+    return refuse(c, error, log)
+  })
+
+  return {
+    state,
+    /** Writes what has not been written yet. */
+    close: saveNow,
+    async fetch(request: Request): Promise<Response> {
+      try {
+        return await app.fetch(request)
+      } finally {
+        save()
+      }
+    },
+  }
+}
+
+export type SandboxServer = ReturnType<typeof createSandbox>

@@ -1,0 +1,97 @@
+import { randomUUID } from 'node:crypto'
+import { Hono } from 'hono'
+import { array, boolean, mixed, number, object, string } from 'yup'
+import { openSession } from '../api/sessions'
+import { findAccount, plainEmail } from '../core/accounts'
+import { bodyOf, notFound, Refusal } from '../core/answers'
+import { email, oneOf, shortText } from '../core/fields'
+import type { Sandbox } from '../core/sandbox'
+import type { Account, SecondFactor } from '../core/state'
+import type { Fault, Faults } from './faults'
+import { createPreset, PRESET_PIN, PRESETS, type Preset } from './presets'
+
+const fault = object({
+  path: shortText().required(),
+  method: shortText(),
+  times: number().integer().min(1).max(1_000_000).default(1),
+  kind: oneOf<Fault['kind']>('fail', 'hang', 'late', 'lose-answer').required(),
+  status: number().integer().min(400).max(599),
+  body: mixed(),
+  headers: mixed<Record<string, string>>(),
+  delay: number().min(0).max(600_000),
+})
+
+const settings = object({
+  accessTokenSeconds: number().min(0),
+  secondFactors: mixed<Record<string, SecondFactor>>(),
+  storeVersion: object({ active: boolean().required(), payload: string().nullable().defined() }).default(
+    undefined,
+  ),
+}).noUnknown()
+
+const newAccount = object({ preset: oneOf<Preset>(...PRESETS).required(), email: email() })
+
+const change = object({
+  email: email().required(),
+  status: oneOf<Account['status']>('USER_STATUS_ACTIVE', 'USER_STATUS_WAITLIST', 'USER_STATUS_NOT_ELIGIBLE'),
+  flags: array(shortText().required()),
+}).noUnknown()
+
+/** Steers the sandbox from outside. Nothing like it exists at a real backend. */
+export function control(sandbox: Sandbox, faults: Faults, reset: () => void) {
+  const api = new Hono()
+  const { state } = sandbox
+
+  api.post('/faults', async c => {
+    const wanted = await bodyOf(c, fault)
+    faults.add({ ...wanted, times: wanted.times ?? 1 })
+    return c.json({ added: true })
+  })
+  api.delete('/faults', c => {
+    faults.clear()
+    return c.json({ cleared: true })
+  })
+
+  api.get('/settings', c => c.json(state.settings))
+  api.post('/settings', async c => c.json(Object.assign(state.settings, await bodyOf(c, settings))))
+
+  // An account in a given state, and everything it takes to use it.
+  api.post('/accounts', async c => {
+    const { preset, email: wanted } = await bodyOf(c, newAccount)
+    const address = plainEmail(wanted ?? `${preset}-${randomUUID().slice(0, 8)}@example.com`)
+    if (findAccount(sandbox, address)) throw new Refusal(409, 'This account exists', { code: 'conflict' })
+    const account = createPreset(sandbox, preset, address)
+    return c.json({
+      id: account.id,
+      email: address,
+      pin: PRESET_PIN,
+      phoneNumber: account.phoneNumber,
+      backupPassword: account.signer.backup?.password,
+      ...openSession(sandbox, account),
+    })
+  })
+
+  api.post('/accounts/change', async c => {
+    const { email: address, ...changes } = await bodyOf(c, change)
+    const account = findAccount(sandbox, address)
+    if (!account) throw notFound('This account')
+    Object.assign(account, changes)
+    return c.json({ changed: true })
+  })
+
+  api.get('/messages', c => {
+    const to = c.req.query('to')
+    return c.json(state.messages.filter(message => !to || message.to === to))
+  })
+
+  api.post('/reset', c => {
+    faults.clear()
+    reset()
+    return c.json({ reset: true })
+  })
+
+  api.all('*', c => {
+    throw notFound(`${c.req.method} ${c.req.path}`)
+  })
+  return api
+}

@@ -1,0 +1,70 @@
+import type { Context, Next } from 'hono'
+
+/** What goes wrong with the next requests to a path. */
+export interface Fault {
+  /** The end of the path, as the app writes it: "auth/v1/login". */
+  path: string
+  method?: string
+  times: number
+  /**
+   * "fail": refused without being done; "hang": never answered; "late": answered after `delay`; "lose-answer": done,
+   * but the connection breaks before the answer.
+   */
+  kind: 'fail' | 'hang' | 'late' | 'lose-answer'
+  status?: number
+  /** The body of a failure: an object goes as JSON, a text as it is. */
+  body?: unknown
+  headers?: Record<string, string>
+  delay?: number
+}
+
+/** The work was done, and nobody hears of it. The server breaks the connection then. */
+export class ConnectionLost extends Error {}
+
+const wait = (delay: number) => new Promise(resolve => setTimeout(resolve, delay))
+
+function untilGone({ signal }: Request): Promise<void> {
+  return new Promise(resolve => signal.addEventListener('abort', () => resolve()))
+}
+
+const failure = ({ status = 500, body, headers }: Fault) =>
+  typeof body === 'string'
+    ? new Response(body, { status, headers })
+    : Response.json(body ?? { error: { message: 'Failed on demand', internalErrorCode: 5000 } }, {
+        status,
+        headers,
+      })
+
+export function createFaults() {
+  let faults: Fault[] = []
+
+  const take = (c: Context) => {
+    const path = c.req.path.replace(/\/$/, '')
+    const found = faults.find(
+      fault =>
+        `${path}/`.endsWith(`/${fault.path.replace(/^\/|\/$/g, '')}/`) &&
+        (!fault.method || fault.method.toUpperCase() === c.req.method),
+    )
+    if (found) found.times -= 1
+    faults = faults.filter(({ times }) => times > 0)
+    return found
+  }
+
+  return {
+    add: (fault: Fault) => faults.push({ ...fault }),
+    clear: () => {
+      faults = []
+    },
+    async middleware(c: Context, next: Next) {
+      const fault = c.req.method === 'OPTIONS' ? undefined : take(c)
+      if (!fault) return next()
+      if (fault.kind === 'fail') return failure(fault)
+      if (fault.kind === 'hang') return untilGone(c.req.raw).then(() => failure(fault))
+      if (fault.kind === 'late') await wait(fault.delay ?? 3000)
+      await next()
+      if (fault.kind === 'lose-answer') throw new ConnectionLost()
+    },
+  }
+}
+
+export type Faults = ReturnType<typeof createFaults>

@@ -1,0 +1,75 @@
+import type { Context } from 'hono'
+import type { ContentfulStatusCode } from 'hono/utils/http-status'
+import { ValidationError, type AnyObject, type InferType, type ObjectSchema } from 'yup'
+
+export const ERROR_CODES = {
+  badRequest: 1000,
+  wrongPin: 1001,
+  locked: 1002,
+  wrongCode: 1003,
+  signedOut: 1004,
+  notFound: 1005,
+  conflict: 1006,
+  notAllowed: 1007,
+  /** The login asks for a one-time code. */
+  codeNeeded: 2003,
+  failure: 5000,
+} as const
+
+interface RefusalDetails {
+  code?: keyof typeof ERROR_CODES
+  /** Further fields of the error record. */
+  fields?: Record<string, unknown>
+  headers?: Record<string, string>
+}
+
+/** Thrown by an endpoint that does not do what it was asked. */
+export class Refusal extends Error {
+  constructor(
+    readonly httpStatus: ContentfulStatusCode,
+    message: string,
+    readonly details: RefusalDetails = {},
+  ) {
+    super(message)
+  }
+}
+
+export const notFound = (what: string) => new Refusal(404, `${what} was not found`, { code: 'notFound' })
+
+/** Addresses of our own pictures are kept without the origin, which only the request knows. */
+const OWN_PICTURE = /"\/(cdn|bucket)\//g
+
+/** A payload in the backend's envelope. */
+export function answer(c: Context, data: unknown) {
+  const { origin } = new URL(c.req.url)
+  const text = JSON.stringify({ data }).replace(OWN_PICTURE, `"${origin}/$1/`)
+  return c.body(text, 200, { 'Content-Type': 'application/json' })
+}
+
+/** For endpoints whose answer nobody reads. */
+export const done = (c: Context) => answer(c, { success: true })
+
+export function refuse(c: Context, error: Error, log: (line: string) => void) {
+  if (error instanceof Refusal) {
+    const { code = 'badRequest', fields, headers } = error.details
+    const record = { message: error.message, internalErrorCode: ERROR_CODES[code], ...fields }
+    return c.json({ error: record }, error.httpStatus, headers)
+  }
+  log(`${c.req.method} ${c.req.path} failed: ${error.stack ?? error.message}`)
+  const record = { message: 'Something went wrong', internalErrorCode: ERROR_CODES.failure }
+  return c.json({ error: record }, 500)
+}
+
+/** The request's JSON body, checked; a field of the wrong type is refused, not converted. */
+export async function bodyOf<Shape extends ObjectSchema<AnyObject>>(
+  c: Context,
+  shape: Shape,
+): Promise<InferType<Shape>> {
+  const body: unknown = await c.req.json().catch(() => undefined)
+  try {
+    return await shape.validate(body ?? null, { strict: true })
+  } catch (error) {
+    if (error instanceof ValidationError) throw new Refusal(400, error.message)
+    throw error
+  }
+}

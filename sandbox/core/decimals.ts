@@ -1,0 +1,20 @@
+const PLACES = 18
+
+/** Decimal text as a whole number of the smallest part, so that no sum is rounded. */
+export function unitsOf(decimal: string): bigint {
+  const [, sign, whole = '0', fraction = ''] = /^(-?)(\d+)(?:\.(\d+))?$/.exec(decimal) ?? []
+  const units = BigInt(whole + fraction.slice(0, PLACES).padEnd(PLACES, '0'))
+  return sign ? -units : units
+}
+
+export function decimalOf(units: bigint): string {
+  const digits = (units < 0n ? -units : units).toString().padStart(PLACES + 1, '0')
+  const fraction = digits.slice(-PLACES).replace(/0+$/, '')
+  return `${units < 0n ? '-' : ''}${digits.slice(0, -PLACES)}${fraction && `.${fraction}`}`
+}
+
+/** A number of a request body; very small ones would come with an exponent. */
+export const decimalOfNumber = (amount: number) => decimalOf(unitsOf(amount.toFixed(8)))
+
+export const times = (decimal: string, factor: string) =>
+  decimalOf((unitsOf(decimal) * unitsOf(factor)) / 10n ** BigInt(PLACES))

@@ -1,0 +1,19 @@
+import { mixed, number, string } from 'yup'
+
+/** The fields that several requests share. */
+
+/** As typed: blanks around it are forgiven here and dropped by `plainEmail`. */
+export const email = () =>
+  string()
+    .max(254)
+    .matches(/^\s*[^\s@]+@[^\s@]+\s*$/, 'This is not an e-mail address')
+export const pin = () => string().matches(/^\d{6}$/, 'A PIN has six digits')
+export const otpCode = () => string().matches(/^\d{6}$/, 'A code has six digits')
+export const token = () => string().min(1).max(4096)
+export const phone = () => string().matches(/^\+\d{6,15}$/, 'This is not a phone number')
+export const shortText = () => string().max(200)
+export const hash = () => string().matches(/^0x[0-9a-f]{64}$/i)
+export const signature = () => string().matches(/^0x[0-9a-f]{130}$/i, 'This is not a signature')
+export const evmAddress = () => string().matches(/^0x[0-9a-f]{40}$/i, 'This is not a wallet address')
+export const amount = () => number().positive().max(1e12)
+export const oneOf = <Value extends string | number>(...values: Value[]) => mixed<Value>().oneOf(values)

@@ -1,0 +1,32 @@
+import type { Context } from 'hono'
+import { checkPin } from './accounts'
+import { Refusal } from './answers'
+import { sendCodeByMail, takeGrant } from './messages'
+import type { Sandbox } from './sandbox'
+import type { Account, SecondFactor } from './state'
+
+/**
+ * Refuses a request until it is repeated with its second factor. `needed` is what the request itself asks for;
+ * the setting for its path wins.
+ */
+export function demandSecondFactor(c: Context, sandbox: Sandbox, account: Account, needed?: SecondFactor) {
+  const path = c.req.path.replace(/^.*\/api\//, '')
+  const kind = sandbox.state.settings.secondFactors[path] ?? needed
+  if (!kind) return
+  const { email } = account
+  const code = c.req.header('X-Two-Factor-Code')
+  const token = c.req.header('X-Two-Factor-Token')
+
+  if (c.req.header('X-Two-Factor-Type') !== kind || !(code || token)) {
+    if (kind === 'EMAIL')
+      sendCodeByMail(c, sandbox, 'Confirm this action', { purpose: 'second-factor', email })
+    throw new Refusal(403, 'Please confirm this action', {
+      code: 'notAllowed',
+      headers: { 'x-two-factor-type': kind },
+    })
+  }
+  if (kind === 'PIN_CODE') checkPin(sandbox, account, code ?? '')
+  else if (!takeGrant(sandbox, { purpose: 'second-factor', email, code, token })) {
+    throw new Refusal(403, 'This code is wrong or has expired', { code: 'wrongCode' })
+  }
+}

@@ -1,0 +1,164 @@
+import { randomBytes } from 'node:crypto'
+import type { KycPersonalInfo, ZorviKycTierEnum } from '@/features/kyc/kycModel'
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+
+/** Everything the sandbox remembers. It is kept as JSON, so it holds plain data only; times are milliseconds. */
+export interface State {
+  version: typeof STATE_VERSION
+  /** Signs the tokens that the sandbox gives out. */
+  secret: string
+  settings: SandboxSettings
+  accounts: Account[]
+  grants: Grant[]
+  messages: Message[]
+  /** Text by path, for each e-mail address that has a cloud drive. */
+  cloudFiles: Record<string, Record<string, string>>
+}
+
+export type SecondFactor = 'EMAIL' | 'PIN_CODE' | 'SMS'
+
+/** What a test or a curious person can change while the sandbox runs. */
+export interface SandboxSettings {
+  accessTokenSeconds: number
+  /** The second factor that a request is refused for, by its path. */
+  secondFactors: Record<string, SecondFactor>
+  /** The flag that names the newest version in the stores. */
+  storeVersion: { active: boolean; payload: string | null }
+}
+
+export type UserStatus = 'USER_STATUS_ACTIVE' | 'USER_STATUS_WAITLIST' | 'USER_STATUS_NOT_ELIGIBLE'
+
+export interface Account {
+  id: string
+  email: string
+  status: UserStatus
+  flags: string[]
+  /** Belongs to the sign-up that waits for its e-mailed code. */
+  signUpToken?: string
+  isEmailVerified: boolean
+  phoneNumber?: string
+  /** Missing until the first PIN is set. */
+  pinHash?: string
+  wrongPins: number
+  lockedUntil: number
+  /** Devices that log in with the PIN alone. */
+  devices: string[]
+  /** The next device to log in is trusted: so an account made for somebody needs no code at first. */
+  trustsNextDevice: boolean
+  /** Refresh tokens; each serves once. */
+  sessions: string[]
+  pushTokens: string[]
+  kyc?: KycCheck
+  cards: object[]
+  autobuy?: { assetId: string; walletId: string }
+  signer: Signer
+  wallet?: Wallet
+  /** Balances are the sum of what has arrived. */
+  ledger: LedgerEntry[]
+  operations: Operation[]
+  transactions: Transaction[]
+}
+
+/** One identity check. Its status follows from when it was submitted. */
+export interface KycCheck {
+  tier: `${ZorviKycTierEnum}`
+  levelName: string
+  info: KycPersonalInfo
+  submittedAt?: number
+  submissions: number
+  /** What an earlier check has verified. */
+  passed?: { levelName: string; info: KycPersonalInfo }
+}
+
+/** The wallet's key as the wallet service and the backend know it. */
+export interface Signer {
+  address: string | null
+  backup?: { cipherText: string; password: string; backupMethod: string }
+  isBackedUp: boolean
+  passwordPlaces: PasswordPlaces
+  /** The key of a wallet that the sandbox made, given to the first device that asks. */
+  handoverKey?: string
+}
+
+export interface PasswordPlaces {
+  passwordStoredInICloud: boolean
+  passwordStoredInGoogleCloud: boolean
+  passwordInEmailConfirmed: boolean
+}
+
+export interface Wallet {
+  id: string
+  walletId: string
+  chainId: number
+  /** Missing until the deployment is signed. */
+  deployedAt?: number
+  cardSigner: 'NOT_INSTALLED' | 'INSTALLED'
+  cardSignerHash?: string
+}
+
+export interface Movement {
+  assetId: string
+  /** Decimal text, negative for what is spent. */
+  amount: string
+}
+
+export interface LedgerEntry extends Movement {
+  /** Counts from then on. */
+  from: number
+}
+
+/** What waits for its signature, and afterwards what came of it: a repeated submission changes nothing. */
+export interface Operation {
+  id: string
+  hash: string
+  /** Missing for the deployment of the wallet. */
+  details?: TransactionGroup
+  movements: Movement[]
+  transactionId?: string
+}
+
+export interface Transaction extends TransactionGroup {
+  id: string
+  /** When it is done. */
+  doneAt: number
+}
+
+/** A code and a link token that were sent together. Using either uses up both. */
+export interface Grant {
+  purpose: 'sign-up' | 'phone' | 'first-pin' | 'pin-reset' | 'login' | 'social-login' | 'second-factor'
+  email: string
+  token: string
+  code?: string
+  /** The code works on this device only. */
+  device?: string
+  phone?: string
+  expiresAt: number
+}
+
+export interface Message {
+  id: string
+  to: string
+  channel: 'EMAIL' | 'SMS'
+  subject: string
+  text: string
+  code?: string
+  /** The address that opens the app. */
+  link?: string
+  sentAt: number
+}
+
+export const STATE_VERSION = 1
+
+export const createState = (): State => ({
+  version: STATE_VERSION,
+  secret: randomBytes(32).toString('hex'),
+  settings: {
+    accessTokenSeconds: 900,
+    secondFactors: { 'auth/pin/change': 'EMAIL' },
+    storeVersion: { active: false, payload: JSON.stringify({ appVersion: '1.20.0', forceUpdate: false }) },
+  },
+  accounts: [],
+  grants: [],
+  messages: [],
+  cloudFiles: {},
+})

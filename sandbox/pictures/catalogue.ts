@@ -1,0 +1,145 @@
+import { badge, cardFace, coin, HUES, illustration } from './illustrations'
+
+const { blue, green, red, yellow, violet, teal } = HUES
+
+type Drawn = () => string
+
+/** Icon names and hues by key; a third name is the companion of a large picture. */
+type Row = [icon: string, hue: number, companion?: string]
+
+const badges: Record<string, Row> = {
+  Badge_Master: ['award', yellow],
+  cancelledStatus: ['x', red],
+  CashbackCompletedStatus: ['badge-percent', green],
+  doneStatus: ['check', green],
+  processingStatus: ['loader', blue],
+  waitingStatus: ['clock', yellow],
+  'inAppNotifications/Banknote': ['banknote', green],
+  'inAppNotifications/Cloud': ['cloud-upload', blue],
+  'inAppNotifications/CreditCard': ['credit-card', violet],
+  magicCancelledStatus: ['x', red],
+  magicDeclineStatus: ['ban', red],
+  magicDoneStatus: ['check', green],
+  magicProcessingStatus: ['loader', blue],
+  magicRevertedStatus: ['undo-2', yellow],
+  'transactions-status-icons/Blocked': ['shield-x', red],
+  'transactions-status-icons/Calendar': ['calendar-days', blue],
+  'transactions-status-icons/Clock': ['clock', blue],
+  'transactions-status-icons/FailCross': ['x', red],
+  'transactions-status-icons/Refund': ['undo-2', yellow],
+  'transactions-status-icons/SuccessTick': ['check', green],
+  'transactions-status-icons/Waiting': ['hourglass', yellow],
+  VaultTransactionIcon: ['vault', violet],
+  'chains/Arbitrum': ['hexagon', 205],
+  'chains/Arbitrum Sepolia': ['hexagon', 280],
+  'chains/Base': ['circle-dot', 222],
+  'chains/Ethereum': ['gem', 232],
+  'chains/Optimism': ['infinity', red],
+  'chains/Polygon': ['pentagon', 266],
+}
+
+const coins: Record<string, [letters: string, hue: number]> = {
+  'fiat/eur_logo': ['€', blue],
+  'fiat/usd_logo': ['$', green],
+  'tokens/eura_logo': ['€A', 214],
+  'tokens/erc20_logo': ['20', violet],
+  'tokens/usdc_logo': ['$', 212],
+  'tokens/usdt_logo': ['₮', 164],
+  'tokens/usda_logo': ['$A', 24],
+  ERAIcon: ['€A', 214],
+  USDCIcon: ['$', 212],
+}
+
+const logos: Record<string, [letters: string, hue: number]> = {
+  'logos/zorvi_logo': ['Z', blue],
+  'logos/coinbase_logo': ['C', 218],
+  'logos/ramp_logo': ['R', green],
+  'logos/moonpay_logo': ['M', violet],
+}
+
+const guideSteps = ['smartphone', 'wallet', 'plus', 'scan-line', 'shield-check', 'check']
+
+const guide = (phone: string, steps: number): Record<string, Row> =>
+  Object.fromEntries(
+    guideSteps
+      .slice(0, steps)
+      .map((icon, index) => [
+        `${phone}-card-to-wallet-guide/${phone}Step${index + 1}`,
+        [icon, blue, 'credit-card'],
+      ]),
+  )
+
+const illustrations: Record<string, Row> = {
+  ...guide('android', 5),
+  ...guide('ios', 6),
+  'app-rating': ['star', yellow, 'heart'],
+  AppUpdateReview: ['rocket', blue, 'arrow-up'],
+  'atm-withdrawal': ['banknote', green, 'landmark'],
+  'auto-buy-no-bg': ['repeat', violet, 'coins'],
+  'Balances-Avatar': ['wallet', blue, 'coins'],
+  'borken-heart': ['heart-crack', red, 'wrench'],
+  'buy-crypto-cell-bg': ['coins', blue, 'plus'],
+  cancledStatus: ['x', red, 'circle-alert'],
+  CardFrozenBg: ['snowflake', 200, 'credit-card'],
+  CardPromoRedesign: ['credit-card', violet, 'sparkles'],
+  CardsEarlyAccessPasses: ['ticket', violet, 'star'],
+  'cash-out-cell-bg': ['banknote-arrow-up', green, 'landmark'],
+  Clock3D: ['clock', yellow, 'hourglass'],
+  congratulations: ['party-popper', yellow, 'star'],
+  'connect-your-wallets': ['link', blue, 'wallet'],
+  CopyReferralLink: ['copy', blue, 'link'],
+  doneStatus: ['check', green, 'sparkles'],
+  EeaRestrictionEarth: ['earth', teal, 'map-pin'],
+  EeaWhiteListOnBoarding: ['earth', violet, 'list-checks'],
+  FallbackLogo: ['image', 215, 'sparkles'],
+  'feature-restriction': ['lock', yellow, 'shield'],
+  'kyc-failed': ['user-x', red, 'circle-alert'],
+  'kyc-in-review': ['scan-search', blue, 'clock'],
+  'kyc-not-verfied': ['id-card', yellow, 'circle-alert'],
+  'kyc-verified': ['user-check', green, 'shield-check'],
+  'magic-wallet-intro': ['wallet', violet, 'sparkles'],
+  magicDoneStatus: ['check', green, 'wallet'],
+  'mail-dynamic-premium': ['mail-open', blue, 'check'],
+  MasterCardLogo: ['credit-card', yellow, 'circle-dot'],
+  'no-contact-info-avatar': ['user', 215, 'phone'],
+  PasscodeRequired: ['lock-keyhole', blue, 'smartphone'],
+  'payment-anyone-cell-bg': ['send', teal, 'users'],
+  PhantomImage: ['ghost', violet, 'wallet'],
+  processingStatus: ['loader', blue, 'clock'],
+  'profile-picture-side-image': ['circle-user', blue, 'camera'],
+  ShareWithOther: ['share-2', blue, 'users'],
+  ShareWithTelegram: ['send', 200, 'message-circle'],
+  ShareWithWhatsApp: ['message-circle', green, 'phone'],
+  waitingStatus: ['hourglass', yellow, 'clock'],
+  'waitlist-bank-transfers-cell-no-bg': ['landmark', blue, 'arrow-right'],
+  'waitlist-buy-crypto-cell-no-bg': ['coins', yellow, 'plus'],
+  'waitlist-off-ramp': ['banknote', green, 'arrow-right'],
+  'waitlist-payment-anyone-cell-no-bg': ['send', teal, 'users'],
+  zorviDev: ['code', violet, 'wrench'],
+  ZorviMagicWalletAll: ['wallet', blue, 'layers'],
+  'zorvi-wallet-backup-main': ['cloud-upload', blue, 'key-round'],
+  'zorvi-wallet-recovery-main': ['cloud-download', violet, 'key-round'],
+}
+
+const cards: Record<string, Drawn> = {
+  'card-types/metals-card-soon': () => cardFace('#8d93a1', '#343944'),
+  'card-types/plastic-card-dark': () => cardFace('#3a4258', '#0d111c'),
+  'card-types/plastic-card-light': () => cardFace('#9db7ff', '#5b7cf0'),
+  'card-types/virtual-card': () => cardFace('#5a8bff', '#6a3df0'),
+}
+
+const drawAll = <Entry>(rows: Record<string, Entry>, draw: (row: Entry) => string): [string, Drawn][] =>
+  Object.entries(rows).map(([key, row]) => [key, () => draw(row)])
+
+/** Every picture whose key is known, by folder and key. */
+export const ICONS = new Map<string, Drawn>([
+  ...drawAll(badges, ([icon, hue]) => badge(icon, hue)),
+  ...drawAll(coins, ([letters, hue]) => coin(letters, hue)),
+  ...drawAll(logos, ([letters, hue]) => coin(letters, hue, 'tile')),
+])
+
+export const IMAGES = new Map<string, Drawn>([
+  ...drawAll(illustrations, row => illustration(...row)),
+  ...drawAll(coins, ([letters, hue]) => coin(letters, hue)),
+  ...Object.entries(cards),
+])

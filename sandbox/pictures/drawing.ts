@@ -1,0 +1,42 @@
+import { existsSync, readFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+import path from 'node:path'
+
+const findPackage = createRequire(import.meta.url)
+const folderOf = (name: string) => path.dirname(findPackage.resolve(`${name}/package.json`))
+
+const icons = path.join(folderOf('lucide-static'), 'icons')
+const flags = path.join(folderOf('flag-icons'), 'flags', '4x3')
+
+/** A country's flag; nothing for a code that has none. */
+export function flagOf(code: string): string | undefined {
+  const file = path.join(flags, `${code.toLowerCase()}.svg`)
+  if (!/^[a-z]{2}$/i.test(code) || !existsSync(file)) return undefined
+  return readFileSync(file, 'utf8').replace('<svg ', '<svg width="640" height="480" ')
+}
+
+/** An icon's strokes, to be placed in a drawing; its box is 24 by 24. */
+export const strokesOf = (icon: string) =>
+  /<svg[^>]*>([\s\S]*)<\/svg>/.exec(readFileSync(path.join(icons, `${icon}.svg`), 'utf8'))![1]!.trim()
+
+interface Placed {
+  icon: string
+  /** Centre and size. */
+  x: number
+  y: number
+  size: number
+  color?: string
+  width?: number
+}
+
+export const place = ({ icon, x, y, size, color = 'white', width = 2 }: Placed) =>
+  `<g transform="translate(${x - size / 2} ${y - size / 2}) scale(${size / 24})" fill="none" stroke="${color}" ` +
+  `stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round">${strokesOf(icon)}</g>`
+
+export const drawing = (width: number, height: number, content: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" ` +
+  `viewBox="0 0 ${width} ${height}">${content}</svg>`
+
+/** The same number for the same text, so that a key always has the same colour. */
+export const hueOf = (text: string) =>
+  [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 360, 7)

@@ -1,0 +1,77 @@
+import { drawing, place } from './drawing'
+
+/** Hue of the picture; the rest of its colours follow from it. */
+export const HUES = { blue: 224, green: 150, red: 356, yellow: 38, violet: 262, teal: 186 } as const
+
+const gradient = (id: string, from: string, to: string) =>
+  `<linearGradient id="${id}" x1="0" y1="0" x2="1" y2="1">` +
+  `<stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`
+
+const SIZE = 540
+
+/** The large pictures of a page: a tile with its icon over a soft disc, and a small companion. */
+export function illustration(icon: string, hue: number, companion = 'sparkles'): string {
+  const defs =
+    gradient('tile', `hsl(${hue} 92% 66%)`, `hsl(${hue + 14} 82% 48%)`) +
+    gradient('disc', `hsl(${hue} 90% 96%)`, `hsl(${hue} 85% 89%)`) +
+    gradient('chip', 'white', `hsl(${hue} 80% 94%)`) +
+    `<filter id="shade" x="-30%" y="-30%" width="160%" height="170%"><feDropShadow dx="0" dy="18" ` +
+    `stdDeviation="20" flood-color="hsl(${hue} 70% 35%)" flood-opacity="0.28"/></filter>`
+  const dots = [
+    [92, 150, 9],
+    [438, 96, 7],
+    [64, 330, 6],
+    [476, 276, 10],
+  ].map(([x, y, r]) => `<circle cx="${x}" cy="${y}" r="${r}" fill="hsl(${hue} 85% 76%)"/>`)
+  return drawing(
+    SIZE,
+    SIZE,
+    `<defs>${defs}</defs><circle cx="270" cy="270" r="214" fill="url(#disc)"/>${dots.join('')}` +
+      `<g transform="rotate(-8 270 270)"><rect x="150" y="150" width="240" height="240" rx="64" ` +
+      `fill="url(#tile)" filter="url(#shade)"/><path d="M166 214a48 48 0 0 1 48-48h112a48 48 0 0 1 48 48" ` +
+      `fill="none" stroke="white" stroke-opacity="0.35" stroke-width="5" stroke-linecap="round"/>` +
+      `${place({ icon, x: 270, y: 272, size: 138, width: 1.7 })}</g>` +
+      `<g transform="rotate(10 400 386)"><rect x="352" y="338" width="96" height="96" rx="30" ` +
+      `fill="url(#chip)" filter="url(#shade)"/>` +
+      `${place({ icon: companion, x: 400, y: 386, size: 50, color: `hsl(${hue} 80% 52%)` })}</g>`,
+  )
+}
+
+/** A small round mark. */
+export const badge = (icon: string, hue: number) =>
+  drawing(
+    96,
+    96,
+    `<defs>${gradient('disc', `hsl(${hue} 88% 62%)`, `hsl(${hue + 8} 78% 47%)`)}</defs>` +
+      `<circle cx="48" cy="48" r="48" fill="url(#disc)"/>${place({ icon, x: 48, y: 48, size: 50, width: 2.4 })}`,
+  )
+
+/** A coin or a logo made of letters. */
+export const coin = (letters: string, hue: number, shape: 'round' | 'tile' = 'round') =>
+  drawing(
+    96,
+    96,
+    `<defs>${gradient('coin', `hsl(${hue} 85% 60%)`, `hsl(${hue + 10} 80% 42%)`)}</defs>` +
+      `<rect width="96" height="96" rx="${shape === 'round' ? 48 : 26}" fill="url(#coin)"/>` +
+      (shape === 'round'
+        ? '<circle cx="48" cy="48" r="39" fill="none" stroke="white" stroke-opacity="0.35" stroke-width="3"/>'
+        : '') +
+      `<text x="48" y="48" fill="white" font-family="Inter, Helvetica, Arial, sans-serif" font-weight="700" ` +
+      `font-size="${letters.length > 2 ? 26 : 44}" text-anchor="middle" dominant-baseline="central">${letters}</text>`,
+  )
+
+/** The face of a payment card. */
+export const cardFace = (from: string, to: string) =>
+  drawing(
+    686,
+    432,
+    `<defs>${gradient('card', from, to)}</defs><rect width="686" height="432" rx="36" fill="url(#card)"/>` +
+      `<circle cx="600" cy="40" r="220" fill="white" fill-opacity="0.07"/>` +
+      `<circle cx="120" cy="470" r="190" fill="white" fill-opacity="0.06"/>` +
+      `<rect x="48" y="160" width="84" height="64" rx="12" fill="#e7d39a"/>` +
+      `<path d="M48 192h84M76 160v64M104 160v64" stroke="#b79f5c" stroke-width="3"/>` +
+      place({ icon: 'nfc', x: 178, y: 192, size: 46 }) +
+      `<text x="48" y="92" fill="white" font-family="Inter, Helvetica, Arial, sans-serif" font-size="46" ` +
+      `font-weight="700">zorvi</text><g fill="white" fill-opacity="0.8">` +
+      `<circle cx="570" cy="360" r="36"/><circle cx="612" cy="360" r="36" fill-opacity="0.6"/></g>`,
+  )

@@ -1,0 +1,55 @@
+import { Hono, type Context } from 'hono'
+import { toQR } from 'toqr'
+import { animationOf } from './animation'
+import { ICONS, IMAGES } from './catalogue'
+import { flagOf, hueOf } from './drawing'
+import { badge, illustration } from './illustrations'
+
+const A_DAY = 'public, max-age=86400'
+
+const svg = (c: Context, text: string) =>
+  c.body(text, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': A_DAY })
+
+/** The key stands in the address after the folder, with an ending. */
+const keyOf = (c: Context, folder: string) =>
+  decodeURIComponent(c.req.path.slice(c.req.path.indexOf(folder) + folder.length)).replace(/\.\w+$/, '')
+
+function qrCode(text: string): string {
+  const cells = toQR(text)
+  const side = Math.sqrt(cells.length)
+  const margin = 2
+  const dark = [...cells].map((cell, at) =>
+    cell ? `M${(at % side) + margin} ${Math.floor(at / side) + margin}h1v1h-1z` : '',
+  )
+  const size = side + 2 * margin
+  return (
+    `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="400" viewBox="0 0 ${size} ${size}" ` +
+    `shape-rendering="crispEdges"><path fill="white" d="M0 0h${size}v${size}H0z"/><path d="${dark.join('')}"/></svg>`
+  )
+}
+
+/**
+ * The asset servers. The app asks for PNG and JPEG names and gets vector drawings: browsers go by the content
+ * type. A key that nobody knows gets a neutral picture in a colour of its own.
+ */
+export function pictures() {
+  const api = new Hono()
+
+  api.get('/app-icons/flags/:file', c => {
+    const code = c.req.param('file').replace(/_flag\.\w+$/, '')
+    return svg(c, flagOf(code) ?? badge('flag', hueOf(code)))
+  })
+  api.get('/app-icons/*', c => {
+    const key = keyOf(c, '/app-icons/')
+    return svg(c, ICONS.get(key)?.() ?? badge('sparkle', hueOf(key)))
+  })
+  api.get('/app-images/*', c => {
+    const key = keyOf(c, '/app-images/')
+    return svg(c, IMAGES.get(key)?.() ?? illustration('image', hueOf(key)))
+  })
+  api.get('/app-lotties/*', c =>
+    c.json(animationOf(keyOf(c, '/app-lotties/')), 200, { 'Cache-Control': A_DAY }),
+  )
+  api.get('/qr/*', c => svg(c, qrCode(keyOf(c, '/qr/'))))
+  return api
+}

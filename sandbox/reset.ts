@@ -1,0 +1,12 @@
+import { existsSync, readFileSync, rmSync } from 'node:fs'
+import { ADDRESS_FILE, STATE_FILE } from './files'
+
+/** Forgets every account. A running sandbox starts afresh too; else it would write its old state again. */
+async function reset() {
+  rmSync(STATE_FILE, { force: true })
+  if (!existsSync(ADDRESS_FILE)) return
+  const address = readFileSync(ADDRESS_FILE, 'utf8')
+  await fetch(`${address}/sandbox/reset`, { method: 'POST' }).catch(() => undefined)
+}
+
+void reset().then(() => console.log('The sandbox starts afresh.'))
