@@ -23,7 +23,8 @@ export function BottomSheetModalWrapper() {
 
   return (
     <Portal key={opening} hostName={hostName}>
-      <SheetOverlay>
+      {/* The portal's host draws what it is given without keys of its own. */}
+      <SheetOverlay key={opening}>
         <BottomSheet
           ref={sheet as never}
           animationConfigs={movement}
