@@ -11,13 +11,17 @@ import { KeyboardRoot } from '@/platform/keyboard'
 import { navigationRef } from '@/services/navigation/navigationRef'
 import { queryClient } from '@/services/query/queryClient'
 import { LaunchArguments } from '@/services/storage/launchArguments'
+import { fillShellParts } from '@/ui/layout/shellParts'
 import { BottomSheetModalWrapper } from '@/ui/messageSheet/BottomSheetModalWrapper'
 import { SheetOverlay } from '@/ui/sheets/SheetOverlay'
 import { ToastHost } from '@/ui/toasts/ToastHost'
 import { AppErrorBoundary } from './crash/AppErrorBoundary'
+import { headerParts } from './headerParts'
 import { Root } from './root/Root'
 import { reportFirstScreen, reportScreen } from './screenReports'
 import { useBackButton } from './useBackButton'
+
+fillShellParts(headerParts)
 
 /** The driver of the end-to-end tests does not see what lies in a window of its own. */
 const ToastLayer = LaunchArguments.value().isE2E ? Fragment : SheetOverlay

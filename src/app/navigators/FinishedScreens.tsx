@@ -1,16 +1,12 @@
 import { Pressable, ScrollView, StyleSheet } from 'react-native'
 import { navigate } from '@/services/navigation/navigate'
-import { ROUTES, type RouteName } from '@/services/navigation/routes'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { screens } from '../screens'
 import { mainScreens } from './screenLists'
 
-const routes: RouteName[] = [
-  ROUTES.SETTINGS_MODAL,
-  ...mainScreens.map(({ route }) => route).filter(route => screens[route]),
-]
+const routes = mainScreens.map(({ route }) => route).filter(route => screens[route])
 
 /** The way round for developers, until the home pages lead there: every screen that is written. */
 export const FinishedScreens = () => (

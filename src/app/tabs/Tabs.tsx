@@ -1,7 +1,10 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useNavigationState, useRoute } from '@react-navigation/native'
 import type { ComponentType } from 'react'
+import { useHomeStore } from '@/features/home/homeStore'
 import { ROUTES } from '@/services/navigation/routes'
+import { BluredBackdrop } from '@/ui/layout/BluredBackdrop'
+import { calcDesignSize } from '@/ui/tokens'
 import { screenComponent } from '../navigators/screenComponent'
 import { CardsTab } from './CardsTab'
 import { FadeScreen } from './FadeScreen'
@@ -32,12 +35,18 @@ const tabs = [
 /** The home of the signed-in app. */
 export function Tabs() {
   usePinTriggers()
+  const { tabBar } = useHomeStore.use.mainComponentsLayout()
 
   return (
     <Tab.Navigator
       backBehavior="order"
       screenOptions={{ headerShown: false }}
-      tabBar={props => <TabBar {...props} />}
+      tabBar={props => (
+        <>
+          <TabBar {...props} />
+          <BluredBackdrop customHeight={tabBar.height + calcDesignSize(4)} />
+        </>
+      )}
     >
       {tabs.map(({ name, label, body, initialParams }) => (
         <Tab.Screen

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import type { LayoutChangeEvent } from 'react-native'
-import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useHomeStore } from '@/features/home/homeStore'
 
@@ -14,7 +14,7 @@ export function useTabBarOffset() {
   const offset = useSharedValue(0)
 
   useEffect(() => {
-    offset.value = withTiming(hideTabBar ? ownHeight.current + bottom : 0, { duration: SLIDE })
+    offset.set(withTiming(hideTabBar ? ownHeight.current + bottom : 0, { duration: SLIDE }))
   }, [hideTabBar, bottom, offset])
 
   function onLayout({ nativeEvent }: LayoutChangeEvent) {
@@ -23,9 +23,9 @@ export function useTabBarOffset() {
     if (mainComponentsLayout.tabBar.height !== height) setMainComponentsLayout('tabBar', { height, width })
     if (ownHeight.current === height) return
     ownHeight.current = height
-    if (hideTabBar) offset.value = withTiming(height + bottom, { duration: 0, easing: Easing.linear })
+    if (hideTabBar) offset.set(height + bottom)
   }
 
-  const style = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }))
+  const style = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }), [offset])
   return { onLayout, style }
 }

@@ -26,7 +26,7 @@ function scriptedService({ mandatory = false } = {}) {
   const service = {
     report: (_status: number) => {},
     progress: (_received: number) => {},
-    fail: (_: Error) => {},
+    fail: (_error: Error) => {},
   }
   vi.spyOn(otaUpdates, 'checkForUpdate').mockResolvedValue({ mandatory })
   vi.spyOn(otaUpdates, 'sync').mockImplementation(((_options, onStatus, onProgress) => {

@@ -1,0 +1,35 @@
+import { getWalletImageUrl, useWalletInfoAndImages } from '@/features/external-wallets/walletImages'
+import { useWalletStore } from '@/features/external-wallets/walletStore'
+import { useHomeStore } from '@/features/home/homeStore'
+import { useNotificationStore } from '@/features/home/notificationStore'
+import { useKycStore } from '@/features/kyc/kycStore'
+import type { ShellParts } from '@/ui/layout/shellParts'
+
+/** What the header of every page shows of features. */
+export const headerParts: ShellParts = {
+  useUserId: () => useKycStore.use.userKycInfo()?.user?.id,
+
+  useLinkedWallet({ onErrorHandler }) {
+    const wallet = useWalletStore(state => state.getSelectedWallet())
+    const { data: listings } = useWalletInfoAndImages({ onErrorHandler })
+    return wallet && { address: wallet.address, imageUrl: getWalletImageUrl(wallet, listings) }
+  },
+
+  useNotificationDropdown() {
+    const isExpanded = useNotificationStore.use.isDropdownExpanded()
+    const setDropdownExpanded = useNotificationStore.use.setDropdownExpanded()
+    const dismissAll = useNotificationStore.use.removeAllDismissibleOptions()
+    return { isExpanded, collapse: () => setDropdownExpanded(false), dismissAll }
+  },
+
+  useDimming: () => ({
+    isOn: useHomeStore.use.showBlurView(),
+    onPress: useHomeStore.use.onBlurViewPress(),
+  }),
+
+  useHeaderLayout() {
+    const { header } = useHomeStore.use.mainComponentsLayout()
+    const setMainComponentsLayout = useHomeStore.use.setMainComponentsLayout()
+    return { layout: header, setLayout: layout => setMainComponentsLayout('header', layout) }
+  },
+}

@@ -1,0 +1,45 @@
+import axios from 'axios'
+import { settings } from '@/platform/settings'
+import { createQueryUnit } from '@/services/query/createQueryUnit'
+import { getImageUrl } from '@/ui/primitives/assets'
+import type { ExternalCryptoWallet, WalletListing } from './externalWalletModel'
+
+const DAY = 86_400_000
+
+type Listings = Record<string, WalletListing>
+
+/** The wallet apps that the WalletConnect explorer knows. The iOS list serves every platform. */
+export async function fetchWalletImages(): Promise<{ listings: Listings }> {
+  const { data } = await axios.get<{ listings: Listings }>(
+    `${settings.WALLET_LISTINGS_ADDRESS}w3m/v1/getiOSListings`,
+    {
+      params: {
+        projectId: settings.WC_PROJECT_ID,
+        sdkType: 'wcm',
+        sdkVersion: 'rn-1.0.0-rc.11',
+        version: 2,
+      },
+    },
+  )
+  return data
+}
+
+export const useWalletInfoAndImages = createQueryUnit(
+  'walletsImage',
+  () => fetchWalletImages().then(({ listings }) => listings),
+  { staleTime: DAY },
+)
+
+/** Linked wallets and listings name the same app differently: "Trust Wallet" is "Trust". */
+export const removeAndTrimSubstring = (name?: string) => name?.replace(' Wallet', '').trim()
+
+/** The small picture of a linked wallet, if there is one. */
+export function getWalletImageUrl(wallet?: ExternalCryptoWallet, listings?: Listings | WalletListing[]) {
+  if (wallet?.walletName === 'Phantom Wallet') return getImageUrl('PhantomImage')
+  const name = removeAndTrimSubstring(wallet?.walletName)
+  const listing =
+    name && Object.values(listings ?? {}).find(item => removeAndTrimSubstring(item.name) === name)
+  return listing && listing.image_id
+    ? `${settings.WALLET_LISTINGS_ADDRESS}w3m/v1/getWalletImage/${listing.image_id}?projectId=${settings.WC_PROJECT_ID}`
+    : wallet?.walletTypeLogoUrl || null
+}

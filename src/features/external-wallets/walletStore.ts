@@ -1,0 +1,33 @@
+import type { AvailableAsset, TokenBalance } from '@/features/wallet/walletModel'
+import { createPersistedStore } from '@/services/store/createPersistedStore'
+import type { ExternalCryptoWallet } from './externalWalletModel'
+
+/** A row of the wallet's balances, or the row of all of them. */
+type SelectedAccount = Partial<TokenBalance> & { name: string }
+
+interface WalletState {
+  /** As last fetched; null before that. */
+  userWallets: ExternalCryptoWallet[] | null
+  selectedWallet: ExternalCryptoWallet | null
+  selectedAccount: SelectedAccount
+  walletEuroQuoteAsset: AvailableAsset | null
+  setUserWallets: (userWallets: ExternalCryptoWallet[]) => void
+  setSelectedWallet: (selectedWallet: ExternalCryptoWallet | null) => void
+  setSelectedAccount: (selectedAccount: SelectedAccount) => void
+  setWalletEuroQuoteAsset: (walletEuroQuoteAsset: AvailableAsset) => void
+  /** The one that the user picked, else the first. */
+  getSelectedWallet: () => ExternalCryptoWallet | undefined
+}
+
+/** The linked wallets of other apps. */
+export const useWalletStore = createPersistedStore<WalletState>()('userWallets-storage', (set, get) => ({
+  userWallets: null,
+  selectedWallet: null,
+  selectedAccount: { name: 'All' },
+  walletEuroQuoteAsset: null,
+  setUserWallets: userWallets => set({ userWallets }),
+  setSelectedWallet: selectedWallet => set({ selectedWallet }),
+  setSelectedAccount: selectedAccount => set({ selectedAccount }),
+  setWalletEuroQuoteAsset: walletEuroQuoteAsset => set({ walletEuroQuoteAsset }),
+  getSelectedWallet: () => get().selectedWallet ?? get().userWallets?.[0],
+}))
