@@ -1,0 +1,72 @@
+import { useRef } from 'react'
+import { getPinQueryParams, withoutQuery } from '@/services/links/linkAddress'
+import { logger } from '@/services/log/logger'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { postVerifyOtp } from './authApi'
+import {
+  AUTH_DEEPLINK_FEATURE_TYPES,
+  LOGIN_FLOW_ENUM,
+  TWO_FA_OTP_CHANNEL_ENUM,
+  type TwoFactorAuthProps,
+  type VerifyEmailFlow,
+} from './authModel'
+import { useLoginUser } from './login/useLoginUser'
+import { showError } from './showError'
+
+/** What the code screen knows of the mail that it waits for. */
+interface MailParams {
+  email?: string
+  twoFactorAuthProps?: TwoFactorAuthProps
+  onTokenReceived?: (token: string) => unknown
+}
+
+interface EmailLink {
+  feature?: VerifyEmailFlow
+  /** Carries a one-time token behind its question mark. */
+  url: string
+  params: MailParams
+}
+
+async function verifyEmail(token: string, email?: string) {
+  const answer = await postVerifyOtp({ token, email })
+  if (answer.data?.email) navigate(ROUTES.EnterPhone, { email: answer.data.email })
+  else showError(answer.error?.message)
+}
+
+/** Does what the button in an e-mail promises, in place of the code typed from it. */
+export function useEmailLink() {
+  const login = useRef<TwoFactorAuthProps>(undefined)
+  const { loginUser } = useLoginUser({
+    flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
+    onSuccessHandler: answer => login.current?.on2FaSuccess(answer),
+    onErrorHandler: error => showError(error),
+  })
+
+  async function triggerAction({ feature = AUTH_DEEPLINK_FEATURE_TYPES.VerifyOtp, url, params }: EmailLink) {
+    try {
+      logger.info(`deeplink for Email Button received ${withoutQuery(url)} and opening it`)
+      const token = getPinQueryParams(url)
+      if (!token) return
+
+      switch (feature) {
+        case '2FA': {
+          login.current = params.twoFactorAuthProps
+          const { email = '', pin = '' } = login.current ?? {}
+          return loginUser({ email, pin, otpChannel: TWO_FA_OTP_CHANNEL_ENUM.EMAIL, otpToken: token })
+        }
+        case 'VerifyOtp':
+          return await verifyEmail(token, params.email)
+        case '2FA_GENERIC':
+          return params.onTokenReceived?.(token)
+        case 'ResetPin':
+          return navigate(ROUTES.SetPin, { ...params, pinToken: token })
+      }
+    } catch (error) {
+      showError(error)
+      void logger.recordError({ error, tag: 'triggerActionForEmailButton' })
+    }
+  }
+
+  return { triggerAction }
+}
