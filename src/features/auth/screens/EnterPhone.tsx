@@ -1,10 +1,10 @@
 import { FormProvider } from 'react-hook-form'
 import { ActivityIndicator, Pressable, View } from 'react-native'
 import { ReCaptchaV3 } from '@/platform/recaptcha'
-import { settings } from '@/platform/settings'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { CountriesAndStates } from '@/ui/pickers/CountriesAndStates'
+import { getFlagUrl } from '@/ui/pickers/flags'
 import { Icon } from '@/ui/primitives/Icon'
 import { Image } from '@/ui/primitives/Image'
 import { Text } from '@/ui/primitives/Text'
@@ -28,6 +28,7 @@ function PhoneEntry(params: EnterPhoneParams) {
     rightButtonProps,
     form,
     countrySheet,
+    openCountries,
     selectedCountry,
     setSelectedCountry,
     isCountryListLoading,
@@ -50,12 +51,12 @@ function PhoneEntry(params: EnterPhoneParams) {
               role="button"
               aria-label="Country code"
               testID="country-code"
-              onPress={() => countrySheet.current?.present()}
+              onPress={openCountries}
               style={({ pressed }) => [styles.countryCode, pressed && styles.pressed]}
             >
               {selectedCountry ? (
                 <>
-                  <Image source={{ uri: flagOf(selectedCountry.a2_code) }} width={24} height={24} />
+                  <Image source={{ uri: getFlagUrl(selectedCountry.a2_code) }} width={24} height={24} />
                   <Text size={17}>{`+${selectedCountry.country_phone_code}`}</Text>
                 </>
               ) : (
@@ -88,5 +89,3 @@ function PhoneEntry(params: EnterPhoneParams) {
     </FormProvider>
   )
 }
-
-const flagOf = (a2Code: string) => `${settings.ASSETS_BUCKET_BASE}app-icons/flags/${a2Code}_flag.png`

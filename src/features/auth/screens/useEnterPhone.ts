@@ -18,12 +18,22 @@ export function useEnterPhone({ email, flow }: EnterPhoneParams) {
   const countrySheet = useRef<BottomSheetModal>(null)
   const [selectedCountry, setSelectedCountry] = useState<CountryInfo>()
 
-  const { isLoading: isCountryListLoading } = useCountriedAndStatesApi({
-    onSuccessHandler: countries => {
+  const {
+    data: countries,
+    isLoading: isCountryListLoading,
+    refetch,
+  } = useCountriedAndStatesApi({
+    onSuccessHandler: list => {
       const region = device.regionCode()
-      if (region) setSelectedCountry(countries.find(({ a2_code }) => a2_code === region))
+      if (region) setSelectedCountry(list.find(({ a2_code }) => a2_code === region))
     },
+    onErrorHandler: error => showError(error),
   })
+
+  function openCountries() {
+    if (!countries) void refetch()
+    countrySheet.current?.present()
+  }
 
   const phone = `+${selectedCountry?.country_phone_code}${form.watch('phoneNumber')}`
 
@@ -56,6 +66,7 @@ export function useEnterPhone({ email, flow }: EnterPhoneParams) {
     },
     form,
     countrySheet,
+    openCountries,
     selectedCountry,
     setSelectedCountry,
     isCountryListLoading,
