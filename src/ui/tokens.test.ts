@@ -1,13 +1,18 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 
-async function tokensInWindow(width: number) {
-  vi.stubGlobal('innerWidth', width)
-  Object.defineProperty(document.documentElement, 'clientWidth', { value: width, configurable: true })
+const phone = vi.hoisted(() => ({ width: 390 }))
+
+vi.mock('react-native', () => ({
+  Dimensions: { get: () => phone },
+  Platform: { select: (choices: { default: unknown }) => choices.default },
+}))
+
+function tokensInWindow(width: number) {
+  phone.width = width
   return import('./tokens')
 }
 
-beforeEach(() => vi.resetModules())
-afterEach(() => vi.unstubAllGlobals())
+beforeEach(() => void vi.resetModules())
 
 it.each([
   // window, 16 points, the step of 16 points, line height of size 14
@@ -29,7 +34,6 @@ it.each([
 
 it('keeps its sizes when the window changes', async () => {
   const { calcDesignSize } = await tokensInWindow(390)
-  vi.stubGlobal('innerWidth', 320)
-  window.dispatchEvent(new Event('resize'))
+  phone.width = 320
   expect(calcDesignSize(16)).toBe(16)
 })

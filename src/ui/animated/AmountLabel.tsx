@@ -14,6 +14,15 @@ interface AmountLabelProps {
   customFontSize?: number
 }
 
+/** Size times digits that a line holds. */
+const widestText = 540
+
+/** Longer amounts are drawn smaller, not cut. Whatever is no digit takes half the room of one. */
+function fittingSize(text: string, size: number) {
+  const digits = text.replace(/\D/g, '').length
+  return Math.min(size, widestText / ((text.length + digits) / 2))
+}
+
 /** A large amount whose decimals step back, except where they are all there is. */
 export function AmountLabel({
   value = '',
@@ -25,15 +34,17 @@ export function AmountLabel({
 }: AmountLabelProps) {
   const [integerPart = '', decimalPart] = value.split('.')
   const decimals = customDecimalPart || decimalPart
+  const whole = currency + (customIntegerPart || integerPart)
+  const size = fittingSize(`${whole}.${decimals ?? ''}`, customFontSize)
   const decimalColor = Number(integerPart) < 1 ? colors['primary-black'] : colors['grey-50']
 
   return (
     <View style={[styles.row, customStyle]}>
-      <Text size={customFontSize} weight="semi-bold">
-        {currency + (customIntegerPart || integerPart)}
+      <Text size={size} weight="semi-bold">
+        {whole}
       </Text>
       {!!decimals && (
-        <Text size={customFontSize} weight="semi-bold" color={decimalColor}>
+        <Text size={size} weight="semi-bold" color={decimalColor}>
           {`.${decimals}`}
         </Text>
       )}

@@ -10,14 +10,7 @@ import { textOf } from './textOf'
 
 const fontWeights = { regular: '400', medium: '500', 'semi-bold': '600', bold: '700' } as const
 
-type HandedOn =
-  | 'numberOfLines'
-  | 'ellipsizeMode'
-  | 'adjustsFontSizeToFit'
-  | 'onPress'
-  | 'pointerEvents'
-  | 'role'
-  | 'aria-label'
+type HandedOn = 'numberOfLines' | 'ellipsizeMode' | 'adjustsFontSizeToFit' | 'onPress' | 'role' | 'aria-label'
 
 export interface TextProps extends Pick<PlatformTextProps, HandedOn> {
   children?: ReactNode
@@ -27,6 +20,7 @@ export interface TextProps extends Pick<PlatformTextProps, HandedOn> {
   /** A colour value, not a key of the palette. */
   color?: TextStyle['color']
   textAlign?: TextStyle['textAlign']
+  pointerEvents?: TextStyle['pointerEvents']
   style?: StyleProp<TextStyle>
   testID?: string
 }
@@ -37,6 +31,7 @@ export const Text = memo(function Text({
   weight = 'regular',
   color = colors['primary-black'],
   textAlign = 'left',
+  pointerEvents,
   style,
   testID,
   ...platformProps
@@ -55,6 +50,7 @@ export const Text = memo(function Text({
           fontWeight: fontWeights[weight],
           color,
           textAlign,
+          pointerEvents,
         },
         style,
       ]}
