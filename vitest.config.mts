@@ -4,8 +4,20 @@ import { defineConfig } from 'vitest/config'
 const src = fileURLToPath(new URL('./src', import.meta.url))
 const modules = fileURLToPath(new URL('./node_modules', import.meta.url))
 
+/** Animated styles load a part of the component library by `require`, which fails here without a word. */
+const animatedStyles = {
+  name: 'animated-styles',
+  enforce: 'pre' as const,
+  transform: (_: string, id: string) =>
+    id.includes('js-reanimated/webUtils')
+      ? `export { default as createReactDOMStyle } from 'react-native-web/dist/exports/StyleSheet/compiler/createReactDOMStyle'
+         export { createTransformValue, createTextShadowValue } from 'react-native-web/dist/exports/StyleSheet/preprocess'`
+      : undefined,
+}
+
 /** Logic and component tests run the browser side of the app in jsdom. */
 export default defineConfig({
+  plugins: [animatedStyles],
   define: { __DEV__: 'true', 'process.env.EXPO_OS': '"web"' },
   resolve: {
     alias: [

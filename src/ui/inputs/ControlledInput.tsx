@@ -41,16 +41,18 @@ export function ControlledInput({
 
   return (
     <View style={customStyle}>
-      <View style={[styles.labels, safeSpace && styles.safeSpace]}>
+      <View style={safeSpace && styles.safeSpace}>
         {!!label && (
-          <Text size={11} color={colors['grey-70']}>
-            {label}
-          </Text>
-        )}
-        {!!label && !!errorMessage && (
-          <Text size={11} color={colors['red-50']} style={styles.error} role="alert">
-            {errorMessage}
-          </Text>
+          <View style={styles.label}>
+            <Text size={11} color={colors['grey-70']}>
+              {label}
+            </Text>
+            {!!errorMessage && (
+              <Text size={11} color={colors['red-50']} style={styles.error} role="alert">
+                {errorMessage}
+              </Text>
+            )}
+          </View>
         )}
         {!!boldLabel && (
           <View style={styles.boldLabel}>

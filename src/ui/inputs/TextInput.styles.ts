@@ -6,9 +6,9 @@ import { noFocusRing } from './noFocusRing'
 const growsWithItsText = Platform.select({ web: { fieldSizing: 'content' } as TextStyle, default: {} })
 
 export const styles = StyleSheet.create({
-  labels: { flexDirection: 'row', flexWrap: 'wrap' },
   safeSpace: { marginTop: space('spacing_8') },
-  error: { flexShrink: 1, marginLeft: calcDesignSize(8) },
+  label: { flexDirection: 'row', gap: calcDesignSize(8) },
+  error: { flexShrink: 1 },
   boldLabel: {
     alignItems: 'center',
     flexDirection: 'row',

@@ -1,15 +1,13 @@
 import BottomSheet, { BottomSheetView, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet'
 import { Portal } from '@gorhom/portal'
 import { View } from 'react-native'
-import { Easing } from 'react-native-reanimated'
 import { SheetBackdrop } from '../sheets/SheetBackdrop'
+import { sheetMovement } from '../sheets/sheetMovement'
 import { SheetOverlay } from '../sheets/SheetOverlay'
 import { styles } from './BottomSheetModalWrapper.styles'
 import { MessageCard } from './MessageCard'
 import { sendToSheet } from './sheetController'
 import { useMessageSheet } from './useMessageSheet'
-
-const movement = { duration: 700, easing: Easing.out(Easing.exp) }
 
 const Backdrop = (props: BottomSheetBackdropProps) => (
   <SheetBackdrop {...props} onPress={() => sendToSheet({ type: 'backdropPressed' })} />
@@ -27,7 +25,7 @@ export function BottomSheetModalWrapper() {
       <SheetOverlay key={opening}>
         <BottomSheet
           ref={sheet as never}
-          animationConfigs={movement}
+          animationConfigs={sheetMovement}
           enableDynamicSizing
           enablePanDownToClose={!message?.disableDismiss}
           enableOverDrag={false}

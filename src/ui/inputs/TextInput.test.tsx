@@ -1,0 +1,69 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { FormProvider, useForm, type UseFormReturn } from 'react-hook-form'
+import { afterEach, expect, it, vi } from 'vitest'
+import { keyboard } from '@/platform/keyboard'
+import { TextInput } from './TextInput'
+
+afterEach(cleanup)
+
+let form: UseFormReturn<Record<string, string>>
+
+function Form({ children }: { children: ReactNode }) {
+  form = useForm<Record<string, string>>({ defaultValues: { name: '' } })
+  return <FormProvider {...form}>{children}</FormProvider>
+}
+
+const field = () => screen.getByTestId<HTMLInputElement>('text-input-name')
+const type = (value: string) => fireEvent.change(field(), { target: { value } })
+
+it('draws nothing outside a form or without a name', () => {
+  const { container } = render(<TextInput name="name" />)
+  expect(container.textContent + container.innerHTML).toBe('')
+  render(<TextInput name="" />, { wrapper: Form })
+  expect(screen.queryByRole('textbox')).toBeNull()
+})
+
+it('sets the form field, unless the caller handles the text', () => {
+  const { rerender } = render(<TextInput name="name" />, { wrapper: Form })
+  type('Ana')
+  expect([field().value, form.getValues('name')]).toEqual(['Ana', 'Ana'])
+
+  const onChangeText = vi.fn()
+  rerender(<TextInput name="name" onChangeText={onChangeText} />)
+  type('Eva')
+  expect(onChangeText).toHaveBeenCalledWith('Eva')
+  expect([field().value, form.getValues('name')]).toEqual(['Ana', 'Ana'])
+})
+
+it('writes a new default value over the text', () => {
+  const { rerender } = render(<TextInput name="name" defaultValue="Ana" />, { wrapper: Form })
+  type('Eva')
+  rerender(<TextInput name="name" defaultValue="" />)
+  expect(field().value).toBe('Eva')
+  rerender(<TextInput name="name" defaultValue="Rui" />)
+  expect(field().value).toBe('Rui')
+})
+
+it.each([
+  [{ label: 'Name' }, true],
+  [{ label: ' ' }, true],
+  [{ boldLabel: 'Name' }, true],
+  [{}, false],
+])('shows the error beside a label: %j', (labels, isShown) => {
+  render(<TextInput name="name" {...labels} />, { wrapper: Form })
+  act(() => form.setError('name', { type: 'manual', message: 'Required' }))
+  expect(screen.queryByText('Required') !== null).toBe(isShown)
+})
+
+it('opens something instead of being typed in', () => {
+  const order: string[] = []
+  vi.spyOn(keyboard, 'dismiss').mockImplementation(() => void order.push('keyboard closed'))
+  render(<TextInput name="name" hasDropdown onDropDownPress={() => order.push('opened')} />, {
+    wrapper: Form,
+  })
+  const [frame, box] = screen.getAllByTestId<HTMLInputElement>('text-input-name')
+  fireEvent.click(frame!)
+  expect(order).toEqual(['keyboard closed', 'opened'])
+  expect(box!.readOnly).toBe(true)
+})

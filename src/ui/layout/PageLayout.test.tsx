@@ -1,0 +1,93 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { keyboard } from '@/platform/keyboard'
+import { browserKeyboard } from '@/platform/keyboard/browserEvents'
+import { Text } from '../primitives/Text'
+import { PageLayout } from './PageLayout'
+import type { PageLayoutProps } from './pageLayoutProps'
+
+vi.mock('@/services/navigation/useRouteParams', () => ({ useRouteParams: () => ({}) }))
+
+let order: string[]
+beforeEach(() => {
+  order = []
+  vi.spyOn(keyboard, 'dismiss').mockImplementation(() => void order.push('keyboard closed'))
+})
+afterEach(cleanup)
+
+const show = (props: PageLayoutProps) =>
+  render(
+    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+      <PageLayout {...props} />
+    </SafeAreaInsetsContext>,
+  )
+const openKeyboard = () => act(() => browserKeyboard.show.emit({ height: 300, duration: 0 }))
+const closeKeyboard = () => act(() => browserKeyboard.hide.emit({ duration: 0 }))
+const press = (id: string) => fireEvent.click(screen.getByTestId(id))
+const note = (text: string) => () => void order.push(text)
+
+it('draws what belongs to the footer only beside a button', () => {
+  const extras = {
+    searchProps: { placeholder: 'Search' },
+    contextualNavInfo: <Text>Other way</Text>,
+    footerChild: <Text>Note</Text>,
+  }
+  const { unmount } = show({ ...extras, mainButtonProps: { text: 'Continue' } })
+  expect(screen.queryByTestId('searchBar') ?? screen.queryByText('Other way')).toBeNull()
+  unmount()
+
+  show({ ...extras, customBottomButtons: <Text>Custom</Text> })
+  expect(screen.getByTestId('searchBar') && screen.getByText('Other way')).toBeTruthy()
+  expect(screen.queryByText('Note')).not.toBeNull()
+  openKeyboard()
+  expect(screen.queryByText('Note')).toBeNull()
+})
+
+it('closes the keyboard before any button acts', () => {
+  show({
+    mainButtonProps: { text: 'Main', onPress: note('main') },
+    leftButtonProps: { text: 'Back', onPress: note('left') },
+    rightButtonProps: { text: 'Next', onPress: note('right'), testID: 'next' },
+  })
+  for (const id of ['button-Main', 'button-Back', 'next']) press(id)
+  expect(order).toEqual(['main', 'left', 'right'].flatMap(text => ['keyboard closed', text]))
+})
+
+it('repeats the buttons above the keyboard, where a busy one does nothing', () => {
+  const pay = { text: 'Pay', onPress: note('pay') }
+  const { unmount } = show({ rightButtonProps: { ...pay, disabled: true } })
+  expect(screen.queryByTestId('keyboard-right-action')).toBeNull()
+  openKeyboard()
+  press('keyboard-right-action')
+  press('keyboard-left-action')
+  expect(order).toEqual(['keyboard closed', 'pay', 'keyboard closed'])
+  closeKeyboard()
+  expect(screen.queryByTestId('keyboard-right-action')).toBeNull()
+  unmount()
+
+  order = []
+  show({ rightButtonProps: { ...pay, isLoading: true } })
+  openKeyboard()
+  press('keyboard-right-action')
+  expect(order).toEqual([])
+})
+
+it.each([{ searchProps: {} }, { disableInputAccessoryView: true }])('has no such row with %j', props => {
+  show({ ...props, rightButtonProps: { text: 'Next' } })
+  openKeyboard()
+  expect(screen.queryByTestId('keyboard-right-action')).toBeNull()
+})
+
+it('searches by a pill that opens the field and shows its text', () => {
+  const onSearchTextChange = vi.fn()
+  show({
+    leftButtonProps: { text: 'Back' },
+    searchProps: { placeholder: 'Search tokens', onSearchTextChange },
+  })
+  press('button-Search tokens')
+  expect(document.activeElement).toBe(screen.getByTestId('searchBar'))
+  fireEvent.change(screen.getByTestId('searchBar'), { target: { value: 'eth' } })
+  expect(onSearchTextChange).toHaveBeenCalledWith('eth')
+  expect(screen.getByTestId('button-eth')).toBeTruthy()
+})

@@ -1,0 +1,116 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { useEffect, useImperativeHandle, type ReactNode, type Ref } from 'react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { Button } from '../primitives/Button'
+import { Text } from '../primitives/Text'
+import { BottomSheetModalWrapper } from './BottomSheetModalWrapper'
+
+interface FakeSheetProps {
+  ref: Ref<{ forceClose: () => void }>
+  children: ReactNode
+  onAnimate: (from: number, to: number) => void
+  onClose: () => void
+}
+
+/** jsdom has no layout, without which the library never opens a sheet. This one moves in and out in time. */
+function FakeSheet({ ref, children, onAnimate, onClose }: FakeSheetProps) {
+  useEffect(() => onAnimate(-1, 0), [])
+  useImperativeHandle(ref, () => ({
+    forceClose: () => {
+      onAnimate(0, -1)
+      setTimeout(onClose, 700)
+    },
+  }))
+  return children
+}
+
+const stack = new Map<string, { current: { dismiss: () => void } }>()
+
+vi.mock('@gorhom/portal', () => ({ Portal: ({ children }: { children: ReactNode }) => children }))
+vi.mock('@gorhom/bottom-sheet', () => ({
+  default: (props: FakeSheetProps) => <FakeSheet {...props} />,
+  BottomSheetView: ({ children }: { children: ReactNode }) => children,
+  useBottomSheetModalInternal: () => library,
+}))
+const library = {
+  hostName: 'host',
+  mountSheet: (name: string, sheet: { current: { dismiss: () => void } }) => stack.set(name, sheet),
+  unmountSheet: (name: string) => stack.delete(name),
+}
+
+const order: string[] = []
+const note = (text: string) => () => void order.push(text)
+const { showModalWithMessage, showModalWithComponent } = useBottomSheetModal.getState()
+const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms))
+const ask = (message: Parameters<typeof showModalWithMessage>[0]) => act(() => showModalWithMessage(message))
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  order.length = 0
+  render(<BottomSheetModalWrapper />)
+})
+afterEach(() => {
+  cleanup()
+  vi.useRealTimers()
+})
+
+it('closes a message after 3000 ms and then runs its action', () => {
+  ask({
+    type: 'success',
+    message: 'Done',
+    subMessage: 'AxiosError: Paid',
+    onDismissAction: note('dismissed'),
+  })
+  expect(screen.getByText('Paid')).toBeTruthy()
+  pass(2999 + 700)
+  expect(order).toEqual([])
+  pass(1)
+  expect(order).toEqual(['dismissed'])
+  expect(screen.queryByText('Done')).toBeNull()
+  expect(useBottomSheetModal.getState().isVisibleWithContent).toBeNull()
+})
+
+it('runs a confirmation once and shows afterwards what it asked for', () => {
+  const pay = () => {
+    order.push('paid')
+    showModalWithMessage({
+      message: 'On its way',
+      subMessage: '',
+      ctaButton: <Button buttonText="Got it" onPress={note('own action')} />,
+    })
+  }
+  ask({
+    message: 'Pay?',
+    onDismissAction: note('dismissed'),
+    confirmationButtons: [<Button key="pay" buttonText="Pay" onPress={pay} />],
+  })
+  fireEvent.click(screen.getByText('Pay'))
+  fireEvent.click(screen.getByText('Pay'))
+  expect([order, screen.queryByText('On its way')]).toEqual([['paid'], null])
+  pass(700)
+  expect(order).toEqual(['paid', 'dismissed'])
+
+  fireEvent.click(screen.getByText('Got it'))
+  pass(700)
+  expect([order, screen.queryByText('On its way')]).toEqual([['paid', 'dismissed'], null])
+})
+
+it('leaves a component open that was shown over a message', () => {
+  ask({ message: 'Done', onDismissAction: note('dismissed') })
+  act(() => showModalWithComponent(<Text>Fees</Text>))
+  pass(10_000)
+  expect([screen.queryByText('Done'), screen.getByText('Fees')]).toContain(null)
+  act(() => stack.forEach(sheet => sheet.current.dismiss()))
+  pass(700)
+  expect([order, screen.queryByText('Fees'), stack.size]).toEqual([['dismissed'], null, 0])
+})
+
+it('can be dismissed by the caller in the moment it is asked for', () => {
+  act(() => {
+    showModalWithMessage({ type: 'waiting', disableTimer: true, disableDismiss: true, hideCloseButton: true })
+    stack.forEach(sheet => sheet.current.dismiss())
+  })
+  pass(700)
+  expect(screen.queryByTestId('message-sheet')).toBeNull()
+})
