@@ -1,7 +1,7 @@
-import { BottomSheetModal, useBottomSheet, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet'
+import { BottomSheetModal } from '@gorhom/bottom-sheet'
 import type { RefObject } from 'react'
 import { listStyles } from '../lists/listStyles'
-import { SheetBackdrop } from '../sheets/SheetBackdrop'
+import { ClosingBackdrop } from '../sheets/ClosingBackdrop'
 import { SheetOverlay } from '../sheets/SheetOverlay'
 import { useCountriedAndStatesApi, type CountryInfo } from './countriesApi'
 import { CountryList } from './CountryList'
@@ -24,11 +24,6 @@ export type CountriesAndStatesProps = SharedProps &
     | { type: 'nationality'; onSelectNationality: (country: CountryInfo) => void }
   )
 
-const Backdrop = (props: BottomSheetBackdropProps) => {
-  const { close } = useBottomSheet()
-  return <SheetBackdrop {...props} onPress={() => close()} />
-}
-
 /** The sheet in which a country or a nationality is picked. */
 export function CountriesAndStates(props: CountriesAndStatesProps) {
   const { bottomSheetModalRef, countryAndStatecc3, showCountryPhoneCode, type } = props
@@ -48,7 +43,7 @@ export function CountriesAndStates(props: CountriesAndStatesProps) {
       stackBehavior="push"
       handleComponent={null}
       backgroundStyle={listStyles.bottomSheet}
-      backdropComponent={Backdrop}
+      backdropComponent={ClosingBackdrop}
       containerComponent={SheetOverlay}
       accessible={false}
     >

@@ -1,0 +1,24 @@
+import { StyleSheet } from 'react-native'
+import { calcDesignSize, colors } from '@/ui/tokens'
+
+const height = calcDesignSize(184)
+
+/** Rows that show above and below the chosen one. */
+export const rowsAbove = 2
+
+export const rowHeight = height / (2 * rowsAbove + 1)
+
+export const styles = StyleSheet.create({
+  wheels: { flexDirection: 'row', justifyContent: 'center', height },
+  mark: {
+    position: 'absolute',
+    top: rowsAbove * rowHeight,
+    left: 0,
+    right: 0,
+    height: rowHeight,
+    borderRadius: calcDesignSize(8),
+    backgroundColor: colors['grey-20'],
+  },
+  wheel: { flexGrow: 0, height },
+  row: { height: rowHeight, justifyContent: 'center' },
+})

@@ -1,0 +1,74 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { View } from 'react-native'
+import { calcDesignSize } from '@/ui/tokens'
+import { lastDayOf, toCalendarDay, toPastDay, type CalendarDay } from './calendarDay'
+import { styles } from './DateWheels.styles'
+import { Wheel } from './Wheel'
+
+const FIRST_YEAR = 1900
+const months = [
+  'January',
+  'February',
+  'March',
+  'April',
+  'May',
+  'June',
+  'July',
+  'August',
+  'September',
+  'October',
+  'November',
+  'December',
+]
+const days = Array.from({ length: 31 }, (_, index) => String(index + 1))
+
+/** How long the wheels rest before they turn back from a day that cannot be chosen, in milliseconds. */
+const REST = 250
+
+interface DateWheelsProps {
+  /** What stands under the mark, which can be a day that does not exist while the wheels turn. */
+  turned: CalendarDay
+  onTurn: (change: Partial<CalendarDay>) => void
+}
+
+/** Wheels for day, month and year that come to rest on no day after today. */
+export function DateWheels({ turned, onTurn }: DateWheelsProps) {
+  const [today] = useState(() => toCalendarDay(new Date()))
+  const { day, month, year } = turned
+
+  const comeToRest = useEffectEvent(() => onTurn(toPastDay(turned, today)))
+  useEffect(() => {
+    const timer = setTimeout(() => comeToRest(), REST)
+    return () => clearTimeout(timer)
+  }, [day, month, year])
+
+  const years = Array.from({ length: today.year - FIRST_YEAR + 1 }, (_, index) => String(FIRST_YEAR + index))
+  return (
+    <View style={styles.wheels}>
+      <View style={styles.mark} />
+      <Wheel
+        name="Day"
+        labels={days}
+        index={day - 1}
+        onTurn={index => onTurn({ day: index + 1 })}
+        end={lastDayOf(month, year, today)}
+        width={calcDesignSize(64)}
+      />
+      <Wheel
+        name="Month"
+        labels={months}
+        index={month}
+        onTurn={index => onTurn({ month: index })}
+        end={year === today.year ? today.month + 1 : undefined}
+        width={calcDesignSize(150)}
+      />
+      <Wheel
+        name="Year"
+        labels={years}
+        index={year - FIRST_YEAR}
+        onTurn={index => onTurn({ year: FIRST_YEAR + index })}
+        width={calcDesignSize(90)}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { Platform, ScrollView, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native'
+import { Text } from '@/ui/primitives/Text'
+import { colors } from '@/ui/tokens'
+import { rowHeight, rowsAbove, styles } from './DateWheels.styles'
+
+interface WheelProps {
+  /** What a screen reader calls it. */
+  name: string
+  labels: string[]
+  /** The row under the mark. */
+  index: number
+  onTurn: (index: number) => void
+  /** Rows from this one on are shown, but not to be chosen. */
+  end?: number
+  width: number
+}
+
+/** Browsers snap to the rows by "paging", phones by interval. */
+const snapping = Platform.OS === 'web' ? { pagingEnabled: true } : { snapToInterval: rowHeight }
+
+/** A column of rows that turns under a mark and comes to rest on one of them. */
+export function Wheel({ name, labels, index, onTurn, end = labels.length, width }: WheelProps) {
+  const scroll = useRef<ScrollView>(null)
+  const shown = useRef(index)
+
+  const turnTo = (row: number, animated = true) => scroll.current?.scrollTo({ y: row * rowHeight, animated })
+  const turnBack = useEffectEvent(() => {
+    if (shown.current !== index) turnTo(index)
+  })
+  useEffect(() => turnBack(), [index])
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const row = Math.round(nativeEvent.contentOffset.y / rowHeight)
+    const reached = Math.max(0, Math.min(row, labels.length - 1))
+    if (reached === shown.current) return
+    shown.current = reached
+    onTurn(reached)
+  }
+
+  const blanks = (place: string) =>
+    Array.from({ length: rowsAbove }, (_, row) => <View key={`${place}${row}`} style={styles.row} />)
+
+  return (
+    <ScrollView
+      ref={scroll}
+      {...snapping}
+      style={[styles.wheel, { width }]}
+      onScroll={follow}
+      scrollEventThrottle={16}
+      onContentSizeChange={() => turnTo(shown.current, false)}
+      showsVerticalScrollIndicator={false}
+      decelerationRate="fast"
+      nestedScrollEnabled
+      accessible
+      tabIndex={0}
+      accessibilityRole="adjustable"
+      aria-label={name}
+      aria-valuemin={0}
+      aria-valuemax={labels.length - 1}
+      aria-valuenow={index}
+      aria-valuetext={labels[index]}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) =>
+        turnTo(index + (nativeEvent.actionName === 'increment' ? 1 : -1))
+      }
+      testID={`wheel-${name}`}
+    >
+      {blanks('above')}
+      {labels.map((label, row) => (
+        <View key={label} style={styles.row}>
+          <Text
+            size={20}
+            color={colors[row === index ? 'primary-black' : row < end ? 'grey-60' : 'grey-40']}
+            textAlign="center"
+            onPress={() => turnTo(row)}
+          >
+            {label}
+          </Text>
+        </View>
+      ))}
+      {blanks('below')}
+    </ScrollView>
+  )
+}

@@ -1,0 +1,8 @@
+import { useBottomSheet, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet'
+import { SheetBackdrop } from './SheetBackdrop'
+
+/** The backdrop of a sheet that a press beside it closes. */
+export function ClosingBackdrop(props: BottomSheetBackdropProps) {
+  const { close } = useBottomSheet()
+  return <SheetBackdrop {...props} onPress={() => close()} />
+}
