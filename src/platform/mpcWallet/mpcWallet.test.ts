@@ -1,4 +1,3 @@
-import { scryptSync } from 'node:crypto'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { Keychain } from '@/platform/keychain/contract'
 import { settings } from '@/platform/settings'
@@ -6,12 +5,7 @@ import { createMpcWallet } from '.'
 import { BACKUP_METHODS, MPC_ERRORS, type MpcWallet, type MpcWalletOptions } from './contract'
 import { addressOf, createPrivateKey, recoverAddress } from './evmKey'
 
-// The same function, a hundred times faster than its script version is under the test runner.
-vi.mock('@noble/hashes/scrypt', () => {
-  const scrypt = (password: string, salt: Uint8Array, { N, r, p, dkLen }: Record<string, number>) =>
-    Uint8Array.from(scryptSync(password, salt, dkLen!, { N, r, p }))
-  return { scrypt, scryptAsync: async (...given: Parameters<typeof scrypt>) => scrypt(...given) }
-})
+vi.mock('@noble/hashes/scrypt', () => import('./fastScryptForTests'))
 
 const HASH = 'c0'.repeat(32)
 const CHAIN = 'eip155:42161'

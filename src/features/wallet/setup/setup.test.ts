@@ -1,0 +1,98 @@
+import { backend, type Trouble } from '../testing/sandboxBackend'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { keychain } from '@/platform/keychain'
+import { decryptShare } from '@/platform/mpcWallet/backupCipher'
+import { addressOf } from '@/platform/mpcWallet/evmKey'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { openPortal } from '../portalProvider'
+import { postGetPortalSigner } from '../walletApi'
+import { storedBackupPassword } from './backupPassword'
+import { ensureWalletExists } from './ensureWalletExists'
+import { useWalletSetupStore } from './walletSetupStore'
+
+vi.mock('@noble/hashes/scrypt', () => import('@/platform/mpcWallet/fastScryptForTests'))
+
+let account: Awaited<ReturnType<typeof backend.start>>['account']
+let state: Awaited<ReturnType<typeof backend.start>>['state']
+
+/** After that time a deployed wallet is active. */
+const DEPLOYMENT = 5000
+
+/** A new run of the app: only what it has kept on the device is left. */
+async function launch() {
+  backend.recover()
+  useWalletSetupStore.setState({ status: null, currentStep: null })
+  await openPortal(await postGetPortalSigner())
+  backend.recover()
+}
+
+beforeEach(async () => {
+  secureStorage.clear()
+  for (const service of await keychain.services()) await keychain.reset(service)
+  const started = await backend.start('new')
+  account = started.account
+  state = started.state
+  secureStorage.set('auth_token', started.access.token)
+  await launch()
+})
+
+/** Key, address, backup and the password on the device belong together, and there is one of each. */
+function expectSafeWallet() {
+  const { signer, wallet, transactions } = account
+  expect(storedBackupPassword.get()).toBe(signer.backup?.password)
+  expect(addressOf(decryptShare(signer.backup!.cipherText, signer.backup!.password))).toBe(signer.address)
+  expect(wallet?.deployedAt).toBeDefined()
+  expect(transactions).toHaveLength(1)
+  const mails = state.messages.filter(({ subject }) => subject.includes('backup password'))
+  expect(new Set(mails.map(({ text }) => text)).size).toBe(1)
+}
+
+const REQUESTS = [
+  'mpc/client',
+  'mpc/address',
+  'mpc/backed-up',
+  'portalhq/shares-stored',
+  'magic-wallet',
+  'magic-wallet/build-magic-wallet',
+  'magic-wallet/user-operations-signed',
+]
+
+const troubles: Omit<Trouble, 'path'>[] = [
+  { kind: 'refused' },
+  { kind: 'lost' },
+  { kind: 'unheard' },
+  { kind: 'late' },
+  { kind: 'lost', isLast: true },
+  { kind: 'unheard', isLast: true },
+]
+
+describe('the setup in the background', () => {
+  test('goes from nothing to a wallet that the card may spend from', async () => {
+    await ensureWalletExists(true)
+    expectSafeWallet()
+    expect(backend.sent()).toEqual(REQUESTS)
+    expect(useWalletSetupStore.getState()).toMatchObject({ currentStep: 'cardSigner', status: 'success' })
+
+    backend.pass(DEPLOYMENT)
+    await launch()
+    await ensureWalletExists(true)
+    expect(account.wallet?.cardSigner).toBe('INSTALLED')
+    expect(useWalletSetupStore.getState().status).toBe('idle')
+    expectSafeWallet()
+  })
+
+  describe.each(REQUESTS)('with trouble at %s', path => {
+    test.each(troubles)('$kind, the end of the app: $isLast', async trouble => {
+      backend.letHappen({ path, ...trouble })
+      await ensureWalletExists(true)
+      // A wallet that can receive money must never be without its way back.
+      if (account.wallet?.deployedAt) expect(account.signer.backup).toBeDefined()
+      const { address } = account.signer
+
+      await launch()
+      await ensureWalletExists(true)
+      expectSafeWallet()
+      if (address) expect(account.signer.address).toBe(address)
+    })
+  })
+})

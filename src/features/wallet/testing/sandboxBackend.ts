@@ -1,0 +1,102 @@
+import axios, { AxiosError, type AxiosAdapter } from 'axios'
+import { vi } from 'vitest'
+import { createSandbox, type SandboxServer } from '../../../../sandbox/app'
+
+/**
+ * The sandbox in the same process, for tests of what must hold whatever the network does. Import it before
+ * the API client, which copies the way of sending when it is loaded.
+ */
+
+/** What happens to a request, named by the end of its path. */
+export interface Trouble {
+  path: string
+  /**
+   * - "refused": not done, and the server says so
+   * - "lost": not done, no answer
+   * - "unheard": done, no answer
+   * - "late": done, and answered after a while
+   */
+  kind: 'refused' | 'lost' | 'unheard' | 'late'
+  /** The app ends with this request: nothing that it sends later arrives. */
+  isLast?: boolean
+}
+
+const LATE = 50
+
+let sandbox: SandboxServer
+let clock: number
+let trouble: Trouble | undefined
+let isGone = false
+let sent: string[] = []
+
+async function pass(request: Request): Promise<Response> {
+  const path = new URL(request.url).pathname.replace(/\/$/, '')
+  if (isGone) throw new TypeError('The app has ended')
+  if (!path.endsWith('/ip-echo')) sent.push(path.replace(/^\/(api|stand-ins)\/|\/$/g, ''))
+  if (!trouble || !path.endsWith(`/${trouble.path}`)) return sandbox.fetch(request)
+
+  const { kind, isLast = false } = trouble
+  trouble = undefined
+  isGone = isLast
+  if (kind === 'refused') {
+    return Response.json({ error: { message: 'Refused', internalErrorCode: 5000 } }, { status: 500 })
+  }
+  const answer = kind === 'lost' ? undefined : await sandbox.fetch(request)
+  if (kind === 'late') await new Promise(resolve => setTimeout(resolve, LATE))
+  if (!answer || kind === 'unheard') throw new TypeError('No answer')
+  return answer
+}
+
+const adapter: AxiosAdapter = async config => {
+  const { url = '', baseURL = '', method, headers } = config
+  const address = url.startsWith('http') ? url : baseURL + url
+  const init = { method: method?.toUpperCase(), headers: headers.toJSON() as Record<string, string> }
+  const response = await pass(new Request(address, { ...init, body: config.data })).catch(error => {
+    throw new AxiosError(error.message, AxiosError.ERR_NETWORK, config)
+  })
+  const { status, headers: answered } = response
+  const answer = {
+    data: await response.json(),
+    status,
+    statusText: '',
+    headers: Object.fromEntries(answered),
+    config,
+  }
+  if (response.ok) return answer
+  throw new AxiosError('Refused', AxiosError.ERR_BAD_RESPONSE, config, undefined, answer)
+}
+axios.defaults.adapter = adapter
+
+export const backend = {
+  /** A new sandbox, and an account in it with everything it takes to use it. */
+  async start(preset: 'new' | 'verified' | 'complete' | 'recovery') {
+    clock = Date.now()
+    sandbox = createSandbox({ log: () => undefined, now: () => clock })
+    backend.recover()
+    vi.stubGlobal('fetch', (address: string, init?: RequestInit) => pass(new Request(address, init)))
+    const made = await sandbox.fetch(
+      new Request('http://sandbox/sandbox/accounts', { method: 'POST', body: JSON.stringify({ preset }) }),
+    )
+    const access: { id: string; email: string; token: string; refreshToken: string } = await made.json()
+    const account = sandbox.state.accounts.find(({ id }) => id === access.id)!
+    return { access, account, state: sandbox.state }
+  },
+
+  letHappen(next: Trouble) {
+    trouble = next
+  },
+
+  /** The network is well again, and the app may send. */
+  recover() {
+    trouble = undefined
+    isGone = false
+    sent = []
+  },
+
+  /** Paths of the requests since the last recovery, in their order. */
+  sent: () => sent,
+
+  pass(milliseconds: number) {
+    clock += milliseconds
+  },
+}
