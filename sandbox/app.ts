@@ -5,7 +5,7 @@ import { backend } from './api/backend'
 import { control } from './control/control'
 import { ConnectionLost, createFaults } from './control/faults'
 import { createPreset } from './control/presets'
-import { notFound, refuse } from './core/answers'
+import { notFound, Refusal, refuse } from './core/answers'
 import { createState } from './core/state'
 import { openState } from './core/stateFile'
 import { appFiles } from './outside/appFiles'
@@ -28,6 +28,14 @@ const LARGEST_BODY = 1_000_000
 /** The accounts that are there from the start: one at its beginning, one that has everything. */
 export const SEEDS = { new: 'new@example.com', complete: 'complete@example.com' } as const
 
+function isReadable(path: string): boolean {
+  try {
+    return Boolean(decodeURIComponent(path))
+  } catch {
+    return false
+  }
+}
+
 /** Everything outside the app, behind one ordinary fetch handler. */
 export function createSandbox(options: SandboxOptions = {}) {
   const { stateFile, webRoot = 'dist/web', log = console.log, now = Date.now } = options
@@ -48,6 +56,10 @@ export function createSandbox(options: SandboxOptions = {}) {
 
   const app = new Hono({ strict: false })
   app.use(cors({ origin: '*', exposeHeaders: ['x-two-factor-type'], maxAge: 600 }))
+  app.use((c, next) => {
+    if (!isReadable(c.req.path)) throw new Refusal(400, 'This address cannot be read')
+    return next()
+  })
   app.route('/sandbox', control(sandbox, faults, reset))
   app.use(faults.middleware)
   app.use(bodyLimit({ maxSize: LARGEST_BODY }))

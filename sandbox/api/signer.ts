@@ -1,5 +1,6 @@
 import { Hono, type Context } from 'hono'
 import { boolean, object, string } from 'yup'
+import { encryptShare } from '@/platform/mpcWallet/backupCipher'
 import { accountOf } from '../core/accounts'
 import { answer, bodyOf, done, notFound } from '../core/answers'
 import { shortText } from '../core/fields'
@@ -43,6 +44,9 @@ export function signerApi(sandbox: Sandbox) {
     const { signer } = accountOf(c, sandbox)
     const { backupMethod } = await bodyOf(c, object({ backupMethod: shortText().required() }))
     if (signer.backup?.backupMethod !== backupMethod) throw notFound('Your wallet backup')
+    if (signer.madeHere) {
+      signer.backup.cipherText ??= encryptShare(signer.madeHere.privateKey, signer.backup.password)
+    }
     return answer(c, { cipherText: signer.backup.cipherText })
   })
 

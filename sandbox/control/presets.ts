@@ -1,6 +1,5 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
-import { encryptShare } from '@/platform/mpcWallet/backupCipher'
 import { BACKUP_METHODS } from '@/platform/mpcWallet/contract'
 import { addressOf, createPrivateKey } from '@/platform/mpcWallet/evmKey'
 import { EUR, EURA, USD, USDC } from '../api/assets'
@@ -49,30 +48,25 @@ export function createPreset(sandbox: Sandbox, preset: Preset, email: string): A
   submitCheck(account, now() - DAY)
   if (preset === 'verified') return account
 
-  addWallet(sandbox, account)
+  addWallet(sandbox, account, preset === 'recovery')
   addHistory(account, now())
-  if (preset === 'recovery') account.signer.handoverKey = undefined
   return account
 }
 
 /** Key, address, backup and the password in the cloud drive belong together. */
-function addWallet({ state, now }: Sandbox, account: Account) {
+function addWallet({ state, now }: Sandbox, account: Account, isHandedOver: boolean) {
   const privateKey = createPrivateKey()
   const password = Array.from({ length: PASSWORD_LENGTH }, () => LETTERS[randomInt(LETTERS.length)]).join('')
   account.signer = {
     address: addressOf(privateKey),
-    backup: {
-      password,
-      cipherText: encryptShare(privateKey, password),
-      backupMethod: BACKUP_METHODS.password,
-    },
+    backup: { password, backupMethod: BACKUP_METHODS.password },
     isBackedUp: true,
     passwordPlaces: {
       passwordStoredInICloud: true,
       passwordStoredInGoogleCloud: true,
       passwordInEmailConfirmed: true,
     },
-    handoverKey: privateKey,
+    madeHere: { privateKey, isHandedOver },
   }
   state.cloudFiles[account.email] = {
     [`/${account.id}-zorvi-wallet-backups/backed-up-password.json`]: JSON.stringify(password),

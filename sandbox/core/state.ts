@@ -73,11 +73,12 @@ export interface KycCheck {
 /** The wallet's key as the wallet service and the backend know it. */
 export interface Signer {
   address: string | null
-  backup?: { cipherText: string; password: string; backupMethod: string }
+  /** The text is missing until it is asked for when the key was made here: encrypting takes a second. */
+  backup?: { cipherText?: string; password: string; backupMethod: string }
   isBackedUp: boolean
   passwordPlaces: PasswordPlaces
-  /** The key of a wallet that the sandbox made, given to the first device that asks. */
-  handoverKey?: string
+  /** The key of a wallet that the sandbox made itself. The first device that asks gets it. */
+  madeHere?: { privateKey: string; isHandedOver: boolean }
 }
 
 export interface PasswordPlaces {

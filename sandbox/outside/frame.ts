@@ -1,23 +1,19 @@
+const style = `
+  body { margin: 0; min-height: 100vh; display: grid; place-items: center;
+    background: linear-gradient(140deg, #eef3ff, #dfe7fb) }
+  iframe { width: 390px; height: min(844px, calc(100vh - 48px)); border: 12px solid #14171f; border-radius: 52px;
+    background: white; box-shadow: 0 30px 80px rgb(20 40 90 / 28%) }`
+
 /**
  * All sizes of the app follow the width of its window. On a desktop it is therefore shown in a frame of a phone's
- * size: this script, the first thing in the page, stops the page and puts the same address into the frame.
- * "frame=0" in the address leaves the window to the app.
+ * size: this script, the first thing in the page, writes a frame with the same address and makes plain text of
+ * everything after it. "frame=0" in the address leaves the window to the app.
  */
 const script = `
 if (window === top && innerWidth > 600 && !/[?&]frame=0(&|$)/.test(location.search)) {
-  const address = location.href
-  window.stop()
-  document.documentElement.innerHTML =
-    '<head><title>Zorvi</title><style>' +
-    'body{margin:0;min-height:100vh;display:grid;place-items:center;background:linear-gradient(140deg,#eef3ff,#dfe7fb)}' +
-    'iframe{width:390px;height:min(844px,calc(100vh - 48px));border:12px solid #14171f;border-radius:52px;' +
-    'background:white;box-shadow:0 30px 80px rgb(20 40 90/.28)}' +
-    '</style></head><body></body>'
-  const phone = document.createElement('iframe')
-  phone.title = 'Zorvi'
-  phone.allow = 'clipboard-read; clipboard-write; fullscreen'
-  phone.src = address
-  document.body.append(phone)
+  const address = location.href.replaceAll('&', '&amp;').replaceAll('"', '&quot;')
+  document.write('<title>Zorvi</title><style>${style.replaceAll('\n', '')}</style><body>' +
+    '<iframe title="Zorvi" allow="clipboard-read; clipboard-write" src="' + address + '"></iframe><plaintext hidden>')
 }`
 
 export const withFrame = (html: string) =>

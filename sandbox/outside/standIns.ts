@@ -57,14 +57,10 @@ function walletService(sandbox: Sandbox) {
 
   api.get('/client', c => {
     const { id, signer } = clientOf(c)
-    const privateKey = signer.handoverKey
-    signer.handoverKey = undefined
-    return c.json({
-      id,
-      address: signer.address,
-      backedUp: signer.isBackedUp,
-      ...(privateKey && { handover: { privateKey } }),
-    })
+    const { madeHere } = signer
+    const handover = madeHere && !madeHere.isHandedOver ? { privateKey: madeHere.privateKey } : undefined
+    if (madeHere) madeHere.isHandedOver = true
+    return c.json({ id, address: signer.address, backedUp: signer.isBackedUp, handover })
   })
 
   api.post('/address', async c => {

@@ -1,0 +1,323 @@
+// @vitest-environment node
+import { mkdtempSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import path from 'node:path'
+import { beforeEach, describe, expect, test } from 'vitest'
+import { addressOf, createPrivateKey, signHash } from '@/platform/mpcWallet/evmKey'
+import { decryptShare } from '@/platform/mpcWallet/backupCipher'
+import { createSandbox, type SandboxServer } from './app'
+
+const ORIGIN = 'http://sandbox.test'
+const PHONE = '+351912345678'
+
+let clock: number
+let sandbox: SandboxServer
+
+beforeEach(() => {
+  clock = Date.UTC(2026, 0, 1)
+  sandbox = createSandbox({ log: () => undefined, now: () => clock })
+})
+
+interface Options {
+  token?: string
+  device?: string
+  headers?: Record<string, string>
+}
+
+/** Sends JSON and gives the status, the payload and the error record. */
+async function ask(method: string, address: string, body?: object, options: Options = {}) {
+  const { token, device = 'phone-1', headers } = options
+  const response = await sandbox.fetch(
+    new Request(`${ORIGIN}${address}`, {
+      method,
+      headers: { device_uuid: device, ...(token && { Authorization: `Bearer ${token}` }), ...headers },
+      body: body && JSON.stringify(body),
+    }),
+  )
+  const answer = await response.json()
+  return {
+    status: response.status,
+    headers: response.headers,
+    whole: answer,
+    data: answer.data,
+    error: answer.error,
+  }
+}
+
+const get = (path: string, options?: Options) => ask('GET', `/api/${path}`, undefined, options)
+const post = (path: string, body?: object, options?: Options) => ask('POST', `/api/${path}`, body, options)
+const steer = async (path: string, body: object) => (await ask('POST', `/sandbox/${path}`, body)).whole
+
+const linkTokenTo = (email: string) =>
+  sandbox.state.messages.findLast(({ to }) => to === email)!.link!.split('?')[1]!
+
+async function signUp(email: string, pin: string) {
+  const captcha = { headers: { 'X-Recaptcha-Token': 'test-recaptcha-token' } }
+  const registered = await post('auth/register', { email }, captcha)
+  const confirmation = { email, otpCode: '123456', token: registered.data.token }
+  expect((await post('auth/verify/email', confirmation)).data.email).toBe(email.trim().toLowerCase())
+  await post('auth/register/phone', { email, phone: PHONE }, captcha)
+  const verified = await post('auth/verify/phone', { email, phone: PHONE, otpCode: '123456' })
+  return post('auth/pin/set', { pinCode: pin, token: verified.data.token })
+}
+
+describe('accounts', () => {
+  test('a sign-up leads to a login, and its codes serve once', async () => {
+    const email = ' Ana@Example.com '
+    expect((await signUp(email, '111222')).status).toBe(200)
+    const login = await post('auth/v1/login', { email: 'ana@example.com', pin: '111222' })
+    const user = await get('user/', { token: login.data.token })
+    expect(user.data).toMatchObject({
+      email: 'ana@example.com',
+      phoneNumber: PHONE,
+      status: 'USER_STATUS_ACTIVE',
+    })
+    const again = { email, phone: PHONE, otpCode: '123456' }
+    expect((await post('auth/verify/phone', again)).error.message).toContain('wrong or has expired')
+  })
+
+  test('wrong PINs are counted and lock the account for a while', async () => {
+    const { email, pin } = await steer('accounts', { preset: 'new' })
+    for (let attempt = 0; attempt < 5; attempt++) {
+      expect((await post('auth/v1/login', { email, pin: '000000' })).status).toBe(401)
+    }
+    expect((await post('auth/v1/login', { email, pin })).status).toBe(429)
+    clock += 5 * 60_000
+    expect((await post('auth/v1/login', { email, pin })).status).toBe(200)
+  })
+
+  test('a new device needs the code or the link of a mail', async () => {
+    const { email, pin } = await steer('accounts', { preset: 'new' })
+    await post('auth/v1/login', { email, pin }, { device: 'first' })
+    const login = (device: string, more = {}) => post('auth/v1/login', { email, pin, ...more }, { device })
+
+    expect((await login('second')).error.internalErrorCode).toBe(2003)
+    const wrong = await login('second', { otpChannel: 'EMAIL', otpCode: '654321' })
+    expect([wrong.status, wrong.error.internalErrorCode]).toEqual([401, 1003])
+    const byLink = { otpChannel: 'EMAIL', otpToken: linkTokenTo(email) }
+    expect((await login('second', byLink)).data.refreshToken).toBeTruthy()
+    expect((await login('third', byLink)).status).toBe(401)
+    expect((await login('second')).status).toBe(200)
+  })
+
+  test('a reset code works on the device that asked, and ends every session', async () => {
+    const { email, refreshToken } = await steer('accounts', { preset: 'new' })
+    await post('auth/pin/reset', { email }, { device: 'mine' })
+    const newPin = { pinCode: '333444', otpCode: '123456' }
+    expect((await post('auth/pin/set', newPin, { device: 'other' })).status).toBe(401)
+    expect((await post('auth/pin/set', newPin, { device: 'mine' })).status).toBe(200)
+    expect((await post('auth/refresh', {}, { token: refreshToken })).status).toBe(401)
+    const login = { email, pin: '333444', otpChannel: 'SMS' }
+    expect((await post('auth/v1/login', login, { device: 'mine' })).error.internalErrorCode).toBe(2003)
+  })
+
+  test('a refresh token serves once, an access token until it ends', async () => {
+    const { token, refreshToken } = await steer('accounts', { preset: 'new' })
+    clock += 900_000
+    expect((await get('user/', { token })).status).toBe(401)
+    const renewed = await post('auth/refresh', {}, { token: refreshToken })
+    expect((await get('user/', { token: renewed.data.token })).status).toBe(200)
+    expect((await post('auth/refresh', {}, { token: refreshToken })).status).toBe(401)
+    expect((await post('auth/refresh', {}, { token: renewed.data.refresh_token })).status).toBe(200)
+  })
+
+  test('a new PIN needs the mailed second factor', async () => {
+    const { token, email, pin } = await steer('accounts', { preset: 'new' })
+    const change = { oldPin: pin, newPin: '555666' }
+    const refused = await post('auth/pin/change', change, { token })
+    expect([refused.status, refused.headers.get('x-two-factor-type')]).toEqual([403, 'EMAIL'])
+    const factor = { 'X-Two-Factor-Type': 'EMAIL', 'X-Two-Factor-Token': linkTokenTo(email) }
+    expect((await post('auth/pin/change', change, { token, headers: factor })).data).toBeTruthy()
+    expect((await post('auth/v1/login', { email, pin: '555666' })).status).toBe(200)
+  })
+})
+
+describe('identity checks', () => {
+  const person = {
+    firstName: 'Ana',
+    lastName: 'Costa',
+    dob: '1990-05-17',
+    country: 'PRT',
+    nationality: 'PRT',
+    addresses: [{ country: 'PRT', postCode: '1', town: 'Lisboa', street: 'Rua 1', state: 'Lisboa' }],
+  }
+
+  async function submit(token: string) {
+    const access = await post('kyc/access-token', { levelName: 'tier-2' }, { token })
+    await ask('POST', '/stand-ins/identity-check', { accessToken: access.data.token })
+    const inReview = (await get('kyc/user', { token })).data.status
+    clock += 4000
+    return [inReview, (await get('kyc/user', { token })).data.status]
+  }
+
+  test.each([
+    ['ana@example.com', 'VERIFIED', 'VERIFIED'],
+    ['ana+retry@example.com', 'RETRY', 'VERIFIED'],
+    ['ana+more-info@example.com', 'ADDITIONAL_INFO', 'VERIFIED'],
+    ['ana+refused@example.com', 'FAILED', 'FAILED'],
+  ])('%s ends as %s, the second time as %s', async (email, first, second) => {
+    const { token } = await steer('accounts', { preset: 'new', email })
+    expect((await get('kyc/user', { token })).data).toBeNull()
+    const started = await post('kyc/start/tier-2', { userInfo: person }, { token })
+    expect(started.data).toMatchObject({ status: 'CREATED', kycTier: 'TIER_2' })
+    expect(await submit(token)).toEqual(['IN_REVIEW', first])
+    if (first !== 'VERIFIED') expect(await submit(token)).toEqual(['IN_REVIEW', second])
+  })
+
+  test('a higher level keeps what was verified, and the card follows its check', async () => {
+    const { token } = await steer('accounts', { preset: 'verified' })
+    expect((await get('cards/onboarding-status', { token })).data.status).toBe('NOT_STARTED')
+    const more = { tin: '1', gender: 'F', placeOfBirth: 'Brazil' }
+    const userInfo = { ...person, ...more, nationality: 'BRA' }
+    const record = await post('cards/onboard', { userInfo }, { token })
+    expect(record.data).toMatchObject({
+      status: 'CREATED',
+      kycTier: 'TIER_5',
+      providerLevelName: 'tier-5-non-eea-national',
+      verifiedData: { info: { firstName: 'Maria' }, review: { levelName: 'tier-2' } },
+    })
+    await submit(token)
+    clock += 3000
+    expect((await get('cards/onboarding-status', { token })).data.status).toBe('APPROVED')
+  })
+})
+
+describe('the wallet', () => {
+  const EURA = '67e58893-1fa4-4a4e-aaec-c665a3160ff3'
+  const DESTINATION = '0x52908400098527886E0F7030069857D2E4169EE7'
+
+  const submission = (group: { userOperationGroupId: string; hashesToSign: string[] }, key: string) => {
+    const [hash] = group.hashesToSign as [string]
+    const signatures = { [hash]: `0x${signHash(hash.slice(2), key)}` }
+    return { userOperationGroupId: group.userOperationGroupId, signatures }
+  }
+
+  const euros = async (token: string) =>
+    (await get('magic-wallet/balances', { token })).data.accountBalances[0].balance
+
+  test('is deployed with a signature of its own key', async () => {
+    const { token } = await steer('accounts', { preset: 'verified' })
+    const signer = await post('portalhq/get-or-create-signer', undefined, { token })
+    const client = { token: signer.data.clientSessionToken }
+    const key = createPrivateKey()
+    await ask('POST', '/stand-ins/mpc/address', { address: addressOf(key) }, client)
+    expect((await get('magic-wallet/', { token })).error.status).toBe('NOT_FOUND')
+
+    const group = await post('magic-wallet/build-magic-wallet', { chainId: 42161 }, { token })
+    expect((await get('magic-wallet/', { token })).error.status).toBe('WAITING_DEPLOYMENT')
+    const submit = (signedWith: string) =>
+      post('magic-wallet/user-operations-signed', submission(group.data, signedWith), { token })
+    expect((await submit(createPrivateKey())).error.message).toContain('not from your wallet')
+    expect((await submit(key)).status).toBe(200)
+    expect((await get('magic-wallet/', { token })).data.status).toBe('CONFIRMING')
+    clock += 4000
+    expect((await get('magic-wallet/', { token })).data).toMatchObject({
+      status: 'ACTIVE',
+      address: addressOf(key),
+    })
+  })
+
+  test('sends once, however often the submission comes, and tells how it goes on', async () => {
+    const { token } = await steer('accounts', { preset: 'complete' })
+    const signer = await post('portalhq/get-or-create-signer', undefined, { token })
+    const client = { token: signer.data.clientSessionToken }
+    const { handover } = (await ask('GET', '/stand-ins/mpc/client', undefined, client)).whole
+    const before = Number(await euros(token))
+
+    const transfer = { assetId: EURA, amount: 20.5, destinationAddress: DESTINATION, note: '' }
+    const group = await post('magic-wallet/build-magic-transfer', transfer, { token })
+    const signed = submission(group.data, handover.privateKey)
+    const first = await post('magic-wallet/user-operations-signed', signed, { token })
+    const second = await post('magic-wallet/user-operations-signed', signed, { token })
+    expect(first.data).toMatchObject({ status: 'PENDING', mainAmount: '20.5' })
+    expect(second.data.id).toBe(first.data.id)
+    expect(Number(await euros(token))).toBe(before - 20.5)
+    clock += 6000
+    const later = await get(`transaction/by/group/${first.data.id}`, { token })
+    expect(later.data).toMatchObject({ status: 'COMPLETED', transactionStepsStatus: 'DONE' })
+  })
+
+  test('asks for the PIN before a large movement and refuses more than there is', async () => {
+    const { token, pin } = await steer('accounts', { preset: 'complete' })
+    const build = (amount: number, headers?: Record<string, string>) =>
+      post(
+        'magic-wallet/build-magic-transfer',
+        { assetId: EURA, amount, destinationAddress: DESTINATION, note: '' },
+        { token, headers },
+      )
+    expect((await build(1500)).headers.get('x-two-factor-type')).toBe('PIN_CODE')
+    const factor = (code: string) => ({ 'X-Two-Factor-Type': 'PIN_CODE', 'X-Two-Factor-Code': code })
+    expect((await build(1500, factor('000000'))).error.message).toBe('Wrong PIN')
+    expect((await build(1500, factor(pin))).data.hashesToSign).toHaveLength(1)
+    expect((await build(1_000_000, factor(pin))).error.message).toContain('not enough money')
+  })
+
+  test('comes back with its backup and the password in the cloud drive', async () => {
+    const { id, email, token, backupPassword } = await steer('accounts', { preset: 'recovery' })
+    const signer = await post('portalhq/get-or-create-signer', undefined, { token })
+    const client = await ask('GET', '/stand-ins/mpc/client', undefined, {
+      token: signer.data.clientSessionToken,
+    })
+    expect(client.whole.handover).toBeUndefined()
+
+    const google = (await ask('POST', '/stand-ins/google/sign-in', { email })).whole
+    const file = `/stand-ins/cloud/file?path=/${id}-zorvi-wallet-backups/backed-up-password.json`
+    const password = (await ask('GET', file, undefined, { token: google.accessToken })).whole
+    expect(password).toBe(backupPassword)
+    const backup = await post('portalhq/user-backup', { backupMethod: 'PASSWORD' }, { token })
+    expect(addressOf(decryptShare(backup.data.cipherText, password))).toBe(client.whole.address)
+  })
+})
+
+describe('on demand', () => {
+  test('a request fails, or is done without an answer', async () => {
+    const { token } = await steer('accounts', { preset: 'new' })
+    const body = { error: { message: 'Closed today', internalErrorCode: 42 } }
+    await steer('faults', { path: 'user/', kind: 'fail', status: 503, body })
+    expect((await get('user/', { token })).error).toEqual(body.error)
+    expect((await get('user/', { token })).status).toBe(200)
+
+    await steer('faults', { path: 'fcm/register-or-update-token', kind: 'lose-answer' })
+    await expect(post('fcm/register-or-update-token', { token: 'push-1' }, { token })).rejects.toThrow()
+    expect(sandbox.state.accounts.at(-1)!.pushTokens).toEqual(['push-1'])
+  })
+
+  test('the state outlives a restart', async () => {
+    const stateFile = path.join(mkdtempSync(path.join(tmpdir(), 'sandbox-')), 'state.json')
+    const options = { stateFile, log: () => undefined }
+    sandbox = createSandbox(options)
+    const { token } = await steer('accounts', { preset: 'new', email: 'kept@example.com' })
+    sandbox.close()
+    sandbox = createSandbox(options)
+    expect((await get('user/', { token })).data.email).toBe('kept@example.com')
+  })
+})
+
+test('every app path gets the app, and no other does', async () => {
+  const webRoot = mkdtempSync(path.join(tmpdir(), 'web-'))
+  writeFileSync(path.join(webRoot, 'index.html'), '<html><head></head><body>app</body></html>')
+  writeFileSync(path.join(webRoot, 'entry-0123456789abcdef0123456789abcdef.js'), 'run()')
+  sandbox = createSandbox({ webRoot, log: () => undefined })
+  const load = (address: string) => sandbox.fetch(new Request(`${ORIGIN}${address}`))
+
+  for (const address of ['/', '/kyc?status=RETRY', '/email-link?token']) {
+    expect(await (await load(address)).text()).toContain('<body>app</body>')
+  }
+  const script = await load('/entry-0123456789abcdef0123456789abcdef.js')
+  expect(script.headers.get('Cache-Control')).toContain('immutable')
+  for (const address of ['/api/kyc', '/missing.js', '/..%2f..%2fetc%2fpasswd', '/sandbox/no', '/%ff']) {
+    expect([400, 404], address).toContain((await load(address)).status)
+  }
+})
+
+test('every picture has something to show', async () => {
+  for (const address of [
+    'app-icons/flags/PT_flag.png',
+    'app-images/borken-heart.png',
+    'app-icons/unknown.png',
+  ]) {
+    const picture = await sandbox.fetch(new Request(`${ORIGIN}/bucket/${address}`))
+    expect(picture.headers.get('Content-Type')).toBe('image/svg+xml')
+    expect(await picture.text()).toMatch(/<svg [^>]*width="\d+"[\s\S]*<(path|g|circle)/)
+  }
+})

@@ -1,0 +1,37 @@
+import type { AddressInfo } from 'node:net'
+import { createAdaptorServer, type HttpBindings } from '@hono/node-server'
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
+import type { SandboxServer } from './app'
+import { ConnectionLost } from './control/faults'
+
+const MOST_PORTS = 20
+
+/** Puts a sandbox behind a port, or behind one of the next when it is taken. Port 0 is any free one. */
+export function serve(sandbox: SandboxServer, firstPort: number, log: (line: string) => void = console.log) {
+  const server = createAdaptorServer({
+    async fetch(request: Request, env: unknown) {
+      try {
+        return await sandbox.fetch(request)
+      } catch (error) {
+        if (!(error instanceof ConnectionLost)) throw error
+        ;(env as HttpBindings).outgoing.destroy()
+        return RESPONSE_ALREADY_SENT
+      }
+    },
+  })
+
+  return new Promise<{ address: string; close(): void }>((resolve, reject) => {
+    let port = firstPort
+    server.on('error', (error: NodeJS.ErrnoException) => {
+      if (error.code !== 'EADDRINUSE' || port - firstPort >= MOST_PORTS) return reject(error)
+      log(`Port ${port} is taken, trying ${port + 1}.`)
+      port += 1
+      server.listen(port)
+    })
+    server.on('listening', () => {
+      const address = `http://localhost:${(server.address() as AddressInfo).port}`
+      resolve({ address, close: () => server.close() })
+    })
+    server.listen(port)
+  })
+}
