@@ -79,10 +79,9 @@ export function ListItem({
 
   return (
     <Touchable
-      role={onPress && 'button'}
       testID={testID}
       activeOpacity={activeOpacity}
-      disabled={disabled || !onPress}
+      disabled={disabled}
       onPress={onPress}
       style={[style, showBottomBorder && styles.aboveBorder]}
     >

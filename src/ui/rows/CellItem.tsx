@@ -65,11 +65,9 @@ export function CellItem({
 
   return (
     <Touchable
-      role={onItemPress && 'button'}
       aria-selected={isSelected}
       testID={testID}
       activeOpacity={0.8}
-      disabled={!onItemPress}
       onPress={onItemPress}
       style={[
         styles.cell,
