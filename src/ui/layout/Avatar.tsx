@@ -63,7 +63,7 @@ export function Avatar(props: AvatarProps) {
             {avatarUrl && <CachedImage source={avatarUrl} style={styles.sphere} contentFit="cover" />}
           </Animated.View>
           {gearHasShown && (
-            <Animated.View style={[styles.fill, gear]}>
+            <Animated.View style={[styles.fill, gear]} testID="header-gear" aria-hidden={!showGearIcon}>
               <Icon name="settings" size={calcDesignSize(18)} color={colors['grey-60']} />
             </Animated.View>
           )}

@@ -1,5 +1,5 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
-import { useEffect, useImperativeHandle, type ReactNode, type Ref } from 'react'
+import { useEffect, useEffectEvent, useImperativeHandle, type ReactNode, type Ref } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { Button } from '../primitives/Button'
@@ -15,7 +15,8 @@ interface FakeSheetProps {
 
 /** jsdom has no layout, without which the library never opens a sheet. This one moves in and out in time. */
 function FakeSheet({ ref, children, onAnimate, onClose }: FakeSheetProps) {
-  useEffect(() => onAnimate(-1, 0), [])
+  const enter = useEffectEvent(() => onAnimate(-1, 0))
+  useEffect(() => enter(), [])
   useImperativeHandle(ref, () => ({
     forceClose: () => {
       onAnimate(0, -1)

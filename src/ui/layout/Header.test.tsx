@@ -1,0 +1,73 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { useSharedValue } from 'react-native-reanimated'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { Header } from './Header'
+import { fillShellParts, shellParts } from './shellParts'
+
+const { focus, navigate } = vi.hoisted(() => ({ focus: { isFocused: true }, navigate: vi.fn() }))
+vi.mock('@react-navigation/native', () => ({ useIsFocused: () => focus.isFocused }))
+vi.mock('@/services/navigation/useRouteParams', () => ({ useRouteParams: () => ({}) }))
+vi.mock('@/services/navigation/navigate', () => ({ navigate }))
+vi.mock('@/services/user/profileApi', () => ({ useGetUserProfileApi: () => ({ isLoading: false }) }))
+
+function Page() {
+  return (
+    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+      <Header scrollY={useSharedValue(0)} headerTitle="Linked" showProfilePicture showPrimaryWallet />
+    </SafeAreaInsetsContext>
+  )
+}
+
+const defaults = { ...shellParts }
+const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms))
+const showsGear = () => {
+  const gear = screen.queryByTestId('header-gear')
+  return !!gear && gear.getAttribute('aria-hidden') !== 'true'
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  secureStorage.clear()
+})
+afterEach(() => {
+  cleanup()
+  vi.useRealTimers()
+  fillShellParts(defaults)
+})
+
+it('hints at the settings with every focus until the avatar was pressed', () => {
+  const { rerender } = render(<Page />)
+  const gearAt = [1999, 1, 1999, 1].map(ms => {
+    pass(ms)
+    return showsGear()
+  })
+  expect(gearAt).toEqual([false, true, true, false])
+
+  const focusAnew = () => {
+    for (const isFocused of [false, true]) {
+      focus.isFocused = isFocused
+      rerender(<Page />)
+    }
+    pass(2000)
+  }
+  focusAnew()
+  expect(showsGear()).toBe(true)
+  fireEvent.click(screen.getByTestId('header-avatar'))
+  expect(navigate).toHaveBeenCalledWith('SETTINGS_MODAL')
+  focusAnew()
+  expect(showsGear()).toBe(false)
+})
+
+it('shows the linked wallet that the shell hands in', () => {
+  const { unmount } = render(<Page />)
+  expect(screen.queryByTestId('header-walletlist-button')).toBeNull()
+  unmount()
+
+  fillShellParts({ useLinkedWallet: () => ({ address: '0x1234567890abcdef' }) })
+  render(<Page />)
+  expect(screen.getByText('0x123...def')).toBeTruthy()
+  fireEvent.click(screen.getByTestId('header-walletlist-button'))
+  expect(navigate).toHaveBeenCalledWith('WALLET_MODAL')
+})

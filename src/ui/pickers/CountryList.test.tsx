@@ -1,0 +1,103 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { cleanup, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { useCountriedAndStatesApi, type CountryInfo } from './countriesApi'
+import { CountryList } from './CountryList'
+
+const { get } = vi.hoisted(() => ({ get: vi.fn() }))
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
+
+const country = (
+  country_name: string,
+  a2_code: string,
+  a3_code: string,
+  is_eea_ch_uk = false,
+): CountryInfo => ({
+  id: a3_code,
+  country_name,
+  a2_code,
+  a3_code,
+  country_phone_code: '351',
+  is_eea_ch_uk,
+})
+const countries = [
+  country('Portugal', 'PT', 'PRT', true),
+  country('Switzerland', 'CH', 'CHE'),
+  country('United Kingdom', '', 'GBR', true),
+  country('United States', 'US', 'USA'),
+]
+
+const insets = { top: 0, bottom: 0, left: 0, right: 0 }
+function Providers({ children }: { children: ReactNode }) {
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } })
+  return (
+    <SafeAreaInsetsContext value={insets}>
+      <QueryClientProvider client={client}>{children}</QueryClientProvider>
+    </SafeAreaInsetsContext>
+  )
+}
+
+beforeEach(() => void get.mockReset())
+afterEach(cleanup)
+
+const onPick = vi.fn()
+const onClose = vi.fn()
+
+function Picker({ selectedCode, phone }: { selectedCode?: string; phone?: boolean }) {
+  const query = useCountriedAndStatesApi()
+  if (query.isFetching && !query.data) return null
+  return (
+    <CountryList
+      query={query}
+      selectedCode={selectedCode}
+      showCountryPhoneCode={phone}
+      onPick={onPick}
+      onClose={onClose}
+    />
+  )
+}
+const names = () => screen.queryAllByRole('radio').map(row => row.getAttribute('aria-label'))
+
+it('gives two readers of one list their own selection', async () => {
+  get.mockResolvedValue({ data: { data: countries } })
+  const heard = vi.fn()
+  const { result } = renderHook(
+    () => [
+      useCountriedAndStatesApi(),
+      useCountriedAndStatesApi({ enableSupportedCountriesFilter: true, onSuccessHandler: heard }),
+    ],
+    { wrapper: Providers },
+  )
+  await waitFor(() => expect(result.current[0]!.data).toHaveLength(4))
+  expect(result.current[1]!.data).toEqual(countries.slice(0, 3))
+  expect(heard.mock.calls).toEqual([[countries.slice(0, 3)]])
+  expect(get).toHaveBeenCalledTimes(1)
+})
+
+it('searches in any case, ticks the choice and reports only a new one', async () => {
+  get.mockResolvedValue({ data: { data: countries } })
+  render(<Picker selectedCode="PRT" phone />, { wrapper: Providers })
+  const current = await screen.findByTestId('country-Portugal')
+  expect(names()[0]).toBe('Portugal (+351)')
+  expect(current.getAttribute('aria-checked')).toBe('true')
+  fireEvent.click(current)
+  expect([onPick.mock.calls.length, onClose.mock.calls.length]).toEqual([0, 1])
+
+  const search = (value: string) =>
+    fireEvent.change(screen.getByTestId('search-input'), { target: { value } })
+  search('NITED')
+  expect(names()).toEqual(['United Kingdom (+351)', 'United States (+351)'])
+  search(' s')
+  expect(names()).toEqual(['United States (+351)'])
+  fireEvent.click(screen.getByTestId('country-United States'))
+  expect(onPick).toHaveBeenCalledWith(countries[3])
+})
+
+it('stays usable without a list and asks for it again when opened anew', async () => {
+  get.mockRejectedValueOnce({ errorMessage: 'No network' }).mockResolvedValue({ data: { data: countries } })
+  render(<Picker />, { wrapper: Providers })
+  expect(await screen.findByTestId('country-Portugal')).toBeTruthy()
+  expect(get).toHaveBeenCalledTimes(2)
+})

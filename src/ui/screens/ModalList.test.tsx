@@ -1,0 +1,59 @@
+import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { ModalList } from './ModalList'
+
+const { route, goBack } = vi.hoisted(() => ({ route: { params: {} }, goBack: vi.fn() }))
+vi.mock('@/services/navigation/useRouteParams', () => ({ useRouteParams: () => route.params }))
+vi.mock('@/services/navigation/navigate', () => ({ goBack }))
+
+const item = (symbol: string, name?: string) => ({ symbol, name, asset: { id: symbol, symbol } })
+const list = [item('USDC'), item('USDT', 'Tether'), item('EURA')]
+const setSelectedAssets = vi.fn()
+
+const show = (params: object) => {
+  route.params = params
+  render(
+    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+      <ModalList />
+    </SafeAreaInsetsContext>,
+  )
+}
+const rows = () => screen.queryAllByRole('radio').map(row => row.dataset.testid)
+
+beforeEach(() => {
+  goBack.mockClear()
+  setSelectedAssets.mockClear()
+})
+afterEach(cleanup)
+
+it('searches names and symbols and keeps their order', () => {
+  show({ list, setSelectedAssets })
+  const search = (value: string) =>
+    fireEvent.change(screen.getByTestId('search-input'), { target: { value } })
+  for (const [text, found] of [
+    ['usdc', ['asset-USDC']],
+    ['USD', ['asset-USDC', 'asset-USDT']],
+    ['teth', ['asset-USDT']],
+    [' usd', []],
+    ['', ['asset-USDC', 'asset-USDT', 'asset-EURA']],
+  ] as const) {
+    search(text)
+    expect(rows()).toEqual(found)
+  }
+})
+
+it('hands back a new choice and closes with any', () => {
+  show({ list, setSelectedAssets, selectedAssets: list[0] })
+  fireEvent.click(screen.getByTestId('asset-USDC'))
+  expect([setSelectedAssets.mock.calls.length, goBack.mock.calls.length]).toEqual([0, 1])
+  fireEvent.click(screen.getByTestId('asset-EURA'))
+  expect(setSelectedAssets).toHaveBeenCalledWith(list[2])
+  expect(goBack).toHaveBeenCalledTimes(2)
+})
+
+it.each([{}, { list: 'text', setSelectedAssets: 'text' }])('leaves when opened with %j', params => {
+  show(params)
+  expect(goBack).toHaveBeenCalledTimes(1)
+  expect(rows()).toEqual([])
+})
