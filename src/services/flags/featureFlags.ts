@@ -67,7 +67,7 @@ export function isVersionAtLeast(version: string, minimum: string): boolean {
 
 export function useFeatureFlags() {
   const isSignedIn = useAuthenticationStore.use.isSignedIn()
-  const { data: flags } = useUserFeatureFlags({ enabled: isSignedIn })
+  const { data: flags, isLoading } = useUserFeatureFlags({ enabled: isSignedIn })
 
   const isEnabled = (flag: string, minimumVersion?: string): boolean => {
     try {
@@ -79,5 +79,6 @@ export function useFeatureFlags() {
     }
   }
 
-  return { isEnabled }
+  /** While the list is loading, every flag is off. */
+  return { isEnabled, isLoading }
 }

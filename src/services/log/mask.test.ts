@@ -15,6 +15,11 @@ test.each([
     { Authorization: '***', 'X-Two-Factor-Code': '***' },
   ],
   ['request bodies', { message: 'no', reqData: { pin: 1 }, failedConfig: {} }, { message: 'no' }],
+  [
+    'lines that are one JSON text',
+    { plain: '"kB7vQ2"', part: '--x\r\n\r\n"kB7vQ2"\r\n--x', said: 'He said "no"' },
+    { plain: '"***"', part: '--x\r\n\r\n"***"\r\n--x', said: 'He said "no"' },
+  ],
   ['functions and elements', { go: () => 1, element: { $$typeof: Symbol('x') }, id: 1 }, { id: 1 }],
   ['big integers and dates', { a: 12n, b: new Date(0) }, { a: '12', b: '1970-01-01T00:00:00.000Z' }],
 ])('masks %s', (_, value, expected) => {

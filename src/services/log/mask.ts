@@ -14,6 +14,8 @@ const SECRET_KEYS = new Set(
     'refreshToken',
     'refresh_token',
     'clientSessionToken',
+    'accessToken',
+    'privateKey',
     'password',
     'cipherText',
     'pan',
@@ -33,8 +35,11 @@ const DEEPEST = 12
 
 const isElement = (value: object) => '$$typeof' in value || 'nodeType' in value
 
+/** A line that is one JSON text: so the wallet's backup password goes into the customer's cloud drive. */
+const SECRET_LINE = /^"(?:[^"\\]|\\.)*"$/gm
+
 function maskedText(text: string, ancestors: object[]): string {
-  if (!/^\s*[[{]/.test(text)) return text
+  if (!/^\s*[[{]/.test(text)) return text.replace(SECRET_LINE, '"***"')
   try {
     return JSON.stringify(masked(JSON.parse(text), ancestors))
   } catch {
