@@ -76,7 +76,6 @@ const illustrations: Record<string, Row> = {
   AppUpdateReview: ['rocket', blue, 'arrow-up'],
   'atm-withdrawal': ['banknote', green, 'landmark'],
   'auto-buy-no-bg': ['repeat', violet, 'coins'],
-  'Balances-Avatar': ['wallet', blue, 'coins'],
   'borken-heart': ['heart-crack', red, 'wrench'],
   'buy-crypto-cell-bg': ['coins', blue, 'plus'],
   cancledStatus: ['x', red, 'circle-alert'],
@@ -87,11 +86,9 @@ const illustrations: Record<string, Row> = {
   Clock3D: ['clock', yellow, 'hourglass'],
   congratulations: ['party-popper', yellow, 'star'],
   'connect-your-wallets': ['link', blue, 'wallet'],
-  CopyReferralLink: ['copy', blue, 'link'],
   doneStatus: ['check', green, 'sparkles'],
   EeaRestrictionEarth: ['earth', teal, 'map-pin'],
   EeaWhiteListOnBoarding: ['earth', violet, 'list-checks'],
-  FallbackLogo: ['image', 215, 'sparkles'],
   'feature-restriction': ['lock', yellow, 'shield'],
   'kyc-failed': ['user-x', red, 'circle-alert'],
   'kyc-in-review': ['scan-search', blue, 'clock'],
@@ -100,25 +97,32 @@ const illustrations: Record<string, Row> = {
   'magic-wallet-intro': ['wallet', violet, 'sparkles'],
   magicDoneStatus: ['check', green, 'wallet'],
   'mail-dynamic-premium': ['mail-open', blue, 'check'],
-  MasterCardLogo: ['credit-card', yellow, 'circle-dot'],
-  'no-contact-info-avatar': ['user', 215, 'phone'],
   PasscodeRequired: ['lock-keyhole', blue, 'smartphone'],
   'payment-anyone-cell-bg': ['send', teal, 'users'],
-  PhantomImage: ['ghost', violet, 'wallet'],
   processingStatus: ['loader', blue, 'clock'],
   'profile-picture-side-image': ['circle-user', blue, 'camera'],
-  ShareWithOther: ['share-2', blue, 'users'],
-  ShareWithTelegram: ['send', 200, 'message-circle'],
-  ShareWithWhatsApp: ['message-circle', green, 'phone'],
   waitingStatus: ['hourglass', yellow, 'clock'],
   'waitlist-bank-transfers-cell-no-bg': ['landmark', blue, 'arrow-right'],
   'waitlist-buy-crypto-cell-no-bg': ['coins', yellow, 'plus'],
   'waitlist-off-ramp': ['banknote', green, 'arrow-right'],
   'waitlist-payment-anyone-cell-no-bg': ['send', teal, 'users'],
   zorviDev: ['code', violet, 'wrench'],
-  ZorviMagicWalletAll: ['wallet', blue, 'layers'],
   'zorvi-wallet-backup-main': ['cloud-upload', blue, 'key-round'],
   'zorvi-wallet-recovery-main': ['cloud-download', violet, 'key-round'],
+}
+
+/** Pictures that the app shows small. */
+const avatars: Record<string, Row> = {
+  'Balances-Avatar': ['wallet', blue],
+  CopyReferralLink: ['copy', blue],
+  FallbackLogo: ['image', 215],
+  MasterCardLogo: ['credit-card', yellow],
+  'no-contact-info-avatar': ['user', 215],
+  PhantomImage: ['ghost', violet],
+  ShareWithOther: ['share-2', blue],
+  ShareWithTelegram: ['send', 200],
+  ShareWithWhatsApp: ['message-circle', green],
+  ZorviMagicWalletAll: ['wallet', blue],
 }
 
 const cards: Record<string, Drawn> = {
@@ -140,6 +144,7 @@ export const ICONS = new Map<string, Drawn>([
 
 export const IMAGES = new Map<string, Drawn>([
   ...drawAll(illustrations, row => illustration(...row)),
+  ...drawAll(avatars, ([icon, hue]) => badge(icon, hue)),
   ...drawAll(coins, ([letters, hue]) => coin(letters, hue)),
   ...Object.entries(cards),
 ])
