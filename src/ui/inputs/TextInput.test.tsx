@@ -1,18 +1,18 @@
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, renderHook, screen } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { FormProvider, useForm, type UseFormReturn } from 'react-hook-form'
-import { afterEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { keyboard } from '@/platform/keyboard'
 import { TextInput } from './TextInput'
 
-afterEach(cleanup)
-
 let form: UseFormReturn<Record<string, string>>
 
-function Form({ children }: { children: ReactNode }) {
-  form = useForm<Record<string, string>>({ defaultValues: { name: '' } })
-  return <FormProvider {...form}>{children}</FormProvider>
-}
+beforeEach(() => {
+  form = renderHook(() => useForm<Record<string, string>>({ defaultValues: { name: '' } })).result.current
+})
+afterEach(cleanup)
+
+const Form = ({ children }: { children: ReactNode }) => <FormProvider {...form}>{children}</FormProvider>
 
 const field = () => screen.getByTestId<HTMLInputElement>('text-input-name')
 const type = (value: string) => fireEvent.change(field(), { target: { value } })
