@@ -6,6 +6,7 @@ import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
 import { SkeletonPlaceholder } from '../skeletons/SkeletonPlaceholder'
 import { calcDesignSize, colors } from '../tokens'
+import { keepCaret } from './keepCaret'
 import { styles } from './QuoteInputs.styles'
 import { QuoteLogo, type QuoteLogoProps } from './QuoteLogo'
 import { maxAmountLength, readMaxAmount, readTypedAmount } from './quoteAmount'
@@ -16,7 +17,6 @@ import {
   type SelectedAmount,
   type SelectedAssets,
 } from './quoteAssets'
-import { useCaretFromEnd } from './useCaretFromEnd'
 import { useQuoteInputAnimation } from './useQuoteInputAnimation'
 
 export interface QuoteInputsProps extends Pick<
@@ -153,7 +153,6 @@ function AmountField({
   const symbol = selectedAssets[type]?.symbol
   const amount = selectedAmount[side] ?? ''
   const shown = numberWithSpaces(amount)
-  const caret = useCaretFromEnd(shown)
   const fontSize = useQuoteInputAnimation(selectedAmount, selectedAssets, type)
 
   const edit = (text: string) => {
@@ -165,8 +164,8 @@ function AmountField({
 
   const field = (
     <TextInput
-      {...caret}
       value={shown}
+      onChange={keepCaret}
       onChangeText={edit}
       onFocus={onInputFocus}
       onBlur={onInputBlur}

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { Platform, ScrollView, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native'
+import { ScrollView, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native'
 import { Text } from '@/ui/primitives/Text'
 import { colors } from '@/ui/tokens'
 import { rowHeight, rowsAbove, styles } from './DateWheels.styles'
@@ -15,9 +15,6 @@ interface WheelProps {
   end?: number
   width: number
 }
-
-/** Browsers snap to the rows by "paging", phones by interval. */
-const snapping = Platform.OS === 'web' ? { pagingEnabled: true } : { snapToInterval: rowHeight }
 
 /** A column of rows that turns under a mark and comes to rest on one of them. */
 export function Wheel({ name, labels, index, onTurn, end = labels.length, width }: WheelProps) {
@@ -44,7 +41,9 @@ export function Wheel({ name, labels, index, onTurn, end = labels.length, width 
   return (
     <ScrollView
       ref={scroll}
-      {...snapping}
+      snapToInterval={rowHeight}
+      // Phones leave this aside for the interval; a browser snaps to the rows by it.
+      pagingEnabled
       style={[styles.wheel, { width }]}
       onScroll={follow}
       scrollEventThrottle={16}

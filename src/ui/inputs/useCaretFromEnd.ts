@@ -1,2 +1,0 @@
-/** Phones keep the caret in place by themselves when the text is set anew. */
-export const useCaretFromEnd = (_text: string) => ({})
