@@ -1,0 +1,65 @@
+import { spawn } from 'node:child_process'
+import { once } from 'node:events'
+import path from 'node:path'
+import { test as base } from '@playwright/test'
+import type { Fault } from '../sandbox/control/faults'
+import type { Preset } from '../sandbox/control/presets'
+
+export { expect } from '@playwright/test'
+
+export interface TestAccount {
+  email: string
+  pin: string
+  /** Under which its wallet is backed up, when it has one. */
+  backupPassword?: string
+}
+
+interface Message {
+  to: string
+  text: string
+}
+
+/** The worker's own sandbox, steered as a test needs it. */
+export interface SandboxControl {
+  address: string
+  createAccount(preset: Preset): Promise<TestAccount>
+  addFault(fault: Omit<Fault, 'times'> & { times?: number }): Promise<void>
+  messages(to: string): Promise<Message[]>
+}
+
+async function startSandbox() {
+  const script = path.join(__dirname, 'sandboxProcess.ts')
+  const server = spawn(process.execPath, ['--import', 'tsx', script], { stdio: ['ignore', 'pipe', 'inherit'] })
+  const [line] = (await once(server.stdout, 'data')) as [Buffer]
+  const address = line.toString().trim()
+
+  async function call<Answer>(path: string, body?: unknown): Promise<Answer> {
+    const answer = await fetch(`${address}/sandbox/${path}`, {
+      method: body === undefined ? 'GET' : 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+    })
+    if (!answer.ok) throw new Error(`${path}: ${await answer.text()}`)
+    return (await answer.json()) as Answer
+  }
+
+  const control: SandboxControl = {
+    address,
+    createAccount: preset => call('accounts', { preset }),
+    addFault: async fault => void (await call('faults', fault)),
+    messages: to => call(`messages?to=${encodeURIComponent(to)}`),
+  }
+  return { control, close: () => server.kill() }
+}
+
+export const test = base.extend<object, { sandbox: SandboxControl }>({
+  sandbox: [
+    async ({}, use) => {
+      const { control, close } = await startSandbox()
+      await use(control)
+      close()
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: async ({ sandbox }, use) => use(sandbox.address),
+})
