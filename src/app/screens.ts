@@ -3,6 +3,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
 
 const shellScreens: ScreenTable = {
+  [ROUTES.ModalList]: () => import('@/ui/screens/ModalList').then(module => module.ModalList),
   [ROUTES.AppUpdate]: () => import('./updates/AppUpdate').then(module => module.AppUpdate),
   [ROUTES.SETTINGS_MODAL]: () => import('./navigators/SettingsModal').then(module => module.SettingsModal),
   [ROUTES.APP_RATING_MODAL]: () =>
