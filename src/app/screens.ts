@@ -1,4 +1,5 @@
 import { authScreens } from '@/features/auth/screens'
+import { walletScreens } from '@/features/wallet/screens'
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
 
@@ -11,4 +12,4 @@ const shellScreens: ScreenTable = {
 }
 
 /** Every finished screen of the app: each feature lists its own, the navigators register from here. */
-export const screens: ScreenTable = { ...shellScreens, ...authScreens }
+export const screens: ScreenTable = { ...shellScreens, ...authScreens, ...walletScreens }

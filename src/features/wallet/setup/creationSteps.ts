@@ -1,6 +1,8 @@
 import { BACKUP_METHODS } from '@/platform/mpcWallet'
 import type { MpcWallet, OnWalletProgress } from '@/platform/mpcWallet/contract'
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { selectedChainIdForMagicWallet } from '../signing/chain'
 import { createWalletOperation } from '../signing/createWalletOperation'
 import { postBuildMagicWallet, postUserOperationsSign, type BackupShares } from '../walletApi'
@@ -22,6 +24,7 @@ export async function backUpShare(portal: MpcWallet, onProgress: OnWalletProgres
 
 interface Deployment {
   sign: (hash: string) => Promise<string | undefined>
+  chainId?: number
   onBuilt?: () => unknown
 }
 
@@ -31,8 +34,15 @@ export interface DeploymentFailure {
   error: unknown
 }
 
+/** The home shows that a wallet is under way from the sign-up until then. */
+export const forgetSetupStart = () => secureStorage.remove(LOCAL_STORAGE_KEYS.insecure.walletSetupStarted)
+
 /** Has the backend build the wallet on the chain, signs that and submits it. Rejects with a `DeploymentFailure`. */
-export function deployWallet({ sign, onBuilt }: Deployment): Promise<TransactionGroup> {
+export function deployWallet({
+  sign,
+  chainId = selectedChainIdForMagicWallet,
+  onBuilt,
+}: Deployment): Promise<TransactionGroup> {
   return new Promise((resolve, reject) => {
     let request: DeploymentFailure['request'] = 'build'
     const operation = createWalletOperation({ sign, submit: postUserOperationsSign })
@@ -46,8 +56,6 @@ export function deployWallet({ sign, onBuilt }: Deployment): Promise<Transaction
       onFailed: error => reject({ request, error } satisfies DeploymentFailure),
     })
     const { onSuccessHandler, onErrorHandler } = operation.buildHandlers
-    operation.confirm(() =>
-      postBuildMagicWallet({ chainId: selectedChainIdForMagicWallet }).then(onSuccessHandler, onErrorHandler),
-    )
+    operation.confirm(() => postBuildMagicWallet({ chainId }).then(onSuccessHandler, onErrorHandler))
   })
 }

@@ -2,8 +2,6 @@ import { CardSignerStatus } from '@/features/cards/cardModel'
 import type { MpcWallet } from '@/platform/mpcWallet/contract'
 import type { ApiError } from '@/services/api/apiError'
 import { logger } from '@/services/log/logger'
-import { secureStorage } from '@/services/storage/secureStorage'
-import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { usePortalStore } from '../portalProvider'
 import { isCardSignerMissing } from '../signing/cardSigner'
 import { MAGIC_WALLET_RETRY_STATUS, selectedChainIdForMagicWallet as chainId } from '../signing/chain'
@@ -20,7 +18,7 @@ import {
 import type { MagicWallet } from '../walletModel'
 import { useMagicWalletStore } from '../walletStore'
 import { withCreationLock } from './creationLock'
-import { backUpShare, deployWallet, type DeploymentFailure } from './creationSteps'
+import { backUpShare, deployWallet, forgetSetupStart, type DeploymentFailure } from './creationSteps'
 import { useWalletSetupStore, WalletCreationStatus, WalletCreationStep } from './walletSetupStore'
 
 const TAG = 'MAGIC-WALLET-CREATION-FLOW'
@@ -69,8 +67,6 @@ async function request<Answer>(kind: FailureKind, send: () => Promise<Answer>): 
     throw RECORDED
   }
 }
-
-const forgetSetupStart = () => secureStorage.remove(LOCAL_STORAGE_KEYS.insecure.walletSetupStarted)
 
 async function createKey(portal: MpcWallet) {
   enter(WalletCreationStep.CreateWallet, WalletCreationStatus.Loading)

@@ -40,7 +40,9 @@ beforeEach(async () => {
 function expectSafeWallet() {
   const { signer, wallet, transactions } = account
   expect(storedBackupPassword.get()).toBe(signer.backup?.password)
-  expect(addressOf(decryptShare(signer.backup!.cipherText, signer.backup!.password))).toBe(signer.address)
+  expect(addressOf(decryptShare(signer.backup!.cipherText!, storedBackupPassword.get()!))).toBe(
+    signer.address,
+  )
   expect(wallet?.deployedAt).toBeDefined()
   expect(transactions).toHaveLength(1)
   const mails = state.messages.filter(({ subject }) => subject.includes('backup password'))

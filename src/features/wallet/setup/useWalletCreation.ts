@@ -1,18 +1,20 @@
 import { useBottomSheetModal as useSheets } from '@gorhom/bottom-sheet'
 import { useState } from 'react'
-import { keyboard } from '@/platform/keyboard'
 import { MPC_ERRORS, useMpcWallet } from '@/platform/mpcWallet'
 import type { MpcWallet, ShareMetadata } from '@/platform/mpcWallet/contract'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { selectedSignerChainId } from '../signing/chain'
+import { signOnceWith } from '../signing/signOnce'
 import { getMagicWalletDetails, postGetPortalSigner, postPortalBackupShares } from '../walletApi'
 import { useGetMagicWalletDetails } from '../walletUnits'
 import { withCreationLock } from './creationLock'
-import { backUpShare, deployWallet, type DeploymentFailure } from './creationSteps'
+import { backUpShare, deployWallet, forgetSetupStart, type DeploymentFailure } from './creationSteps'
 import { useCreationProgress } from './useCreationProgress'
 import type { WalletLog } from './useWalletLog'
+
+type IncreaseProgress = (text: string, increment?: number) => void
 
 /** From then on the wallet comes into being without the app. */
 const isUnderWay = (status?: string) => status === 'CONFIRMING' || status === 'ACTIVE'
@@ -24,7 +26,9 @@ export function isKeyComplete(shares: ShareMetadata[]): boolean {
 }
 
 /** The visible creation of the wallet, behind a progress sheet. */
-export function useWalletCreation({ log, recordFailure }: WalletLog) {
+export function useWalletCreation(walletLog: WalletLog) {
+  const { log, recordFailure } = walletLog
+  const handleRawSign = signOnceWith(walletLog)
   const portal = useMpcWallet()
   const { dismissAll } = useSheets()
   const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
@@ -55,23 +59,8 @@ export function useWalletCreation({ log, recordFailure }: WalletLog) {
     showModalWithMessage({ type: 'error', message: 'Error', subMessage: error })
   }
 
-  /** One attempt: whoever creates a wallet sees the failure and starts again. */
-  async function handleRawSign({ message, chainId = 'eip155:1' }: { message: string; chainId?: string }) {
-    keyboard.dismiss()
-    log(`⏳ Signing: ${message}`)
-    try {
-      if (!portal) throw new Error('The wallet is not ready')
-      const signature = await portal.rawSign(message, chainId)
-      log(`✅ Signed: ${signature}`)
-      return signature
-    } catch (error) {
-      recordFailure('Sign error', error)
-      return undefined
-    }
-  }
-
   /** Gives nothing when the backup failed; the failure is recorded. */
-  async function backUp(wallet: MpcWallet, increaseProgress: (text: string) => void) {
+  async function backUp(wallet: MpcWallet, increaseProgress: IncreaseProgress) {
     increaseProgress('Securing backup shares')
     try {
       return await backUpShare(wallet, logStatus)
@@ -82,15 +71,17 @@ export function useWalletCreation({ log, recordFailure }: WalletLog) {
     }
   }
 
-  async function build(increaseProgress: (text: string) => void) {
+  async function build(increaseProgress: IncreaseProgress, chainId?: number) {
     // The setup in the background may have got here first.
     const wallet = await getMagicWalletDetails().catch(() => undefined)
     if (!isUnderWay(wallet?.status)) {
       await deployWallet({
+        chainId,
         sign: message => handleRawSign({ message, chainId: selectedSignerChainId }),
         onBuilt: () => log('✅ Wallet built successfully'),
       })
     }
+    forgetSetupStart()
     increaseProgress('Deploying smart contract')
     setIsWaiting(true)
   }
@@ -112,15 +103,25 @@ export function useWalletCreation({ log, recordFailure }: WalletLog) {
     return { isBackupStored: hasKey && (await postGetPortalSigner()).status !== 'CREATED' }
   }
 
-  async function create(wallet: MpcWallet, increaseProgress: (text: string, increment?: number) => void) {
+  /** Backs up, has the backend keep that, and builds. Gives the backup. */
+  async function backUpAndBuild(wallet: MpcWallet, increaseProgress: IncreaseProgress) {
+    const shares = await backUp(wallet, increaseProgress)
+    if (!shares) return undefined
+    await finish(async () => {
+      await postPortalBackupShares(shares)
+      increaseProgress('Building MPC Wallet')
+      await build(increaseProgress)
+    })
+    return shares.cipherText
+  }
+
+  async function create(wallet: MpcWallet, increaseProgress: IncreaseProgress) {
     const key = await findOrCreateKey(wallet)
     if (!key) return setIsLoading(false)
-    const shares = key.isBackupStored ? undefined : await backUp(wallet, increaseProgress)
-    if (!key.isBackupStored && !shares) return undefined
-    return finish(async () => {
-      if (shares) await postPortalBackupShares(shares)
-      increaseProgress('Building MPC Wallet', shares ? undefined : 50)
-      await build(increaseProgress)
+    if (!key.isBackupStored) return void (await backUpAndBuild(wallet, increaseProgress))
+    return finish(() => {
+      increaseProgress('Building MPC Wallet', 50)
+      return build(increaseProgress)
     })
   }
 
@@ -149,6 +150,11 @@ export function useWalletCreation({ log, recordFailure }: WalletLog) {
     walletCreationProgress,
     progressAnimation,
     handleCreateWallet,
+    /** The rest of a creation from the backup on, and from the build on. */
+    handleBackupWallet: async () =>
+      portal ? withCreationLock(() => backUpAndBuild(portal, createSteps())) : undefined,
+    buildMagicWallet: ({ chainId }: { chainId: number }) =>
+      withCreationLock(() => finish(() => build(createSteps(), chainId))),
     handleRawSign,
   }
 }

@@ -15,11 +15,12 @@ const BUSY: OperationStep[] = ['building', 'signing', 'submitting']
  *
  * Nothing is paid twice: see `operation.ts`.
  */
-export function useWalletOperation(handlers: OperationHandlers) {
+export function useWalletOperation(
+  handlers: OperationHandlers,
+  sign = (message: string) => handleRawSign({ message }),
+) {
   const [step, setStep] = useState<OperationStep>('idle')
-  const [operation] = useState(() =>
-    createWalletOperation({ sign: message => handleRawSign({ message }), submit: postUserOperationsSign }),
-  )
+  const [operation] = useState(() => createWalletOperation({ sign, submit: postUserOperationsSign }))
 
   useEffect(() => {
     operation.listen({

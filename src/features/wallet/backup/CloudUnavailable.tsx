@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native'
+import { Icon } from '@/ui/primitives/Icon'
+import { Text } from '@/ui/primitives/Text'
+import { calcDesignSize, colors, space } from '@/ui/tokens'
+
+/** What to do when iCloud is switched off. */
+export const CloudUnavailable = () => (
+  <View style={styles.lines}>
+    <Icon name="cloud-off" size={calcDesignSize(40)} color={colors['red-50']} />
+    <Text size={20} weight="medium" textAlign="center">
+      Cloud storage is not available
+    </Text>
+    <Text size={17} color={colors['grey-60']} textAlign="center">
+      You need to activate your icloud drive:
+    </Text>
+    <Text size={17} color={colors['grey-60']} textAlign="center">
+      {'Settings -> iCloud-> Drive -> Activate'}
+    </Text>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  lines: { alignItems: 'center', gap: space('spacing_8') },
+})

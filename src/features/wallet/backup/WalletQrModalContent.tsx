@@ -1,0 +1,46 @@
+import { useBottomSheetModal } from '@gorhom/bottom-sheet'
+import { StyleSheet, View } from 'react-native'
+import { Icon } from '@/ui/primitives/Icon'
+import { Image } from '@/ui/primitives/Image'
+import { Text } from '@/ui/primitives/Text'
+import { Touchable } from '@/ui/primitives/Touchable'
+import { calcDesignSize, colors, space } from '@/ui/tokens'
+
+/** The wallet's address for another phone's camera. */
+export function WalletQrModalContent({ qrCodeUrl }: { qrCodeUrl: string }) {
+  const { dismissAll } = useBottomSheetModal()
+  return (
+    <View style={styles.sheet}>
+      <View style={styles.header}>
+        <Text size={20} weight="semi-bold">
+          Zorvi QR Code
+        </Text>
+        <Touchable onPress={() => dismissAll()} hitSlop={20} aria-label="Close">
+          <Icon name="x" size={calcDesignSize(24)} color={colors['grey-80']} />
+        </Touchable>
+      </View>
+      <View style={styles.frame}>
+        <Image source={{ uri: qrCodeUrl }} width={200} height={200} aria-label="QR code of the address" />
+      </View>
+      <Text size={15} color={colors['grey-60']} textAlign="center" style={styles.text}>
+        Scan this QR code with your Wallet to see Zorvi’s details
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: { alignItems: 'center', gap: space('spacing_20'), padding: calcDesignSize(20) },
+  header: { flexDirection: 'row', justifyContent: 'space-between', alignSelf: 'stretch' },
+  frame: {
+    width: calcDesignSize(232),
+    height: calcDesignSize(232),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: calcDesignSize(1),
+    borderColor: colors['grey-30'],
+    borderRadius: calcDesignSize(20),
+    backgroundColor: colors['primary-white'],
+  },
+  text: { width: '80%' },
+})

@@ -1,0 +1,57 @@
+import { openCloudFiles } from '@/platform/cloudFiles'
+import type { CloudFiles } from '@/platform/cloudFiles/contract'
+import { device } from '@/platform/device'
+import { DRIVE_APP_DATA_SCOPE, googleSignIn } from '@/platform/googleSignIn'
+import { settings } from '@/platform/settings'
+import { logger } from '@/services/log/logger'
+import type { WalletBackupPasswordStatus } from '../walletModel'
+
+/** The customer's own cloud drive: iCloud on iOS, Google Drive everywhere else. */
+export const isICloud = device.os === 'ios'
+
+export const cloudName = isICloud ? 'iCloud' : 'Google Drive'
+
+/** What the backend is told once the password lies there. A backup on one platform does not count on the other. */
+export const storedInCloud: WalletBackupPasswordStatus = isICloud
+  ? { passwordStoredInICloud: true }
+  : { passwordStoredInGoogleCloud: true }
+
+function configureGoogle() {
+  googleSignIn.configure({
+    webClientId: settings.GSI_CLIENT_ID_WEB,
+    iosClientId: settings.GSI_CLIENT_ID_IOS,
+    androidClientId: settings.GSI_CLIENT_ID_ANDROID,
+    scopes: [DRIVE_APP_DATA_SCOPE],
+  })
+}
+
+/** Every use of Google Drive begins with a sign-in, so that the customer chooses the account. */
+export async function signOutFromGoogle(): Promise<void> {
+  if (isICloud) return
+  try {
+    configureGoogle()
+    if (await googleSignIn.isSignedIn()) await googleSignIn.signOut()
+  } catch (error) {
+    logger.warn('Error signing out from Google:', { error })
+  }
+}
+
+/** Runs an operation on the drive, on Google Drive between a sign-in and a sign-out. Rejects without a sign-in. */
+export async function withCloudDrive<Result>(
+  operation: (drive: CloudFiles) => Promise<Result>,
+): Promise<Result> {
+  const drive = openCloudFiles()
+  if (isICloud) return operation(drive)
+
+  configureGoogle()
+  if (!(await googleSignIn.hasPlayServices())) throw new Error('Google Play services are not available')
+  await googleSignIn.signIn()
+  const { accessToken } = await googleSignIn.getTokens()
+  if (drive.provider === 'googledrive') drive.setAccessToken(accessToken)
+  try {
+    return await operation(drive)
+  } finally {
+    // What was done on the drive is done, whatever becomes of the sign-out.
+    await signOutFromGoogle()
+  }
+}

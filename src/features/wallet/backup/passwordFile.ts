@@ -1,0 +1,72 @@
+import { isDirectoryNotFound } from '@/platform/cloudFiles'
+import type { CloudFiles } from '@/platform/cloudFiles/contract'
+import { logger } from '@/services/log/logger'
+import { useUserStore } from '@/services/user/userStore'
+
+const TAG = 'MAGIC-WALLET-BACKUP'
+
+/** The folder carries the customer's id: one drive can hold the passwords of several accounts. */
+function place() {
+  const id = useUserStore.getState().userDetails?.id
+  if (!id) throw new Error('Something went wrong')
+  const folder = `/${id}-zorvi-wallet-backups`
+  return { folder, file: `${folder}/backed-up-password.json` }
+}
+
+const record = (message: string, error: unknown, tag = TAG) =>
+  void logger.recordError({ error: new Error(message), extras: { error }, tag })
+
+async function makeFolder(drive: CloudFiles, folder: string) {
+  if (await drive.exists(folder)) return
+  logger.warn('Parent directory does not exist')
+  try {
+    await drive.makeFolder(folder)
+  } catch (error) {
+    // The write tells whether the folder is really missing.
+    record('Failed to create parent directory', error)
+  }
+}
+
+/**
+ * Puts the backup password into the customer's drive, in place of what lies there. An empty password would
+ * replace a good one with nothing, so it is refused.
+ */
+export async function writePasswordFile(drive: CloudFiles, password: string): Promise<void> {
+  if (!password) throw new Error('No password found or provided for backup')
+  const { folder, file } = place()
+  try {
+    await makeFolder(drive, folder)
+    logger.info(`Writing file for backup to ${file}`)
+    await drive.writeText(file, JSON.stringify(password))
+    logger.info('Successfully wrote file for backup')
+  } catch (error) {
+    record('Failed to write file for backup createFileForBackup', error)
+    if (isDirectoryNotFound(error)) logger.error('Parent directory does not exist error')
+    throw error
+  }
+}
+
+async function bringToDevice(drive: CloudFiles, file: string) {
+  try {
+    await drive.fileStatus(file).catch(() => drive.download(file))
+  } catch (error) {
+    record('Failed to download file before read', error, 'MAGIC-WALLET-RECOVERY-CLOUD-BACKUP')
+  }
+}
+
+/** The password in the customer's drive. Nothing when there is none, or none that can be read. */
+export async function readPasswordFile(drive: CloudFiles): Promise<string | undefined> {
+  try {
+    const { file } = place()
+    await bringToDevice(drive, file)
+    const password: unknown = JSON.parse(await drive.readText(file))
+    if (typeof password !== 'string' || !password) throw new Error('The file holds no password')
+    logger.info('Successfully read directory from cloud')
+    return password
+  } catch (error) {
+    // A failure to parse repeats what it could not read.
+    const cause = error instanceof SyntaxError ? 'The file is no JSON' : error
+    record('Failed to read directory from cloud', cause)
+    return undefined
+  }
+}

@@ -1,0 +1,72 @@
+import { keychain } from '@/platform/keychain'
+import { BACKUP_METHODS, MPC_ERRORS } from '@/platform/mpcWallet'
+import type { MpcWallet } from '@/platform/mpcWallet/contract'
+import { logger } from '@/services/log/logger'
+import { toLogText } from '@/services/log/mask'
+import { usePortalStore } from '../portalProvider'
+import { storedBackupPassword } from '../setup/backupPassword'
+
+export interface Backup {
+  password: string
+  /** The encrypted key share that the backend keeps. */
+  cipherText: string
+}
+
+function readyPortal(): MpcWallet {
+  const { portal } = usePortalStore.getState()
+  if (!portal) throw new Error('The wallet is not ready')
+  return portal
+}
+
+/** Puts the wallet's key share back on this device. Only a password that opened the backup is stored. */
+export async function restoreShare({ password, cipherText }: Backup): Promise<void> {
+  await readyPortal().provisionWallet(
+    cipherText,
+    BACKUP_METHODS.password,
+    report => {
+      const status = `recover wallet status ${toLogText(report)} - timestamp: ${Date.now()}`
+      logger.info(`[MAGIC-WALLET-RECOVERY] ${status}`)
+    },
+    { passwordStorage: { password } },
+  )
+  storedBackupPassword.set(password)
+}
+
+/** Deletes what the signer keeps of its client in the device keychain. */
+export async function clearSignerEntries(portal: MpcWallet): Promise<void> {
+  const { id } = await portal.getClient()
+  const services = [`PortalMpc.shares.${id}`, `PortalMpc.metadata.${id}`, `PortalMpc.Address.${id}`]
+  await Promise.all(services.map(service => keychain.reset(service)))
+}
+
+/** Entries of another wallet are in the way, and clearing them did not help or is not allowed again. */
+export class KeychainInTheWay extends Error {}
+
+const isKeychainInTheWay = (error: unknown) =>
+  String((error as Error | undefined)?.message).includes(MPC_ERRORS.recoverSigning)
+
+async function clearKeychain() {
+  logger.info('[MAGIC-WALLET] ⏳ Clearing Keychain...')
+  try {
+    await clearSignerEntries(readyPortal())
+  } catch (error) {
+    const failure = new KeychainInTheWay('Failed to recover wallet after keychain cleared')
+    const tag = 'MAGIC-WALLET-RECOVERY-AFTER-KEYCHAIN-CLEARED'
+    void logger.recordError({ error: failure, extras: { error }, tag })
+    throw failure
+  }
+  logger.info('[MAGIC-WALLET] ✅ Keychain cleared and retrying...')
+}
+
+/** As `restoreShare`; when entries of another wallet are in the way, it asks whether it may clear them. */
+export async function restoreWallet(backup: Backup, mayClearKeychain: () => boolean): Promise<void> {
+  try {
+    return await restoreShare(backup)
+  } catch (error) {
+    if (!isKeychainInTheWay(error)) throw error
+    logger.info('[MAGIC-WALLET] error while recovering wallet', { timestamp: Date.now() })
+    if (!mayClearKeychain()) throw new KeychainInTheWay('Keychain cleared and retrying failed')
+  }
+  await clearKeychain()
+  return restoreWallet(backup, () => false)
+}

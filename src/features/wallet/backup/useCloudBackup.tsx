@@ -1,0 +1,119 @@
+import { useEffect, useState } from 'react'
+import { showError } from '@/features/auth/showError'
+import { useBiometrics } from '@/features/auth/biometrics'
+import { openCloudFiles } from '@/platform/cloudFiles'
+import { FEATURE_FLAGS, useFeatureFlags } from '@/services/flags/featureFlags'
+import { logger } from '@/services/log/logger'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { goBack } from '@/services/navigation/navigate'
+import { storedBackupPassword } from '../setup/backupPassword'
+import { askBackupPassword } from './backupPages'
+import { isICloud, withCloudDrive } from './cloudDrive'
+import { CloudUnavailable } from './CloudUnavailable'
+import { writePasswordFile } from './passwordFile'
+
+const TAG = 'MAGIC-WALLET-BACKUP'
+const FAILED = 'Failed to create backup'
+
+export interface BackupOutcome {
+  /** The password lies in the drive; the backend does not know yet. */
+  onSuccessfulBackup?: () => unknown
+  onFailedBackup?: () => unknown
+}
+
+type Outcome = 'written' | 'failed' | 'signedOut'
+
+/** A missing password is a failure: an empty file would take the place of a good one. */
+async function backUp(password: string | undefined): Promise<Outcome> {
+  if (!password) {
+    logger.error('No password found or provided for backup')
+    return 'failed'
+  }
+  const write = async (drive: Parameters<typeof writePasswordFile>[0]) => {
+    try {
+      await writePasswordFile(drive, password)
+      return 'written'
+    } catch {
+      return 'failed'
+    }
+  }
+  try {
+    return await withCloudDrive<Outcome>(write)
+  } catch (error) {
+    logger.warn('Error signing in with Google:', { error })
+    const failure = new Error('Error signing in with Google')
+    void logger.recordError({ error: failure, extras: { error }, tag: TAG })
+    return 'signedOut'
+  }
+}
+
+/** A backup that the backend did not take note of is offered again: nothing is shown. */
+async function told(onSuccessfulBackup: BackupOutcome['onSuccessfulBackup']) {
+  try {
+    await onSuccessfulBackup?.()
+  } catch (error) {
+    logger.warn('The backup could not be reported', { error })
+  }
+}
+
+/** iCloud can be switched off. Google Drive asks for a sign-in when it is needed. */
+const isDriveAvailable = async () => !isICloud || (await openCloudFiles().isAvailable())
+
+function showCloudUnavailable() {
+  const error = new Error('Cloud storage is not available')
+  const extras = { isCloudAvailable: false, provider: openCloudFiles().provider }
+  logger.warn(`Cloud storage is not available, false, provider: ${extras.provider}`, extras)
+  void logger.recordError({ error, extras, tag: 'MAGIC-WALLET-BACKUP-CLOUD' })
+  useBottomSheetModal.getState().showModalWithMessage({
+    type: 'error',
+    disableTimer: true,
+    customChildren: <CloudUnavailable />,
+  })
+}
+
+/** Puts the backup password into the customer's own cloud drive. */
+export function useCloudBackup({ onSuccessfulBackup, onFailedBackup }: BackupOutcome) {
+  const { isEnabled } = useFeatureFlags()
+  const [isDriveBackupBusy, setIsDriveBackupBusy] = useState(false)
+  const [isAvailable, setIsAvailable] = useState(!isICloud)
+  useEffect(() => {
+    isDriveAvailable().then(setIsAvailable, () => setIsAvailable(false))
+  }, [])
+
+  async function handleBackupOnCloud({ password }: { password?: string } = {}) {
+    setIsDriveBackupBusy(!isICloud)
+    const outcome = await backUp(password || storedBackupPassword.get())
+    setIsDriveBackupBusy(false)
+    if (outcome === 'signedOut') showError("Couldn't sign in with Google, please try again.")
+    if (outcome === 'failed') onFailedBackup?.()
+    if (outcome === 'written') await told(onSuccessfulBackup)
+  }
+
+  const { isBiometricsEnabled, prompt } = useBiometrics({
+    onSuccess: () => handleBackupOnCloud(),
+    onError: () => showError(FAILED),
+  })
+
+  /** The press of the backup button. */
+  async function startBackup(presentation?: string) {
+    if (!(await isDriveAvailable().catch(() => false))) return showCloudUnavailable()
+    if (!storedBackupPassword.get()) {
+      return askBackupPassword({
+        presentation,
+        onPasswordSuccess: password => {
+          goBack()
+          return handleBackupOnCloud({ password })
+        },
+        onPasswordFail: () => showError(FAILED),
+      })
+    }
+    return isBiometricsEnabled ? prompt() : handleBackupOnCloud()
+  }
+
+  return {
+    isCloudAvailable: isAvailable && isEnabled(FEATURE_FLAGS.app_enable_magic_wallet_cloud_backup),
+    isDriveBackupBusy,
+    handleBackupOnCloud,
+    startBackup,
+  }
+}

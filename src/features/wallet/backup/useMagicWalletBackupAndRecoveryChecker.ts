@@ -1,0 +1,28 @@
+import { FEATURE_FLAGS, useFeatureFlags } from '@/services/flags/featureFlags'
+import { logger } from '@/services/log/logger'
+import { useGetWalletBackupPasswordStatus } from '../walletUnits'
+import { isICloud } from './cloudDrive'
+
+/** Whether the backup password is safe: in the customer's cloud drive, and confirmed from the e-mail. */
+export function useMagicWalletBackupAndRecoveryChecker() {
+  const { isEnabled } = useFeatureFlags()
+  const { data, isLoading, isFetched } = useGetWalletBackupPasswordStatus({
+    enabled: isEnabled(FEATURE_FLAGS.app_enable_magic_wallet_cloud_backup),
+    onErrorHandler: error => logger.error('Error fetching wallet backup password status', { error }),
+  })
+
+  const isStoredInCloud = isICloud ? data?.passwordStoredInICloud : data?.passwordStoredInGoogleCloud
+  const passwordInEmailConfirmed = data?.passwordInEmailConfirmed
+  const isFullyBackedup = Boolean(isStoredInCloud && passwordInEmailConfirmed)
+
+  return {
+    isStoredInCloud,
+    passwordInEmailConfirmed,
+    isFullyBackedup,
+    showBackupBanner: isFetched && !isFullyBackedup,
+    walletBackupPasswordStatusIsLoading: isLoading,
+    walletBackupPasswordStatusIsFetched: isFetched,
+  }
+}
+
+export default useMagicWalletBackupAndRecoveryChecker

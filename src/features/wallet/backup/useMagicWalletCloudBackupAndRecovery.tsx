@@ -1,0 +1,118 @@
+import { useEffect } from 'react'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { useFeatureFlags } from '@/services/flags/featureFlags'
+import { goBack } from '@/services/navigation/navigate'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useGetAvailableChains } from '@/services/user/chainApi'
+import { handleCopy } from '@/ui/helpers/copy'
+import type { PageLayoutButtonProps, PageLayoutProps } from '@/ui/layout/pageLayoutProps'
+import { Icon } from '@/ui/primitives/Icon'
+import { errorAlert } from '@/ui/toasts/toasts'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { useMagicWalletStore } from '../walletStore'
+import type { CloudBackupRouteParams } from './backupPages'
+import { cloudName, signOutFromGoogle } from './cloudDrive'
+import { useCloudBackup, type BackupOutcome } from './useCloudBackup'
+import { useMagicWalletBackupAndRecoveryChecker } from './useMagicWalletBackupAndRecoveryChecker'
+import { usePasswordConfirmation } from './usePasswordConfirmation'
+import { useWalletRecovery } from './useWalletRecovery'
+import { WalletQrModalContent } from './WalletQrModalContent'
+
+const biometricsIcon = <Icon name="fingerprint" size={calcDesignSize(24)} color={colors['primary-white']} />
+
+/** The wallet's details as the backup screen shows them. */
+function useWalletDetails() {
+  const userMagicWallet = useMagicWalletStore.use.userMagicWallet()
+  const magicWalletSupportedAssets = useMagicWalletStore.use.magicWalletSupportedAssets()
+  const { data: chains } = useGetAvailableChains()
+
+  function handleOnQRCodePress() {
+    const qrCodeUrl = userMagicWallet?.qrCodeUrl
+    if (!qrCodeUrl) return errorAlert('QR Code not available')
+    useBottomSheetModal.getState().showModalWithComponent(<WalletQrModalContent qrCodeUrl={qrCodeUrl} />)
+  }
+
+  return {
+    userMagicWallet,
+    magicWalletSupportedAssets,
+    walletChainInfo: chains?.find(({ id }) => id === userMagicWallet?.chainId),
+    supportedAssetsText: magicWalletSupportedAssets.map(({ symbol }) => symbol).join(', '),
+    handleCopy,
+    handleOnQRCodePress,
+  }
+}
+
+/**
+ * Looks after the wallet's backup password: into the customer's cloud drive, confirmed from the e-mail, and
+ * from there back to a device that lacks the wallet's key share.
+ */
+export function useMagicWalletCloudBackupAndRecovery(outcome: BackupOutcome = {}) {
+  const { presentation, flow } = useRouteParams<CloudBackupRouteParams>()
+  const isModal = presentation === 'modal'
+  const isRecoveryFlow = flow === 'recovery'
+
+  const flags = useFeatureFlags()
+  const status = useMagicWalletBackupAndRecoveryChecker()
+  const isStoredInCloud = Boolean(status.isStoredInCloud)
+  const passwordInEmailConfirmed = Boolean(status.passwordInEmailConfirmed)
+
+  const walletDetails = useWalletDetails()
+  const confirmPassword = usePasswordConfirmation()
+  const { isRecoveryBusy, recover } = useWalletRecovery({ isModal, isStoredInCloud })
+  const { isDriveBackupBusy, startBackup, ...backup } = useCloudBackup(outcome)
+
+  useEffect(() => void signOutFromGoogle(), [])
+
+  function rightButtonBasedonStatus(): PageLayoutButtonProps | undefined {
+    const asked = isModal ? 'modal' : undefined
+    if (!isStoredInCloud) {
+      return {
+        text: `Backup to ${cloudName}`,
+        rightIcon: biometricsIcon,
+        isLoading: isDriveBackupBusy,
+        onPress: () => void startBackup(asked),
+      }
+    }
+    if (passwordInEmailConfirmed) return undefined
+    return { text: 'Confirm password', onPress: () => confirmPassword(asked) }
+  }
+
+  // Before both answers are there, a password in the cloud would be asked for all the same.
+  const isStatusKnown = !flags.isLoading && !status.walletBackupPasswordStatusIsLoading
+  const footer: PageLayoutProps = isRecoveryFlow
+    ? {
+        mainButtonProps: {
+          text: 'Recover wallet',
+          type: 'primary',
+          rightIcon: biometricsIcon,
+          isLoading: isRecoveryBusy || !isStatusKnown,
+          onPress: () => void recover(),
+        },
+      }
+    : {
+        leftButtonProps: { text: 'Back', onPress: goBack },
+        rightButtonProps: rightButtonBasedonStatus(),
+      }
+
+  const title = isRecoveryFlow ? 'Recover your Wallet' : 'Zorvi Wallet'
+  const pageProps: PageLayoutProps = {
+    ...(isModal
+      ? { modalProps: { boldHeaderTitle: title, hideCloseButton: isRecoveryFlow } }
+      : { headerTitle: title }),
+    scrollEnabled: true,
+    hideFooterBackground: true,
+    ...footer,
+  }
+
+  return {
+    pageProps,
+    ...walletDetails,
+    ...backup,
+    isModal,
+    isRecoveryFlow,
+    isStoredInCloud,
+    passwordInEmailConfirmed,
+    isFullyBackedup: isStoredInCloud && passwordInEmailConfirmed,
+    isPartiallyBackedUp: isStoredInCloud || passwordInEmailConfirmed,
+  }
+}

@@ -1,0 +1,64 @@
+import { showError } from '@/features/auth/showError'
+import { logger } from '@/services/log/logger'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { goBack } from '@/services/navigation/navigate'
+import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
+import { Button } from '@/ui/primitives/Button'
+import { storedBackupPassword } from '../setup/backupPassword'
+import { postUpdateUserBackupPasswordInCloud } from '../walletApi'
+import { askBackupPassword } from './backupPages'
+import { createPasswordComparisonDebugInfo, isSamePassword } from './comparePasswords'
+
+function showWrongPassword(stored: string, entered: string) {
+  const debugInfo = createPasswordComparisonDebugInfo(stored, entered)
+  const error = new Error('Password confirmation failed')
+  logger.error(error.message)
+  logger.error('Password comparison debug info:', debugInfo)
+  void logger.recordError({ error, extras: { debugInfo }, tag: 'MAGIC-WALLET-PASSWORD-CONFIRMATION' })
+  showError('Make sure you enter the correct password')
+}
+
+/** Has the customer prove that the e-mail with the backup password is at hand. */
+export function usePasswordConfirmation() {
+  const invalidate = useInvalidateQueries()
+
+  async function confirm(stored: string | undefined, entered: string) {
+    logger.info('Password confirmation onSuccess called')
+    if (stored && !isSamePassword(stored, entered)) return showWrongPassword(stored, entered)
+    logger.info('Password confirmation success')
+    try {
+      await postUpdateUserBackupPasswordInCloud({ passwordInEmailConfirmed: true })
+    } catch (error) {
+      // The page stays open for another try.
+      return logger.warn('The confirmation could not be reported', { error })
+    }
+    invalidate('walletBackupPasswordStatus')
+    useBottomSheetModal.getState().showModalWithMessage({
+      type: 'success',
+      message: 'Password confirmed',
+      subMessage: 'Make sure you keep this password safe and don’t lose it',
+      disableTimer: true,
+      // Closes the password page below the sheet.
+      onDismissAction: goBack,
+      confirmationButtons: [
+        <Button
+          key="done"
+          type="primary"
+          buttonText="I’ve removed from spam folder"
+          buttonCustomStyle={{ width: '80%' }}
+        />,
+      ],
+    })
+  }
+
+  return function confirmPassword(presentation?: string) {
+    // Without a stored one, the page accepts only a password that opens the backup, and stores it.
+    const stored = storedBackupPassword.get()
+    askBackupPassword({
+      presentation,
+      flow: 'passwordConfirmation',
+      onPasswordSuccess: entered => confirm(stored, entered),
+      onPasswordFail: () => showError('Failed to create backup'),
+    })
+  }
+}

@@ -1,0 +1,157 @@
+import { useBottomSheetModal as useSheets } from '@gorhom/bottom-sheet'
+import { useRef, useState } from 'react'
+import { useBiometrics } from '@/features/auth/biometrics'
+import { showError } from '@/features/auth/showError'
+import { BACKUP_METHODS } from '@/platform/mpcWallet'
+import { logger } from '@/services/log/logger'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { goBack, reset } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { Button } from '@/ui/primitives/Button'
+import { getPortalBackupShare } from '../walletApi'
+import { askBackupPassword } from './backupPages'
+import { cloudName, withCloudDrive } from './cloudDrive'
+import { readPasswordFile } from './passwordFile'
+import { KeychainInTheWay, restoreWallet, type Backup } from './restoreWallet'
+
+const FAILED = 'Failed to recover wallet'
+
+/** A sheet needs this long to close before a page or a dialog can open. */
+const SHEET_CLOSES = 200
+const SHEET_CLOSES_BEFORE_SIGN_IN = 350
+
+interface RecoveryProps {
+  isModal: boolean
+  /** The backup password lies in this platform's cloud drive. */
+  isStoredInCloud: boolean
+}
+
+/** Gives nothing when the request failed, which the customer has then seen. */
+async function readBackupShare(): Promise<string | undefined> {
+  try {
+    return (await getPortalBackupShare({ backupMethod: BACKUP_METHODS.password })).cipherText
+  } catch (error) {
+    logger.error('Failed to get backup share:', { error })
+    showError(error)
+    return undefined
+  }
+}
+
+function showRecovered(isModal: boolean) {
+  logger.info('[MAGIC-WALLET-RECOVERY] ✅ Wallet recovered successfully', { timestamp: Date.now() })
+  useBottomSheetModal.getState().showModalWithMessage({
+    type: 'success',
+    message: 'Wallet ready to use',
+    subMessage: 'Your Zorvi Wallet is fully ready to use on this device',
+    onDismissAction: isModal ? goBack : () => reset({ name: ROUTES.Main }),
+  })
+}
+
+function showRecoveryFailure(error: unknown) {
+  logger.error('[MAGIC-WALLET-RECOVERY] ❌ Wallet recovery error:', { error, timestamp: Date.now() })
+  void logger.recordError({ error: new Error(FAILED), extras: { error }, tag: 'MAGIC-WALLET-RECOVERY' })
+  const isPasswordToBlame = !(error instanceof KeychainInTheWay)
+  showError(isPasswordToBlame ? `${FAILED} make sure you have the right password` : FAILED)
+}
+
+/** Brings the wallet back to a device that lacks its key share. */
+export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
+  const { dismissAll } = useSheets()
+  const [isRecoveryBusy, setIsRecoveryBusy] = useState(false)
+  const wasKeychainCleared = useRef(false)
+
+  function mayClearKeychain() {
+    const isFirstTime = !wasKeychainCleared.current
+    wasKeychainCleared.current = true
+    return isFirstTime
+  }
+
+  async function restore(backup: Backup) {
+    try {
+      await restoreWallet(backup, mayClearKeychain)
+      showRecovered(isModal)
+    } catch (error) {
+      showRecoveryFailure(error)
+    }
+    setIsRecoveryBusy(false)
+  }
+
+  async function recoverWithTypedPassword(password: string) {
+    setIsRecoveryBusy(true)
+    const cipherText = await readBackupShare()
+    if (cipherText) await restore({ password, cipherText })
+    else setIsRecoveryBusy(false)
+  }
+
+  const askPassword = () =>
+    askBackupPassword({
+      presentation: isModal ? 'modal' : undefined,
+      flow: 'recovery',
+      onPasswordSuccess: password => {
+        goBack()
+        return recoverWithTypedPassword(password)
+      },
+      onPasswordFail: () => showError(FAILED),
+    })
+
+  function offerOtherWays(subMessage: string, tryAgain: () => unknown, closes = SHEET_CLOSES) {
+    const after = (delay: number, action: () => unknown) => () => {
+      dismissAll()
+      setTimeout(action, delay)
+    }
+    useBottomSheetModal.getState().showModalWithMessage({
+      type: 'warning',
+      message: `Switch ${cloudName} account`,
+      subMessage,
+      disableTimer: true,
+      confirmationButtons: [
+        <Button
+          key="password"
+          type="secondary"
+          size="s-m"
+          buttonText="Use password"
+          onPress={after(SHEET_CLOSES, askPassword)}
+        />,
+        <Button
+          key="again"
+          type="primary"
+          size="s-m"
+          buttonText="Try again"
+          onPress={after(closes, tryAgain)}
+        />,
+      ],
+    })
+  }
+
+  async function recoverFromCloud(): Promise<void> {
+    setIsRecoveryBusy(true)
+    try {
+      const found = await withCloudDrive(async drive => {
+        const cipherText = await readBackupShare()
+        return cipherText ? { cipherText, password: await readPasswordFile(drive) } : undefined
+      })
+      if (found?.password) return await restore({ ...found, password: found.password })
+      if (found) offerOtherWays(`The backup was made to a different ${cloudName} account`, recover)
+    } catch (error) {
+      logger.warn('Error signing in with Google:', { error })
+      const failure = new Error('Error signing in with Google')
+      void logger.recordError({ error: failure, extras: { error }, tag: 'MAGIC-WALLET-BACKUP' })
+      const advice = `Please switch to a different ${cloudName} account or try again`
+      offerOtherWays(advice, recoverFromCloud, SHEET_CLOSES_BEFORE_SIGN_IN)
+    }
+    setIsRecoveryBusy(false)
+  }
+
+  const { isBiometricsEnabled, prompt } = useBiometrics({
+    onSuccess: recoverFromCloud,
+    onError: () => showError(FAILED),
+  })
+
+  /** The press of "Recover wallet". */
+  function recover() {
+    if (!isStoredInCloud) return askPassword()
+    return isBiometricsEnabled ? prompt() : recoverFromCloud()
+  }
+
+  return { isRecoveryBusy, recover }
+}

@@ -1,0 +1,21 @@
+import { StyleSheet } from 'react-native'
+import { calcDesignSize, colors, figureFont, space } from '@/ui/tokens'
+
+const LOGO = 16
+const OVERLAP = 10
+
+export const magicWalletCloudBackupStyles = StyleSheet.create({
+  status: { flexDirection: 'row', alignItems: 'center', gap: space('spacing_12') },
+  nextStatus: { marginTop: space('spacing_20') },
+  statusTexts: { flex: 1, gap: calcDesignSize(2) },
+  details: { gap: space('spacing_16') },
+  split: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  detailsBadge: { paddingVertical: space('spacing_4') },
+  detail: { gap: space('spacing_4') },
+  withLogo: { flexDirection: 'row', alignItems: 'center', gap: space('spacing_8'), flexShrink: 1 },
+  logos: { flexDirection: 'row', alignItems: 'center' },
+  logo: { borderRadius: calcDesignSize(LOGO / 2), backgroundColor: colors['primary-white'] },
+  coveringLogo: { marginLeft: -calcDesignSize(OVERLAP) },
+  address: { ...figureFont, flexShrink: 1 },
+  end: { height: calcDesignSize(96) },
+})

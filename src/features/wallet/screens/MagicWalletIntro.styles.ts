@@ -1,0 +1,16 @@
+import { StyleSheet } from 'react-native'
+import { calcDesignSize, colors, space } from '@/ui/tokens'
+
+export const styles = StyleSheet.create({
+  banner: {
+    width: '100%',
+    overflow: 'hidden',
+    borderRadius: calcDesignSize(20),
+    borderWidth: calcDesignSize(0.5),
+    borderColor: colors['grey-30'],
+    backgroundColor: colors['primary-white'],
+  },
+  headlines: { position: 'absolute', left: 0, right: 0, bottom: 0, padding: space('spacing_20') },
+  skip: { flexDirection: 'row', alignItems: 'center', gap: space('spacing_4') },
+  backupButton: { width: calcDesignSize(204), gap: space('spacing_6') },
+})

@@ -1,0 +1,149 @@
+import { useState } from 'react'
+import { object, string } from 'yup'
+import { useBiometrics } from '@/features/auth/biometrics'
+import { showError } from '@/features/auth/showError'
+import { BACKUP_METHODS } from '@/platform/mpcWallet'
+import { supportChat } from '@/platform/supportChat'
+import { logger } from '@/services/log/logger'
+import { toLogText } from '@/services/log/mask'
+import { goBack } from '@/services/navigation/navigate'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useFormWithSchema } from '@/ui/form/useFormWithSchema'
+import type { PageLayoutButtonProps, PageLayoutProps } from '@/ui/layout/pageLayoutProps'
+import { Icon } from '@/ui/primitives/Icon'
+import { errorAlert } from '@/ui/toasts/toasts'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import type { EnterBackupPasswordParams } from '../backup/backupPages'
+import { cloudName } from '../backup/cloudDrive'
+import { restoreShare } from '../backup/restoreWallet'
+import { storedBackupPassword } from '../setup/backupPassword'
+import { getPortalBackupShare } from '../walletApi'
+import { useResendBackupPassword } from '../walletUnits'
+
+const schema = object({ password: string().trim().required('Password is required') })
+
+const readShare = () => getPortalBackupShare({ backupMethod: BACKUP_METHODS.password })
+
+/** The wallet comes back with the password, so that only a working one is handed on. */
+async function restoreBeforeBackup(password: string): Promise<boolean> {
+  let cipherText: string
+  try {
+    cipherText = (await readShare()).cipherText
+  } catch (error) {
+    showError(error)
+    return false
+  }
+  try {
+    await restoreShare({ password, cipherText })
+    return true
+  } catch (error) {
+    const details = `${toLogText(error)} - timestamp: ${Date.now()}`
+    logger.error(`[MAGIC-WALLET-RECOVERY] Error recovering wallet ${details}`)
+    showError('Make sure you are using the correct password')
+    return false
+  }
+}
+
+/** A device that holds no password has nothing to compare with: the backup tells whether it is the right one. */
+async function restoreBeforeConfirmation(password: string): Promise<boolean> {
+  logger.error('No stored password in device found')
+  const share = await readShare().catch(() => undefined)
+  if (!share?.cipherText) {
+    logger.error('cannot get portal backup share')
+    showError('Cannot get backup share')
+    return false
+  }
+  try {
+    await restoreShare({ password, cipherText: share.cipherText })
+    logger.info('[MAGIC-WALLET-BACKUP] ✅ Wallet recovered successfully', { timestamp: Date.now() })
+    return true
+  } catch (error) {
+    const failure = new Error('Failed to recover wallet')
+    void logger.recordError({ error: failure, extras: { error }, tag: 'MAGIC-WALLET-RECOVERY' })
+    showError(`${failure.message} make sure you have the right password`)
+    return false
+  }
+}
+
+export function useMagicWalletEnterBackupPassword() {
+  const { presentation, flow, onPasswordSuccess, onPasswordFail } =
+    useRouteParams<EnterBackupPasswordParams>()
+  const isModal = presentation === 'modal'
+  const isPasswordStored = storedBackupPassword.get()
+  const methods = useFormWithSchema(schema, { defaultValues: { password: '' } })
+  const [isBusy, setIsBusy] = useState(false)
+
+  const { isBiometricsEnabled, prompt } = useBiometrics({
+    onSuccess: () => onPasswordSuccess?.(storedBackupPassword.get() ?? ''),
+    onError: () => onPasswordFail?.(),
+  })
+
+  async function restoreAndBackUp(password: string) {
+    setIsBusy(true)
+    const isRestored = await restoreBeforeBackup(password)
+    setIsBusy(false)
+    if (!isRestored) return
+    if (isBiometricsEnabled) await prompt()
+    else onPasswordSuccess?.(password)
+  }
+
+  async function confirm(password: string) {
+    if (!storedBackupPassword.get()) {
+      setIsBusy(true)
+      const isRestored = await restoreBeforeConfirmation(password)
+      setIsBusy(false)
+      if (!isRestored) return
+    }
+    onPasswordSuccess?.(password)
+  }
+
+  function submit(password: string) {
+    if (flow === 'recovery') return onPasswordSuccess?.(password)
+    return flow === 'passwordConfirmation' ? confirm(password) : restoreAndBackUp(password)
+  }
+
+  // The row above the keyboard presses the button also while it is busy.
+  const send = methods.handleSubmit(({ password }) => (isBusy ? undefined : submit(password)))
+
+  const { resendBackupPassword, isLoading: isResendBackupPasswordLoading } = useResendBackupPassword({
+    onSuccessHandler: () => errorAlert('Password resent successfully'),
+    onErrorHandler: () => showError('Failed to resend password'),
+  })
+
+  const texts = { recovery: 'Recover wallet', passwordConfirmation: 'Check password' }
+  const leftButtonProps: PageLayoutButtonProps = { text: 'Back', onPress: goBack }
+  const rightButtonProps: PageLayoutButtonProps = {
+    text: (flow && texts[flow]) ?? `Back up to ${cloudName}`,
+    rightIcon: flow ? undefined : (
+      <Icon name="fingerprint" size={calcDesignSize(24)} color={colors['primary-white']} />
+    ),
+    isLoading: isBusy,
+    onPress: () => void send(),
+    testID: 'magic-wallet-enter-backup-password-primary-button',
+  }
+
+  const headerTitle = 'Enter the password'
+  const subtitle = 'The encryption password we sent to your email, check the spam folder'
+  const pageProps: PageLayoutProps = {
+    ...(isModal ? { modalProps: { boldHeaderTitle: headerTitle } } : { headerTitle, subtitle }),
+    scrollEnabled: !isModal,
+    hideFooterBackground: true,
+    leftButtonProps,
+    rightButtonProps,
+  }
+
+  return {
+    pageProps,
+    headerTitle,
+    subtitle,
+    rightButtonProps,
+    leftButtonProps,
+    methods,
+    password: methods.watch('password'),
+    isModal,
+    isPasswordStored,
+    isResendBackupPasswordLoading,
+    resendBackupPassword,
+    openHelp: () => supportChat.open(),
+  }
+}

@@ -1,0 +1,133 @@
+import { useState } from 'react'
+import { useBiometrics } from '@/features/auth/biometrics'
+import { showError } from '@/features/auth/showError'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { goBack, replace, reset } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useAuthenticationStore } from '@/services/session/authenticationStore'
+import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { Icon } from '@/ui/primitives/Icon'
+import { Text } from '@/ui/primitives/Text'
+import { Touchable } from '@/ui/primitives/Touchable'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { cloudName, storedInCloud } from '../backup/cloudDrive'
+import { useMagicWalletCloudBackupAndRecovery } from '../backup/useMagicWalletCloudBackupAndRecovery'
+import { CreationProgress } from '../setup/CreationProgress'
+import { useMagicWallet } from '../useMagicWallet'
+import { postUpdateUserBackupPasswordInCloud } from '../walletApi'
+import { linkWalletsPage, walletPage } from './introPages'
+import { styles } from './MagicWalletIntro.styles'
+import { useCreatedSheet } from './useCreatedSheet'
+
+interface MagicWalletIntroParams {
+  /** "existingUser": a modal that closes when the wallet is there. */
+  flow: string
+  /** Opens the page that invites to link wallets of other apps. */
+  connectExternalWalletEnabled: boolean
+  isTopUpFlow: boolean
+}
+
+const toHome = () => reset({ name: ROUTES.Main })
+
+export function useMagicWalletIntro() {
+  const { flow, connectExternalWalletEnabled, isTopUpFlow } = useRouteParams<MagicWalletIntroParams>()
+  const isExistingUserFlow = flow === 'existingUser'
+  const isSignedIn = useAuthenticationStore.use.isSignedIn()
+  const [isLinkingWallets, setIsLinkingWallets] = useState(Boolean(connectExternalWalletEnabled))
+  const { isLoading, isCreated, walletCreationProgress, progressAnimation, handleCreateWallet } =
+    useMagicWallet()
+
+  const leaveAfterBackup = () => {
+    if (!isExistingUserFlow) setIsLinkingWallets(true)
+    goBack()
+  }
+  const onFailedBackup = () => {
+    showError('Failed to create backup')
+    leaveAfterBackup()
+  }
+  const { isCloudAvailable, handleBackupOnCloud } = useMagicWalletCloudBackupAndRecovery({
+    onFailedBackup,
+    onSuccessfulBackup: async () => {
+      await postUpdateUserBackupPasswordInCloud(storedInCloud)
+      useBottomSheetModal.getState().showModalWithMessage({
+        type: 'success',
+        message: `Backed up to ${cloudName}`,
+        subMessage: `Your recovery password is now backed up to ${cloudName}`,
+      })
+      leaveAfterBackup()
+    },
+  })
+  const { isBiometricsEnabled, prompt } = useBiometrics({
+    onSuccess: () => handleBackupOnCloud(),
+    onError: onFailedBackup,
+  })
+
+  useCreatedSheet({
+    isCreated,
+    isCloudAvailable,
+    startBackup: () => (isBiometricsEnabled ? prompt() : handleBackupOnCloud()),
+    leave: () => (isExistingUserFlow ? goBack() : setIsLinkingWallets(true)),
+  })
+
+  function createWallet() {
+    useBottomSheetModal.getState().showModalWithMessage({
+      disableTimer: true,
+      hideCloseButton: true,
+      customChildren: (
+        <CreationProgress
+          progress={progressAnimation}
+          loadingText={walletCreationProgress.loadingText}
+          text={'This should take only a few\n  seconds'}
+        />
+      ),
+    })
+    void handleCreateWallet()
+  }
+
+  const linkWallet = () =>
+    replace(ROUTES.SELECT_WALLET, {
+      customGoBack: toHome,
+      ...(isSignedIn && { requiredNewWalletFlow: true }),
+      isTopUpFlow,
+    })
+
+  const page = isLinkingWallets ? linkWalletsPage : walletPage
+  const mainButtonProps: PageLayoutButtonProps = {
+    type: 'primary',
+    text: isLinkingWallets ? 'Link wallet' : 'Continue',
+    rightIcon: (
+      <Icon
+        name={isLinkingWallets ? 'link' : 'arrow-right'}
+        size={calcDesignSize(20)}
+        color={colors['primary-white']}
+      />
+    ),
+    isLoading,
+    onPress: isLinkingWallets ? linkWallet : createWallet,
+  }
+
+  return {
+    headerTitle: page.title,
+    mainButtonProps,
+    isExistingUserFlow,
+    list: page.features,
+    imageDetails: page.image,
+    headline: page.headline,
+    subheadline: page.subheadline,
+    headerRightChild: isLinkingWallets ? (
+      <Touchable
+        hitSlop={15}
+        style={styles.skip}
+        onPress={connectExternalWalletEnabled ? goBack : toHome}
+        testID="skip-link-wallets"
+      >
+        <Text size={17} color={colors['blue-50']}>
+          Skip
+        </Text>
+        <Icon name="chevron-right" size={calcDesignSize(12)} color={colors['blue-50']} />
+      </Touchable>
+    ) : undefined,
+    progressAnimation,
+  }
+}

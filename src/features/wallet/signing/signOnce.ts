@@ -1,0 +1,28 @@
+import { keyboard } from '@/platform/keyboard'
+import type { WalletLog } from '../setup/useWalletLog'
+import { usePortalStore } from '../portalProvider'
+
+export interface SignRequest {
+  /** Hex without "0x". */
+  message: string
+  chainId?: string
+}
+
+/** One attempt, without a way to the recovery: whoever asked sees the failure and starts again. */
+export const signOnceWith =
+  ({ log, handleAddLogs, recordFailure }: WalletLog) =>
+  async ({ message, chainId = 'eip155:1' }: SignRequest): Promise<string | undefined> => {
+    keyboard.dismiss()
+    log(`⏳ Signing: ${message}`)
+    try {
+      const { portal } = usePortalStore.getState()
+      if (!portal) throw new Error('The wallet is not ready')
+      const signature = await portal.rawSign(message, chainId)
+      log('✅ Signed')
+      handleAddLogs(signature)
+      return signature
+    } catch (error) {
+      recordFailure('Sign error', error)
+      return undefined
+    }
+  }

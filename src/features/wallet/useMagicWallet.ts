@@ -1,0 +1,29 @@
+import { selectedChainIdForMagicWallet } from './signing/chain'
+import { useWalletCreation } from './setup/useWalletCreation'
+import { useWalletLog } from './setup/useWalletLog'
+import { useWalletDiagnostics } from './useWalletDiagnostics'
+import { useWalletMovements } from './useWalletMovements'
+
+export { selectedChainIdForMagicWallet, selectedSignerChainId } from './signing/chain'
+export { add0x, remove0x } from './signing/hex'
+
+/** The wallet's operations in the foreground: its creation, and what the developer menu tries out. */
+export function useMagicWallet() {
+  const walletLog = useWalletLog()
+  const creation = useWalletCreation(walletLog)
+  const movements = useWalletMovements(walletLog, creation.handleRawSign)
+  const diagnostics = useWalletDiagnostics(walletLog)
+  const { logs, handleAddLogs, handleClearLogs } = walletLog
+
+  return {
+    ...creation,
+    ...movements,
+    ...diagnostics,
+    logs,
+    handleAddLogs,
+    handleClearLogs,
+    selectedChainIdForMagicWallet,
+  }
+}
+
+export default useMagicWallet

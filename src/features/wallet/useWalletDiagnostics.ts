@@ -1,0 +1,126 @@
+import { showError } from '@/features/auth/showError'
+import { restartApp } from '@/platform/appRestart'
+import { askDialog } from '@/platform/dialogs'
+import { keychain } from '@/platform/keychain'
+import { BACKUP_METHODS, useMpcWallet } from '@/platform/mpcWallet'
+import { otaUpdates } from '@/platform/otaUpdates'
+import { clearSignerEntries, restoreShare, type Backup } from './backup/restoreWallet'
+import { storedBackupPassword } from './setup/backupPassword'
+import type { WalletLog } from './setup/useWalletLog'
+import { getPortalBackupShare } from './walletApi'
+
+const RESTART_AFTER = 1000
+
+/** 0.01 of the chain's own coin to an address that nobody watches. */
+const TEST_TRANSACTION = {
+  to: '0x742d35Cc6634C0532925a3b844Bc454e4438f44e',
+  value: '0x2386F26FC10000',
+  data: '0x',
+}
+
+async function askPassword(): Promise<string | undefined> {
+  const answer = await askDialog({
+    title: 'Enter password',
+    message: 'Enter your password to recover your wallet',
+    fields: [{ name: 'password', label: 'Password', secret: true }],
+    buttons: [
+      { key: 'cancel', text: 'Cancel', style: 'cancel' },
+      { key: 'ok', text: 'OK' },
+    ],
+  })
+  return answer?.button === 'ok' ? answer.values.password : undefined
+}
+
+/** Looks into the wallet's signer and mends it by hand, for the developer menu. */
+export function useWalletDiagnostics({ log, recordFailure }: WalletLog) {
+  const portal = useMpcWallet()
+
+  /** Logs what an operation answers, or that it failed. */
+  async function inspect<Answer>(name: string, read: () => Promise<Answer> | undefined) {
+    try {
+      const answer = await read()
+      log(`✅ ${name}: ${JSON.stringify(answer)}`)
+      return answer
+    } catch (error) {
+      log(`❌ ${name}`, { error })
+      return undefined
+    }
+  }
+
+  async function handleGetWalletAddress() {
+    try {
+      const addresses = await portal?.getAddresses()
+      log(`Wallet address: ${JSON.stringify(addresses)}`)
+      return addresses
+    } catch (error) {
+      recordFailure('Get address error', error)
+      return undefined
+    }
+  }
+
+  async function handleRecoverWallet(backup: Backup) {
+    try {
+      await restoreShare(backup)
+      log('✅ Wallet recovered successfully')
+    } catch (error) {
+      log('❌ Wallet recovery error', { error })
+    }
+  }
+
+  async function triggerRecoverWallet() {
+    log('⏳ Recovering wallet...')
+    try {
+      const { cipherText } = await getPortalBackupShare({ backupMethod: BACKUP_METHODS.password })
+      const password = await askPassword()
+      if (password) await handleRecoverWallet({ password, cipherText })
+    } catch (error) {
+      showError(error)
+    }
+  }
+
+  async function handleClearKeychain() {
+    if (!portal) return
+    try {
+      await clearSignerEntries(portal)
+      log('✅ Keychain cleared')
+      setTimeout(restartApp, RESTART_AFTER)
+    } catch (error) {
+      recordFailure('Keychain clear error', error)
+    }
+  }
+
+  function removeBackupPasswordFromStorage() {
+    if (!storedBackupPassword.get()) return log('Backup password not found in storage:')
+    storedBackupPassword.remove()
+    log('Removing backup password from storage:')
+  }
+
+  async function removeLastCodePushUpdate() {
+    try {
+      await otaUpdates.clearUpdates()
+      await restartApp()
+    } catch (error) {
+      log('❌ Removing the last update', { error })
+    }
+  }
+
+  return {
+    handleGetWalletAddress,
+    handleGetBackupShareMetadata: () => ({
+      signingSharesMetadata: inspect('Signing shares', () => portal?.getSigningSharesMetadata()),
+      backupSharesMetadata: inspect('Backup shares', () => portal?.getBackupSharesMetadata()),
+    }),
+    handleGetAllGenericPasswordServices: () => inspect('Keychain services', () => keychain.services()),
+    handleGetBalance: () => inspect('Balance', () => portal?.getBalances()),
+    handleSimulateTransaction: () =>
+      inspect('Simulation', async () => {
+        const answer = await portal?.simulateTransaction(TEST_TRANSACTION)
+        return answer?.error ?? answer?.requestError ?? answer
+      }),
+    handleRecoverWallet,
+    triggerRecoverWallet,
+    handleClearKeychain,
+    removeBackupPasswordFromStorage,
+    removeLastCodePushUpdate,
+  }
+}
