@@ -54,12 +54,13 @@ async function startSandbox() {
 
 export const test = base.extend<object, { sandbox: SandboxControl }>({
   sandbox: [
-    async ({}, use) => {
+    // oxlint-disable-next-line no-empty-pattern -- the runner reads from the pattern what a fixture needs
+    async ({}, provide) => {
       const { control, close } = await startSandbox()
-      await use(control)
+      await provide(control)
       close()
     },
     { scope: 'worker' },
   ],
-  baseURL: async ({ sandbox }, use) => use(sandbox.address),
+  baseURL: ({ sandbox }, provide) => provide(sandbox.address),
 })

@@ -7,6 +7,7 @@ import { networkRecorder } from '@/platform/networkRecorder'
 import { device } from '@/platform/device'
 import { mask } from '@/services/log/mask'
 import { backgroundMessageHandler } from '@/services/push/notificationListener'
+import { loadFonts } from '@/ui/fonts'
 
 export const appRegistryConfig = { name: 'zorviApp', displayName: 'zorviApp' }
 
@@ -14,6 +15,7 @@ installBuffer()
 networkRecorder.setMask(mask)
 networkRecorder.start()
 if (device.os === 'android') backgroundMessageHandler()
+void loadFonts()
 
 AppRegistry.registerComponent(appRegistryConfig.name, () => App)
 
