@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react'
-import { Platform, View } from 'react-native'
+import { Platform, View, type LayoutChangeEvent } from 'react-native'
 import Animated, { interpolateColor, useAnimatedStyle, type SharedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { calcDesignSize, colors } from '../tokens'
@@ -43,6 +43,8 @@ export function Header({
   const { layout, setLayout } = shellParts.useHeaderLayout()
   // A header that finds no stored size measures itself for as long as it lives.
   const [measures] = useState(layout.height === 0)
+  const measure = ({ nativeEvent: { layout: box } }: LayoutChangeEvent) =>
+    setLayout({ height: box.height, width: box.width })
 
   const { top } = useSafeAreaInsets()
   const [height, smallHeight] = headerHeights(top, disableLayoutPaddingTop)
@@ -69,7 +71,7 @@ export function Header({
   return (
     <>
       <Animated.View
-        onLayout={measures ? event => setLayout(event.nativeEvent.layout) : undefined}
+        onLayout={measures ? measure : undefined}
         style={[styles.bar, bottomSheetFlag && styles.underSheet, bar]}
       >
         {isBlurred && <LightBlur amount={30} />}

@@ -32,6 +32,7 @@ export const styles = StyleSheet.create({
   aboveButton: { marginBottom: calcDesignSize(24) },
   confirmationButtons: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     gap: space('spacing_10'),
     justifyContent: 'center',
     marginTop: calcDesignSize(24),
