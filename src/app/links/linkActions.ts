@@ -1,7 +1,6 @@
-import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
-import { retrieveProviderLevelName, sumSubSdkLauncher } from '@/features/kyc/identityLauncher'
 import { KYC_STATUS_ENUM } from '@/features/kyc/kycModel'
 import { useKycStore } from '@/features/kyc/kycStore'
+import { applicantOf, startIdentityCheck } from '@/features/kyc/startIdentityCheck'
 import { getTransactionDetails } from '@/features/transactions/transactionApi'
 import { showAlert } from '@/platform/dialogs'
 import { isDevMenuAllowed } from '@/services/flags/devMenuAccess'
@@ -31,28 +30,15 @@ function goToRoute({ params, whenOpen }: OpenedLink) {
   })
 }
 
-async function repeatIdentityCheck() {
-  const { userKycInfo, fetchKycInfo } = useKycStore.getState()
-  if (!userKycInfo?.user?.id) return
-  await sumSubSdkLauncher.init({
-    userId: userKycInfo.user.id,
-    levelName: retrieveProviderLevelName(userKycInfo),
-    nationality: userKycInfo.stagedData?.fixedInfo?.nationality,
-    onPending: () => {},
-    onClosed: () => {
-      void fetchKycInfo()
-      void useCardOnboardingStore.getState().fetchCardOnboardingStatus()
-    },
-  })
-}
-
 /** "kyc?status=RETRY": shows how the identity check stands, and starts it again when it has to be repeated. */
 function kyc({ params, whenOpen }: OpenedLink) {
   whenOpen(ROUTES.KYC_PROCESSING, async () => {
     await useKycStore.getState().fetchKycInfo()
     whenOpen(ROUTES.KYC_PROCESSING, () => {
       navigate(ROUTES.KYC_PROCESSING)
-      if (params.status === KYC_STATUS_ENUM.RETRY) repeatIdentityCheck().catch(() => {})
+      const { userKycInfo } = useKycStore.getState()
+      const isAskedFor = params.status === KYC_STATUS_ENUM.RETRY && userKycInfo?.user?.id
+      if (isAskedFor) void startIdentityCheck(applicantOf(userKycInfo))
     })
   })
 }

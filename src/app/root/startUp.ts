@@ -1,6 +1,8 @@
 import { hideSplash } from '@/platform/splash'
 import { notificationListener } from '@/services/push/notificationListener'
 import { requestNotificationsPermission } from '@/services/push/notificationsPermission'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { useAppUpdateStore } from '@/services/updates/appUpdateStore'
 import { syncOverTheAir } from '@/services/updates/overTheAirSync'
 import { deeplinksListener } from '../links/deeplinksListener'
@@ -8,6 +10,8 @@ import { handleDeepLinkUrl } from '../links/handleDeepLinkUrl'
 
 /** What every launch begins, once and in this order; nothing waits for it. */
 export function startUp(): void {
+  // A mark left by a run that ended inside an identity check would keep the PIN from being asked for.
+  secureStorage.remove(LOCAL_STORAGE_KEYS.insecure.isSumSubSDKOpen)
   void syncOverTheAir()
   void useAppUpdateStore.getState().getLatestAppUpdate()
   hideSplash()

@@ -1,0 +1,123 @@
+import { NavigationContainer } from '@react-navigation/native'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { act, cleanup, render } from '@testing-library/react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { sumSubSdkLauncher } from '@/features/kyc/identityLauncher'
+import { useKycStore } from '@/features/kyc/kycStore'
+import { getTransactionDetails } from '@/features/transactions/transactionApi'
+import { reporterMemory } from '@/platform/errorReporting'
+import { settings } from '@/platform/settings'
+import { USER_FLAGS_KEY } from '@/services/flags/featureFlags'
+import { useDeeplinkStore } from '@/services/links/deeplinkStore'
+import { getPinQueryParams, getQueryParams } from '@/services/links/linkAddress'
+import { navigationRef, type RouteParams } from '@/services/navigation/navigationRef'
+import { ROUTES } from '@/services/navigation/routes'
+import { queryClient } from '@/services/query/queryClient'
+import { lock } from '@/services/session/lock'
+import { handleDeepLinkUrl } from './handleDeepLinkUrl'
+
+vi.mock('@/features/transactions/transactionApi', () => ({ getTransactionDetails: vi.fn() }))
+
+const host = `https://${settings.APP_LINK_HOST}`
+
+test.each([
+  [
+    `${host}/goToRoute?routeName=About&flow=x`,
+    { path: 'goToRoute', params: { routeName: 'About', flow: 'x' } },
+  ],
+  [`${host}/kyc?a=1&a=2&b=1=2&c&d=%20`, { path: 'kyc', params: { a: '2', b: '1', c: undefined, d: '%20' } }],
+  [`${host}/goToRoute`, {}],
+  ['zorvi://onDisconnect?nonce=1', { path: undefined, params: { nonce: '1' } }],
+  ['', {}],
+])('the parts of %s', (url, expected) => {
+  expect(getQueryParams(url)).toEqual(expected)
+})
+
+test.each([
+  ['https://x/mail?abc', 'abc'],
+  ['https://x/mail?', null],
+  ['https://x/mail?a?b', 'a'],
+  ['', null],
+])('the token of "%s"', (url, expected) => {
+  expect(getPinQueryParams(url)).toBe(expected)
+})
+
+const Stack = createNativeStackNavigator<Record<string, RouteParams | undefined>>()
+const Page = () => null
+const routes = [
+  ROUTES.Main,
+  ROUTES.Transfers,
+  ROUTES.TRANSACTION_DETAILS,
+  ROUTES.KYC_PROCESSING,
+  ROUTES.MagicWalletDevMenu,
+  ROUTES.SETTINGS_MODAL,
+  ROUTES.Re_Authenticate,
+]
+
+beforeEach(() => {
+  cleanup()
+  reporterMemory.lines.length = 0
+  vi.mocked(getTransactionDetails).mockReset()
+  useKycStore.setState({ fetchKycInfo: async () => {} })
+  queryClient.setQueryData([USER_FLAGS_KEY], [])
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        {routes.map(name => (
+          <Stack.Screen key={name} name={name} component={Page} />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>,
+  )
+})
+
+const openRoutes = () => navigationRef.getRootState()?.routes.map(({ name }) => name)
+
+const open = async (link: string) => {
+  await act(() => handleDeepLinkUrl(`${host}/${link}`))
+  await act(() => new Promise(resolve => setTimeout(resolve)))
+  return openRoutes()
+}
+
+test.each([
+  ['goToRoute?routeName=KYC_PROCESSING', ['Main', 'KYC_PROCESSING']],
+  ['goToRoute?routeName=constructor', ['Main']],
+  ['goToRoute?routeName=MagicWalletDevMenu', ['Main']],
+  ['goToRoute?routeName=SETTINGS_MODAL&screen=MagicWalletDevMenu', ['Main']],
+  ['toString?x=1', ['Main']],
+])('%s opens %j', async (link, expected) => {
+  expect(await open(link)).toEqual(expected)
+})
+
+test('the whole address is kept for whoever waits for it, and its query is not written down', async () => {
+  await open('kyc?token=secret')
+  expect(useDeeplinkStore.getState().deeplinkUrl).toBe(`${host}/kyc?token=secret`)
+  expect(JSON.stringify(reporterMemory.lines)).not.toContain('secret')
+})
+
+test('a transaction opens above the list of all; an unknown one opens nothing', async () => {
+  vi.mocked(getTransactionDetails).mockRejectedValueOnce(new Error('404'))
+  expect(await open('transferList?orderId=nope')).toEqual(['Main'])
+  vi.mocked(getTransactionDetails).mockResolvedValueOnce({ id: 't-1' })
+  expect(await open('transferList?orderId=t-1')).toEqual(['Main', 'Transfers', 'TRANSACTION_DETAILS'])
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ id: 't-1' })
+})
+
+test('a check that has to be repeated starts again with the record just fetched', async () => {
+  const init = vi.spyOn(sumSubSdkLauncher, 'init').mockResolvedValue()
+  const fetchKycInfo = async () =>
+    void useKycStore.setState({ userKycInfo: { user: { id: 'u-2' }, kycTier: 'TIER_3' } })
+  useKycStore.setState({ fetchKycInfo })
+  expect(await open('kyc?status=RETRY')).toEqual(['Main', 'KYC_PROCESSING'])
+  expect(init).toHaveBeenCalledWith(expect.objectContaining({ userId: 'u-2', levelName: 'tier-3' }))
+})
+
+test('of the links that come while the PIN is due only the newest opens', async () => {
+  act(() => lock.require())
+  vi.mocked(getTransactionDetails).mockResolvedValue({ id: 't-1' })
+  await open('transferList?orderId=t-1')
+  expect(await open('goToRoute?routeName=KYC_PROCESSING')).toEqual(['Main', 'Re_Authenticate'])
+  expect(getTransactionDetails).not.toHaveBeenCalled()
+  act(() => lock.release())
+  expect(openRoutes()).toEqual(['Main', 'KYC_PROCESSING'])
+})
