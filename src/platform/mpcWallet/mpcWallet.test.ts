@@ -2,8 +2,9 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { Keychain } from '@/platform/keychain/contract'
 import { settings } from '@/platform/settings'
 import { createMpcWallet } from '.'
-import { BACKUP_METHODS, MPC_ERRORS, type MpcWallet, type MpcWalletOptions } from './contract'
+import { BACKUP_METHODS, MPC_ERRORS, type MpcWallet } from './contract'
 import { addressOf, createPrivateKey, recoverAddress } from './evmKey'
+import { walletOptions } from './walletOptions.fixture'
 
 vi.mock('@noble/hashes/scrypt', () => import('./fastScryptForTests'))
 
@@ -35,21 +36,7 @@ const answers: Record<string, (body: { address: string }) => unknown> = {
 
 const secret = (password: string) => ({ passwordStorage: { password } })
 
-const options: MpcWalletOptions = {
-  apiKey: 'session',
-  backup: {
-    [BACKUP_METHODS.password]: {
-      delete: async () => true,
-      read: async () => '',
-      write: async () => '',
-      validateOperations: async () => true,
-    },
-  },
-  gatewayConfig: { 'eip155:1': '' },
-  isSimulator: false,
-  keychain,
-  featureFlags: { enableSdkPerformanceMetrics: true },
-}
+const options = walletOptions(keychain, 'session')
 
 const signIn = async () => (await createMpcWallet(options))!
 
