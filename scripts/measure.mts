@@ -1,0 +1,58 @@
+// Cold start and size of the first bundle, each beside an empty app built from the same frameworks.
+import { readFileSync } from 'node:fs'
+import path from 'node:path'
+import { gzipSync } from 'node:zlib'
+import { chromium, type Browser } from '@playwright/test'
+import { createSandbox } from '../sandbox/app'
+import { serve } from '../sandbox/serve'
+
+const ROUNDS = 7
+const CPU_SLOWDOWN = 4
+
+const APPS = [
+  { name: 'Zorvi', webRoot: 'dist/web', firstScreen: 'button-Login' },
+  { name: 'empty app', webRoot: 'dist/empty', firstScreen: 'first-screen' },
+]
+
+/** What a browser must have before anything shows: the scripts that the page names. */
+function firstBundleSize(webRoot: string): number {
+  const page = readFileSync(path.join(webRoot, 'index.html'), 'utf8')
+  const scripts = [...page.matchAll(/src="([^"]+\.js)"/g)].map(([, file]) => path.join(webRoot, file!))
+  return scripts.reduce((size, file) => size + gzipSync(readFileSync(file), { level: 9 }).length, 0)
+}
+
+async function coldStart(browser: Browser, address: string, firstScreen: string): Promise<number> {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } })
+  const page = await context.newPage()
+  const devTools = await context.newCDPSession(page)
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN })
+  const started = performance.now()
+  await page.goto(address, { waitUntil: 'commit' })
+  await page.getByTestId(firstScreen).waitFor()
+  const time = performance.now() - started
+  await context.close()
+  return time
+}
+
+const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!
+
+async function measure(browser: Browser, { name, webRoot, firstScreen }: (typeof APPS)[number]) {
+  const { address, close } = await serve(createSandbox({ webRoot, log: () => {} }), 0)
+  const times: number[] = []
+  for (let round = 0; round <= ROUNDS; round++) times.push(await coldStart(browser, address, firstScreen))
+  close()
+  // The first round only warms the server.
+  const result = { start: median(times.slice(1)), size: firstBundleSize(webRoot) }
+  console.log(
+    `${name}: ${Math.round(result.start)} ms to the first screen, ${Math.round(result.size / 1000)} kB`,
+  )
+  return result
+}
+
+const browser = await chromium.launch({ executablePath: process.env.BROWSER_PATH })
+const [app, empty] = [await measure(browser, APPS[0]!), await measure(browser, APPS[1]!)]
+await browser.close()
+
+const ratio = (of: number, to: number, most: number) => `${(of / to).toFixed(2)} (at most ${most})`
+console.log(`start ${ratio(app.start, empty.start, 1.5)}, size ${ratio(app.size, empty.size, 1.6)}`)
+process.exit()
