@@ -77,7 +77,9 @@ export const useBottomSheetModal = createSelectors(
   create<MessageSheetState>(set => ({
     isVisibleWithContent: false,
     isVisibleWithComponent: null,
-    showModalWithMessage: request => set({ isVisibleWithContent: normalise(request) }),
+    // A component in front would hide the message for good: the newer one is shown.
+    showModalWithMessage: request =>
+      set({ isVisibleWithContent: normalise(request), isVisibleWithComponent: null }),
     showModalWithComponent: component => set({ isVisibleWithComponent: component }),
     resetIsVisibleWithContent: () => set({ isVisibleWithContent: null }),
     resetIsVisibleWithComponent: () => set({ isVisibleWithComponent: null }),

@@ -108,6 +108,11 @@ describe('message sheet', () => {
       [OPENS, '', 'cancelTimer', CLOSES, ENDS],
     ],
     [
+      'replaces a component by a message',
+      [ask(null, component), entering, ask(plain), closeAsked, closed],
+      ['cancelTimer', '', OPENS, CLOSES, ENDS],
+    ],
+    [
       'leaves what is asked for while it closes to the next opening',
       [ask(plain), entering, confirm, ask(other), closed, ask(other)],
       [OPENS, '', CONFIRMS, '', ENDS, OPENS],
@@ -122,6 +127,12 @@ describe('message sheet', () => {
   ]
   it.each(cases)('%s', (_, events, effects) => {
     expect(play(events)).toEqual(effects)
+  })
+
+  it('asks for a message in place of an open component', () => {
+    useBottomSheetModal.getState().showModalWithComponent(component)
+    message()
+    expect(useBottomSheetModal.getState().isVisibleWithComponent).toBeNull()
   })
 
   it.each([
