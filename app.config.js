@@ -28,6 +28,7 @@ const SETTINGS = [
   'ASSETS_BUCKET_BASE',
   'WEBSITE_ADDRESS',
   'SUPPORT_EMAIL',
+  'BENEFICIARY_NAME',
   'EURA_ISSUER_PAGE',
   'USDC_ISSUER_PAGE',
   'APP_LINK_HOST',
@@ -72,6 +73,11 @@ const vendorPlugins = [
     : []),
 ]
 
+/** The app itself asks for updates while it shows how far a download is. Without an address there are none. */
+const updates = process.env.UPDATES_URL
+  ? { url: process.env.UPDATES_URL, checkAutomatically: 'NEVER' }
+  : { enabled: false }
+
 /** @type {import('expo/config').ExpoConfig} */
 const config = {
   name: 'Zorvi',
@@ -90,6 +96,8 @@ const config = {
   android: { package: bundleId },
   web: { bundler: 'metro', output: 'single' },
   plugins: ['./plugins/withRegistryName', ...vendorPlugins],
+  updates,
+  runtimeVersion: { policy: 'appVersion' },
   extra: { settings },
 }
 
