@@ -1,4 +1,4 @@
-import { writeFileSync } from 'node:fs'
+import { rmSync, writeFileSync } from 'node:fs'
 import { createSandbox, SEEDS } from './app'
 import { PRESET_PIN } from './control/presets'
 import { ADDRESS_FILE, STATE_FILE } from './files'
@@ -21,6 +21,7 @@ Zorvi is at ${address}
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {
   process.on(signal, () => {
     sandbox.close()
+    rmSync(ADDRESS_FILE, { force: true })
     process.exit(0)
   })
 }

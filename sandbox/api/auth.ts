@@ -1,16 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { Hono, type Context } from 'hono'
 import { object, string } from 'yup'
-import {
-  accountOf,
-  addAccount,
-  bearerOf,
-  checkPin,
-  deviceOf,
-  findAccount,
-  plainEmail,
-  setPin,
-} from '../core/accounts'
+import { accountOf, addAccount, checkPin, deviceOf, findAccount, plainEmail, setPin } from '../core/accounts'
 import { answer, bodyOf, done, Refusal } from '../core/answers'
 import { email, oneOf, otpCode, phone, pin, token } from '../core/fields'
 import { addGrant, sendCodeByMail, sendCodeBySms, takeGrant } from '../core/messages'
@@ -50,11 +41,8 @@ export function authApi(sandbox: Sandbox) {
     return answer(c, openSession(sandbox, account))
   })
 
-  // The app sends no token here; with one, its session ends too.
-  api.post('/logout', c => {
-    if (bearerOf(c)) accountOf(c, sandbox).sessions = []
-    return done(c)
-  })
+  // The app sends no token here, so there is no telling whose session it is.
+  api.post('/logout', c => done(c))
   return api
 }
 

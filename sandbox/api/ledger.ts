@@ -9,7 +9,7 @@ export const TRANSACTION_TAKES = 6000
 
 const sum = (amounts: string[]) => decimalOf(amounts.reduce((total, amount) => total + unitsOf(amount), 0n))
 
-export const balanceOf = (account: Account, assetId: string, now: number) =>
+const balanceOf = (account: Account, assetId: string, now: number) =>
   sum(
     account.ledger
       .filter(entry => entry.assetId === assetId && entry.from <= now)

@@ -13,7 +13,7 @@ import { createPreset, PRESET_PIN, PRESETS, type Preset } from './presets'
 const fault = object({
   path: shortText().required(),
   method: shortText(),
-  times: number().integer().min(1).max(1_000_000).default(1),
+  times: number().integer().min(1).max(1_000_000),
   kind: oneOf<Fault['kind']>('fail', 'hang', 'late', 'lose-answer').required(),
   status: number().integer().min(400).max(599),
   body: mixed(),

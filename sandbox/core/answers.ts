@@ -2,7 +2,7 @@ import type { Context } from 'hono'
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
 import { ValidationError, type AnyObject, type InferType, type ObjectSchema } from 'yup'
 
-export const ERROR_CODES = {
+const ERROR_CODES = {
   badRequest: 1000,
   wrongPin: 1001,
   locked: 1002,

@@ -3,6 +3,7 @@ import path from 'node:path'
 import { promisify } from 'node:util'
 import { brotliCompress, constants, gzip } from 'node:zlib'
 import { Hono } from 'hono'
+import { coin, HUES } from '../pictures/illustrations'
 import { withFrame } from './frame'
 import { page } from './page'
 
@@ -60,6 +61,9 @@ export function appFiles(webRoot: string) {
 
   files.get('*', async c => {
     const file = find(c.req.path)
+    if (!file && c.req.path === '/favicon.ico') {
+      return c.body(coin('Z', HUES.blue, 'tile'), 200, { 'Content-Type': 'image/svg+xml' })
+    }
     if (!file) {
       const isBuilt = isFile(path.join(root, 'index.html'))
       const help = '<p>Build the app with <code>npm start</code>, or see <code>sandbox/README.md</code>.</p>'

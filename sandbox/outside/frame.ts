@@ -7,10 +7,11 @@ const style = `
 /**
  * All sizes of the app follow the width of its window. On a desktop it is therefore shown in a frame of a phone's
  * size: this script, the first thing in the page, writes a frame with the same address and makes plain text of
- * everything after it. "frame=0" in the address leaves the window to the app.
+ * everything after it. "frame=0" in the address leaves the window to the app. A phone tells its true width only
+ * once the page has said that it fits, which is later: until then its screen counts.
  */
 const script = `
-if (window === top && innerWidth > 600 && !/[?&]frame=0(&|$)/.test(location.search)) {
+if (window === top && Math.min(innerWidth, screen.width) > 600 && !/[?&]frame=0(&|$)/.test(location.search)) {
   const address = location.href.replaceAll('&', '&amp;').replaceAll('"', '&quot;')
   document.write('<title>Zorvi</title><style>${style.replaceAll('\n', '')}</style><body>' +
     '<iframe title="Zorvi" allow="clipboard-read; clipboard-write" src="' + address + '"></iframe><plaintext hidden>')

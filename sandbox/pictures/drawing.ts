@@ -16,7 +16,7 @@ export function flagOf(code: string): string | undefined {
 }
 
 /** An icon's strokes, to be placed in a drawing; its box is 24 by 24. */
-export const strokesOf = (icon: string) =>
+const strokesOf = (icon: string) =>
   /<svg[^>]*>([\s\S]*)<\/svg>/.exec(readFileSync(path.join(icons, `${icon}.svg`), 'utf8'))![1]!.trim()
 
 interface Placed {
