@@ -10,7 +10,6 @@ export async function askTestAccount(provider: string, problem?: string): Promis
       { key: 'cancel', text: 'Cancel', style: 'cancel' },
       { key: 'continue', text: 'Continue' },
     ],
-    cancelable: true,
   })
   if (answer?.button !== 'continue') throw new Error(`${provider} sign-in was cancelled`)
   const email = (answer.values.email ?? '').trim()
