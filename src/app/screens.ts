@@ -1,5 +1,6 @@
 import { authScreens } from '@/features/auth/screens'
 import { walletScreens } from '@/features/wallet/screens'
+import { kycScreens } from '@/features/kyc/screens'
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
 
@@ -12,4 +13,4 @@ const shellScreens: ScreenTable = {
 }
 
 /** Every finished screen of the app: each feature lists its own, the navigators register from here. */
-export const screens: ScreenTable = { ...shellScreens, ...authScreens, ...walletScreens }
+export const screens: ScreenTable = { ...shellScreens, ...authScreens, ...kycScreens, ...walletScreens }

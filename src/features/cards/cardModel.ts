@@ -1,3 +1,5 @@
+import type { CollectedKycInfo } from '@/features/kyc/kycModel'
+
 export enum CARD_TYPE {
   VIRTUAL = 'VIRTUAL',
   PLASTIC = 'PLASTIC',
@@ -61,18 +63,10 @@ export interface UserCard {
   shippingDetails?: { status?: `${CardShippingStatus}`; address?: CardShippingAddress }
 }
 
-/** The answers that the card's identity check collects. */
-export interface CardOnboardingInfo {
-  firstName: string
-  lastName: string
-  dob: string
-  country: string
-  nationality: string
+/** What a card asks for beyond the identity check. */
+export interface CardOnboardingInfo extends CollectedKycInfo {
+  /** A country's name. */
+  placeOfBirth: string
   tin: string
   gender: 'M' | 'F'
-  placeOfBirth: string
-  postCode: string
-  city: string
-  street: string
-  state: string
 }

@@ -2,12 +2,14 @@ import { useEffect, useState } from 'react'
 import type { UserKycInfo } from '@/features/kyc/kycModel'
 import { payload, type Envelope } from '@/services/api/envelope'
 import { zorviApi } from '@/services/api/zorviApi'
+import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 import type { CARD_ONBOARDING_STATUS, CardOnboardingInfo, UserCard } from './cardModel'
 
 const KEPT_FOR = 60_000
 const EMPTY_LIST_RETRIES = 6
 const RETRY_AFTER = 1000
+const POLL_EVERY = 1000
 
 function cardOnboardingRequest(info: CardOnboardingInfo) {
   const { firstName, lastName, dob, country, nationality, tin, gender, placeOfBirth } = info
@@ -30,10 +32,34 @@ function cardOnboardingRequest(info: CardOnboardingInfo) {
 export const postOnboardCard = (info: CardOnboardingInfo) =>
   zorviApi().post<Envelope<UserKycInfo>>('cards/onboard', cardOnboardingRequest(info))
 
+type CardOnboardingStatusAnswer = { status?: `${CARD_ONBOARDING_STATUS}` } | undefined
+
 export const getCardOnboardingStatus = () =>
-  zorviApi().get<Envelope<{ status?: `${CARD_ONBOARDING_STATUS}` } | undefined>>('cards/onboarding-status')
+  zorviApi().get<Envelope<CardOnboardingStatusAnswer>>('cards/onboarding-status')
 
 export const getUserCards = () => zorviApi().get<Envelope<UserCard[]>>('cards/all').then(payload)
+
+export const useOnboardCardApi = createMutationUnit('onboardCard', (info: CardOnboardingInfo) =>
+  postOnboardCard(info).then(payload),
+)
+
+const useCardOnboardingStatus = createQueryUnit(
+  'cardOnboardingStatus',
+  () => getCardOnboardingStatus().then(payload),
+  { retry: false },
+)
+
+/** With `refetchEnabled` the status is asked for every second. */
+export function useCardOnboardingStatusApi({
+  refetchEnabled = false,
+  ...props
+}: Omit<QueryUnitProps<CardOnboardingStatusAnswer>, 'refetchInterval'> & { refetchEnabled?: boolean } = {}) {
+  const { data, isLoading, isError, error, refetch } = useCardOnboardingStatus({
+    ...props,
+    refetchInterval: refetchEnabled && POLL_EVERY,
+  })
+  return { data, isLoading, isError, error, refetchCardOnboardingStatus: refetch }
+}
 
 const useUserCardsQuery = createQueryUnit('userCards', getUserCards, {
   retry: false,

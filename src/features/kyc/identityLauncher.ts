@@ -1,3 +1,4 @@
+import { showError } from '@/features/auth/showError'
 import { buildIdentityCheck, IDENTITY_CHECK_DISMISSED } from '@/platform/identityCheck'
 import type { IdentityCheck } from '@/platform/identityCheck/contract'
 import { logger } from '@/services/log/logger'
@@ -25,10 +26,20 @@ const BACK_WITHIN = 2000
 
 const { isSumSubSDKOpen } = LOCAL_STORAGE_KEYS.insecure
 
-/** While the check is open, a return to the app asks for no PIN. */
-const suspendPin = () => secureStorage.set(isSumSubSDKOpen, 'true')
+let resuming: ReturnType<typeof setTimeout> | undefined
+
 const resumePin = () => secureStorage.remove(isSumSubSDKOpen)
-const resumePinSoon = () => setTimeout(resumePin, BACK_WITHIN)
+
+function resumePinSoon() {
+  clearTimeout(resuming)
+  resuming = setTimeout(resumePin, BACK_WITHIN)
+}
+
+/** While the check is open, a return to the app asks for no PIN. */
+function suspendPin() {
+  clearTimeout(resuming)
+  secureStorage.set(isSumSubSDKOpen, 'true')
+}
 
 /** The level to verify for a record; nothing when the record names no tier. */
 export const retrieveProviderLevelName = ({ kycTier, providerLevelName }: UserKycInfo) =>
@@ -45,6 +56,7 @@ async function launch(check: IdentityCheck) {
       tag: 'SUMSUB-SDK-ERROR',
       extras: { err },
     })
+    showError(err)
   }
 }
 

@@ -51,3 +51,16 @@ export function useUserKycApi({
 export const useCreateKycApi = createMutationUnit('createKyc', (collected: CollectedKycInfo) =>
   postCreateKyc(collected).then(payload),
 )
+
+const useAllowances = createQueryUnit('userKycAllowances', () => getKycAllowances().then(payload), {
+  retry: false,
+})
+
+export function useKycAllowancesApi(props: QueryUnitProps<KycAllowances> = {}) {
+  const { data, isLoading, isError, error, isFetching } = useAllowances(props)
+  return { data, isLoading, isError, error, isFetching }
+}
+
+export const useChangeLevelApi = createMutationUnit('changeLevel', (level: string) =>
+  postChangeLevel(level).then(payload),
+)

@@ -114,17 +114,18 @@ export interface UserKycInfo {
   editable?: KycEditableSection[]
 }
 
-/** What the forms collect before an identity check. */
+/** What the forms collect before an identity check. Without an address when the backend knows the person. */
 export interface CollectedKycInfo {
   firstName: string
   lastName: string
   dob: string
+  /** Alpha-3 codes. */
   country: string
   nationality: string
-  street: string
-  city: string
-  state: string
-  postCode: string
+  street?: string
+  city?: string
+  state?: string
+  postCode?: string
 }
 
 export type KycAllowances = Partial<

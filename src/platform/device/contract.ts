@@ -10,6 +10,8 @@ export interface Device {
   getName(): Promise<unknown>
   getUniqueId(): Promise<string>
   isEmulator(): Promise<boolean>
+  /** Whether its screen folds, as far as the system tells. */
+  isFoldable(): Promise<boolean>
   /** ISO 3166 alpha-2 code of the region that the device is set to. */
   regionCode(): string | undefined
 }

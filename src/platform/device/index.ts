@@ -3,6 +3,9 @@ import DeviceInfo from 'react-native-device-info'
 import type { Device } from './contract'
 import { regionCode } from './regionCode'
 
+/** Android's name for it; iOS lists no features. */
+const HINGE_SENSOR = 'android.hardware.sensor.hinge_angle'
+
 export const device: Device = {
   os: Platform.OS === 'ios' ? 'ios' : 'android',
   version: DeviceInfo.getVersion(),
@@ -11,5 +14,6 @@ export const device: Device = {
   getName: () => DeviceInfo.getDeviceName(),
   getUniqueId: () => DeviceInfo.getUniqueId(),
   isEmulator: () => DeviceInfo.isEmulator(),
+  isFoldable: async () => (await DeviceInfo.getSystemAvailableFeatures()).includes(HINGE_SENSOR),
   regionCode,
 }

@@ -29,5 +29,6 @@ export const device: Device = {
   getName: async () => 'Web browser',
   getUniqueId,
   isEmulator: async () => false,
+  isFoldable: async () => false,
   regionCode,
 }

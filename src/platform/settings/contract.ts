@@ -32,6 +32,8 @@ export interface Settings {
   /** The product's web pages: terms, privacy policy. */
   WEBSITE_ADDRESS: string
   SUPPORT_EMAIL: string
+  /** The company to which bank transfers are made out. */
+  BENEFICIARY_NAME: string
   /** Websites of the companies that issue the two stablecoins. */
   EURA_ISSUER_PAGE: string
   USDC_ISSUER_PAGE: string

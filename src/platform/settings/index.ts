@@ -37,6 +37,7 @@ const defaults: Settings = {
   ASSETS_BUCKET_BASE: `${sandbox}/bucket/`,
   WEBSITE_ADDRESS: `${sandbox}/web/`,
   SUPPORT_EMAIL: 'support@zorvi.example',
+  BENEFICIARY_NAME: 'Zorvi Payments Ltd',
   EURA_ISSUER_PAGE: `${sandbox}/web/issuers/eura`,
   USDC_ISSUER_PAGE: `${sandbox}/web/issuers/usdc`,
   APP_LINK_HOST: sandbox.replace(/^https?:\/\//, ''),

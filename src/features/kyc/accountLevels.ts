@@ -1,0 +1,83 @@
+import { CARD_ONBOARDING_STATUS } from '@/features/cards/cardModel'
+import {
+  KYC_STATUS_ENUM,
+  KYC_TIER_ENUM,
+  SumsubLevelNameToZorviKycTierMap,
+  ZorviKycTierEnum,
+  type UserKycInfo,
+} from './kycModel'
+
+type Kyc = UserKycInfo | null
+type CardStatus = `${CARD_ONBOARDING_STATUS}` | null
+
+/** The levels of the list, from the lowest to the highest. Tier 1 is no goal of its own. */
+export const LEVELS = ['TIER_0', 'TIER_2', 'TIER_3', 'TIER_4', 'TIER_5'] as const
+export type ShownLevel = (typeof LEVELS)[number]
+
+const verifiedLevelName = (kyc: Kyc) => kyc?.verifiedData?.review?.levelName
+
+/** The level that the customer has reached. */
+export function reachedLevel(kyc: Kyc): ZorviKycTierEnum | undefined {
+  const levelName = verifiedLevelName(kyc)
+  if (kyc?.verifiedData) return levelName && SumsubLevelNameToZorviKycTierMap[levelName]
+  return kyc?.kycTier === 'TIER_0' ? ZorviKycTierEnum.TIER_0 : undefined
+}
+
+export interface LevelMarks {
+  isCurrent: boolean
+  isPassed: boolean
+  isInProgress: boolean
+}
+
+/** Three marks that do not depend on each other. */
+export function levelMarks(kyc: Kyc, level: ShownLevel): LevelMarks {
+  const isTier0AndVerified = kyc?.kycTier === 'TIER_0' && kyc.status === KYC_STATUS_ENUM.VERIFIED
+  const isVerifiedLevel = verifiedLevelName(kyc) === KYC_TIER_ENUM[level]
+  return {
+    isCurrent: isTier0AndVerified ? level === 'TIER_0' : isVerifiedLevel,
+    isPassed: isTier0AndVerified || LEVELS.indexOf(kyc?.kycTier as ShownLevel) > LEVELS.indexOf(level),
+    isInProgress: kyc?.kycTier === level && !isVerifiedLevel,
+  }
+}
+
+/** The card's own review has come to its end. */
+export const isCardReviewClosed = (cardStatus: CardStatus) =>
+  cardStatus === CARD_ONBOARDING_STATUS.NOT_ALLOWED || cardStatus === CARD_ONBOARDING_STATUS.APPROVED
+
+const RUNNING: (string | undefined)[] = [
+  KYC_STATUS_ENUM.QUEUED,
+  KYC_STATUS_ENUM.RETRY,
+  KYC_STATUS_ENUM.ON_HOLD,
+  KYC_STATUS_ENUM.IN_REVIEW,
+  KYC_STATUS_ENUM.CREATED,
+]
+
+/** What stands between the customer and a higher level, if anything does. */
+export function upgradeObstacle(
+  kyc: Kyc,
+  cardStatus: CardStatus,
+): 'runningReview' | 'highestLevel' | 'noData' | undefined {
+  if (RUNNING.includes(kyc?.status)) return 'runningReview'
+  if (kyc?.kycTier === 'TIER_5') return isCardReviewClosed(cardStatus) ? 'highestLevel' : 'runningReview'
+  if (!kyc?.user?.email) return 'noData'
+  return undefined
+}
+
+export interface Upgrade {
+  text: string
+  isComplete: boolean
+  levelName: string
+}
+
+const complete = (levelName: string): Upgrade => ({ text: 'You’re all set', isComplete: true, levelName })
+const towards = (text: string, levelName: string): Upgrade => ({ text, isComplete: false, levelName })
+
+/** What the page's main button offers. */
+export function nextUpgrade(kyc: Kyc, isCardFeatureAllowed: boolean): Upgrade {
+  const tier = kyc?.kycTier
+  if (isCardFeatureAllowed) return tier === 'TIER_5' ? complete('tier-5') : towards('Get a card', 'tier-5')
+  if (tier === 'TIER_4') return complete('tier-4')
+  if (!tier) return towards('Start with Basic', 'tier-2')
+  const next = tier === 'TIER_2' ? 'tier-3' : tier === 'TIER_3' ? 'tier-4' : 'tier-2'
+  return towards('Get higher limits', next)
+}

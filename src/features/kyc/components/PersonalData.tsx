@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getCountryName } from '@/ui/format/countryNames'
+import { Icon } from '@/ui/primitives/Icon'
+import { Text } from '@/ui/primitives/Text'
+import { Touchable } from '@/ui/primitives/Touchable'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import type { KycPersonalInfo } from '../kycModel'
+import { useKycStore } from '../kycStore'
+import { cardStyle } from './cardStyle'
+
+interface PersonalDataProps {
+  /** Stands in the card's corner. */
+  badge: ReactNode
+  /** Without it the data cannot be changed now. */
+  onEdit?: () => void
+}
+
+const joined = (parts: (string | undefined)[], separator: string) => parts.filter(Boolean).join(separator)
+
+function personalLines({ dob, nationality, addresses }: KycPersonalInfo) {
+  const { street, postCode, town, state, country } = addresses?.[0] ?? {}
+  return [
+    joined([dob, getCountryName(nationality)], '  • '),
+    joined([street, postCode, town, state, getCountryName(country)], ', '),
+  ]
+}
+
+/** What the customer has submitted about themselves. */
+export function PersonalData({ badge, onEdit }: PersonalDataProps) {
+  const info = useKycStore.use.userKycInfo()?.stagedData?.fixedInfo ?? {}
+  return (
+    <View style={styles.section}>
+      <View style={styles.heading}>
+        <Text size={20} weight="semi-bold" role="heading">
+          Personal data
+        </Text>
+        <Touchable
+          role="button"
+          aria-disabled={!onEdit}
+          hitSlop={10}
+          onPress={onEdit}
+          style={!onEdit && styles.off}
+        >
+          <Text size={16} color={colors['blue-50']}>
+            Edit
+          </Text>
+        </Touchable>
+      </View>
+      <View style={[cardStyle, styles.card]}>
+        <Icon name="user" size={calcDesignSize(24)} color={colors['blue-50']} />
+        <View style={styles.texts}>
+          <View style={styles.nameLine}>
+            <Text size={17} style={styles.name}>
+              {joined([info.firstName, info.lastName], ' ')}
+            </Text>
+            {badge}
+          </View>
+          {personalLines(info).map((line, index) => (
+            <Text key={index} size={13} color={colors['grey-60']}>
+              {line}
+            </Text>
+          ))}
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  section: { gap: calcDesignSize(8) },
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  off: { opacity: 0.6 },
+  card: { alignItems: 'flex-start' },
+  texts: { flex: 1, gap: calcDesignSize(4) },
+  nameLine: { flexDirection: 'row', alignItems: 'flex-start', gap: calcDesignSize(8) },
+  name: { flex: 1 },
+})

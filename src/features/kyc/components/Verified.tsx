@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native'
+import { useAccountDetails } from '@/features/top-up/useAccountDetails'
+import { supportChat } from '@/platform/supportChat'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { Badge } from '@/ui/badges/Badge'
+import { ComponentContainerList } from '@/ui/rows/ComponentContainerList'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { useKycGuard } from '../useKycGuard'
+import { PersonalData } from './PersonalData'
+
+const SHOWN_DETAILS = ['Beneficiary', 'IBAN', 'Reference']
+
+/** After a passed check: what was verified, and where euros can be sent from now on. */
+export function Verified() {
+  const { isTier0AndVerified } = useKycGuard()
+  const { refList } = useAccountDetails()
+  // There is nothing to copy in a row that has no value yet.
+  const details = refList
+    .filter(({ label }) => SHOWN_DETAILS.includes(label))
+    .map(row => ({ ...row, showBlurContent: !row.value }))
+
+  return (
+    <View style={styles.body}>
+      <PersonalData
+        badge={<Badge text="Verified" color={colors['green-60']} backgroundColor={colors['green-10']} />}
+        onEdit={() => supportChat.open()}
+      />
+      {!isTier0AndVerified && (
+        <View>
+          <ComponentContainerList
+            labelName="For bank deposits only"
+            rightButtonLabel="View details"
+            onPressRightButton={() => navigate(ROUTES.AccountDetails)}
+            list={details}
+            copyEnabled
+          />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  body: { gap: calcDesignSize(24), marginTop: calcDesignSize(24) },
+})

@@ -1,0 +1,14 @@
+import type { ViewStyle } from 'react-native'
+import { calcDesignSize, colors } from '@/ui/tokens'
+
+/** A bordered white card with a drawing at the left of its text. */
+export const cardStyle: ViewStyle = {
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: calcDesignSize(12),
+  padding: calcDesignSize(16),
+  borderRadius: calcDesignSize(20),
+  borderWidth: calcDesignSize(0.5),
+  borderColor: colors['grey-20'],
+  backgroundColor: colors['primary-white'],
+}

@@ -1,0 +1,35 @@
+import { FormProvider } from 'react-hook-form'
+import { TextInput } from '@/ui/inputs/TextInput'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { GoBack } from '@/ui/screens/GoBack'
+import type { CollectedKycInfo } from '../kycModel'
+import { useCollectedKycInfo } from '../useCollectedKycInfo'
+import { useAddTin } from './useAddTin'
+
+export function AddTin() {
+  const collectedKycInfo = useCollectedKycInfo()
+  return collectedKycInfo ? <TaxNumber collectedKycInfo={collectedKycInfo} /> : <GoBack />
+}
+
+function TaxNumber({ collectedKycInfo }: { collectedKycInfo: CollectedKycInfo }) {
+  const { headerTitle, leftButtonProps, rightButtonProps, methods } = useAddTin({ collectedKycInfo })
+  return (
+    <FormProvider {...methods}>
+      <PageLayout
+        nonAnimatedHeaderTitle={headerTitle}
+        leftButtonProps={leftButtonProps}
+        rightButtonProps={rightButtonProps}
+      >
+        <TextInput
+          name="tin"
+          label="Tax identification number"
+          placeholder="TIN/NIN/SSN"
+          autoCapitalize="characters"
+          autoComplete="off"
+          autoCorrect={false}
+          onSubmitEditing={rightButtonProps.onPress}
+        />
+      </PageLayout>
+    </FormProvider>
+  )
+}

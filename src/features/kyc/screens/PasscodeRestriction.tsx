@@ -1,0 +1,46 @@
+import { Image } from 'react-native'
+import { useImageAspectRatio } from '@/ui/helpers/useImageAspectRatio'
+import { getImageUrl } from '@/ui/primitives/assets'
+import { Icon } from '@/ui/primitives/Icon'
+import { Text } from '@/ui/primitives/Text'
+import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { StepRow } from '@/ui/rows/StepRow'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { RestrictionSheet } from '../components/RestrictionSheet'
+import { styles } from './restrictions.styles'
+import { usePasscodeRestriction } from './usePasscodeRestriction'
+
+const picture = getImageUrl('PasscodeRequired')
+
+/** There is no way on from here: the wallet's key cannot be kept on a phone without a screen lock. */
+export function PasscodeRestriction() {
+  const { headerMessage, subMessage, question, list, mainButtonProps } = usePasscodeRestriction()
+  const aspectRatio = useImageAspectRatio(picture)
+  return (
+    <RestrictionSheet mainButtonProps={mainButtonProps} hideCloseButton>
+      <Text size={28} weight="semi-bold" textAlign="center" role="heading" style={styles.passcodeTitle}>
+        {headerMessage}
+      </Text>
+      <Image source={{ uri: picture }} style={[styles.wide, { aspectRatio }]} alt="" />
+      <ComponentContainer customStyle={styles.reasons}>
+        <Text size={17} color={colors['grey-60']}>
+          {subMessage}
+        </Text>
+      </ComponentContainer>
+      <ComponentContainer>
+        <Text size={17} color={colors['grey-60']} style={styles.reasons}>
+          {question}
+        </Text>
+        {list.map((row, index) => (
+          <StepRow
+            key={row.title}
+            {...row}
+            index={index}
+            length={list.length}
+            icon={<Icon name="shield-check" size={calcDesignSize(24)} color={colors['blue-50']} />}
+          />
+        ))}
+      </ComponentContainer>
+    </RestrictionSheet>
+  )
+}

@@ -1,0 +1,50 @@
+import type { BottomSheetModal } from '@gorhom/bottom-sheet'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { object, string } from 'yup'
+import { device } from '@/platform/device'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useFormWithSchema } from '@/ui/form/useFormWithSchema'
+import { useCountriedAndStatesApi, type CountryInfo } from '@/ui/pickers/countriesApi'
+import { backButton, buttonIcon } from '../components/footerButtons'
+import type { CollectedKycInfo } from '../kycModel'
+
+const schema = object({ countryOfBirth: string().required('Required') })
+
+/** Most people were born where they are nationals, or live where they were born. */
+const likelyCountry = (countries: CountryInfo[], nationality: string) =>
+  countries.find(({ a3_code }) => a3_code === nationality) ??
+  countries.find(({ a2_code }) => a2_code === device.regionCode())
+
+export function useAddCountryOfBirth({ collectedKycInfo }: { collectedKycInfo: CollectedKycInfo }) {
+  const methods = useFormWithSchema(schema, { defaultValues: { countryOfBirth: '' } })
+  const bottomSheetModalRef = useRef<BottomSheetModal>(null)
+  const { data: countries = [], isLoading: isCountryListLoading } = useCountriedAndStatesApi()
+  const [picked, setSelectedCountryOfBirth] = useState<CountryInfo>()
+  const selectedCountryOfBirth = picked ?? likelyCountry(countries, collectedKycInfo.nationality)
+
+  const name = selectedCountryOfBirth?.country_name
+  const fillIn = useEffectEvent(() => {
+    if (name) methods.setValue('countryOfBirth', name, { shouldValidate: true })
+  })
+  useEffect(() => fillIn(), [name])
+
+  const submit = methods.handleSubmit(({ countryOfBirth }) =>
+    navigate(ROUTES.ADD_TIN, { collectedKycInfo: { ...collectedKycInfo, placeOfBirth: countryOfBirth } }),
+  )
+
+  return {
+    headerTitle: 'Country of birth',
+    leftButtonProps: backButton,
+    rightButtonProps: {
+      text: 'Tax number',
+      rightIcon: buttonIcon('arrow-right'),
+      onPress: () => void submit(),
+    },
+    methods,
+    isCountryListLoading,
+    selectedCountryOfBirth,
+    setSelectedCountryOfBirth,
+    bottomSheetModalRef,
+  }
+}

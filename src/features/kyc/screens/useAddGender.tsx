@@ -1,0 +1,73 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { showError } from '@/features/auth/showError'
+import type { CardOnboardingInfo } from '@/features/cards/cardModel'
+import { useOnboardCardApi } from '@/features/cards/cardsApi'
+import { popUntilAndNavigateTo } from '@/services/navigation/rootNavigation'
+import { ROUTES } from '@/services/navigation/routes'
+import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
+import type { ItemsListEntry } from '@/ui/lists/ItemsList'
+import { Icon } from '@/ui/primitives/Icon'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { backButton, buttonIcon } from '../components/footerButtons'
+import { followEarlyDecision } from '../followEarlyDecision'
+import type { UserKycInfo } from '../kycModel'
+import { useKycStore } from '../kycStore'
+import { hasCardData } from '../missingData'
+import { applicantOf, startIdentityCheck, toWaitingPage } from '../startIdentityCheck'
+
+export type GenderlessCardInfo = Omit<CardOnboardingInfo, 'gender'>
+
+const GENDERS = [
+  { title: 'Male', value: 'M' },
+  { title: 'Female', value: 'F' },
+] as const
+
+const markSize = calcDesignSize(24)
+
+const checkIdentity = (kyc: UserKycInfo | null) =>
+  void startIdentityCheck(applicantOf(kyc), {
+    onSubmitted: toWaitingPage,
+    onAbandoned: () => popUntilAndNavigateTo({ initialRouteName: ROUTES.Main }),
+  })
+
+export function useAddGender({ collectedKycInfo }: { collectedKycInfo: GenderlessCardInfo }) {
+  const [gender, setGender] = useState<CardOnboardingInfo['gender']>('M')
+  const invalidateQueries = useInvalidateQueries()
+  const renewWallet = useEffectEvent(() => invalidateQueries('magicWalletDetails'))
+  useEffect(() => renewWallet(), [])
+
+  const { onboardCard, isLoading } = useOnboardCardApi({
+    onSuccessHandler(kyc) {
+      useKycStore.getState().setUserKycInfo(kyc)
+      if (!followEarlyDecision(kyc)) checkIdentity(kyc)
+    },
+    onErrorHandler: error => showError(error),
+  })
+
+  function submit() {
+    const { userKycInfo } = useKycStore.getState()
+    if (hasCardData(userKycInfo)) checkIdentity(userKycInfo)
+    else onboardCard({ ...collectedKycInfo, gender })
+  }
+
+  const genderList: ItemsListEntry[] = GENDERS.map(({ title, value }) => ({
+    title,
+    onPress: () => setGender(value),
+    actionIcon:
+      value === gender ? (
+        <Icon name="circle-check" size={markSize} color={colors['blue-50']} />
+      ) : (
+        <View style={styles.unmarked} />
+      ),
+  }))
+
+  return {
+    headerTitle: 'Gender',
+    leftButtonProps: backButton,
+    rightButtonProps: { text: 'Submit', rightIcon: buttonIcon('check'), isLoading, onPress: submit },
+    genderList,
+  }
+}
+
+const styles = StyleSheet.create({ unmarked: { width: markSize, height: markSize } })

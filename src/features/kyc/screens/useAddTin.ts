@@ -1,0 +1,22 @@
+import { object, string } from 'yup'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useFormWithSchema } from '@/ui/form/useFormWithSchema'
+import { backButton, buttonIcon } from '../components/footerButtons'
+import type { CollectedKycInfo } from '../kycModel'
+
+const schema = object({ tin: string().trim().required('Required') })
+
+export function useAddTin({ collectedKycInfo }: { collectedKycInfo: CollectedKycInfo }) {
+  const methods = useFormWithSchema(schema, { defaultValues: { tin: '' } })
+  const submit = methods.handleSubmit(({ tin }) =>
+    navigate(ROUTES.ADD_GENDER, { collectedKycInfo: { ...collectedKycInfo, tin } }),
+  )
+
+  return {
+    headerTitle: 'Tax number',
+    leftButtonProps: backButton,
+    rightButtonProps: { text: 'Gender', rightIcon: buttonIcon('arrow-right'), onPress: () => void submit() },
+    methods,
+  }
+}

@@ -1,0 +1,105 @@
+import type { BottomSheetModal } from '@gorhom/bottom-sheet'
+import { useEffect, useRef, useState } from 'react'
+import { object, string } from 'yup'
+import { showError } from '@/features/auth/showError'
+import { device } from '@/platform/device'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useFormWithSchema } from '@/ui/form/useFormWithSchema'
+import type { CountryInfo } from '@/ui/pickers/countriesApi'
+import { backButton, buttonIcon } from '../components/footerButtons'
+import { followEarlyDecision } from '../followEarlyDecision'
+import { useCreateKycApi } from '../kycApi'
+import { KYC_FLOW_ENUMS, type UserKycInfo } from '../kycModel'
+import { useKycStore } from '../kycStore'
+import { applicantOf, startIdentityCheck, toWaitingPage } from '../startIdentityCheck'
+
+const required = string().trim().default('').required('Required')
+
+const schema = object({
+  firstName: required,
+  lastName: required,
+  dob: required,
+  nationality: required,
+  street: required,
+  city: required,
+  state: required,
+  postCode: required,
+  country: required,
+})
+
+const pickedFields = ['country', 'nationality'] as const
+
+/** A code has three letters: anything longer is a country's name whose code was never picked. */
+const isCode = (text: string) => text.length <= 3
+
+const checkIdentity = (kyc: UserKycInfo) =>
+  void startIdentityCheck(applicantOf(kyc), { onSubmitted: toWaitingPage })
+
+export function useBasicInfo({ flow }: { flow: KYC_FLOW_ENUMS }) {
+  const form = useFormWithSchema(schema, { defaultValues: schema.getDefault() })
+  const dateSheet = useRef<BottomSheetModal>(null)
+  const countrySheet = useRef<BottomSheetModal>(null)
+  const nationalitySheet = useRef<BottomSheetModal>(null)
+  const [countryAndStatecc3, setCountryAndStatecc3] = useState({ country: '', nationality: '' })
+  const isForCard = flow === KYC_FLOW_ENUMS.WEB3_CARD
+
+  const { createKyc, isLoading } = useCreateKycApi({
+    onSuccessHandler(kyc) {
+      useKycStore.getState().setUserKycInfo(kyc)
+      if (!followEarlyDecision(kyc)) checkIdentity(kyc)
+    },
+    onErrorHandler: error => showError(error),
+  })
+
+  const submit = form.handleSubmit(values => {
+    const country = countryAndStatecc3.country || values.country
+    const nationality = countryAndStatecc3.nationality || values.nationality
+    const collectedKycInfo = { ...values, country, nationality }
+
+    const unpicked = pickedFields.filter(field => !isCode(collectedKycInfo[field]))
+    for (const field of unpicked) {
+      form.setValue(field, '')
+      form.setError(field, { message: 'Required' })
+    }
+    if (unpicked.length > 0) return
+
+    if (isForCard) return navigate(ROUTES.ADD_COUNTRY_OF_BIRTH, { collectedKycInfo })
+    const { userKycInfo } = useKycStore.getState()
+    if (userKycInfo?.user?.id) return checkIdentity(userKycInfo)
+    createKyc(collectedKycInfo)
+  })
+
+  const pick = (field: (typeof pickedFields)[number]) => (country: CountryInfo) => {
+    form.setValue(field, country.country_name, { shouldValidate: true })
+    setCountryAndStatecc3(codes => ({ ...codes, [field]: country.a3_code }))
+  }
+
+  return {
+    headerTitle: 'Let’s get to know you',
+    leftButtonProps: backButton,
+    rightButtonProps: {
+      text: isForCard ? 'Country of birth' : 'Confirm',
+      rightIcon: buttonIcon(isForCard ? 'arrow-right' : 'check'),
+      isLoading,
+      onPress: () => void submit(),
+    },
+    form,
+    dateSheet,
+    setDateOfBirth: (date: string) => form.setValue('dob', date, { shouldValidate: true }),
+    countrySheet,
+    nationalitySheet,
+    countryAndStatecc3,
+    pickCountry: pick('country'),
+    pickNationality: pick('nationality'),
+    isFoldable: useIsFoldable(),
+  }
+}
+
+function useIsFoldable() {
+  const [isFoldable, setIsFoldable] = useState(false)
+  useEffect(() => {
+    device.isFoldable().then(setIsFoldable, () => {})
+  }, [])
+  return isFoldable
+}

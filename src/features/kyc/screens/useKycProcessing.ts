@@ -1,0 +1,36 @@
+import { useEffect } from 'react'
+import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import { cardKycStatus, isUserOnboardingToCards } from '@/features/cards/cardVerification'
+import { FEATURE_FLAGS } from '@/services/flags/featureFlags'
+import { navigate, reset } from '@/services/navigation/navigate'
+import { popUntil, routeExistsInStack } from '@/services/navigation/rootNavigation'
+import { ROUTES } from '@/services/navigation/routes'
+import { useKycStore } from '../kycStore'
+import { applicantOf, refreshVerification, startIdentityCheck, toWaitingPage } from '../startIdentityCheck'
+import { useKycGuard } from '../useKycGuard'
+import { kycResultPages, unknownResult, type KycProcessingPage } from './kycResultPages'
+
+/** Back to the top-up that was waiting for the identity check, else to the choice of how to top up. */
+function toTopUp() {
+  if (routeExistsInStack({ routeName: ROUTES.OrderSummary })) {
+    void popUntil({ targetRouteName: ROUTES.OrderSummary })
+  } else {
+    reset({ name: ROUTES.Main }, { name: ROUTES.MAGIC_WALLET_TOPUP })
+  }
+}
+
+/** The page for where the customer stands. It changes while it is shown when there is news. */
+export function useKycProcessing(): KycProcessingPage {
+  const kyc = useKycStore.use.userKycInfo()
+  const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
+  const { isFeatureAllowed } = useKycGuard()
+  useEffect(refreshVerification, [])
+
+  const pages = kycResultPages(isUserOnboardingToCards(kyc, cardStatus), {
+    repeatCheck: () => void startIdentityCheck(applicantOf(kyc), { onSubmitted: toWaitingPage }),
+    getCard: () => navigate(ROUTES.CARD_STORIES),
+    addMoney: () => isFeatureAllowed({ flagName: FEATURE_FLAGS.app_enable_buy_flow, callback: toTopUp }),
+  })
+  const status = cardKycStatus(kyc, cardStatus)
+  return (status && pages[status]) ?? unknownResult
+}

@@ -1,0 +1,60 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { showError } from '@/features/auth/showError'
+import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import { navigate, replace } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useUserKycApi } from '../kycApi'
+import { KYC_STATUS_ENUM, type UserKycInfo } from '../kycModel'
+import { useKycStore } from '../kycStore'
+
+/** How long the page waits for the review before it shows how the customer stands, in milliseconds. */
+export const WAITING_TIME = 12_000
+
+const MESSAGES = [
+  { title: 'You’re safe with us, your personal data has been securely uploaded', icon: 'shield-check' },
+  { title: 'Checking if you’re human', icon: 'scan-face' },
+  { title: 'Validating your personal data', icon: 'user' },
+  { title: 'Connecting to trusted 3rd parties', icon: 'landmark' },
+  { title: 'Cross-checking your data', icon: 'search' },
+  { title: 'Configuring your allowances', icon: 'settings' },
+] as const
+
+export function useVerifyingIdentity() {
+  const isInFront = useIsFocused()
+  const [isOver, setIsOver] = useState(false)
+  const lastStatus = useRef<UserKycInfo['status']>(undefined)
+
+  const { refetchUserKyc } = useUserKycApi({
+    enabled: !isOver,
+    refetchEnabled: true,
+    onSuccessHandler(kyc) {
+      useKycStore.getState().setUserKycInfo(kyc)
+      const isNews = kyc?.status !== lastStatus.current
+      lastStatus.current = kyc?.status
+      if (isNews && kyc?.status === KYC_STATUS_ENUM.VERIFIED) navigate(ROUTES.KYC_PROCESSING)
+    },
+    onErrorHandler: error => showError(error),
+  })
+
+  const finish = useEffectEvent(async () => {
+    await refetchUserKyc()
+    setIsOver(true)
+  })
+  useEffect(() => {
+    void useCardOnboardingStore.getState().fetchCardOnboardingStatus()
+    const timer = setTimeout(() => void finish(), WAITING_TIME)
+    return () => clearTimeout(timer)
+  }, [])
+
+  // A page that already shows the result stays in front; who goes back from it is led there again.
+  useEffect(() => {
+    if (isOver && isInFront) replace(ROUTES.KYC_PROCESSING)
+  }, [isOver, isInFront])
+
+  return {
+    headerTitle: 'Verifying your identity',
+    headerSubtitle: 'This will only take a few seconds',
+    messages: MESSAGES,
+  }
+}

@@ -1,0 +1,65 @@
+import { showError } from '@/features/auth/showError'
+import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import { replace } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { retrieveProviderLevelName, sumSubSdkLauncher } from './identityLauncher'
+import type { UserKycInfo } from './kycModel'
+import { useKycStore } from './kycStore'
+
+/** Whom the vendor is to verify, and for which level. */
+interface Applicant {
+  userId?: string
+  levelName?: string
+  nationality?: string
+}
+
+interface WayOn {
+  /** Everything was submitted. The check closes by itself. */
+  onSubmitted?: () => void
+  /** The customer closed the check before that. */
+  onAbandoned?: () => void
+}
+
+export const applicantOf = (kyc: UserKycInfo | null): Applicant => ({
+  userId: kyc?.user?.id,
+  levelName: kyc ? retrieveProviderLevelName(kyc) : undefined,
+  nationality: kyc?.stagedData?.fixedInfo?.nationality,
+})
+
+/** Asks how the customer stands now, with the identity check and with the card. */
+export function refreshVerification() {
+  void useKycStore.getState().fetchKycInfo()
+  void useCardOnboardingStore.getState().fetchCardOnboardingStatus()
+}
+
+export const toWaitingPage = () => replace(ROUTES.VerifyingIdentity)
+
+let isStarting = false
+
+/** Opens the identity check above the screen. However it ends, the records are fetched again. */
+export async function startIdentityCheck(applicant: Applicant, { onSubmitted, onAbandoned }: WayOn = {}) {
+  const { userId, ...level } = applicant
+  if (isStarting) return
+  if (!userId) return showError(undefined)
+
+  isStarting = true
+  let isSubmitted = false
+  try {
+    await sumSubSdkLauncher.init({
+      userId,
+      ...level,
+      onPending() {
+        isSubmitted = true
+        onSubmitted?.()
+      },
+      onClosed() {
+        refreshVerification()
+        if (!isSubmitted) onAbandoned?.()
+      },
+    })
+  } catch (error) {
+    showError(error)
+  } finally {
+    isStarting = false
+  }
+}

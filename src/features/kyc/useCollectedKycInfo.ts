@@ -1,0 +1,8 @@
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import type { CollectedKycInfo } from './kycModel'
+
+/** What the steps before have collected. A link opens a step without it, or with a text in its place. */
+export function useCollectedKycInfo<Info extends CollectedKycInfo>(): Info | undefined {
+  const { collectedKycInfo } = useRouteParams<{ collectedKycInfo: Info }>()
+  return typeof collectedKycInfo === 'object' ? collectedKycInfo : undefined
+}

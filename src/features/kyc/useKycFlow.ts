@@ -1,0 +1,8 @@
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { KYC_FLOW_ENUMS } from './kycModel'
+
+/** What the customer came for. A link may open a screen without saying so. */
+export const useKycFlow = (): KYC_FLOW_ENUMS =>
+  useRouteParams<{ flow: string }>().flow === KYC_FLOW_ENUMS.WEB3_CARD
+    ? KYC_FLOW_ENUMS.WEB3_CARD
+    : KYC_FLOW_ENUMS.REGULAR

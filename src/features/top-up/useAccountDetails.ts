@@ -1,0 +1,29 @@
+import { showError } from '@/features/auth/showError'
+import { useGetBankAccountDetails, type BankAccountDetails } from '@/features/buy/bankAccountApi'
+import { useKycGuard } from '@/features/kyc/useKycGuard'
+import { settings } from '@/platform/settings'
+
+function addressLine({ bankAddress }: BankAccountDetails) {
+  const { street, buildingNumber, city, zipCode, country } = bankAddress ?? {}
+  return [street, buildingNumber, city, zipCode, country?.country_name].filter(Boolean).join(', ')
+}
+
+const detailRows = (account: BankAccountDetails) => [
+  { label: 'Beneficiary', value: settings.BENEFICIARY_NAME },
+  { label: 'IBAN', value: account.iban },
+  { label: 'BIC', value: account.bicSwiftCode },
+  { label: 'Bank name', value: account.bankName },
+  { label: 'Address', value: addressLine(account) },
+  { label: 'Reference', value: account.bankReferenceId },
+]
+
+/** Where the user sends euros. A user of the self-custody tier has no such account. */
+export function useAccountDetails() {
+  const { isTier0AndVerified } = useKycGuard()
+  const { data, isFetching } = useGetBankAccountDetails({
+    baseAsset: 'EUR',
+    enabled: !isTier0AndVerified,
+    onErrorHandler: error => showError(error),
+  })
+  return { refList: detailRows(data ?? {}), isFetching }
+}
