@@ -4,7 +4,7 @@ import { QueryClientProvider } from '@tanstack/react-query'
 import { Fragment, useEffect } from 'react'
 import { StyleSheet, useColorScheme } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
-import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { DialogHost } from '@/platform/dialogs'
 import { errorReporter } from '@/platform/errorReporting'
 import { KeyboardRoot } from '@/platform/keyboard'
@@ -35,7 +35,7 @@ async function startErrorReports() {
 export function App() {
   return (
     <GestureHandlerRootView style={styles.window}>
-      <SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <QueryClientProvider client={queryClient}>
           <AppErrorBoundary>
             <KeyboardRoot>

@@ -3,14 +3,13 @@ import type { RouteParams } from '@/services/navigation/navigationRef'
 import { ModalScreenContainer } from '@/ui/modals/ModalScreenContainer'
 import { declareScreens } from './declareScreens'
 import { appRatingScreens } from './screenLists'
+import { stackOptions } from './stackOptions'
 
 const Stack = createNativeStackNavigator<Record<string, RouteParams | undefined>>()
 
 /** Asks how the user likes the app. */
 export const AppRatingModal = () => (
   <ModalScreenContainer>
-    <Stack.Navigator screenOptions={{ headerShown: false }}>
-      {declareScreens(Stack, appRatingScreens)}
-    </Stack.Navigator>
+    <Stack.Navigator screenOptions={stackOptions}>{declareScreens(Stack, appRatingScreens)}</Stack.Navigator>
   </ModalScreenContainer>
 )

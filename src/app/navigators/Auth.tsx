@@ -5,14 +5,18 @@ import { ROUTES } from '@/services/navigation/routes'
 import { hasStoredAccount } from '@/services/session/storedAccount'
 import { declareScreens } from './declareScreens'
 import { authScreens } from './screenLists'
+import { stackOptions } from './stackOptions'
 
 const Stack = createNativeStackNavigator<Record<string, RouteParams | undefined>>()
 
-/** Signing in and signing up. Somebody known on this device only enters the PIN. */
+/** Somebody known on this device only enters the PIN. */
+export const firstAuthRoute = () => (hasStoredAccount() ? ROUTES.EnterPin : ROUTES.Stories)
+
+/** Signing in and signing up. */
 export function Auth() {
-  const [initialRoute] = useState(() => (hasStoredAccount() ? ROUTES.EnterPin : ROUTES.Stories))
+  const [initialRoute] = useState(firstAuthRoute)
   return (
-    <Stack.Navigator initialRouteName={initialRoute} screenOptions={{ headerShown: false }}>
+    <Stack.Navigator initialRouteName={initialRoute} screenOptions={stackOptions}>
       {declareScreens(Stack, authScreens)}
     </Stack.Navigator>
   )

@@ -6,6 +6,7 @@ import { Tabs } from '../tabs/Tabs'
 import { declareScreens } from './declareScreens'
 import { mainScreens } from './screenLists'
 import { useSignedInDuties } from './useSignedInDuties'
+import { stackOptions } from './stackOptions'
 
 const Stack = createNativeStackNavigator<Record<string, RouteParams | undefined>>()
 
@@ -14,7 +15,7 @@ function SignedInStack() {
   useSignedInDuties()
 
   return (
-    <Stack.Navigator initialRouteName={ROUTES.Main} screenOptions={{ headerShown: false }}>
+    <Stack.Navigator initialRouteName={ROUTES.Main} screenOptions={stackOptions}>
       <Stack.Screen name={ROUTES.Main} component={Tabs} />
       {declareScreens(Stack, mainScreens)}
     </Stack.Navigator>

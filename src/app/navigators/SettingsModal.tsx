@@ -5,6 +5,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { ModalScreenContainer } from '@/ui/modals/ModalScreenContainer'
 import { declareScreens } from './declareScreens'
 import { settingsScreens } from './screenLists'
+import { stackOptions } from './stackOptions'
 
 const Stack = createNativeStackNavigator<Record<string, RouteParams | undefined>>()
 
@@ -17,7 +18,7 @@ export function SettingsModal() {
     <ModalScreenContainer showAndroidHeader={isAtFirst}>
       <Stack.Navigator
         initialRouteName={ROUTES.BASIC_SETTINGS}
-        screenOptions={{ headerShown: false }}
+        screenOptions={stackOptions}
         screenListeners={{ state: ({ data }) => setIsAtFirst(data.state.index === 0) }}
       >
         {declareScreens(Stack, settingsScreens)}

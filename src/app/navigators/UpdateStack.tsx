@@ -3,13 +3,14 @@ import type { RouteParams } from '@/services/navigation/navigationRef'
 import { AppUpdateLoadingBackground } from '../root/AppUpdateLoadingBackground'
 import { declareScreens } from './declareScreens'
 import { sharedScreens } from './screenLists'
+import { stackOptions } from './stackOptions'
 
 const Stack = createNativeStackNavigator<Record<string, RouteParams | undefined>>()
 
 /** Shown instead of the app while a newer store version is offered. */
 export function UpdateStack() {
   return (
-    <Stack.Navigator initialRouteName="Intro" screenOptions={{ headerShown: false }}>
+    <Stack.Navigator initialRouteName="Intro" screenOptions={stackOptions}>
       <Stack.Screen name="Intro" component={AppUpdateLoadingBackground} />
       {declareScreens(Stack, sharedScreens)}
     </Stack.Navigator>

@@ -1,26 +1,21 @@
-import { lazy, Suspense, type ComponentType } from 'react'
+import type { ComponentType } from 'react'
 import type { RouteName } from '@/services/navigation/routes'
 import { screens } from '../screens'
+import { loadable } from './loadable'
 import { ScreenLoading } from './ScreenLoading'
 import { UnbuiltScreen } from './UnbuiltScreen'
 
-const components = new Map<RouteName, ComponentType>()
+type Screen = ComponentType & { preload?: () => Promise<unknown> }
 
-function create(route: RouteName): ComponentType {
+const components = new Map<RouteName, Screen>()
+
+function create(route: RouteName): Screen {
   const load = screens[route]
-  if (!load) return UnbuiltScreen
-  const Screen = lazy(async () => ({ default: await load() }))
-  return function LazyScreen() {
-    return (
-      <Suspense fallback={<ScreenLoading />}>
-        <Screen />
-      </Suspense>
-    )
-  }
+  return load ? loadable(load, ScreenLoading) : UnbuiltScreen
 }
 
 /** The component of a route, the same at every call: its code is loaded when it is first drawn. */
-export function screenComponent(route: RouteName): ComponentType {
+export function screenComponent(route: RouteName): Screen {
   const known = components.get(route)
   if (known) return known
   const component = create(route)

@@ -1,23 +1,26 @@
-import { lazy, Suspense, useEffect } from 'react'
+import { useEffect } from 'react'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
 import { useAppUpdateStore } from '@/services/updates/appUpdateStore'
 import { useOverTheAirStore } from '@/services/updates/overTheAirStore'
-import { Auth } from '../navigators/Auth'
+import { Auth, firstAuthRoute } from '../navigators/Auth'
+import { loadable } from '../navigators/loadable'
+import { screenComponent } from '../navigators/screenComponent'
+import { ScreenLoading } from '../navigators/ScreenLoading'
 import { AppLoading } from './AppLoading'
 import { chooseStack } from './stackChoice'
 import { startUp } from './startUp'
 
-// Neither is needed by the first screen of a launch.
-const Main = lazy(async () => ({ default: (await import('../navigators/Main')).Main }))
-const UpdateStack = lazy(async () => ({ default: (await import('../navigators/UpdateStack')).UpdateStack }))
+const Main = loadable(() => import('../navigators/Main').then(module => module.Main), ScreenLoading)
+const UpdateStack = loadable(
+  () => import('../navigators/UpdateStack').then(module => module.UpdateStack),
+  AppLoading,
+)
 
 /** Decides what fills the screen. */
 export function Root() {
   const isSignedIn = useAuthenticationStore.use.isSignedIn()
   const { progress, updateAvailable, codepushFetched } = useOverTheAirStore()
   const { shouldShowModal, appVersionFetched } = useAppUpdateStore.use.isAppUpdateAvailable()
-
-  useEffect(startUp, [])
 
   const stack = chooseStack({
     isSignedIn,
@@ -27,12 +30,15 @@ export function Root() {
     appVersionFetched,
   })
 
+  useEffect(startUp, [])
+  // While the user reads or types, what comes next is loaded.
+  useEffect(() => {
+    if (stack === 'loading') void screenComponent(firstAuthRoute()).preload?.()
+    if (stack === 'auth') void Main.preload()
+  }, [stack])
+
+  if (stack === 'main') return <Main />
+  if (stack === 'update') return <UpdateStack />
   if (stack === 'auth') return <Auth />
-  return (
-    <Suspense fallback={<AppLoading />}>
-      {stack === 'main' && <Main />}
-      {stack === 'update' && <UpdateStack />}
-      {stack === 'loading' && <AppLoading updateProgress={progress} />}
-    </Suspense>
-  )
+  return <AppLoading updateProgress={progress} />
 }
