@@ -62,6 +62,7 @@ const googleClient = settings.GSI_CLIENT_ID_IOS.replace(/\.apps\.googleuserconte
 const vendorPlugins = [
   ['expo-local-authentication', { faceIDPermission: 'Confirm with Face ID that it is you.' }],
   'expo-apple-authentication',
+  ['expo-contacts', { contactsPermission: 'Find the friends to whom you can send money by name.' }],
   'react-native-cloud-storage',
   ...(googleClient
     ? [
@@ -93,7 +94,8 @@ const config = {
     usesAppleSignIn: true,
     infoPlist: { LSApplicationQueriesSchemes: MAIL_SCHEMES },
   },
-  android: { package: bundleId },
+  // The phone book is only read.
+  android: { package: bundleId, blockedPermissions: ['android.permission.WRITE_CONTACTS'] },
   web: { bundler: 'metro', output: 'single' },
   plugins: ['./plugins/withRegistryName', ...vendorPlugins],
   updates,

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
+import { usePhoneBookAccess } from '@/features/send/usePhoneBookAccess'
 import { usePortalStore } from '@/features/wallet/portalProvider'
 import { useWalletSetupFlow } from '@/features/wallet/setup/useWalletSetupFlow'
 import { usePortalHqUtits } from '@/features/wallet/signing/usePortalHqUtits'
@@ -26,4 +27,6 @@ export function useSignedInDuties() {
   }, [portal])
 
   useEffect(() => void configurePushNotifications(), [])
+
+  usePhoneBookAccess()
 }

@@ -1,0 +1,57 @@
+import type { DeviceContact } from '@/platform/contacts/contract'
+import { payload, type Envelope } from '@/services/api/envelope'
+import { zorviApi } from '@/services/api/zorviApi'
+
+/** A user of the app, as the backend finds one behind a phone number. */
+interface PhoneBookEntry {
+  phoneNumber?: string
+  /** The first one receives what is sent. */
+  walletInfo?: { address: string }[]
+  profilePictureUrl?: string
+  sendAgain?: boolean
+  [serverField: string]: unknown
+}
+
+/** A contact who uses the app. */
+export interface PhoneBookRecipient extends PhoneBookEntry {
+  name: string
+  /** As the address book holds it. */
+  originalPhoneNumber: string
+}
+
+export interface PhoneBookWalletsInformation {
+  /** By number, exactly as it was sent. */
+  phoneBookEntries?: Record<string, PhoneBookEntry[]>
+}
+
+export const getWalletsInformationByPhoneNumbers = (phoneNumbers: string[]) =>
+  zorviApi()
+    .post<Envelope<PhoneBookWalletsInformation | undefined>>('recipients/phone-book', phoneNumbers)
+    .then(payload)
+
+const sortName = ({ givenName = '' }: DeviceContact) => givenName.toLowerCase()
+
+export const byGivenName = (contacts: DeviceContact[]) =>
+  [...contacts].sort((one, other) => sortName(one).localeCompare(sortName(other)))
+
+export const numbersOf = (contacts: DeviceContact[]) =>
+  contacts.flatMap(({ phoneNumbers }) => phoneNumbers.map(({ number }) => number))
+
+/** "Ab Cd" "Ef Gh" is shown as "Ab Gh". */
+const shortName = ({ givenName, familyName }: Partial<DeviceContact> = {}) =>
+  [givenName?.split(' ')[0], familyName?.split(' ').at(-1)].filter(Boolean).join(' ')
+
+/** The contacts who can be sent money, with the names that the user gave them. */
+export function recipientsAmong(
+  contacts: DeviceContact[],
+  entries: Record<string, PhoneBookEntry[]>,
+): PhoneBookRecipient[] {
+  return Object.entries(entries).flatMap(([originalPhoneNumber, found]) => {
+    const contact = contacts.find(({ phoneNumbers }) =>
+      phoneNumbers.some(({ number }) => number === originalPhoneNumber),
+    )
+    return found
+      .filter(({ phoneNumber, walletInfo }) => phoneNumber && walletInfo?.length)
+      .map(entry => ({ name: shortName(contact), originalPhoneNumber, ...entry }))
+  })
+}
