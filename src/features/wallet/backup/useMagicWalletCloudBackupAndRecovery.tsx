@@ -18,7 +18,7 @@ import { usePasswordConfirmation } from './usePasswordConfirmation'
 import { useWalletRecovery } from './useWalletRecovery'
 import { WalletQrModalContent } from './WalletQrModalContent'
 
-const biometricsIcon = <Icon name="fingerprint" size={calcDesignSize(24)} color={colors['primary-white']} />
+const biometricsIcon = <Icon name="fingerprint" size={calcDesignSize(20)} color={colors['primary-white']} />
 
 /** The wallet's details as the backup screen shows them. */
 function useWalletDetails() {

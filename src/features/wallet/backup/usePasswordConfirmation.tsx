@@ -4,6 +4,7 @@ import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { goBack } from '@/services/navigation/navigate'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { Button } from '@/ui/primitives/Button'
+import { calcDesignSize } from '@/ui/tokens'
 import { storedBackupPassword } from '../setup/backupPassword'
 import { postUpdateUserBackupPasswordInCloud } from '../walletApi'
 import { askBackupPassword } from './backupPages'
@@ -45,7 +46,7 @@ export function usePasswordConfirmation() {
           key="done"
           type="primary"
           buttonText="I’ve removed from spam folder"
-          buttonCustomStyle={{ width: '80%' }}
+          buttonCustomStyle={{ width: calcDesignSize(286) }}
         />,
       ],
     })

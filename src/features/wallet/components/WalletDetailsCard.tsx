@@ -42,8 +42,8 @@ export function WalletDetailsCard({
   handleOnQRCodePress,
 }: WalletDetailsCardProps) {
   const address = userMagicWallet?.address
-  const chainLogo = (
-    <Image source={{ uri: walletChainInfo?.logoUrl }} width={LOGO} height={LOGO} style={styles.logo} />
+  const chainLogo = walletChainInfo && (
+    <Image source={{ uri: walletChainInfo.logoUrl }} width={LOGO} height={LOGO} style={styles.logo} />
   )
 
   return (
@@ -92,21 +92,23 @@ export function WalletDetailsCard({
           </View>
         </View>
 
-        <View style={styles.detail}>
-          <Label text="Supported Assets" />
-          <View style={styles.logos}>
-            {magicWalletSupportedAssets.map(({ id, logoUrl }, index) => (
-              <Image
-                key={id}
-                source={{ uri: logoUrl }}
-                width={LOGO}
-                height={LOGO}
-                style={[styles.logo, index > 0 && styles.coveringLogo]}
-              />
-            ))}
+        {magicWalletSupportedAssets.length > 0 && (
+          <View style={styles.detail}>
+            <Label text="Supported Assets" />
+            <View style={styles.logos}>
+              {magicWalletSupportedAssets.map(({ id, logoUrl }, index) => (
+                <Image
+                  key={id}
+                  source={{ uri: logoUrl }}
+                  width={LOGO}
+                  height={LOGO}
+                  style={[styles.logo, index > 0 && styles.coveringLogo]}
+                />
+              ))}
+            </View>
+            <Text size={17}>{supportedAssetsText}</Text>
           </View>
-          <Text size={17}>{supportedAssetsText}</Text>
-        </View>
+        )}
       </View>
     </ComponentContainer>
   )

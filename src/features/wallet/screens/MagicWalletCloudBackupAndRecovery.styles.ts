@@ -5,6 +5,7 @@ const LOGO = 16
 const OVERLAP = 10
 
 export const magicWalletCloudBackupStyles = StyleSheet.create({
+  picture: { left: calcDesignSize(216) },
   status: { flexDirection: 'row', alignItems: 'center', gap: space('spacing_12') },
   nextStatus: { marginTop: space('spacing_20') },
   statusTexts: { flex: 1, gap: calcDesignSize(2) },

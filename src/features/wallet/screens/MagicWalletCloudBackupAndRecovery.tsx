@@ -15,6 +15,9 @@ import { useWalletBackupScreen } from './useWalletBackupScreen'
 
 const SIZE = calcDesignSize(24)
 
+/** Leaves the line below it to the longest text. */
+const PICTURE = 124
+
 interface RowProps {
   icon: ReactNode
   title: string
@@ -73,6 +76,9 @@ export function MagicWalletCloudBackupAndRecovery() {
           size: 17,
           colors: isFullyBackedup ? colors['green-60'] : colors['red-60'],
         }}
+        imageWidth={PICTURE}
+        imageHeight={PICTURE}
+        customImageStyles={styles.picture}
         description={isFullyBackedup ? 'Backed up' : partly}
       />
       <ComponentContainer>

@@ -10,7 +10,14 @@ export const styles = StyleSheet.create({
     borderColor: colors['grey-30'],
     backgroundColor: colors['primary-white'],
   },
-  headlines: { position: 'absolute', left: 0, right: 0, bottom: 0, padding: space('spacing_20') },
+  headlines: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    padding: space('spacing_20'),
+    paddingTop: calcDesignSize(56),
+  },
   skip: { flexDirection: 'row', alignItems: 'center', gap: space('spacing_4') },
   backupButton: { width: calcDesignSize(204), gap: space('spacing_6') },
 })

@@ -1,6 +1,7 @@
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ImageBackground } from 'expo-image'
+import { LinearGradient } from 'expo-linear-gradient'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
@@ -12,6 +13,9 @@ import { useMagicWalletIntro } from './useMagicWalletIntro'
 
 /** Room for the button over the end of the page. */
 const END = calcDesignSize(70)
+
+/** Keeps the words readable over any picture. */
+const FADE = ['#FFFFFF00', '#FFFFFFE6', '#FFFFFF'] as const
 
 /** Presents the wallet and creates it; afterwards it invites to link the wallets of other apps. */
 export function MagicWalletIntro() {
@@ -39,14 +43,14 @@ export function MagicWalletIntro() {
     >
       <ImageBackground source={{ uri }} contentFit="contain" style={[styles.banner, { aspectRatio }]}>
         {headline && (
-          <View style={styles.headlines}>
+          <LinearGradient colors={FADE} style={styles.headlines}>
             <Text size={17} weight="semi-bold">
               {subheadline}
             </Text>
             <Text size={28} weight="semi-bold">
               {headline}
             </Text>
-          </View>
+          </LinearGradient>
         )}
       </ImageBackground>
       <ComponentContainer>

@@ -115,7 +115,7 @@ export function useMagicWalletEnterBackupPassword() {
   const rightButtonProps: PageLayoutButtonProps = {
     text: (flow && texts[flow]) ?? `Back up to ${cloudName}`,
     rightIcon: flow ? undefined : (
-      <Icon name="fingerprint" size={calcDesignSize(24)} color={colors['primary-white']} />
+      <Icon name="fingerprint" size={calcDesignSize(20)} color={colors['primary-white']} />
     ),
     isLoading: isBusy,
     onPress: () => void send(),

@@ -34,12 +34,15 @@ export function useMagicWalletIntro() {
   const { flow, connectExternalWalletEnabled, isTopUpFlow } = useRouteParams<MagicWalletIntroParams>()
   const isExistingUserFlow = flow === 'existingUser'
   const isSignedIn = useAuthenticationStore.use.isSignedIn()
-  const [isLinkingWallets, setIsLinkingWallets] = useState(Boolean(connectExternalWalletEnabled))
+  const [isWalletDone, setIsWalletDone] = useState(false)
+  // From a link it comes as text.
+  const isOpenedToLink = String(connectExternalWalletEnabled) === 'true'
+  const isLinkingWallets = isOpenedToLink || isWalletDone
   const { isLoading, isCreated, walletCreationProgress, progressAnimation, handleCreateWallet } =
     useMagicWallet()
 
   const leaveAfterBackup = () => {
-    if (!isExistingUserFlow) setIsLinkingWallets(true)
+    if (!isExistingUserFlow) setIsWalletDone(true)
     goBack()
   }
   const onFailedBackup = () => {
@@ -67,7 +70,7 @@ export function useMagicWalletIntro() {
     isCreated,
     isCloudAvailable,
     startBackup: () => (isBiometricsEnabled ? prompt() : handleBackupOnCloud()),
-    leave: () => (isExistingUserFlow ? goBack() : setIsLinkingWallets(true)),
+    leave: () => (isExistingUserFlow ? goBack() : setIsWalletDone(true)),
   })
 
   function createWallet() {
@@ -119,7 +122,7 @@ export function useMagicWalletIntro() {
       <Touchable
         hitSlop={15}
         style={styles.skip}
-        onPress={connectExternalWalletEnabled ? goBack : toHome}
+        onPress={isOpenedToLink ? goBack : toHome}
         testID="skip-link-wallets"
       >
         <Text size={17} color={colors['blue-50']}>

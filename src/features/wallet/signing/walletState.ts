@@ -1,6 +1,11 @@
 import { logger } from '@/services/log/logger'
 import { usePortalStore } from '../portalProvider'
+import { getMagicWalletDetails } from '../walletApi'
 import { isWalletActive, openRecovery } from './rawSign'
+
+/** A new device has not heard of the wallet yet when it is asked for its share. */
+const isActiveAtBackend = async () =>
+  (await getMagicWalletDetails().catch(() => undefined))?.status === 'ACTIVE'
 
 /** Leads to the recovery when the wallet is in use but its key share is not on this device. */
 export async function manageWalletState(): Promise<void> {
@@ -9,7 +14,7 @@ export async function manageWalletState(): Promise<void> {
   try {
     const exists = await portal.doesWalletExist()
     const isOnDevice = await portal.isWalletOnDevice()
-    const isActive = isWalletActive()
+    const isActive = isWalletActive() || (exists && !isOnDevice && (await isActiveAtBackend()))
     logger.info('Wallet State: ', { exists, isOnDevice, isActive })
     if (!exists) return
     if (isOnDevice) return logger.info('Wallet is on device')
