@@ -15,6 +15,8 @@ interface CreationProgressProps {
 
 const styles = {
   content: { alignItems: 'center', gap: calcDesignSize(spaces.spacing_16) },
+  // It only tells what is being done: disabled, but not faded.
+  step: { width: calcDesignSize(286), opacity: 1 },
 } as const
 
 /** What the message sheet shows while a wallet is being created. */
@@ -33,6 +35,7 @@ export const CreationProgress = ({ progress, loadingText, text }: CreationProgre
       leftIcon={<LoadingSpinner />}
       buttonText={loadingText ?? ''}
       buttonTextColor={colors['grey-60']}
+      buttonCustomStyle={styles.step}
     />
   </View>
 )
