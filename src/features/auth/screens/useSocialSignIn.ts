@@ -52,9 +52,11 @@ export function useSocialSignIn(isLoginFlow: boolean) {
   const { loggingUserWithSocial } = useLoginingSocialAccount(handlers)
 
   function goOn({ email, userCreated, otpToken }: SocialAuthResponse) {
+    // Somebody who signs up with an account that exists already is led to its PIN.
+    const isNew = userCreated ?? !isLoginFlow
     if (!email) {
       showError(`Could not sign in with ${names[provider!]}, please try again.`)
-    } else if (userCreated || !isLoginFlow) {
+    } else if (isNew) {
       navigate(ROUTES.EnterPhone, { email })
     } else {
       storedLogin.setEmail(email)
