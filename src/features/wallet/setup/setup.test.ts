@@ -1,11 +1,9 @@
 import { backend, type Trouble } from '../testing/sandboxBackend'
+import { launchApp, signInOnNewDevice } from '../testing/testDevice'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
-import { keychain } from '@/platform/keychain'
 import { decryptShare } from '@/platform/mpcWallet/backupCipher'
+import { reporterMemory } from '@/platform/errorReporting'
 import { addressOf } from '@/platform/mpcWallet/evmKey'
-import { secureStorage } from '@/services/storage/secureStorage'
-import { openPortal } from '../portalProvider'
-import { postGetPortalSigner } from '../walletApi'
 import { storedBackupPassword } from './backupPassword'
 import { ensureWalletExists } from './ensureWalletExists'
 import { useWalletSetupStore } from './walletSetupStore'
@@ -18,22 +16,8 @@ let state: Awaited<ReturnType<typeof backend.start>>['state']
 /** After that time a deployed wallet is active. */
 const DEPLOYMENT = 5000
 
-/** A new run of the app: only what it has kept on the device is left. */
-async function launch() {
-  backend.recover()
-  useWalletSetupStore.setState({ status: null, currentStep: null })
-  await openPortal(await postGetPortalSigner())
-  backend.recover()
-}
-
 beforeEach(async () => {
-  secureStorage.clear()
-  for (const service of await keychain.services()) await keychain.reset(service)
-  const started = await backend.start('new')
-  account = started.account
-  state = started.state
-  secureStorage.set('auth_token', started.access.token)
-  await launch()
+  ;({ account, state } = await signInOnNewDevice('new'))
 })
 
 /** Key, address, backup and the password on the device belong together, and there is one of each. */
@@ -74,9 +58,12 @@ describe('the setup in the background', () => {
     expectSafeWallet()
     expect(backend.sent()).toEqual(REQUESTS)
     expect(useWalletSetupStore.getState()).toMatchObject({ currentStep: 'cardSigner', status: 'success' })
+    const written = JSON.stringify(reporterMemory)
+    const { password, cipherText } = account.signer.backup!
+    for (const secret of [password, cipherText!]) expect(written).not.toContain(secret)
 
     backend.pass(DEPLOYMENT)
-    await launch()
+    await launchApp()
     await ensureWalletExists(true)
     expect(account.wallet?.cardSigner).toBe('INSTALLED')
     expect(useWalletSetupStore.getState().status).toBe('idle')
@@ -91,7 +78,7 @@ describe('the setup in the background', () => {
       if (account.wallet?.deployedAt) expect(account.signer.backup).toBeDefined()
       const { address } = account.signer
 
-      await launch()
+      await launchApp()
       await ensureWalletExists(true)
       expectSafeWallet()
       if (address) expect(account.signer.address).toBe(address)

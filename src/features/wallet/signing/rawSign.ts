@@ -61,11 +61,9 @@ export async function handleRawSign({
     return undefined
   }
 
+  let signature: string
   try {
-    const signature = await signWithRetry(message, chainId)
-    logger.info('[MAGIC-WALLET] ✅ Signed:', { time: Date.now() })
-    onSucess?.(signature)
-    return signature
+    signature = await signWithRetry(message, chainId)
   } catch (error) {
     onError?.(error)
     useBottomSheetModal.getState().showModalWithMessage({
@@ -80,4 +78,7 @@ export async function handleRawSign({
     })
     return undefined
   }
+  logger.info('[MAGIC-WALLET] ✅ Signed:', { time: Date.now() })
+  onSucess?.(signature)
+  return signature
 }

@@ -1,0 +1,49 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { useGetMagicWalletBalance } from './balancesUnit'
+import { getMagicWalletBalance } from './walletApi'
+import type { MagicWalletBalances } from './walletModel'
+import { useMagicWalletStore } from './walletStore'
+
+vi.mock('./walletApi')
+
+const account = (accountName: string, balances: string[], isHomePageEnabled = true) => ({
+  accountName,
+  isHomePageEnabled,
+  assetBalances: balances.map(balance => ({ balance })),
+})
+const answer = (...accountBalances: object[]) => ({ accountBalances }) as MagicWalletBalances
+
+test('keeps the store up to date, and the last known balances after a failure', async () => {
+  const client = new QueryClient()
+  const shown: string[][] = []
+  const note = ({ accountBalances }: MagicWalletBalances) =>
+    shown.push(accountBalances.map(({ accountName }) => accountName))
+  const whole = answer(account('USD', ['0', '0.0', '5']), account('GBP', ['1'], false), account('EUR', ['0']))
+  vi.mocked(getMagicWalletBalance).mockResolvedValueOnce(whole)
+
+  const { result } = renderHook(() => useGetMagicWalletBalance({ onFinishHandler: note }), {
+    wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
+  })
+  await waitFor(() => expect(shown).toEqual([['USD', 'EUR']]))
+  const store = useMagicWalletStore.getState
+  expect(store().magicWalletbalancesWithTokens).toEqual(whole)
+  expect(store().isMagicWalletBalancesFetched).toBe(true)
+  const sorted = [account('EUR', []), account('USD', ['0.0', '5'])]
+  expect(store().sortedMagicWalletBalancesWithNonZeroAssets).toEqual(sorted)
+
+  vi.mocked(getMagicWalletBalance).mockRejectedValueOnce({ message: 'no' })
+  await act(() => result.current.refetch())
+  expect(shown).toEqual([
+    ['USD', 'EUR'],
+    ['USD', 'EUR'],
+  ])
+  expect(store().sortedMagicWalletBalancesWithNonZeroAssets).toEqual(sorted)
+
+  vi.mocked(getMagicWalletBalance).mockResolvedValueOnce(undefined as never)
+  await act(() => result.current.refetch())
+  expect(store().magicWalletbalances).toEqual({ accountBalances: [] })
+  expect(store().magicWalletbalancesWithTokens).toBeUndefined()
+  expect(store().sortedMagicWalletBalancesWithNonZeroAssets).toEqual([])
+})

@@ -1,0 +1,83 @@
+import { backend } from '../testing/sandboxBackend'
+import { signInOnNewDevice } from '../testing/testDevice'
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { act, renderHook, waitFor } from '@testing-library/react'
+import type { PropsWithChildren } from 'react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { keychain } from '@/platform/keychain'
+import { MpcWalletProvider } from '@/platform/mpcWallet'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { navigate } from '@/services/navigation/navigate'
+import { usePortalStore } from '../portalProvider'
+import { storedBackupPassword } from './backupPassword'
+import { ensureWalletExists } from './ensureWalletExists'
+import { isKeyComplete, useWalletCreation } from './useWalletCreation'
+import { useWalletLog } from './useWalletLog'
+
+vi.mock('@noble/hashes/scrypt', () => import('@/platform/mpcWallet/fastScryptForTests'))
+vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
+const dismissAll = vi.fn()
+vi.mock('@gorhom/bottom-sheet', () => ({ useBottomSheetModal: () => ({ dismissAll }) }))
+
+let started: Awaited<ReturnType<typeof signInOnNewDevice>>
+
+beforeEach(async () => {
+  started = await signInOnNewDevice('new')
+})
+
+function open() {
+  const client = new QueryClient()
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <QueryClientProvider client={client}>
+      <MpcWalletProvider value={usePortalStore.getState().portal}>{children}</MpcWalletProvider>
+    </QueryClientProvider>
+  )
+  const { result } = renderHook(() => useWalletCreation(useWalletLog()), { wrapper })
+  return result
+}
+
+const mails = () => started.state.messages.filter(({ subject }) => subject.includes('backup password'))
+
+test('a wallet is created only once its deployment is accepted, and a refusal can be repeated', async () => {
+  const creation = open()
+  backend.letHappen({ path: 'magic-wallet/user-operations-signed', kind: 'refused' })
+  await act(() => creation.current.handleCreateWallet())
+  expect(creation.current).toMatchObject({ isLoading: false, isCreated: false })
+  expect(useBottomSheetModal.getState().isVisibleWithContent).toMatchObject({ subMessage: 'Refused' })
+
+  await act(() => creation.current.handleCreateWallet())
+  await waitFor(() => expect(creation.current).toMatchObject({ isLoading: false, isCreated: true }))
+  expect(creation.current.walletCreationProgress).toEqual({
+    progressValue: 100,
+    loadingText: 'Deploying smart contract',
+  })
+  expect(creation.current.eip155Address).toBe(started.account.signer.address)
+})
+
+test('the creations in the foreground and in the background make one wallet with one password', async () => {
+  const creation = open()
+  await act(() => Promise.all([creation.current.handleCreateWallet(), ensureWalletExists(false)]))
+  await waitFor(() => expect(creation.current.isCreated).toBe(true))
+  expect(mails()).toHaveLength(1)
+  expect(started.account.signer.backup?.password).toBe(storedBackupPassword.get())
+  expect(started.account.transactions).toHaveLength(1)
+})
+
+test('a phone without a screen lock is told to get one', async () => {
+  vi.spyOn(keychain, 'isAvailable').mockResolvedValue(false)
+  const creation = open()
+  await act(() => creation.current.handleCreateWallet())
+  expect(dismissAll).toHaveBeenCalled()
+  expect(navigate).toHaveBeenCalledWith('PASSCODE_RESTRICITON')
+  expect(creation.current.isLoading).toBe(false)
+  expect(started.account.signer.address).toBeNull()
+})
+
+test.each([
+  [[], false],
+  [['completed', 'incomplete'], false],
+  [['completed', 'completed', 'incomplete'], true],
+  [['completed'], true],
+] as const)('a key with the shares %j is complete: %s', (shares, isComplete) => {
+  expect(isKeyComplete(shares.map((status, index) => ({ id: `${index}`, status })))).toBe(isComplete)
+})

@@ -1,0 +1,131 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest'
+import type { MpcWallet } from '@/platform/mpcWallet/contract'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { navigate } from '@/services/navigation/navigate'
+import { usePortalStore } from '../portalProvider'
+import { useWalletSetupStore } from '../setup/walletSetupStore'
+import * as api from '../walletApi'
+import type { MagicWallet } from '../walletModel'
+import { useMagicWalletStore } from '../walletStore'
+import { cardSignerChecker } from './cardSigner'
+import { add0x, remove0x } from './hex'
+import { handleRawSign } from './rawSign'
+import { manageWalletState } from './walletState'
+
+vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
+vi.mock('../walletApi')
+
+const recovery = ['MAGIC_WALLET_CLOUD_RECOVERY', { presentation: 'modal', flow: 'recovery' }]
+const failure = new Error('no')
+const rawSign = vi.fn<MpcWallet['rawSign']>()
+const sheet = () => useBottomSheetModal.getState().isVisibleWithContent
+
+interface Situation {
+  isOnDevice?: boolean
+  status?: string
+}
+
+function given({ isOnDevice = true, status = 'ACTIVE' }: Situation = {}) {
+  const portal = { rawSign, doesWalletExist: async () => true, isWalletOnDevice: async () => isOnDevice }
+  usePortalStore.setState({ portal: portal as unknown as MpcWallet })
+  useMagicWalletStore.setState({ userMagicWallet: { id: 'w-1', status } as MagicWallet })
+}
+
+beforeEach(() => {
+  vi.mocked(navigate).mockReset()
+  rawSign.mockReset().mockResolvedValue('51')
+  useBottomSheetModal.setState({ isVisibleWithContent: null })
+  given()
+})
+
+test('the prefix of hex text', () => {
+  expect(['abc', '0xabc', ''].map(add0x)).toEqual(['0xabc', '0xabc', '0x'])
+  expect(['0xabc', 'abc', '0x', '0Xab'].map(remove0x)).toEqual(['abc', 'abc', '', '0Xab'])
+})
+
+describe('signing', () => {
+  test('goes on after one failure without a word', async () => {
+    rawSign.mockRejectedValueOnce(failure)
+    const onError = vi.fn()
+    expect(await handleRawSign({ message: 'ab', onError })).toBe('51')
+    expect(rawSign.mock.calls).toEqual(Array(2).fill(['ab', 'eip155:42161']))
+    expect(onError).not.toHaveBeenCalled()
+    expect(sheet()).toBeNull()
+  })
+
+  test.each([
+    ['fails twice', () => void rawSign.mockRejectedValue(failure), 2],
+    ['has no signer yet', () => usePortalStore.setState({ portal: null }), 0],
+  ])('that %s ends with a message and leads nowhere', async (_, prepare, attempts) => {
+    prepare()
+    const onError = vi.fn()
+    expect(await handleRawSign({ message: 'ab', onError })).toBeUndefined()
+    expect(rawSign).toHaveBeenCalledTimes(attempts)
+    expect(onError).toHaveBeenCalledOnce()
+    expect(sheet()).toMatchObject({ message: 'Error', subMessage: 'Error signing transaction' })
+    expect(navigate).not.toHaveBeenCalled()
+  })
+
+  test('with an active wallet that is not on this device leads to the recovery', async () => {
+    given({ isOnDevice: false })
+    expect(await handleRawSign({ message: 'ab' })).toBeUndefined()
+    expect(rawSign).not.toHaveBeenCalled()
+    expect(vi.mocked(navigate).mock.calls).toEqual([recovery])
+
+    given({ isOnDevice: false, status: 'CONFIRMING' })
+    expect(await handleRawSign({ message: 'ab' })).toBe('51')
+  })
+})
+
+test.each<[string, Situation, MagicWallet['status'], boolean]>([
+  ['whose wallet is here', {}, 'ACTIVE', false],
+  ['without the share of an active wallet', { isOnDevice: false }, 'ACTIVE', true],
+  ['that is new and knows no wallet yet', { isOnDevice: false, status: '' }, 'ACTIVE', true],
+  ['whose wallet is not finished', { isOnDevice: false, status: '' }, 'CONFIRMING', false],
+])('the start on a device %s', async (_, situation, status, isLost) => {
+  given(situation)
+  vi.mocked(api.getMagicWalletDetails).mockResolvedValue({ status } as MagicWallet)
+  await manageWalletState()
+  expect(vi.mocked(navigate).mock.calls).toEqual(isLost ? [recovery] : [])
+})
+
+describe('the card signer', () => {
+  const enableHash = '0xab'
+
+  beforeEach(() => {
+    useWalletSetupStore.setState({ cardSignerStatus: null })
+    vi.mocked(api.getCardSignerStatus).mockReset()
+    vi.mocked(api.postEnableCardSigner).mockReset()
+    vi.mocked(api.postGenerateCardHash).mockReset().mockResolvedValue({ enableHash })
+  })
+
+  test.each([
+    ['NOT_INSTALLED', 'ACTIVE', true],
+    ['UNINSTALLED', 'ACTIVE', true],
+    ['UNINSTALLED', 'CONFIRMING', false],
+    ['INSTALLED', 'ACTIVE', false],
+  ] as const)('%s on a wallet that is %s', async (status, walletStatus, isInstalled) => {
+    given({ status: walletStatus })
+    vi.mocked(api.getCardSignerStatus).mockResolvedValue({ status })
+    await cardSignerChecker()
+    expect(useWalletSetupStore.getState().cardSignerStatus).toBe(status)
+    const sent = vi.mocked(api.postEnableCardSigner).mock.calls
+    expect(sent).toEqual(isInstalled ? [[{ chainId: 42161, signature: '0x51' }]] : [])
+  })
+
+  test('is not asked for without a wallet, nor once it is known to be installed', async () => {
+    useMagicWalletStore.setState({ userMagicWallet: null })
+    await cardSignerChecker()
+    given()
+    useWalletSetupStore.setState({ cardSignerStatus: 'INSTALLED' })
+    await cardSignerChecker()
+    expect(api.getCardSignerStatus).not.toHaveBeenCalled()
+  })
+
+  test('is not enabled without a signature', async () => {
+    rawSign.mockRejectedValue(failure)
+    vi.mocked(api.getCardSignerStatus).mockResolvedValue({ status: 'NOT_INSTALLED' })
+    await cardSignerChecker()
+    expect(api.postEnableCardSigner).not.toHaveBeenCalled()
+  })
+})

@@ -1,0 +1,24 @@
+import { backend } from './sandboxBackend'
+import { keychain } from '@/platform/keychain'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { openPortal } from '../portalProvider'
+import { useWalletSetupStore } from '../setup/walletSetupStore'
+import { postGetPortalSigner } from '../walletApi'
+
+/** A new run of the app: only what it has kept on the device is left, and the network is well. */
+export async function launchApp() {
+  backend.recover()
+  useWalletSetupStore.setState({ status: null, currentStep: null })
+  await openPortal(await postGetPortalSigner())
+  backend.recover()
+}
+
+/** Signs an account in on a device that has never seen the app. Gives the account as the sandbox holds it. */
+export async function signInOnNewDevice(...preset: Parameters<typeof backend.start>) {
+  secureStorage.clear()
+  for (const service of await keychain.services()) await keychain.reset(service)
+  const started = await backend.start(...preset)
+  secureStorage.set('auth_token', started.access.token)
+  await launchApp()
+  return started
+}

@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { MOCK_WALLET_BALANCES } from './mockBalances'
+import type { MagicWalletBalances } from './walletModel'
+import { useMagicWalletStore } from './walletStore'
+
+const USDC = 'cd9708da-0645-43cd-98ca-194215082064'
+const store = useMagicWalletStore.getState
+
+test('a member of a flow changes alone, and a cleared flow is as it was at first', () => {
+  store().setWithdrawState('amount', '12')
+  store().setWithdrawState('transferNote', 'rent')
+  expect(store().withdrawState).toMatchObject({ amount: '12', transferNote: 'rent', asset: null })
+  store().setTopUpState('props', { supportedCryptoCurrencyAssetBasedOnFiat: {} })
+  store().clearTopUpState()
+  expect(store().topUpState).not.toHaveProperty('props')
+})
+
+test('the look-ups find placeholders before the first answer, and nothing on missing data', () => {
+  const found = () => [
+    store().getMagicWalletAccountBasedOnAsset(USDC)?.accountName,
+    store().getMagicWalletAccountBasedOnAccountName('EUR')?.accountName,
+    store().getAssetDetailsFromMagicWallet('USDC')?.assetId,
+    store().getEuroQuoteAsset()?.symbol,
+    store().getDollarQuoteAsset()?.symbol,
+    store().isSupportedAssetByMagicWallet(USDC)?.id,
+  ]
+  expect(found()).toEqual(['USD', 'EUR', USDC, 'EUR', 'USD', undefined])
+
+  const empties = [undefined, {}, { accountBalances: [{ accountName: 'GBP' }] }] as MagicWalletBalances[]
+  for (const empty of empties) {
+    store().setMagicWalletBalancesWithTokens(empty)
+    store().setMagicWalletBalances(empty)
+    expect(found()).toEqual(Array(6).fill(undefined))
+  }
+  store().setMagicWalletBalancesWithTokens(MOCK_WALLET_BALANCES)
+  store().setMagicWalletBalances(MOCK_WALLET_BALANCES)
+})
+
+test('only what the home needs at once outlives the app', () => {
+  store().setMagicWalletCashback('cashbackInfo', {
+    percentage: '5',
+    maxEarnAmountPerMonth: '1',
+    minWithdrawAmount: '0',
+  })
+  const { state } = JSON.parse(secureStorage.get('userMagicWallet-storage')!)
+  expect(state.magicWalletCashback.cashbackInfo.percentage).toBe('5')
+  expect(Object.keys(state).sort()).toEqual([
+    'isMagicWalletBalancesFetched',
+    'magicWalletCashback',
+    'magicWalletPhoneBookRecipients',
+    'magicWalletSupportedAssets',
+    'magicWalletbalances',
+    'userMagicWallet',
+  ])
+})
