@@ -22,7 +22,8 @@ interface Message {
 /** The worker's own sandbox, steered as a test needs it. */
 export interface SandboxControl {
   address: string
-  createAccount(preset: Preset): Promise<TestAccount>
+  /** The e-mail address decides how an identity check ends. */
+  createAccount(preset: Preset, email?: string): Promise<TestAccount>
   addFault(fault: Omit<Fault, 'times'> & { times?: number }): Promise<void>
   messages(to: string): Promise<Message[]>
 }
@@ -45,7 +46,7 @@ async function startSandbox() {
 
   const control: SandboxControl = {
     address,
-    createAccount: preset => call('accounts', { preset }),
+    createAccount: (preset, email) => call('accounts', { preset, email }),
     addFault: async fault => void (await call('faults', fault)),
     messages: to => call(`messages?to=${encodeURIComponent(to)}`),
   }

@@ -2,7 +2,7 @@ import { Hono } from 'hono'
 import { array, object, string } from 'yup'
 import { SumsubLevelNameToZorviKycTierMap } from '@/features/kyc/kycModel'
 import { accountOf } from '../core/accounts'
-import { answer, bodyOf, notFound } from '../core/answers'
+import { answer, bodyOf, notFound, Refusal } from '../core/answers'
 import { oneOf, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import { writeToken } from '../core/tokens'
@@ -23,6 +23,7 @@ const ALLOWANCES = {
 }
 
 const TOKEN_SECONDS = 600
+const GROWN_UP_AT = 18
 
 const person = {
   firstName: shortText().required(),
@@ -45,6 +46,12 @@ const person = {
     .required(),
 }
 
+function refuseChildren(dob: string, now: number) {
+  const birthday = new Date(dob)
+  birthday.setFullYear(birthday.getFullYear() + GROWN_UP_AT)
+  if (!(birthday.getTime() <= now)) throw new Refusal(400, 'You have to be 18 or older to use Zorvi')
+}
+
 const isLevelName = (text: string): text is LevelName => Object.hasOwn(SumsubLevelNameToZorviKycTierMap, text)
 
 export function kycApi(sandbox: Sandbox) {
@@ -55,6 +62,7 @@ export function kycApi(sandbox: Sandbox) {
   api.post('/kyc/start/tier-2', async c => {
     const account = accountOf(c, sandbox)
     const { userInfo } = await bodyOf(c, object({ userInfo: object(person).required() }))
+    refuseChildren(userInfo.dob, sandbox.now())
     startFirstCheck(account, userInfo, sandbox.now())
     return answer(c, kycRecord(account, sandbox.now()))
   })

@@ -53,13 +53,18 @@ export function kycRecord(account: Account, now: number): UserKycInfo | null {
   }
 }
 
+/** An address that names only the country tells nothing new. */
+function mergeInfo(known: KycPersonalInfo = {}, { addresses, ...info }: KycPersonalInfo): KycPersonalInfo {
+  return { ...known, ...info, addresses: addresses?.[0]?.street ? addresses : known.addresses }
+}
+
 /** Starts a check at a level. What was verified before stays known. */
 export function startCheck(account: Account, levelName: LevelName, info: KycPersonalInfo, now: number) {
   const before = kycRecord(account, now)?.verifiedData
   account.kyc = {
     tier: SumsubLevelNameToZorviKycTierMap[levelName],
     levelName,
-    info: { ...account.kyc?.info, ...info },
+    info: mergeInfo(account.kyc?.info, info),
     submissions: 0,
     ...(before?.info && { passed: { levelName: before.review?.levelName ?? levelName, info: before.info } }),
   }

@@ -25,6 +25,7 @@ export function FeatureRestriction() {
         description="Coming Soon"
         descriptionColor={colors['primary-white']}
         customStyles={styles.banner}
+        customImageStyles={styles.bannerPicture}
       />
       <ComponentContainer labelName="Available services" rightButtonLabel=" " onPressRightButton={() => {}}>
         {list.map(({ icon, ...texts }, index) => (
