@@ -13,7 +13,9 @@ export const FinishedScreens = () => (
   <ScrollView style={styles.list} contentContainerStyle={styles.content}>
     {routes.map(route => (
       <Pressable key={route} role="link" style={styles.row} onPress={() => navigate(route)}>
-        <Text size={15}>{route}</Text>
+        <Text size={15} numberOfLines={1} style={styles.name}>
+          {route}
+        </Text>
         <Icon name="chevron-right" size={calcDesignSize(20)} color={colors['grey-50']} />
       </Pressable>
     ))}
@@ -28,6 +30,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: calcDesignSize(16),
     marginBottom: calcDesignSize(112),
   },
+  name: { flexShrink: 1 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

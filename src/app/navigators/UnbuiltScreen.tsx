@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native'
 import { Pressable, StyleSheet, View } from 'react-native'
+import { SafeAreaView } from 'react-native-safe-area-context'
 import { settings } from '@/platform/settings'
 import { goBack } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
@@ -14,7 +15,7 @@ export function UnbuiltScreen() {
   const isFirst = name === ROUTES.ZORVI_WALLET
 
   return (
-    <View style={styles.page}>
+    <SafeAreaView style={styles.page}>
       <View style={styles.badge}>
         <Icon name="hammer" color={colors['blue-50']} size={calcDesignSize(28)} />
       </View>
@@ -33,7 +34,7 @@ export function UnbuiltScreen() {
           </Text>
         </Pressable>
       )}
-    </View>
+    </SafeAreaView>
   )
 }
 
