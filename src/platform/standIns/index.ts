@@ -32,11 +32,22 @@ interface StandInRequest {
   body?: object | string
 }
 
+const TIMEOUT = 60_000
+
+/** Whoever asks must get to know in the end: a wallet is created only by one at a time. */
+function inTime<Answer>(asked: Promise<Answer>, path: string): Promise<Answer> {
+  let limit: ReturnType<typeof setTimeout>
+  const tooLate = new Promise<never>((_, reject) => {
+    limit = setTimeout(() => reject(new Error(`${path} gave no answer`)), TIMEOUT)
+  })
+  return Promise.race([asked, tooLate]).finally(() => clearTimeout(limit))
+}
+
 /** Asks the sandbox on behalf of a stand-in; `path` as in "mpc/client". Rejects unless it answers 2xx. */
 export async function askSandbox(path: string, request: StandInRequest = {}): Promise<Response> {
   const { method = 'GET', token, query, body } = request
   const search = query ? `?${new URLSearchParams(query)}` : ''
-  const response = await fetch(`${settings.STAND_IN_ADDRESS}${path}${search}`, {
+  const asked = fetch(`${settings.STAND_IN_ADDRESS}${path}${search}`, {
     method,
     headers: {
       ...(token && { Authorization: `Bearer ${token}` }),
@@ -46,6 +57,7 @@ export async function askSandbox(path: string, request: StandInRequest = {}): Pr
     },
     body: typeof body === 'object' ? JSON.stringify(body) : body,
   })
+  const response = await inTime(asked, path)
   if (!response.ok) throw new StandInRefusal(response.status, path)
   return response
 }

@@ -162,6 +162,7 @@ async function run(portal: MpcWallet, isCardFeatureAllowed: boolean) {
     log('[MAGIC-WALLET] Wallet is in retry status, building wallet')
     return deploy()
   }
+  if (!isBackupStored) enter(WalletCreationStep.CardSigner, WalletCreationStatus.Success)
   if (isCardFeatureAllowed) await checkCardSigner(wallet)
   log('[MAGIC-WALLET] 🚀 Wallet is ready for use')
 }

@@ -1,6 +1,7 @@
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { useMagicWalletStore } from '../walletStore'
 import { ensureWalletExists } from './ensureWalletExists'
 import { useWalletSetupStore, WalletCreationStatus, WalletCreationStep } from './walletSetupStore'
 
@@ -10,10 +11,14 @@ export function useWalletSetupFlow() {
   const currentStep = useWalletSetupStore.use.currentStep()
   const status = useWalletSetupStore.use.status()
 
+  // There is a record from the accepted deployment on, also when the app never heard that it was accepted.
+  const hasRecord = Boolean(useMagicWalletStore.use.userMagicWallet())
+  const wasStarted = Boolean(secureStorage.get(LOCAL_STORAGE_KEYS.insecure.walletSetupStarted))
+
   const hasStarted =
     status === WalletCreationStatus.Loading ||
     status === WalletCreationStatus.Success ||
-    Boolean(secureStorage.get(LOCAL_STORAGE_KEYS.insecure.walletSetupStarted))
+    (wasStarted && !hasRecord)
 
   return {
     ensureWalletExists: () => ensureWalletExists(isCardFeatureAllowed),
