@@ -1,0 +1,129 @@
+import type { Page } from '@playwright/test'
+import { expect, test, type SandboxControl } from './fixtures'
+import { chooseAccount, enterCode, enterPin, expectHome, signIn } from './steps'
+
+/** The requests to a path that the app has sent since. */
+function countRequests(page: Page, path: string) {
+  const sent = { count: 0 }
+  page.on('request', request => {
+    if (request.url().endsWith(path)) sent.count += 1
+  })
+  return sent
+}
+
+/** An account that has signed in on another device last. */
+async function accountOfAnotherDevice(sandbox: SandboxControl) {
+  const account = await sandbox.createAccount('new')
+  await fetch(`${sandbox.address}/api/auth/v1/login`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', device_uuid: 'another device' },
+    body: JSON.stringify({ email: account.email, pin: account.pin }),
+  })
+  return account
+}
+
+test('a new customer signs up, and however often a button is pressed, it sends one request', async ({
+  page,
+}) => {
+  const registrations = countRequests(page, 'auth/register')
+  const phones = countRequests(page, 'auth/register/phone')
+
+  await page.goto('/')
+  await page.getByTestId('button-Create account').click()
+  await page.getByPlaceholder('Email').fill('ana@example.com')
+  await page.getByTestId('button-Continue with email').dblclick()
+
+  await page.getByText('Use code').click()
+  await enterCode(page)
+
+  await page.getByPlaceholder('91 234 56 78').fill('912345678')
+  await page.getByTestId('button-Confirm').dblclick()
+  await expect(page.getByText('on your phone')).toBeVisible()
+  await enterCode(page)
+
+  await expect(page.getByText('Set a unique PIN code')).toBeVisible()
+  await enterPin(page, '736251')
+  await expectHome(page)
+  expect([registrations.count, phones.count]).toEqual([1, 1])
+})
+
+test('a new device needs the code of the e-mail, or its button', async ({ page, context, sandbox }) => {
+  const account = await accountOfAnotherDevice(sandbox)
+  await chooseAccount(page, account)
+  await enterPin(page, account.pin)
+  await page.getByText('Use code').click()
+  await enterCode(page, '000000')
+  await expect(page.getByText('This code is wrong or has expired')).toBeVisible()
+
+  const [mail] = await sandbox.messages(account.email)
+  const mailPage = await context.newPage()
+  await mailPage.goto(`/mail/${mail?.id}`)
+  await expectHome(page)
+})
+
+test('the third wrong PIN locks the entry', async ({ page, sandbox }) => {
+  const logins = countRequests(page, 'auth/v1/login')
+  await chooseAccount(page, await sandbox.createAccount('new'))
+
+  for (let entry = 1; entry <= 3; entry++) {
+    await enterPin(page, '111111')
+    await expect(page.getByText('Wrong PIN')).toBeVisible()
+    await page.getByTestId('bottomsheet-close-button').click()
+    await expect(page.getByText('Wrong PIN')).toBeHidden()
+  }
+  await expect(page.getByText('Too many attempts, wait 04m')).toBeVisible()
+  await enterPin(page, '111111')
+  await expect(page.getByText('Too many attempts, wait 25m00s')).toBeVisible()
+  expect(logins.count).toBe(3)
+})
+
+test('a forgotten PIN is replaced after a code by e-mail and one by SMS', async ({ page, sandbox }) => {
+  const account = await sandbox.createAccount('new')
+  await chooseAccount(page, account)
+  await page.getByTestId('forgetPin').click()
+  await page.getByText('Use code').click()
+  await enterCode(page)
+
+  await expect(page.getByText('Set a unique PIN code')).toBeVisible()
+  await enterPin(page, '909090')
+  await expect(page.getByText('on your phone')).toBeVisible()
+  await enterCode(page)
+  await expectHome(page)
+
+  await page.reload()
+  await enterPin(page, '909090')
+  await expectHome(page)
+})
+
+test('the PIN is asked again after being away, and nothing leads past it', async ({ page, sandbox }) => {
+  await page.clock.install()
+  const account = await sandbox.createAccount('new')
+  await signIn(page, account)
+
+  await setVisible(page, false)
+  await page.clock.fastForward(16_000)
+  await setVisible(page, true)
+  await expect(page.getByText('Enter your PIN code to login')).toBeVisible()
+
+  // Its login needs a code; leaving that screen leads back to the PIN.
+  const error = { message: 'Code needed', internalErrorCode: 2003 }
+  await sandbox.addFault({ path: 'auth/v1/login', kind: 'fail', status: 401, body: { error } })
+  await enterPin(page, account.pin)
+  await expect(page.getByText('Verify it’s you with your email')).toBeVisible()
+  await page.getByTestId('button-Back').click()
+  await expect(page.getByText('Enter your PIN code to login')).toBeVisible()
+
+  await enterPin(page, account.pin)
+  await expect(page.getByText('Enter your PIN code to login')).toBeHidden()
+  await expectHome(page)
+})
+
+/** What a browser tells a page whose tab is left or shown again. */
+const setVisible = (page: Page, isVisible: boolean) =>
+  page.evaluate(
+    state => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, get: () => state })
+      document.dispatchEvent(new Event('visibilitychange'))
+    },
+    isVisible ? 'visible' : 'hidden',
+  )

@@ -1,0 +1,32 @@
+import type { Page } from '@playwright/test'
+import { expect, type TestAccount } from './fixtures'
+
+/** Every one-time code of the sandbox. */
+const CODE = '123456'
+
+export async function enterPin(page: Page, pin: string) {
+  for (const digit of pin) await page.getByRole('button', { name: digit, exact: true }).click()
+}
+
+export async function enterCode(page: Page, code = CODE) {
+  // A code screen stays in the page under those that it has opened.
+  await page.getByTestId('code-cell-0').last().click()
+  await page.keyboard.type(code)
+}
+
+export const expectHome = (page: Page) => expect(page.getByText('Transfers')).toBeVisible()
+
+/** From the stories to the PIN. */
+export async function chooseAccount(page: Page, { email }: TestAccount) {
+  await page.goto('/')
+  await page.getByTestId('button-Login').click()
+  await page.getByPlaceholder('Email').fill(email)
+  await page.getByTestId('button-Continue with email').click()
+  await expect(page.getByText('Enter your PIN code to login')).toBeVisible()
+}
+
+export async function signIn(page: Page, account: TestAccount) {
+  await chooseAccount(page, account)
+  await enterPin(page, account.pin)
+  await expectHome(page)
+}
