@@ -15,6 +15,8 @@ export interface TestAccount {
 }
 
 interface Message {
+  /** `/mail/<id>` opens a mail with its button. */
+  id: string
   to: string
   text: string
 }
