@@ -28,6 +28,7 @@ export function Fallback() {
         <Button
           type="primary"
           buttonText="Restart the app"
+          buttonTextSize={17}
           rightIcon={<Icon name="rotate-ccw" color={colors['primary-white']} size={calcDesignSize(20)} />}
           onPress={restartApp}
         />

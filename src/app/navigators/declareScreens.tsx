@@ -1,6 +1,7 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import type { RouteParams } from '@/services/navigation/navigationRef'
 import { screenComponent } from './screenComponent'
+import { ScreenTransition } from './ScreenTransition'
 import type { ScreenDeclaration } from './screenLists'
 
 type Stack = ReturnType<typeof createNativeStackNavigator<Record<string, RouteParams | undefined>>>
@@ -28,5 +29,13 @@ export const declareScreens = (Stack: Stack, declarations: ScreenDeclaration[]) 
       initialParams={declaration.initialParams}
       options={({ route }) => optionsOf(declaration, route.params)}
       getId={declaration.onePerId && idOf}
+      layout={({ children, navigation, route }) => (
+        <ScreenTransition
+          presentation={declaration.presentation}
+          isFirst={navigation.getState().routes[0]?.key === route.key}
+        >
+          {children}
+        </ScreenTransition>
+      )}
     />
   ))

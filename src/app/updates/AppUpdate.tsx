@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { ScrollView, useWindowDimensions, View } from 'react-native'
+import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { onHardwareBack } from '@/platform/hardwareBack'
 import { useImageAspectRatio } from '@/ui/helpers/useImageAspectRatio'
@@ -21,7 +21,6 @@ export function AppUpdate() {
   const { headerMessage, subMessage, list, hideCloseButton, onClosePress, ...buttons } = useAppUpdate()
   const aspectRatio = useImageAspectRatio(picture)
   const { bottom } = useSafeAreaInsets()
-  const { height } = useWindowDimensions()
 
   useEffect(() => onHardwareBack(() => true), [])
 
@@ -29,38 +28,37 @@ export function AppUpdate() {
     <PageLayout
       {...buttons}
       modalProps={{ headerTitle: '', hideCloseButton, onClosePress }}
-      contentContainerStyle={{ height: height + bottom }}
+      scrollEnabled
       hideFooterBackground
+      hideFooterExtraSpace
     >
-      <ScrollView showsVerticalScrollIndicator={false}>
-        <Text size={28} weight="semi-bold" textAlign="center" style={styles.title}>
-          {headerMessage}
+      <Text size={28} weight="semi-bold" textAlign="center" style={styles.title}>
+        {headerMessage}
+      </Text>
+      <View style={styles.picture}>
+        <Image source={{ uri: picture }} width={358} height={358 / aspectRatio} />
+      </View>
+      <ComponentContainer>
+        <Text size={17} color={colors['grey-60']}>
+          {subMessage}
         </Text>
-        <View style={styles.picture}>
-          <Image source={{ uri: picture }} width={358} height={358 / aspectRatio} />
-        </View>
-        <ComponentContainer>
-          <Text size={17} color={colors['grey-60']}>
-            {subMessage}
-          </Text>
-        </ComponentContainer>
-        <ComponentContainer customStyle={styles.reasons}>
-          <Text size={17} color={colors['grey-60']} style={styles.question}>
-            Why do I need this update?
-          </Text>
-          {list.map(({ icon, title, desc }, index) => (
-            <StepRow
-              key={title}
-              index={index}
-              length={list.length}
-              icon={<Icon name={icon} size={calcDesignSize(24)} />}
-              title={title}
-              desc={desc}
-            />
-          ))}
-        </ComponentContainer>
-        <View style={{ height: bottom + calcDesignSize(100) }} />
-      </ScrollView>
+      </ComponentContainer>
+      <ComponentContainer customStyle={styles.reasons}>
+        <Text size={17} color={colors['grey-60']} style={styles.question}>
+          Why do I need this update?
+        </Text>
+        {list.map(({ icon, title, desc }, index) => (
+          <StepRow
+            key={title}
+            index={index}
+            length={list.length}
+            icon={<Icon name={icon} size={calcDesignSize(24)} />}
+            title={title}
+            desc={desc}
+          />
+        ))}
+      </ComponentContainer>
+      <View style={{ height: bottom + calcDesignSize(100) }} />
     </PageLayout>
   )
 }

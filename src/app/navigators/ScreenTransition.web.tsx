@@ -1,0 +1,26 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import type { ScreenTransitionProps } from './ScreenTransition'
+
+const wantsStillness = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)').matches
+
+const enter = (from: object, animationDuration: string) =>
+  ({
+    animationKeyframes: { from: { opacity: 0, ...from } },
+    animationDuration,
+    animationTimingFunction: 'cubic-bezier(0.2, 0.8, 0.2, 1)',
+  }) as ViewStyle
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  fade: enter({}, '200ms'),
+  push: enter({ transform: 'translateX(24px)' }, '200ms'),
+  rise: enter({ transform: 'translateY(48px)' }, '260ms'),
+})
+
+const movements = { asked: styles.push, fade: styles.fade, modal: styles.rise, slideUp: styles.rise }
+
+/** A browser's stack only swaps its screens: a short movement tells where the new one comes from. */
+export function ScreenTransition({ children, presentation, isFirst }: ScreenTransitionProps) {
+  const movement = presentation ? movements[presentation] : styles.push
+  return <View style={[styles.screen, !isFirst && !wantsStillness && movement]}>{children}</View>
+}
