@@ -8,7 +8,6 @@ export const TabBarSurface = ({ children }: PropsWithChildren) => (
   <BlurView
     tint="light"
     intensity={30}
-    role="tablist"
     style={[styles.row, { backgroundColor: colors['primary-white-translucent'] }]}
   >
     {children}

@@ -5,7 +5,5 @@ import { styles } from './TabBar.styles'
 
 /** The pill that holds the buttons. */
 export const TabBarSurface = ({ children }: PropsWithChildren) => (
-  <View role="tablist" style={[styles.row, { backgroundColor: colors['primary-white'] }]}>
-    {children}
-  </View>
+  <View style={[styles.row, { backgroundColor: colors['primary-white'] }]}>{children}</View>
 )
