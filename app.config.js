@@ -1,48 +1,8 @@
 // Plain JavaScript: the bundler reads this file without a TypeScript compiler.
+const { readSettings } = require('./buildSettings')
 const { version } = require('./package.json')
 
-/** The build settings: each may stand in `.env`; what is missing leads to the sandbox. */
-const SETTINGS = [
-  'SANDBOX_ORIGIN',
-  'BASE_API',
-  'STAGING_BASE_API',
-  'CDS_BASE_API',
-  'ENCRYPT_STORAGE',
-  'PH_API_KEY',
-  'ANALYTICS_ADDRESS',
-  'ANALYTICS_PERSONAL_API_KEY',
-  'ERROR_REPORTING_DSN',
-  'GSI_CLIENT_ID_WEB',
-  'GSI_CLIENT_ID_IOS',
-  'GSI_CLIENT_ID_ANDROID',
-  'G_R_SITE_KEY',
-  'WEB_APP_URL',
-  'WC_PROJECT_ID',
-  'WALLET_LISTINGS_ADDRESS',
-  'CODEPUSH_DEPLOYMENT_IOS',
-  'CODEPUSH_DEPLOYMENT_ANDROID',
-  'AIRTABLE_ZORVI_APP_USERS_FEEDBACK_BASE_TOKEN',
-  'AIRTABLE_ZORVI_APP_USERS_FEEDBACK_BASE_ID',
-  'IP_ECHO_ADDRESS',
-  'ASSETS_CDN_BASE',
-  'ASSETS_BUCKET_BASE',
-  'WEBSITE_ADDRESS',
-  'SUPPORT_EMAIL',
-  'BENEFICIARY_NAME',
-  'EURA_ISSUER_PAGE',
-  'USDC_ISSUER_PAGE',
-  'APP_LINK_HOST',
-  'IOS_STORE_PAGE',
-  'ANDROID_STORE_PAGE',
-]
-
-const bundleId = process.env.BUNDLE_ID || 'com.zorvi.app'
-
-const settings = {
-  ...Object.fromEntries(SETTINGS.map(name => [name, process.env[name] ?? ''])),
-  BUNDLE_ID: bundleId,
-  STAND_INS: process.env.STAND_INS !== 'false',
-}
+const settings = readSettings(process.env)
 
 /** What iOS may tell the app about: the mail apps of `src/platform/mailApp/mailApps.ts`. */
 const MAIL_SCHEMES = [
@@ -89,13 +49,13 @@ const config = {
   userInterfaceStyle: 'automatic',
   experiments: { reactCompiler: true },
   ios: {
-    bundleIdentifier: bundleId,
+    bundleIdentifier: settings.BUNDLE_ID,
     supportsTablet: false,
     usesAppleSignIn: true,
     infoPlist: { LSApplicationQueriesSchemes: MAIL_SCHEMES },
   },
   // The phone book is only read.
-  android: { package: bundleId, blockedPermissions: ['android.permission.WRITE_CONTACTS'] },
+  android: { package: settings.BUNDLE_ID, blockedPermissions: ['android.permission.WRITE_CONTACTS'] },
   web: { bundler: 'metro', output: 'single' },
   plugins: ['./plugins/withRegistryName', ...vendorPlugins],
   updates,

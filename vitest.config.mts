@@ -34,6 +34,11 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts'],
     environment: 'jsdom',
+    // As the scripts and the bundler would: for the app's configuration, and for the app itself.
+    env: {
+      STAND_INS: 'true',
+      APP_MANIFEST: JSON.stringify({ extra: { settings: { STAND_INS: true } } }),
+    },
     setupFiles: ['./vitest.setup.ts'],
     server: { deps: { inline: true } },
     restoreMocks: true,

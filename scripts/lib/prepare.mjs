@@ -10,6 +10,7 @@ import {
   writeFileSync,
 } from 'node:fs'
 import path from 'node:path'
+import { settingNames } from '../../buildSettings.js'
 import { npx, root, run } from './run.mjs'
 
 const at = (...parts) => path.join(root, ...parts)
@@ -19,11 +20,12 @@ const SOURCES = [
   'src',
   'index.ts',
   'app.config.js',
+  'buildSettings.js',
   'babel.config.js',
   'metro.config.js',
   'package-lock.json',
+  'plugins',
   'public',
-  '.env',
 ]
 
 function files(entry) {
@@ -61,22 +63,32 @@ export async function install() {
   write(stamp, wanted)
 }
 
-/** Builds the app for the browser when its sources changed. Gives what the bundler printed on a failure. */
+const settingsFingerprint = () =>
+  createHash('sha256')
+    .update(JSON.stringify(settingNames.map(name => process.env[name] ?? '')))
+    .digest('hex')
+
+/** Builds the app for the browser when its sources or settings changed. Gives what the bundler printed on a failure. */
 export async function buildWeb({ quiet = false } = {}) {
   const folder = at('dist', 'web')
-  const stamp = at('dist', 'web.built')
-  const wanted = fingerprint(SOURCES)
+  const [stamp, settingsStamp] = [at('dist', 'web.built'), at('dist', 'settings.built')]
+  const settings = settingsFingerprint()
+  const wanted = `${fingerprint(SOURCES)} ${settings}`
   if (read(stamp) === wanted && existsSync(path.join(folder, 'index.html'))) return { code: 0, output: '' }
   if (!quiet) console.log('Building the app for the browser ...')
   // The settings are baked in while files are transformed, so a cached transform may hold old ones.
-  const clear =
-    read(at('dist', 'settings.built')) !== fingerprint(['.env', 'app.config.js']) ? ['--clear'] : []
-  const result = await npx(['expo', 'export', '--platform', 'web', '--output-dir', folder, ...clear], {
+  const clear = read(settingsStamp) === settings ? [] : ['--clear']
+  const fresh = `${folder}.new`
+  rmSync(fresh, { recursive: true, force: true })
+  const result = await npx(['expo', 'export', '--platform', 'web', '--output-dir', fresh, ...clear], {
     quiet,
   })
-  if (result.code === 0) {
-    write(stamp, wanted)
-    write(at('dist', 'settings.built'), fingerprint(['.env', 'app.config.js']))
-  }
+  if (result.code !== 0) return result
+
+  // A running sandbox serves the old app until the new one is whole.
+  rmSync(folder, { recursive: true, force: true })
+  renameSync(fresh, folder)
+  write(stamp, wanted)
+  write(settingsStamp, settings)
   return result
 }

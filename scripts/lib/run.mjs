@@ -1,7 +1,15 @@
+import './nodeVersion.mjs'
 import { spawn } from 'node:child_process'
+import { existsSync } from 'node:fs'
+import path from 'node:path'
 import { fileURLToPath } from 'node:url'
 
 export const root = fileURLToPath(new URL('../..', import.meta.url))
+
+const settingsFile = path.join(root, '.env')
+if (existsSync(settingsFile)) process.loadEnvFile(settingsFile)
+// What these scripts start works against the sandbox. A build for the stores is made without them.
+process.env.STAND_INS ||= 'true'
 
 /** Builds reach nothing outside: everything they need is installed. */
 const OFFLINE = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' }

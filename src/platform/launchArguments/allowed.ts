@@ -1,4 +1,5 @@
 import { settings } from '@/platform/settings'
+import { isStagingBuild } from '@/platform/settings/stagingBuild'
 
 /** The arguments switch checks off, so a build for the stores must not take them from whoever starts it. */
-export const launchArgumentsAllowed = settings.STAND_INS || settings.BUNDLE_ID.endsWith('.staging')
+export const launchArgumentsAllowed = settings.STAND_INS || isStagingBuild

@@ -1,6 +1,6 @@
 /** What a build is told from outside. Every address ends in "/" where a path follows it. */
 export interface Settings {
-  /** Switches every stand-in for a vendor's own SDK. A build for the stores sets it to false. */
+  /** Switches every stand-in for a vendor's own SDK; off unless the build asked for them. */
   STAND_INS: boolean
   /** Compared with the id of the staging build. */
   BUNDLE_ID: string

@@ -11,7 +11,7 @@ const sandbox =
     : location.origin)
 
 const defaults: Settings = {
-  STAND_INS: true,
+  STAND_INS: false,
   BUNDLE_ID: 'com.zorvi.app',
   BASE_API: `${sandbox}/api/`,
   STAGING_BASE_API: `${sandbox}/staging/api/`,
