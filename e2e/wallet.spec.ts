@@ -1,0 +1,138 @@
+import type { Page } from '@playwright/test'
+import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
+import { enterPin, signIn } from './steps'
+
+/** A link that reaches the running app. */
+const openScreen = (page: Page, routeName: string) =>
+  page.evaluate(name => {
+    const url = `${location.origin}/goToRoute?routeName=${name}`
+    new BroadcastChannel('zorvi-links').postMessage({ url })
+  }, routeName)
+
+const answerTo = (page: Page, path: string, status: number) =>
+  page.waitForResponse(answer => answer.url().endsWith(path) && answer.status() === status)
+
+const deployed = (page: Page) => answerTo(page, 'magic-wallet/user-operations-signed', 200)
+
+async function mailedPasswords(sandbox: SandboxControl, { email }: TestAccount) {
+  const mails = (await sandbox.messages(email)).map(({ text }) => text.match(/backup password: (\w+)/)?.[1])
+  return mails.filter(password => password !== undefined)
+}
+
+const closeMessage = (page: Page) => page.getByTestId('bottomsheet-close-button').click()
+
+async function chooseGoogleAccount(page: Page, email: string) {
+  await page.getByLabel('E-mail').fill(email)
+  await page.keyboard.press('Enter')
+}
+
+async function enterPassword(page: Page, password: string) {
+  await page.getByRole('textbox').fill(password)
+  await page.getByTestId('magic-wallet-enter-backup-password-primary-button').click()
+}
+
+test.describe('a wallet comes into being without the customer', () => {
+  for (const path of [
+    'mpc/address',
+    'mpc/backed-up',
+    'portalhq/shares-stored',
+    'magic-wallet/build-magic-wallet',
+    'magic-wallet/user-operations-signed',
+  ]) {
+    test(`at the next start when ${path} was refused`, async ({ page, sandbox }) => {
+      const account = await sandbox.createAccount('new')
+      await sandbox.addFault({ path, kind: 'fail', status: 500 })
+      const refused = answerTo(page, path, 500)
+      await signIn(page, account)
+      await refused
+
+      const done = deployed(page)
+      await page.reload()
+      await enterPin(page, account.pin)
+      await done
+      expect(await mailedPasswords(sandbox, account)).toHaveLength(1)
+    })
+  }
+})
+
+test('a new wallet is backed up to the cloud, and its mailed password confirmed', async ({
+  page,
+  sandbox,
+}) => {
+  const account = await sandbox.createAccount('new')
+  const done = deployed(page)
+  await signIn(page, account)
+  await done
+  await openScreen(page, 'MAGIC_WALLET_CLOUD_BACKUP')
+  await expect(page.getByText('Not backed up')).toBeVisible()
+
+  const backup = page.getByTestId('button-Backup to Google Drive')
+  await backup.click()
+  await page.getByText('Cancel').click()
+  await expect(page.getByText("Couldn't sign in with Google, please try again.")).toBeVisible()
+  await closeMessage(page)
+
+  await sandbox.addFault({ path: 'cloud/file', method: 'PUT', kind: 'fail', status: 507 })
+  await backup.click()
+  await chooseGoogleAccount(page, account.email)
+  await expect(page.getByText('Failed to create backup')).toBeVisible()
+  await closeMessage(page)
+  await expect(page.getByText('Not backed up')).toBeVisible()
+
+  await backup.click()
+  await chooseGoogleAccount(page, account.email)
+  await expect(page.getByText('Your recovery password is now backed up to Google Drive')).toBeVisible()
+  await closeMessage(page)
+  await expect(page.getByText('Partially backed up')).toBeVisible()
+
+  const [password = ''] = await mailedPasswords(sandbox, account)
+  await page.getByTestId('button-Confirm password').click()
+  await enterPassword(page, password.toLowerCase())
+  await expect(page.getByText('Make sure you enter the correct password')).toBeVisible()
+  await closeMessage(page)
+  await enterPassword(page, ` ${password} `)
+  await page.getByText('I’ve removed from spam folder').click()
+  await expect(page.getByText('Backed up', { exact: true })).toBeVisible()
+})
+
+test('a new device gets the wallet back with the right password only', async ({ page, sandbox }) => {
+  const account = await sandbox.createAccount('recovery')
+  await signIn(page, account)
+  const recover = page.getByTestId('button-Recover wallet')
+  await recover.click()
+  await chooseGoogleAccount(page, 'somebody.else@example.com')
+  await expect(page.getByText('The backup was made to a different Google Drive account')).toBeVisible()
+
+  await page.getByText('Use password').click()
+  await enterPassword(page, 'not the password')
+  await expect(page.getByText('make sure you have the right password')).toBeVisible()
+  await closeMessage(page)
+
+  await recover.click()
+  await chooseGoogleAccount(page, account.email)
+  await expect(page.getByText('Wallet ready to use')).toBeVisible()
+  await closeMessage(page)
+  await expect(page.getByText('Recover your Wallet')).toBeHidden()
+
+  // Signing works again, and the next start asks for nothing.
+  await page.reload()
+  await enterPin(page, account.pin)
+  await expect(page.getByText('Transfers')).toBeVisible()
+  await expect(page.getByText('Recover your Wallet')).toBeHidden()
+})
+
+test('the customer watches the wallet being created', async ({ page, sandbox }) => {
+  const account = await sandbox.createAccount('new')
+  await sandbox.addFault({ path: 'portalhq/shares-stored', kind: 'fail', status: 500 })
+  const refused = answerTo(page, 'portalhq/shares-stored', 500)
+  await signIn(page, account)
+  await refused
+
+  await openScreen(page, 'MAGIC_WALLET_INTRO')
+  await page.getByTestId('button-Continue').click()
+  await expect(page.getByText('Creating your Zorvi Wallet')).toBeVisible()
+  await expect(page.getByText('Zorvi Wallet created')).toBeVisible()
+  await page.getByTestId('button-Skip').click()
+  await expect(page.getByText('Link your wallets')).toBeVisible()
+  expect(await mailedPasswords(sandbox, account)).toHaveLength(1)
+})
