@@ -2,7 +2,7 @@ import axios, { type AxiosError, type AxiosInstance, type InternalAxiosRequestCo
 import { device } from '@/platform/device'
 import { errorReporter } from '@/platform/errorReporting'
 import { settings } from '@/platform/settings'
-import { reportable } from '@/services/log/failure'
+import { mask } from '@/services/log/mask'
 import { LaunchArguments } from '@/services/storage/launchArguments'
 import { getActiveAccessToken } from './accessToken'
 import type { ApiError } from './apiError'
@@ -112,7 +112,7 @@ function report(failure: AxiosError<{ error?: Record<string, unknown> }>) {
   if (failure.response?.headers?.[TWO_FACTOR_DEMAND]) {
     warn('Two Factor Auth For Generic Flow Error Encountered')
   } else {
-    errorReporter.captureException(reportable(failure))
+    errorReporter.captureException(mask(failure))
   }
 }
 

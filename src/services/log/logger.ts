@@ -1,9 +1,9 @@
 import { errorReporter } from '@/platform/errorReporting'
 import { supportChat } from '@/platform/supportChat'
 import { analytics, identifyToAnalytics, type Identity } from '@/services/analytics/analytics'
-import { reportable, requestDetails } from './failure'
 import { error, info, logLine, warn } from './logLines'
 import { mask, toLogText } from './mask'
+import { requestDetails } from './requestDetails'
 import { runningUpdateLabel } from './runningUpdate'
 import { sessionID } from './sessionId'
 
@@ -17,9 +17,8 @@ interface Failure {
 const messageOf = (failure: unknown) => (failure as { message?: string } | undefined)?.message ?? ''
 
 function write({ error: failure, extras = {}, tag }: Failure) {
-  const reported = reportable(failure)
-  errorReporter.error(`error: ${logLine(reported, extras)}`)
-  errorReporter.report({ error: reported, extras: mask(extras), tag })
+  errorReporter.error(`error: ${logLine(failure, extras)}`)
+  errorReporter.report({ error: mask(failure), extras: mask(extras), tag })
 }
 
 function writeDetails({ error: failure, extras }: Failure, codePushVersion?: string) {
@@ -54,7 +53,7 @@ async function logScreen(screenName?: string): Promise<void> {
     errorReporter.logScreen(screenName)
     await analytics.captureScreen({ screenName })
   } catch (failure) {
-    errorReporter.report({ error: failure })
+    errorReporter.report({ error: mask(failure) })
   }
 }
 

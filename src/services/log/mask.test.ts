@@ -1,3 +1,4 @@
+import { AxiosError } from 'axios'
 import { expect, test } from 'vitest'
 import { mask, toLogText } from './mask'
 
@@ -32,4 +33,21 @@ test('survives a value that holds itself and leaves the original alone', () => {
   expect(toLogText(route)).not.toContain('secret')
   expect(route.token).toBe('secret')
   expect(mask('plain text')).toBe('plain text')
+})
+
+test('an error stays one and takes no secret with it', () => {
+  const config = { url: 'auth/v1/login', method: 'post', data: '{"answer":"blue"}', headers: { key: 'blue' } }
+  const refused = new AxiosError('refused', 'ERR', config as never, {}, { status: 401 } as never)
+  const { failure, plain } = mask({ failure: refused, plain: new TypeError('no function') })
+  expect(failure).toBeInstanceOf(Error)
+  expect(JSON.parse(toLogText(failure))).toEqual({
+    name: 'AxiosError',
+    message: 'refused',
+    status: 401,
+    url: 'auth/v1/login',
+    method: 'post',
+  })
+  expect(plain).toMatchObject({ name: 'TypeError', message: 'no function' })
+  expect(toLogText(plain)).toBe('{}')
+  expect(toLogText(Object.assign(new Error('wrong'), { pin: '123456' }))).not.toContain('123456')
 })

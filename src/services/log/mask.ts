@@ -1,3 +1,5 @@
+import { requestDetails } from './requestDetails'
+
 const SECRET_KEYS = new Set(
   [
     'pin',
@@ -58,14 +60,26 @@ function masked(value: unknown, ancestors: object[]): unknown {
   const path = [...ancestors, value]
   if (Array.isArray(value)) return value.map(item => masked(item, path))
   if (value instanceof Date) return value.toJSON()
+  if (value instanceof Error) return maskedError(value, path)
+  return maskedFields(value, path)
+}
 
+function maskedFields(record: object, path: object[]): Record<string, unknown> {
   const copy: Record<string, unknown> = {}
-  for (const key of Object.keys(value)) {
+  for (const key of Object.keys(record)) {
     if (DROPPED_KEYS.has(key)) continue
-    const field = readField(value, key)
+    const field = readField(record, key)
     copy[key] = SECRET_KEYS.has(key.toLowerCase()) && field != null ? '***' : masked(field, path)
   }
   return copy
+}
+
+/** Stays an error, since reports are grouped by its stack. A raw failed request is cut down to its details. */
+function maskedError(error: Error, path: object[]): Error {
+  const fields = requestDetails(error) ?? error
+  if (Object.keys(fields).length === 0) return error
+  const { name, message, stack } = error
+  return Object.assign(new Error(), { stack, ...maskedFields({ name, message, ...fields }, path) })
 }
 
 function readField(record: object, key: string): unknown {

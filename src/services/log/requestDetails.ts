@@ -1,5 +1,4 @@
 import { isAxiosError } from 'axios'
-import { mask } from './mask'
 
 interface RequestDetails {
   status?: number
@@ -19,12 +18,4 @@ export function requestDetails(error: unknown): RequestDetails | undefined {
     params: error.config?.params,
     responseData: error.response?.data,
   }
-}
-
-/** The failure as it may leave the app: a raw failed request is cut down to its name, message and details. */
-export function reportable(error: unknown): unknown {
-  const details = requestDetails(error)
-  if (!details) return error instanceof Error ? error : mask(error)
-  const { name, message } = error as Error
-  return Object.assign(new Error(message), { name, ...mask(details) })
 }
