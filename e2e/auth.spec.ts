@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type SandboxControl } from './fixtures'
-import { chooseAccount, enterCode, enterPin, expectHome, signIn } from './steps'
+import { chooseAccount, enterCode, enterPin, expectHome, signIn, stayAway } from './steps'
 
 /** The requests to a path that the app has sent since. */
 function countRequests(page: Page, path: string) {
@@ -100,9 +100,7 @@ test('the PIN is asked again after being away, and nothing leads past it', async
   const account = await sandbox.createAccount('new')
   await signIn(page, account)
 
-  await setVisible(page, false)
-  await page.clock.fastForward(16_000)
-  await setVisible(page, true)
+  await stayAway(page, 16_000)
   await expect(page.getByText('Enter your PIN code to login')).toBeVisible()
 
   // Its login needs a code; leaving that screen leads back to the PIN.
@@ -117,13 +115,3 @@ test('the PIN is asked again after being away, and nothing leads past it', async
   await expect(page.getByText('Enter your PIN code to login')).toBeHidden()
   await expectHome(page)
 })
-
-/** What a browser tells a page whose tab is left or shown again. */
-const setVisible = (page: Page, isVisible: boolean) =>
-  page.evaluate(
-    state => {
-      Object.defineProperty(document, 'visibilityState', { configurable: true, get: () => state })
-      document.dispatchEvent(new Event('visibilitychange'))
-    },
-    isVisible ? 'visible' : 'hidden',
-  )

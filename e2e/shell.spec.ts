@@ -1,18 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, test, type TestAccount } from './fixtures'
-
-async function enterPin(page: Page, { pin }: TestAccount) {
-  for (const digit of pin) await page.getByRole('button', { name: digit, exact: true }).click()
-}
-
-async function signIn(page: Page, account: TestAccount) {
-  await page.goto('/')
-  await page.getByText('Login').click()
-  await page.getByRole('textbox').fill(account.email)
-  await page.getByTestId('button-Continue with email').click()
-  await enterPin(page, account)
-  await expect(page.getByRole('button', { name: 'Transfers' })).toBeVisible()
-}
+import { expect, test } from './fixtures'
+import { enterPin, expectHome, signIn, stayAway } from './steps'
 
 const pinScreen = (page: Page) => page.getByText('Enter your PIN code to login')
 
@@ -22,12 +10,12 @@ test('a link waits for the PIN and then opens its screen above the home', async 
 
   await page.goto('/goToRoute?routeName=SETTINGS_MODAL')
   await expect(pinScreen(page)).toBeVisible()
-  await enterPin(page, account)
+  await enterPin(page, account.pin)
   await expect(page.getByRole('button', { name: 'Close' })).toBeVisible()
 
   await page.goBack()
   await expect(page.getByRole('button', { name: 'Close' })).toBeHidden()
-  await expect(page.getByRole('button', { name: 'Transfers' })).toBeVisible()
+  await expectHome(page)
 })
 
 test('after a while away nothing leads past the PIN, and the page is as it was', async ({
@@ -39,18 +27,11 @@ test('after a while away nothing leads past the PIN, and the page is as it was',
   await signIn(page, account)
   await page.getByRole('button', { name: 'Transfers' }).click()
 
-  const setVisibility = (state: string) =>
-    page.evaluate(value => {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }, state)
-  await setVisibility('hidden')
-  await page.clock.fastForward(16_000)
-  await setVisibility('visible')
+  await stayAway(page, 16_000)
   await expect(pinScreen(page)).toBeVisible()
 
   await page.goBack()
   await expect(pinScreen(page)).toBeVisible()
-  await enterPin(page, account)
+  await enterPin(page, account.pin)
   await expect(page.getByRole('button', { name: 'Transfers' })).toHaveAttribute('aria-selected', 'true')
 })

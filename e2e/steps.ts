@@ -14,7 +14,8 @@ export async function enterCode(page: Page, code = CODE) {
   await page.keyboard.type(code)
 }
 
-export const expectHome = (page: Page) => expect(page.getByText('Transfers')).toBeVisible()
+export const expectHome = (page: Page) =>
+  expect(page.getByRole('button', { name: 'Transfers' })).toBeVisible()
 
 /** From the stories to the PIN. */
 export async function chooseAccount(page: Page, { email }: TestAccount) {
@@ -29,4 +30,16 @@ export async function signIn(page: Page, account: TestAccount) {
   await chooseAccount(page, account)
   await enterPin(page, account.pin)
   await expectHome(page)
+}
+
+/** Leaves the app for a while and comes back, as another tab would make it. Needs `page.clock`. */
+export async function stayAway(page: Page, milliseconds: number) {
+  const tell = (state: string) =>
+    page.evaluate(value => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, state)
+  await tell('hidden')
+  await page.clock.fastForward(milliseconds)
+  await tell('visible')
 }

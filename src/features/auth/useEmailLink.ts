@@ -40,7 +40,7 @@ export function useEmailLink() {
   const { loginUser } = useLoginUser({
     flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
     onSuccessHandler: answer => login.current?.on2FaSuccess(answer),
-    onErrorHandler: error => showError(error),
+    onErrorHandler: showError,
   })
 
   async function triggerAction({ feature = AUTH_DEEPLINK_FEATURE_TYPES.VerifyOtp, url, params }: EmailLink) {

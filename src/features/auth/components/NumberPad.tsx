@@ -14,7 +14,7 @@ interface NumberPadProps {
   onPressBioMetric?: () => void
 }
 
-const places = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '.', '0', '']
+const places = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '', '0', '']
 const BIOMETRIC_PLACE = 9
 const DELETE_PLACE = 11
 

@@ -47,12 +47,12 @@ export function useCreatePin({ email, otpCode, pinToken }: CreatePinParams) {
       setAcceptedPin(pin)
       login(pin)
     },
-    onErrorHandler: error => showError(error),
+    onErrorHandler: showError,
   })
 
   const { loginUser, isLoading: isLoggingIn } = useLoginUser({
     onSuccessHandler: signIn,
-    onErrorHandler: error => showError(error),
+    onErrorHandler: showError,
   })
 
   // After a reset the server wants the new PIN proven by SMS.

@@ -13,16 +13,16 @@ export function useEmailProof(params: VerifyEmailParams, onResent: () => void) {
 
   const { submitOtp, isLoading: isVerifying } = useVerifyOtp({
     onSuccessHandler: ({ data }) => navigate(ROUTES.EnterPhone, { email: data?.email }),
-    onErrorHandler: error => showError(error),
+    onErrorHandler: showError,
   })
   const { resendOtp, isLoading: isResending } = useResendOtp({
     onSuccessHandler: onResent,
-    onErrorHandler: error => showError(error),
+    onErrorHandler: showError,
   })
   const { loginUser, isLoading: isLoggingIn } = useLoginUser({
     flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
     onSuccessHandler: answer => params.flow === '2FA' && params.twoFactorAuthProps.on2FaSuccess(answer),
-    onErrorHandler: error => showError(error),
+    onErrorHandler: showError,
   })
 
   /** The guarded request runs again elsewhere; the screen is busy with it all the same. */

@@ -27,7 +27,7 @@ export function useEnterPhone({ email, flow }: EnterPhoneParams) {
       const region = device.regionCode()
       if (region) setSelectedCountry(list.find(({ a2_code }) => a2_code === region))
     },
-    onErrorHandler: error => showError(error),
+    onErrorHandler: showError,
   })
 
   function openCountries() {

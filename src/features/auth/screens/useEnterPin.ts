@@ -66,7 +66,7 @@ export function useEnterPin() {
       useAuthenticationStore.getState().setIsResetPinFlow(true)
       navigate(ROUTES.VerifyEmail, { email, flow: AUTH_DEEPLINK_FEATURE_TYPES.ResetPin })
     },
-    onErrorHandler: error => showError(error),
+    onErrorHandler: showError,
   })
 
   return {

@@ -40,19 +40,19 @@ export function useVerifyPhone(params: VerifyPhoneParams) {
       if (params.flow === ADD_PHONE_FLOW) return tellPhoneUpdated()
       navigate(ROUTES.SetPin, { pinToken: data.token, email: params.email })
     },
-    onErrorHandler: error => showError(error),
+    onErrorHandler: showError,
   })
   const { registerPhone, isLoading: isRegistering } = useRegisterPhoneApi({
     onSuccessHandler: () => {
       startCountDown(RESEND_LOCK_SECONDS)
       successAlert('Resend OTP successfully')
     },
-    onErrorHandler: error => showError(error),
+    onErrorHandler: showError,
   })
   const { loginUser, isLoading: isLoggingIn } = useLoginUser({
     flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
     onSuccessHandler: answer => params.flow === '2FA' && params.twoFactorAuthProps.on2FaSuccess(answer),
-    onErrorHandler: error => showError(error),
+    onErrorHandler: showError,
   })
   const isBusy = isVerifying || isRegistering || isLoggingIn
 
