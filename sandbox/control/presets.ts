@@ -26,13 +26,12 @@ const PERSON = {
   dob: '1990-05-17',
   country: 'PRT',
   nationality: 'PRT',
-  placeOfBirth: 'Portugal',
-  tin: '123456789',
-  gender: 'F' as const,
   addresses: [
     { country: 'PRT', postCode: '1100-148', town: 'Lisboa', street: 'Rua Augusta 24', state: 'Lisboa' },
   ],
 }
+
+const CARD_ANSWERS = { placeOfBirth: 'Portugal', tin: '123456789', gender: 'F' as const }
 
 /** Makes an account that stands where a test or a curious person needs it. */
 export function createPreset(sandbox: Sandbox, preset: Preset, email: string): Account {
@@ -44,7 +43,8 @@ export function createPreset(sandbox: Sandbox, preset: Preset, email: string): A
   setPin(sandbox, account, PRESET_PIN)
   if (preset === 'new') return account
 
-  startCheck(account, preset === 'verified' ? 'tier-2' : 'tier-5', PERSON, now())
+  if (preset === 'verified') startCheck(account, 'tier-2', PERSON, now())
+  else startCheck(account, 'tier-5', { ...PERSON, ...CARD_ANSWERS }, now())
   submitCheck(account, now() - DAY)
   if (preset === 'verified') return account
 

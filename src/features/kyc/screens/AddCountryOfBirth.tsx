@@ -1,5 +1,5 @@
 import { FormProvider } from 'react-hook-form'
-import { ActivityIndicator } from 'react-native'
+import { ActivityIndicator, StyleSheet } from 'react-native'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { CountriesAndStates } from '@/ui/pickers/CountriesAndStates'
@@ -34,6 +34,7 @@ function CountryOfBirth({ collectedKycInfo }: { collectedKycInfo: CollectedKycIn
             label="Country of birth"
             placeholder="Country"
             hasDropdown
+            dropDownContainerStyle={styles.field}
             onDropDownPress={() => bottomSheetModalRef.current?.present()}
             rightChild={<Icon name="chevron-down" size={calcDesignSize(16)} color={colors['grey-60']} />}
           />
@@ -47,3 +48,5 @@ function CountryOfBirth({ collectedKycInfo }: { collectedKycInfo: CollectedKycIn
     </FormProvider>
   )
 }
+
+const styles = StyleSheet.create({ field: { width: '100%' } })

@@ -1,0 +1,95 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { buildIdentityCheck } from '@/platform/identityCheck'
+import type { IdentityCheckOptions } from '@/platform/identityCheck/contract'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { generateSumSubToken, getUserKyc } from './kycApi'
+import { applicantOf, startIdentityCheck } from './startIdentityCheck'
+
+vi.mock('@/platform/identityCheck', () => ({
+  buildIdentityCheck: vi.fn(),
+  IDENTITY_CHECK_DISMISSED: 'IdensicMobileSDK dismissed',
+}))
+vi.mock('./kycApi', () => ({ generateSumSubToken: vi.fn(), getUserKyc: vi.fn() }))
+vi.mock('@/features/cards/cardsApi', () => ({ getCardOnboardingStatus: vi.fn() }))
+
+const isPinSuspended = () => secureStorage.contains('isSumSubSDKOpen')
+const shownError = () => {
+  const message = useBottomSheetModal.getState().isVisibleWithContent
+  return message && message.subMessage
+}
+
+let check: IdentityCheckOptions
+const dismiss = () => check.onLog({ message: 'IdensicMobileSDK dismissed' })
+const launch = vi.fn()
+
+beforeEach(() => {
+  vi.resetAllMocks()
+  vi.useFakeTimers()
+  useBottomSheetModal.setState({ isVisibleWithContent: false })
+  launch.mockResolvedValue({ success: true, status: 'Ready' })
+  vi.mocked(generateSumSubToken).mockResolvedValue({ token: 'first' })
+  vi.mocked(getUserKyc).mockResolvedValue(null)
+  vi.mocked(buildIdentityCheck).mockImplementation(options => {
+    check = options
+    return { launch, dismiss }
+  })
+})
+afterEach(() => {
+  vi.runAllTimers()
+  vi.useRealTimers()
+})
+
+const applicant = applicantOf({ kycTier: 'TIER_5', providerLevelName: 'tier-5', user: { id: 'u-1' } })
+
+test('a submitted check leads on once, and its closing only renews the records', async () => {
+  const onSubmitted = vi.fn()
+  const onAbandoned = vi.fn()
+  await startIdentityCheck(applicant, { onSubmitted, onAbandoned })
+  expect(isPinSuspended()).toBe(true)
+
+  check.onStatusChanged({ prevStatus: 'Initial', newStatus: 'Pending' })
+  expect(onSubmitted).toHaveBeenCalledOnce()
+  expect(onAbandoned).not.toHaveBeenCalled()
+  expect(getUserKyc).toHaveBeenCalledOnce()
+
+  vi.advanceTimersByTime(1999)
+  expect(isPinSuspended()).toBe(true)
+  vi.advanceTimersByTime(1)
+  expect(isPinSuspended()).toBe(false)
+})
+
+test('a check that is closed before leads back', async () => {
+  const onAbandoned = vi.fn()
+  await startIdentityCheck(applicant, { onAbandoned })
+  dismiss()
+  expect(onAbandoned).toHaveBeenCalledOnce()
+  expect(getUserKyc).toHaveBeenCalledOnce()
+})
+
+test('a long check gets a new token for the same person and level', async () => {
+  await startIdentityCheck(applicant)
+  vi.mocked(generateSumSubToken).mockResolvedValue({ token: 'second' })
+  expect(await check.onTokenExpired()).toBe('second')
+  const [first, second] = vi.mocked(generateSumSubToken).mock.calls
+  expect(first).toEqual([{ externalUserId: 'u-1', levelName: 'tier-5' }])
+  expect(second).toEqual(first)
+})
+
+test('a check that cannot be opened says so and leaves the PIN in force', async () => {
+  vi.mocked(generateSumSubToken).mockRejectedValueOnce({ message: 'No access' })
+  await startIdentityCheck(applicant)
+  expect(shownError()).toBe('No access')
+  expect(buildIdentityCheck).not.toHaveBeenCalled()
+
+  launch.mockRejectedValue(new Error('Identity check is not available'))
+  await startIdentityCheck(applicant)
+  await vi.advanceTimersByTimeAsync(0)
+  expect(shownError()).toBe('Identity check is not available')
+  expect(isPinSuspended()).toBe(false)
+})
+
+test('two presses open one check', async () => {
+  await Promise.all([startIdentityCheck(applicant), startIdentityCheck(applicant)])
+  expect(buildIdentityCheck).toHaveBeenCalledOnce()
+})

@@ -1,0 +1,57 @@
+import { renderHook } from '@testing-library/react'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
+import type { CARD_ONBOARDING_STATUS } from '@/features/cards/cardModel'
+import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import { navigate } from '@/services/navigation/navigate'
+import type { UserKycInfo } from './kycModel'
+import { useKycStore } from './kycStore'
+import { useKycGuard } from './useKycGuard'
+
+vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
+
+const guardOf = (userKycInfo: UserKycInfo | null, status: `${CARD_ONBOARDING_STATUS}` | null = null) => {
+  useKycStore.setState({ userKycInfo })
+  useCardOnboardingStore.setState({ cardOnboardingStatus: status })
+  return renderHook(() => useKycGuard()).result.current
+}
+
+const EXPLANATION = ['KYC_EXPLANATION', { flow: 'REGULAR' }]
+const RESULT = ['KYC_PROCESSING']
+const RESTRICTION = ['FEATURE_RESTRICTION']
+
+beforeEach(() => vi.mocked(navigate).mockReset())
+
+describe('a money feature', () => {
+  test.each<[UserKycInfo | null, flagName: string, leadsTo: unknown[] | undefined]>([
+    [null, 'app_enable_trading', EXPLANATION],
+    [{}, 'app_enable_buy_flow', RESULT],
+    [{ status: 'IN_REVIEW', kycTier: 'TIER_0' }, 'app_enable_trading', RESULT],
+    [{ status: 'FAILED', kycTier: 'TIER_1' }, 'app_enable_buy_flow', RESULT],
+    [{ status: 'VERIFIED', kycTier: 'TIER_1' }, 'app_enable_buy_flow', EXPLANATION],
+    [{ status: 'VERIFIED', kycTier: 'TIER_0' }, 'app_enable_buy_flow', RESTRICTION],
+    [{ status: 'VERIFIED', kycTier: 'TIER_0' }, 'app_enable_trading', undefined],
+    [{ status: 'VERIFIED', kycTier: 'TIER_0' }, 'app_enable_magic_wallet_topup', undefined],
+    [{ status: 'VERIFIED', kycTier: 'TIER_2' }, 'app_enable_sell_flow', undefined],
+    [{ status: 'VERIFIED' }, 'app_enable_auto_buy', undefined],
+  ])('for %j: %s', (kyc, flagName, leadsTo) => {
+    const result = guardOf(kyc).isFeatureAllowed({ flagName, callback: () => 'opened' })
+    expect(result).toBe(leadsTo ? undefined : 'opened')
+    expect(vi.mocked(navigate).mock.lastCall).toEqual(leadsTo)
+  })
+})
+
+test('the card is closed to the self-custody tier and to whom the card company refused', () => {
+  const isOpen = (...user: Parameters<typeof guardOf>) => guardOf(...user).isCardFeatureAllowed
+  expect(isOpen(null)).toBe(true)
+  expect(isOpen({ status: 'VERIFIED', kycTier: 'TIER_2' }, 'REJECTED')).toBe(true)
+  expect(isOpen({ status: 'CREATED', kycTier: 'TIER_0' })).toBe(false)
+  expect(isOpen({ status: 'VERIFIED', kycTier: 'TIER_5' }, 'NOT_ALLOWED')).toBe(false)
+  expect(isOpen(null, 'FAILED')).toBe(false)
+})
+
+test('card actions need the highest tier, verified, and the approval of the card company', () => {
+  const verified = { status: 'VERIFIED', kycTier: 'TIER_5' } as const
+  expect(guardOf(verified, 'APPROVED').canPerformCardActions).toBe(true)
+  expect(guardOf(verified, 'IN_REVIEW').canPerformCardActions).toBe(false)
+  expect(guardOf({ ...verified, status: 'IN_REVIEW' }, 'APPROVED').canPerformCardActions).toBe(false)
+})
