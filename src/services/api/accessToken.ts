@@ -59,10 +59,12 @@ function renewOnce(): Promise<void> {
 /** The `Authorization` value, or nothing: the request then goes without it and the server refuses it. */
 export async function getActiveAccessToken(): Promise<string | undefined> {
   try {
-    const token = secureStorage.get(ACCESS)
-    if (!token) return undefined
-    if (Date.now() >= expiryOf(token)) await renewOnce()
-    return `Bearer ${secureStorage.get(ACCESS)}`
+    let token = secureStorage.get(ACCESS)
+    if (token && Date.now() >= expiryOf(token)) {
+      await renewOnce()
+      token = secureStorage.get(ACCESS)
+    }
+    return token ? `Bearer ${token}` : undefined
   } catch {
     return undefined
   }

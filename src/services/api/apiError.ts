@@ -27,8 +27,8 @@ export interface FailedConfig {
 /** Answers of something between the app and the backend, which cannot tell what the backend did. */
 const GATEWAY_FAILURES = [502, 503, 504]
 
-/** The request may have been carried out all the same: no answer of the backend arrived. */
+/** The request may have been carried out all the same: no answer of the backend arrived, or none that can be read. */
 export function isUnanswered(error: unknown): boolean {
-  const { reqData, statusCode } = (error ?? {}) as Partial<ApiError>
-  return reqData !== undefined && (statusCode === undefined || GATEWAY_FAILURES.includes(statusCode))
+  const { reqData, statusCode = 0 } = (error ?? {}) as Partial<ApiError>
+  return reqData !== undefined && (statusCode < 400 || GATEWAY_FAILURES.includes(statusCode))
 }

@@ -107,6 +107,20 @@ test('a login during the renewal wins', async () => {
   expect(secureStorage.get('refresh_token')).toBe('new')
 })
 
+test('a logout during the renewal leaves the request without authorization', async () => {
+  const zorviApi = await freshClient()
+  secureStorage.set('auth_token', jwt())
+  secureStorage.set('refresh_token', 'old')
+  const answer = server
+  server = config => {
+    if (config.url?.endsWith('auth/refresh')) secureStorage.clear()
+    return answer(config)
+  }
+  await zorviApi().get('a')
+  expect(sent('a')[0]!.headers.has('Authorization')).toBe(false)
+  expect(secureStorage.getAllKeys()).toEqual([])
+})
+
 test.each([
   ['does not decode', 'not a token', undefined],
   ['cannot be renewed', jwt(1), { status: 401 }],
@@ -131,6 +145,7 @@ test.each<[string, Answer, Partial<ApiError>]>([
     { status: 502, data: '<html>' },
     { errorMessage: undefined, statusCode: 502 },
   ],
+  ['a success that is no JSON', { data: '<html>' }, { errorMessage: undefined, statusCode: 200 }],
   [
     'a second-factor demand',
     { status: 403, headers: { 'x-two-factor-type': 'EMAIL' } },

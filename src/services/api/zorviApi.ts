@@ -130,6 +130,9 @@ const TIMEOUT = 60_000
 const client = axios.create({
   baseURL: mainApiBase(),
   timeout: TIMEOUT,
+  // A page from something between the app and the backend fails, where its text would pass for a success.
+  responseType: 'json',
+  transitional: { silentJSONParsing: false },
   headers: { common: { Accept: 'application/json', 'Content-Type': 'application/json' } },
 })
 client.interceptors.request.use(addHeaders)
