@@ -30,7 +30,12 @@ export function WalletQrModalContent({ qrCodeUrl }: { qrCodeUrl: string }) {
 }
 
 const styles = StyleSheet.create({
-  sheet: { alignItems: 'center', gap: space('spacing_20'), padding: calcDesignSize(20) },
+  sheet: {
+    alignItems: 'center',
+    gap: space('spacing_20'),
+    padding: calcDesignSize(20),
+    paddingBottom: calcDesignSize(48),
+  },
   header: { flexDirection: 'row', justifyContent: 'space-between', alignSelf: 'stretch' },
   frame: {
     width: calcDesignSize(232),

@@ -46,6 +46,7 @@ export function usePasswordConfirmation() {
           key="done"
           type="primary"
           buttonText="I’ve removed from spam folder"
+          buttonTextSize={17}
           buttonCustomStyle={{ width: calcDesignSize(286) }}
         />,
       ],

@@ -19,5 +19,5 @@ export const styles = StyleSheet.create({
     paddingTop: calcDesignSize(56),
   },
   skip: { flexDirection: 'row', alignItems: 'center', gap: space('spacing_4') },
-  backupButton: { width: calcDesignSize(204), gap: space('spacing_6') },
+  backupButton: { width: calcDesignSize(216), gap: space('spacing_6') },
 })

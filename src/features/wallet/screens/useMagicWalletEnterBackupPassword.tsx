@@ -97,13 +97,13 @@ export function useMagicWalletEnterBackupPassword() {
     onPasswordSuccess?.(password)
   }
 
-  function submit(password: string) {
+  function handOn(password: string) {
     if (flow === 'recovery') return onPasswordSuccess?.(password)
     return flow === 'passwordConfirmation' ? confirm(password) : restoreAndBackUp(password)
   }
 
   // The row above the keyboard presses the button also while it is busy.
-  const send = methods.handleSubmit(({ password }) => (isBusy ? undefined : submit(password)))
+  const submit = methods.handleSubmit(({ password }) => (isBusy ? undefined : handOn(password)))
 
   const { resendBackupPassword, isLoading: isResendBackupPasswordLoading } = useResendBackupPassword({
     onSuccessHandler: () => errorAlert('Password resent successfully'),
@@ -118,7 +118,7 @@ export function useMagicWalletEnterBackupPassword() {
       <Icon name="fingerprint" size={calcDesignSize(20)} color={colors['primary-white']} />
     ),
     isLoading: isBusy,
-    onPress: () => void send(),
+    onPress: () => void submit(),
     testID: 'magic-wallet-enter-backup-password-primary-button',
   }
 
@@ -139,6 +139,7 @@ export function useMagicWalletEnterBackupPassword() {
     rightButtonProps,
     leftButtonProps,
     methods,
+    submit,
     password: methods.watch('password'),
     isModal,
     isPasswordStored,

@@ -1,0 +1,97 @@
+import { backend } from '../testing/sandboxBackend'
+import { signInOnNewDevice } from '../testing/testDevice'
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { act, renderHook } from '@testing-library/react'
+import type { PropsWithChildren } from 'react'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { googleSignIn } from '@/platform/googleSignIn'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useUserStore } from '@/services/user/userStore'
+import { useCloudBackup } from '../backup/useCloudBackup'
+import { storedBackupPassword } from '../setup/backupPassword'
+import { useCreatedSheet } from './useCreatedSheet'
+import { useMagicWalletEnterBackupPassword } from './useMagicWalletEnterBackupPassword'
+
+vi.mock('@noble/hashes/scrypt', () => import('@/platform/mpcWallet/fastScryptForTests'))
+vi.mock('@/services/navigation/useRouteParams')
+vi.mock('@gorhom/bottom-sheet', () => ({ useBottomSheetModal: () => ({ dismissAll: vi.fn() }) }))
+
+const sheet = () => useBottomSheetModal.getState().isVisibleWithContent || undefined
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={new QueryClient()}>{children}</QueryClientProvider>
+)
+
+let password: string
+let files: Record<string, string>
+
+beforeEach(async () => {
+  const { access, account, state } = await signInOnNewDevice('recovery')
+  password = account.signer.backup!.password
+  files = state.cloudFiles[access.email]!
+  useUserStore.setState({ userDetails: { id: access.id, email: access.email } })
+  useBottomSheetModal.setState({ isVisibleWithContent: null })
+})
+
+describe('the password page', () => {
+  async function enter(text: string, flow?: string) {
+    const onPasswordSuccess = vi.fn()
+    vi.mocked(useRouteParams).mockReturnValue({ flow, onPasswordSuccess })
+    const { result } = renderHook(() => useMagicWalletEnterBackupPassword(), { wrapper })
+    result.current.methods.setValue('password', text)
+    await act(() => result.current.submit())
+    return onPasswordSuccess.mock.calls.flat()
+  }
+
+  test('hands nothing on for a recovery but what was typed, without blanks around it', async () => {
+    expect(await enter('  ', 'recovery')).toEqual([])
+    expect(await enter(' anything ', 'recovery')).toEqual(['anything'])
+    expect(backend.sent()).toEqual([])
+  })
+
+  test.each([
+    [undefined, 'Make sure you are using the correct password'],
+    ['passwordConfirmation', 'Failed to recover wallet make sure you have the right password'],
+  ])('restores the wallet first on a device without a password (flow %s)', async (flow, refusal) => {
+    expect(await enter('wrong', flow)).toEqual([])
+    expect(sheet()?.subMessage).toBe(refusal)
+    expect(storedBackupPassword.get()).toBeUndefined()
+
+    expect(await enter(password, flow)).toEqual([password])
+    expect(storedBackupPassword.get()).toBe(password)
+  })
+
+  test('leaves the comparison with a stored password to whoever asked', async () => {
+    storedBackupPassword.set(password)
+    expect(await enter('other', 'passwordConfirmation')).toEqual(['other'])
+  })
+})
+
+test('a backup without a password writes nothing and fails', async () => {
+  const outcome = { onSuccessfulBackup: vi.fn(), onFailedBackup: vi.fn() }
+  const signIn = vi.spyOn(googleSignIn, 'signIn')
+  const { result } = renderHook(() => useCloudBackup(outcome), { wrapper })
+  await act(() => result.current.handleBackupOnCloud({}))
+  expect(outcome.onFailedBackup).toHaveBeenCalledOnce()
+  expect(outcome.onSuccessfulBackup).not.toHaveBeenCalled()
+  expect(signIn).not.toHaveBeenCalled()
+  expect(Object.values(files)).toEqual([JSON.stringify(password)])
+})
+
+test.each([
+  ['a password and a cloud drive', true, true, 2],
+  ['no password', false, true, undefined],
+  ['no cloud drive', true, false, undefined],
+])('a created wallet with %s: buttons of the backup', (_, hasPassword, isCloudAvailable, buttons) => {
+  if (hasPassword) storedBackupPassword.set(password)
+  const props = { isCloudAvailable, startBackup: vi.fn(), leave: vi.fn() }
+  const { rerender } = renderHook(isCreated => useCreatedSheet({ ...props, isCreated }), {
+    initialProps: false,
+  })
+  expect(sheet()).toBeUndefined()
+  rerender(true)
+  expect(sheet()?.message).toBe('Zorvi Wallet created')
+  expect(sheet()?.confirmationButtons?.length).toBe(buttons)
+  expect(props.leave).toHaveBeenCalledTimes(buttons ? 0 : 1)
+})
