@@ -2,7 +2,7 @@ import BottomSheet, { BottomSheetView, type BottomSheetBackdropProps } from '@go
 import { Portal } from '@gorhom/portal'
 import { View } from 'react-native'
 import { SheetBackdrop } from '../sheets/SheetBackdrop'
-import { sheetMovement } from '../sheets/sheetMovement'
+import { movesAlways, sheetMovement } from '../sheets/sheetMovement'
 import { SheetOverlay } from '../sheets/SheetOverlay'
 import { styles } from './BottomSheetModalWrapper.styles'
 import { MessageCard } from './MessageCard'
@@ -26,6 +26,7 @@ export function BottomSheetModalWrapper() {
         <BottomSheet
           ref={sheet as never}
           animationConfigs={sheetMovement}
+          overrideReduceMotion={movesAlways}
           enableDynamicSizing
           enablePanDownToClose={!message?.disableDismiss}
           enableOverDrag={false}

@@ -2,6 +2,7 @@ import { BottomSheetModal } from '@gorhom/bottom-sheet'
 import type { RefObject } from 'react'
 import { listStyles } from '../lists/listStyles'
 import { ClosingBackdrop } from '../sheets/ClosingBackdrop'
+import { movesAlways } from '../sheets/sheetMovement'
 import { SheetOverlay } from '../sheets/SheetOverlay'
 import { useCountriedAndStatesApi, type CountryInfo } from './countriesApi'
 import { CountryList } from './CountryList'
@@ -41,6 +42,7 @@ export function CountriesAndStates(props: CountriesAndStatesProps) {
       // The list inside scrolls instead.
       enableContentPanningGesture={false}
       stackBehavior="push"
+      overrideReduceMotion={movesAlways}
       handleComponent={null}
       backgroundStyle={listStyles.bottomSheet}
       backdropComponent={ClosingBackdrop}

@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, {
   cancelAnimation,
+  ReduceMotion,
   useAnimatedStyle,
   useSharedValue,
   withTiming,
@@ -9,7 +10,8 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
-const PAGE_TIME = 4000
+/** The bar is the page's clock, so it also runs where people have turned animations off. */
+const timing = { duration: 4000, reduceMotion: ReduceMotion.Never }
 const SHORT = calcDesignSize(15)
 const LONG = calcDesignSize(70)
 
@@ -39,7 +41,7 @@ function RunningBar({ onEnd }: { onEnd: () => void }) {
 
   useEffect(() => {
     fill.set(
-      withTiming(LONG, { duration: PAGE_TIME }, isFinished => {
+      withTiming(LONG, timing, isFinished => {
         if (isFinished) scheduleOnRN(onEnd)
       }),
     )

@@ -6,7 +6,7 @@ import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { ClosingBackdrop } from '@/ui/sheets/ClosingBackdrop'
-import { sheetMovement } from '@/ui/sheets/sheetMovement'
+import { movesAlways, sheetMovement } from '@/ui/sheets/sheetMovement'
 import { SheetOverlay } from '@/ui/sheets/SheetOverlay'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { toCalendarDay, toDateText, toPastDay } from './calendarDay'
@@ -37,6 +37,7 @@ export function DateSelector({ bottomSheetModalRef, onDateSelect }: DateSelector
       // The wheels take the movements inside.
       enableContentPanningGesture={false}
       animationConfigs={sheetMovement}
+      overrideReduceMotion={movesAlways}
       handleComponent={null}
       backgroundStyle={styles.panel}
       backdropComponent={ClosingBackdrop}
