@@ -2,13 +2,22 @@ import { Pressable } from 'react-native'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Text } from '@/ui/primitives/Text'
 import { colors } from '@/ui/tokens'
+import { GoBack } from '../components/GoBack'
 import { PinEntry } from '../components/PinEntry'
+import { storedLogin } from '../login/storedLogin'
+import { useFlowParams } from '../useFlowParams'
 import { styles } from './EnterPin.styles'
-import { useEnterPin } from './useEnterPin'
+import { useEnterPin, type EnterPinParams, type PinLoginProps } from './useEnterPin'
 
 export function EnterPin() {
+  const params = useFlowParams<EnterPinParams>()
+  const email = storedLogin.email() ?? params.loginUserEmail
+  return email ? <PinLogin email={email} {...params} /> : <GoBack />
+}
+
+function PinLogin(props: PinLoginProps) {
   const { headerTitle, headerSubtitle, loginLoading, forgetLoading, handleForgetPin, ...pinLogin } =
-    useEnterPin()
+    useEnterPin(props)
 
   return (
     <PageLayout enableSafeSpace contentContainerStyle={styles.page}>

@@ -8,10 +8,12 @@ export const styles = StyleSheet.create({
     backgroundColor: colors['grey-90'],
   },
   picture: {
+    position: 'absolute',
     width: '100%',
     minHeight: '100%',
     aspectRatio: 0.468,
   },
+  hidden: { opacity: 0 },
   shade: {
     position: 'absolute',
     left: 0,

@@ -21,11 +21,19 @@ function createAccount() {
 
 export function Stories() {
   const [currentIndex, setCurrentIndex] = useState(0)
-  const { title, subtitle1, subtitle2, subtitle3, image } = contentMap[currentIndex]!
+  const { title, subtitle1, subtitle2, subtitle3 } = contentMap[currentIndex]!
 
   return (
     <View style={styles.screen}>
-      <Image source={image} contentFit="cover" style={styles.picture} />
+      {contentMap.map(({ image }, page) => (
+        // All are there from the start, so that the next one shows without a pause.
+        <Image
+          key={image}
+          source={image}
+          contentFit="cover"
+          style={[styles.picture, page !== currentIndex && styles.hidden]}
+        />
+      ))}
       <BottomGradientBlur />
       <View style={styles.halves}>
         <Pressable

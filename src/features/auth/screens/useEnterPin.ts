@@ -4,7 +4,6 @@ import { TWO_FA_ERROR_CODE } from '@/services/api/zorviApi'
 import { logger } from '@/services/log/logger'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
 import { useUserStore } from '@/services/user/userStore'
 import { useResendOtp } from '../authApi'
@@ -17,18 +16,21 @@ import { usePinLogin } from '../pin/usePinLogin'
 import { showError } from '../showError'
 import { useResetPinFlowEnd } from '../useResetPinFlowEnd'
 
-/** Both are given by the account screen; a customer who signed in here before has neither. */
-interface EnterPinParams {
-  loginUserEmail: string
+export interface EnterPinParams {
+  /** Given by the account screen; a customer who signed in here before has none. */
+  loginUserEmail?: string
   /** Of a social sign-in. */
-  otpToken: string
+  otpToken?: string
 }
 
-export function useEnterPin() {
-  const { loginUserEmail, otpToken: givenToken } = useRouteParams<EnterPinParams>()
+export interface PinLoginProps extends EnterPinParams {
+  /** Whom the PIN signs in. */
+  email: string
+}
+
+export function useEnterPin({ email, loginUserEmail, otpToken: givenToken }: PinLoginProps) {
   const [otpToken, setOtpToken] = useState(givenToken)
   const verifiedName = useKycStore.use.userKycInfo()?.verifiedData?.info?.firstName
-  const email = storedLogin.email() ?? loginUserEmail ?? ''
 
   useResetPinFlowEnd()
 
