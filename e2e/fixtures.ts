@@ -32,7 +32,9 @@ export interface SandboxControl {
 
 async function startSandbox() {
   const script = path.join(__dirname, 'sandboxProcess.ts')
-  const server = spawn(process.execPath, ['--import', 'tsx', script], { stdio: ['ignore', 'pipe', 'inherit'] })
+  const server = spawn(process.execPath, ['--import', 'tsx', script], {
+    stdio: ['ignore', 'pipe', 'inherit'],
+  })
   const [line] = (await once(server.stdout, 'data')) as [Buffer]
   const address = line.toString().trim()
 
