@@ -19,7 +19,14 @@ async function mailedPasswords(sandbox: SandboxControl, { email }: TestAccount) 
   return mails.filter(password => password !== undefined)
 }
 
-const closeMessage = (page: Page) => page.getByTestId('bottomsheet-close-button').click()
+/** On a slow machine the message may have closed by itself before. */
+async function closeMessage(page: Page) {
+  await page
+    .getByTestId('bottomsheet-close-button')
+    .click({ timeout: 3000 })
+    .catch(() => {})
+  await expect(page.getByTestId('message-sheet')).toBeHidden()
+}
 
 async function chooseGoogleAccount(page: Page, email: string) {
   await page.getByLabel('E-mail').fill(email)
@@ -28,7 +35,8 @@ async function chooseGoogleAccount(page: Page, email: string) {
 
 async function enterPassword(page: Page, password: string) {
   await page.getByRole('textbox').fill(password)
-  await page.getByTestId('magic-wallet-enter-backup-password-primary-button').click()
+  // However often it is pressed, it counts once.
+  await page.getByTestId('magic-wallet-enter-backup-password-primary-button').dblclick()
 }
 
 test.describe('a wallet comes into being without the customer', () => {

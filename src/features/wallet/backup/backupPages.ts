@@ -1,4 +1,4 @@
-import { navigate } from '@/services/navigation/navigate'
+import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 
 /** What the wallet backup screen is opened with. */
@@ -21,3 +21,17 @@ export interface EnterBackupPasswordParams {
 /** Asks the customer for the backup password. The page stays open: whoever asked closes it. */
 export const askBackupPassword = (params: EnterBackupPasswordParams) =>
   navigate(ROUTES.MAGIC_WALLET_ENTER_BACKUP_PASSWORD, { ...params })
+
+/** As `askBackupPassword`, but the first accepted password closes the page: a second press finds it closing. */
+export function askBackupPasswordOnce({ onPasswordSuccess, ...params }: EnterBackupPasswordParams) {
+  let isAnswered = false
+  askBackupPassword({
+    ...params,
+    onPasswordSuccess: password => {
+      if (isAnswered) return undefined
+      isAnswered = true
+      goBack()
+      return onPasswordSuccess(password)
+    },
+  })
+}

@@ -5,9 +5,8 @@ import { openCloudFiles } from '@/platform/cloudFiles'
 import { FEATURE_FLAGS, useFeatureFlags } from '@/services/flags/featureFlags'
 import { logger } from '@/services/log/logger'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
-import { goBack } from '@/services/navigation/navigate'
 import { storedBackupPassword } from '../setup/backupPassword'
-import { askBackupPassword } from './backupPages'
+import { askBackupPasswordOnce } from './backupPages'
 import { isICloud, withCloudDrive } from './cloudDrive'
 import { CloudUnavailable } from './CloudUnavailable'
 import { writePasswordFile } from './passwordFile'
@@ -98,12 +97,9 @@ export function useCloudBackup({ onSuccessfulBackup, onFailedBackup }: BackupOut
   async function startBackup(presentation?: string) {
     if (!(await isDriveAvailable().catch(() => false))) return showCloudUnavailable()
     if (!storedBackupPassword.get()) {
-      return askBackupPassword({
+      return askBackupPasswordOnce({
         presentation,
-        onPasswordSuccess: password => {
-          goBack()
-          return handleBackupOnCloud({ password })
-        },
+        onPasswordSuccess: password => handleBackupOnCloud({ password }),
         onPasswordFail: () => showError(FAILED),
       })
     }

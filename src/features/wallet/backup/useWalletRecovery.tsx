@@ -9,7 +9,7 @@ import { goBack, reset } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { Button } from '@/ui/primitives/Button'
 import { getPortalBackupShare } from '../walletApi'
-import { askBackupPassword } from './backupPages'
+import { askBackupPasswordOnce } from './backupPages'
 import { cloudName, withCloudDrive } from './cloudDrive'
 import { readPasswordFile } from './passwordFile'
 import { KeychainInTheWay, restoreWallet, type Backup } from './restoreWallet'
@@ -84,13 +84,10 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
   }
 
   const askPassword = () =>
-    askBackupPassword({
+    askBackupPasswordOnce({
       presentation: isModal ? 'modal' : undefined,
       flow: 'recovery',
-      onPasswordSuccess: password => {
-        goBack()
-        return recoverWithTypedPassword(password)
-      },
+      onPasswordSuccess: recoverWithTypedPassword,
       onPasswordFail: () => showError(FAILED),
     })
 
