@@ -38,12 +38,17 @@ function open() {
 
 const mails = () => started.state.messages.filter(({ subject }) => subject.includes('backup password'))
 
-test('a wallet is created only once its deployment is accepted, and a refusal can be repeated', async () => {
+test.each([
+  ['mpc/backed-up', 'Something went wrong'],
+  ['portalhq/shares-stored', 'Refused'],
+  ['magic-wallet/build-magic-wallet', 'Refused'],
+  ['magic-wallet/user-operations-signed', 'Refused'],
+])('a creation that is refused at %s says so, and can be repeated', async (path, subMessage) => {
   const creation = open()
-  backend.letHappen({ path: 'magic-wallet/user-operations-signed', kind: 'refused' })
+  backend.letHappen({ path, kind: 'refused' })
   await act(() => creation.current.handleCreateWallet())
   expect(creation.current).toMatchObject({ isLoading: false, isCreated: false })
-  expect(useBottomSheetModal.getState().isVisibleWithContent).toMatchObject({ subMessage: 'Refused' })
+  expect(useBottomSheetModal.getState().isVisibleWithContent).toMatchObject({ type: 'error', subMessage })
 
   await act(() => creation.current.handleCreateWallet())
   await waitFor(() => expect(creation.current).toMatchObject({ isLoading: false, isCreated: true }))

@@ -59,14 +59,15 @@ export function useWalletCreation(walletLog: WalletLog) {
     showModalWithMessage({ type: 'error', message: 'Error', subMessage: error })
   }
 
-  /** Gives nothing when the backup failed; the failure is recorded. */
+  /** Gives nothing when the backup failed, which the customer has then seen. */
   async function backUp(wallet: MpcWallet, increaseProgress: IncreaseProgress) {
     increaseProgress('Securing backup shares')
     try {
       return await backUpShare(wallet, logStatus)
     } catch (error) {
       recordFailure('Wallet backup error', error)
-      setIsLoading(false)
+      // The signer's own words are none for a customer.
+      showFailure(undefined)
       return undefined
     }
   }
@@ -117,7 +118,7 @@ export function useWalletCreation(walletLog: WalletLog) {
 
   async function create(wallet: MpcWallet, increaseProgress: IncreaseProgress) {
     const key = await findOrCreateKey(wallet)
-    if (!key) return setIsLoading(false)
+    if (!key) return showFailure(undefined)
     if (!key.isBackupStored) return void (await backUpAndBuild(wallet, increaseProgress))
     return finish(() => {
       increaseProgress('Building MPC Wallet', 50)
