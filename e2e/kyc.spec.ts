@@ -1,0 +1,138 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures'
+import { signIn } from './steps'
+
+/** As a link in a mail would open it. */
+async function openByLink(page: Page, path: string) {
+  await page.evaluate(url => {
+    const channel = new BroadcastChannel('zorvi-links')
+    channel.postMessage({ url })
+    channel.close()
+  }, new URL(path, page.url()).href)
+}
+
+const field = (page: Page, name: string) => page.getByTestId(`text-input-${name}`).last()
+const press = (page: Page, text: string) =>
+  page.getByRole('button', { name: text, exact: true }).last().click()
+
+async function chooseYearOfBirth(page: Page, year: string) {
+  await field(page, 'dob').click({ force: true })
+  const wheel = page.getByTestId('wheel-Year')
+  // A click on a wheel that still turns hits the next row.
+  await expect(async () => {
+    await wheel.getByText(year).click()
+    await page.waitForTimeout(100)
+    await expect(wheel).toHaveAttribute('aria-valuetext', year, { timeout: 100 })
+  }).toPass()
+  await press(page, 'Confirm')
+  await expect(page.getByText('Select Date')).toBeHidden()
+  await expect(field(page, 'dob')).toHaveValue(new RegExp(`^${year}-`))
+}
+
+async function fillInForm(page: Page) {
+  const typed = {
+    firstName: 'Ana',
+    lastName: 'Silva',
+    street: 'Rua Augusta 24',
+    city: 'Lisboa',
+    state: 'Lisboa',
+    postCode: '1100-148',
+  }
+  for (const [name, text] of Object.entries(typed)) await field(page, name).fill(text)
+  for (const name of ['nationality', 'country']) {
+    await field(page, name).click({ force: true })
+    await page.getByTestId('country-Austria').click()
+    await expect(page.getByTestId('country-Austria')).toBeHidden()
+  }
+}
+
+/** Until the page that waits for the review has been told this status. */
+const reviewEnds = (page: Page, status: string) =>
+  page.waitForResponse(
+    async answer => answer.url().endsWith('/kyc/user') && (await answer.text()).includes(`"${status}"`),
+  )
+
+test('from nothing to verified, past an empty form, a refusal and a lost connection', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, await sandbox.createAccount('new'))
+  await openByLink(page, '/goToRoute?routeName=KYC_EXPLANATION')
+  await press(page, 'Start')
+  await press(page, 'Confirm')
+  await expect(page.getByText('Required')).toHaveCount(9)
+
+  await fillInForm(page)
+  await chooseYearOfBirth(page, '2020')
+  await press(page, 'Confirm')
+  await expect(page.getByText('You have to be 18 or older')).toBeVisible()
+  await expect(page.getByText('You have to be 18 or older')).toBeHidden()
+  await expect(field(page, 'street')).toHaveValue('Rua Augusta 24')
+
+  await chooseYearOfBirth(page, '1990')
+  await press(page, 'Confirm')
+  await expect(page.getByText('Identity check (test)')).toBeVisible()
+  await press(page, 'Submit')
+  await expect(page.getByText('Checking if you’re human')).toBeVisible()
+  await sandbox.addFault({ path: 'kyc/user', kind: 'fail', status: 500 })
+  await expect(page.getByText('Error', { exact: true })).toBeVisible()
+
+  await expect(page.getByText('Identity verified!')).toBeVisible()
+  await expect(page.getByText('Ana Silva')).toBeVisible()
+  await expect(page.getByText('IBAN')).toBeVisible()
+})
+
+test('a refused check ends on a page that says so', async ({ page, sandbox }) => {
+  await page.clock.install()
+  await signIn(page, await sandbox.createAccount('new', 'ana+refused@example.com'))
+  await openByLink(page, '/goToRoute?routeName=BASIC_INFO')
+  await fillInForm(page)
+  await chooseYearOfBirth(page, '1990')
+  await press(page, 'Confirm')
+  await press(page, 'Submit')
+  await reviewEnds(page, 'FAILED')
+  await page.clock.fastForward(12_000)
+  await expect(page.getByText('We did our best')).toBeVisible()
+})
+
+test('a higher limit is in review, then reached', async ({ page, sandbox }) => {
+  await signIn(page, await sandbox.createAccount('verified'))
+  await openByLink(page, '/goToRoute?routeName=AccountLimits')
+  await press(page, 'Basic and proof of address')
+  await press(page, 'Submit')
+  await expect(page.getByText('In Review')).toBeVisible()
+  await press(page, 'Higher and source of wealth')
+  await expect(page.getByText('Current review not finalised')).toBeVisible()
+
+  await expect(async () => {
+    await openByLink(page, '/kyc?status=VERIFIED')
+    await expect(page.getByText('Identity verified!')).toBeVisible({ timeout: 1000 })
+  }).toPass()
+  await page.goBack()
+  await expect(page.getByText('Higher', { exact: true })).toHaveCount(2)
+})
+
+test('a card takes three answers more', async ({ page, sandbox }) => {
+  await signIn(page, await sandbox.createAccount('verified'))
+  await openByLink(page, '/goToRoute?routeName=KYC_EXPLANATION&flow=WEB3_CARD')
+  await press(page, 'Start')
+  await expect(field(page, 'countryOfBirth')).toHaveValue('Portugal')
+  await press(page, 'Tax number')
+  await press(page, 'Gender')
+  await expect(page.getByText('Required')).toBeVisible()
+  await field(page, 'tin').fill('123456789')
+  await press(page, 'Gender')
+  await press(page, 'Female')
+
+  const request = page.waitForRequest(/cards\/onboard$/)
+  await press(page, 'Submit')
+  expect((await request).postDataJSON().userInfo).toMatchObject({
+    placeOfBirth: 'Portugal',
+    tin: '123456789',
+    gender: 'F',
+    addresses: [{ country: 'PRT' }],
+  })
+  await expect(page.getByText('Identity check (test)')).toBeVisible()
+  await press(page, 'Submit')
+  await expect(page.getByText('Almost there!')).toBeVisible()
+})
