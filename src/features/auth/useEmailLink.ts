@@ -3,6 +3,7 @@ import { getPinQueryParams, withoutQuery } from '@/services/links/linkAddress'
 import { logger } from '@/services/log/logger'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { lock } from '@/services/session/lock'
 import { postVerifyOtp } from './authApi'
 import {
   AUTH_DEEPLINK_FEATURE_TYPES,
@@ -58,7 +59,8 @@ export function useEmailLink() {
         case 'VerifyOtp':
           return await verifyEmail(token, params.email)
         case '2FA_GENERIC':
-          return params.onTokenReceived?.(token)
+          // While the PIN is due nothing is confirmed, whoever has opened the mail.
+          return lock.run({ kind: 'change' }, () => params.onTokenReceived?.(token))
         case 'ResetPin':
           return navigate(ROUTES.SetPin, { ...params, pinToken: token })
       }

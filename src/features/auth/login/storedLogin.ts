@@ -1,3 +1,4 @@
+import { currentAppState } from '@/platform/appState'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import type { LoginResponse } from '../authModel'
@@ -17,5 +18,12 @@ export const storedLogin = {
   },
 }
 
-/** Time spent on a PIN screen is no time away: without this the app would ask for the PIN once more. */
-export const forgetTimeAway = () => secureStorage.remove(insecure.last_backgrounded_at)
+/**
+ * Time spent on a PIN screen is no time away: without this the app would ask for the PIN once more. Who has left
+ * the app before the screen has ended is away from now on.
+ */
+export function forgetTimeAway() {
+  const { last_backgrounded_at } = insecure
+  if (currentAppState() === 'active') secureStorage.remove(last_backgrounded_at)
+  else secureStorage.set(last_backgrounded_at, String(Date.now()))
+}

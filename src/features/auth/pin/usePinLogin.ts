@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import type { ApiError } from '@/services/api/apiError'
 import type { LoginRequest, LoginResponse } from '../authModel'
 import { useBiometrics } from '../biometrics'
@@ -22,9 +22,22 @@ export function usePinLogin({ credentials, mayUseStoredPin, onSuccess, onRefused
   const { countDown, countFullEntry } = usePinLock()
   const { pin, typePin, deletePin, clearPin } = usePin()
 
+  /** The pad takes another PIN while a login runs, and the screen can be left: later answers change nothing. */
+  const isOver = useRef(false)
+
   const { loginUser, isLoading } = useLoginUser({
-    onSuccessHandler: onSuccess,
-    onErrorHandler: error => {
+    async onSuccessHandler(answer, typedPin) {
+      if (isOver.current) return
+      isOver.current = true
+      try {
+        await onSuccess(answer, typedPin)
+      } catch (error) {
+        isOver.current = false
+        showError(error)
+      }
+    },
+    onErrorHandler(error) {
+      if (isOver.current) return
       clearPin()
       onRefused?.(error)
       showError(error)
@@ -52,7 +65,12 @@ export function usePinLogin({ credentials, mayUseStoredPin, onSuccess, onRefused
     forgetTimeAway()
     if (isBiometricsEnabled) onBiometricPrompt()
   })
-  useEffect(() => open(), [])
+  useEffect(() => {
+    open()
+    return () => {
+      isOver.current = true
+    }
+  }, [])
 
   return {
     pin,

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import { PageLayout } from '@/ui/layout/PageLayout'
-import { GoBack } from '../components/GoBack'
+import { GoBack } from '@/ui/screens/GoBack'
 import { NumberPad } from '../components/NumberPad'
 import { PinDots } from '../components/PinDots'
 import { useFlowParams } from '../useFlowParams'

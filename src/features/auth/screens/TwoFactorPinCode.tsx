@@ -1,7 +1,7 @@
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Button } from '@/ui/primitives/Button'
-import { GoBack } from '../components/GoBack'
+import { GoBack } from '@/ui/screens/GoBack'
 import { PinEntry } from '../components/PinEntry'
 import type { SecondFactorActions } from '../secondFactor/handleTwoFactorAuthGenericFlows'
 import { styles } from './EnterPin.styles'

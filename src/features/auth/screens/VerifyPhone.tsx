@@ -1,6 +1,6 @@
 import { PageLayout } from '@/ui/layout/PageLayout'
+import { GoBack } from '@/ui/screens/GoBack'
 import { CodeEntry } from '../components/CodeEntry'
-import { GoBack } from '../components/GoBack'
 import { useFlowParams } from '../useFlowParams'
 import { readVerifyPhoneParams, type VerifyPhoneParams } from './phoneParams'
 import { useVerifyPhone } from './useVerifyPhone'

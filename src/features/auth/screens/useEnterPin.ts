@@ -37,17 +37,13 @@ export function useEnterPin({ email, loginUserEmail, otpToken: givenToken }: Pin
   const { enableBiometrics } = useBiometrics({ onLoginSuccess: enterApp, onLoginError: enterApp })
 
   async function enter(answer: LoginResponse, pin: string) {
-    try {
-      storedLogin.setTokens(answer)
-      storedLogin.setPin(pin)
-      const user = await useUserStore.getState().fetchUserDetails()
-      void logger.identify({ id: user?.id, email: user?.email })
-      if (!loginUserEmail) return enterApp()
-      storedLogin.setEmail(loginUserEmail)
-      await enableBiometrics()
-    } catch (error) {
-      showError(error)
-    }
+    storedLogin.setTokens(answer)
+    storedLogin.setPin(pin)
+    const user = await useUserStore.getState().fetchUserDetails()
+    void logger.identify({ id: user?.id, email: user?.email })
+    if (!loginUserEmail) return enterApp()
+    storedLogin.setEmail(loginUserEmail)
+    await enableBiometrics()
   }
 
   const pinLogin = usePinLogin({
