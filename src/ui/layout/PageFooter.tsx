@@ -4,9 +4,9 @@ import type { KeyboardState } from '../inputs/useKeyboardHeight'
 import { Button } from '../primitives/Button'
 import { FooterSearch, SearchPill } from './FooterSearch'
 import { LightBlur } from './LightBlur'
+import { pageButton } from './pageButton'
 import { styles } from './PageFooter.styles'
 import type { PageLayoutButtonProps, PageLayoutFooterProps } from './pageLayoutProps'
-import { pressAction } from './pressAction'
 import { useFooterSearch } from './useFooterSearch'
 
 /** The panel with the page's way back and way on, and what belongs to them. */
@@ -55,17 +55,14 @@ export function PageFooter(props: PageLayoutFooterProps & KeyboardState) {
 }
 
 function LeftButton(button: PageLayoutButtonProps) {
-  const shared = {
-    type: button.buttonCustomType ?? 'back',
-    size: 'small',
-    loading: button.isLoading,
-    disabled: button.disabled,
-    onPress: pressAction(button),
-  } as const
+  const shared = pageButton(button, button.buttonCustomType ?? 'back')
   if (button.icon) {
     return (
       <Button
         {...shared}
+        size="small"
+        buttonText={undefined}
+        rightIcon={undefined}
         leftIcon={button.icon}
         buttonCustomStyle={styles.iconButton}
         aria-label={button.text || 'Back'}
@@ -75,11 +72,9 @@ function LeftButton(button: PageLayoutButtonProps) {
   return (
     <Button
       {...shared}
-      buttonText={button.text}
-      buttonTextSize={17}
-      buttonTextColor={button.buttonTextColor}
+      size="small"
+      buttonTextColor={button.buttonTextColor ?? shared.buttonTextColor}
       leftIcon={button.leftIcon}
-      rightIcon={button.rightIcon}
       buttonCustomStyle={button.buttonCustomStyle}
     />
   )
@@ -87,15 +82,9 @@ function LeftButton(button: PageLayoutButtonProps) {
 
 const RightButton = ({ fullWidth, ...button }: PageLayoutButtonProps & { fullWidth: boolean }) => (
   <Button
-    type={button.buttonCustomType ?? 'primary'}
+    {...pageButton(button, button.buttonCustomType ?? 'primary')}
     size="medium"
     fullWidth={fullWidth}
-    buttonText={button.text}
-    buttonTextSize={17}
-    rightIcon={button.rightIcon}
-    loading={button.isLoading}
-    disabled={button.disabled}
-    onPress={pressAction(button)}
     buttonCustomStyle={button.buttonCustomStyle}
     testID={button.testID}
   />

@@ -54,6 +54,15 @@ it('closes the keyboard before any button acts', () => {
   expect(order).toEqual(['main', 'left', 'right'].flatMap(text => ['keyboard closed', text]))
 })
 
+it('writes no white on a light button that is disabled', () => {
+  show({
+    mainButtonProps: { text: 'Main', disabled: true },
+    leftButtonProps: { text: 'Back', disabled: true },
+  })
+  const colorOf = (text: string) => getComputedStyle(screen.getByText(text)).color
+  expect([colorOf('Main'), colorOf('Back')]).toEqual(['rgb(40, 77, 254)', 'rgb(0, 0, 0)'])
+})
+
 it('repeats the buttons above the keyboard, where a busy one does nothing', () => {
   const pay = { text: 'Pay', onPress: note('pay') }
   const { unmount } = show({ rightButtonProps: { ...pay, disabled: true } })

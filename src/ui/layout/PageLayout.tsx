@@ -11,6 +11,7 @@ import { Header } from './Header'
 import { KeyboardActions } from './KeyboardActions'
 import { ModalHeaderRow } from './ModalHeaderRow'
 import { PageFooter } from './PageFooter'
+import { mainPanelHeight } from './PageFooter.styles'
 import { styles } from './PageLayout.styles'
 import type { PageLayoutProps } from './pageLayoutProps'
 import { PageMainButton } from './PageMainButton'
@@ -59,6 +60,8 @@ function PageBody(props: PageLayoutProps & { scrollY: ReturnType<typeof useShare
   const onScroll = useAnimatedScrollHandler(event => scrollY.set(event.contentOffset.y), [scrollY])
 
   const freeAtTop = modalProps ? 16 : Math.max(insets.top, 16)
+  // The panel of the main button floats over the body, whose end must come clear of it.
+  const freeAtEnd = Math.max(insets.bottom + calcDesignSize(52), props.mainButtonProps ? mainPanelHeight : 0)
   return (
     <KeyboardAwareScrollView
       ref={scrollViewRef}
@@ -94,7 +97,7 @@ function PageBody(props: PageLayoutProps & { scrollY: ReturnType<typeof useShare
         {props.subtitleChildren}
         {props.children}
       </View>
-      {!props.hideFooterExtraSpace && <View style={{ height: insets.bottom + calcDesignSize(52) }} />}
+      {!props.hideFooterExtraSpace && <View style={{ height: freeAtEnd }} />}
     </KeyboardAwareScrollView>
   )
 }
