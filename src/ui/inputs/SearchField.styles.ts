@@ -6,7 +6,6 @@ export const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: space('spacing_6'),
     width: '100%',
     height: calcDesignSize(Platform.OS === 'ios' ? 36 : 40),
     paddingHorizontal: space('spacing_8'),
@@ -18,6 +17,7 @@ export const styles = StyleSheet.create({
     // A text field in a row keeps its own width in a browser unless it may shrink.
     minWidth: 0,
     height: '100%',
+    marginHorizontal: calcDesignSize(6),
     paddingVertical: 0,
     fontSize: calcDesignSize(17),
     fontFamily: fontFamilyOf('regular'),

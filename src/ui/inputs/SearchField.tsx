@@ -1,9 +1,12 @@
+import type { Ref } from 'react'
 import { TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native'
 import { Icon } from '../primitives/Icon'
 import { calcDesignSize, colors } from '../tokens'
 import { styles } from './SearchField.styles'
 
-export interface SearchProps extends Pick<TextInputProps, 'onFocus' | 'onBlur'> {
+export interface SearchProps extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'tabIndex' | 'testID'> {
+  /** Of the text field. */
+  ref?: Ref<TextInput>
   Placeholder?: string
   /** Called with the whole new text. */
   onSearch?: (text: string) => void
@@ -12,12 +15,13 @@ export interface SearchProps extends Pick<TextInputProps, 'onFocus' | 'onBlur'> 
 }
 
 /** The grey search bar. Its owner holds the text. */
-export function Search({ Placeholder = 'Search', onSearch, searchText, style, ...events }: SearchProps) {
+export function Search({ Placeholder = 'Search', onSearch, searchText, style, ...field }: SearchProps) {
   return (
     <View style={[styles.bar, style]}>
       <Icon name="search" size={calcDesignSize(20)} color={colors['grey-60']} />
       <TextInput
-        {...events}
+        testID="search-input"
+        {...field}
         style={styles.input}
         value={searchText}
         onChangeText={onSearch}
@@ -28,7 +32,6 @@ export function Search({ Placeholder = 'Search', onSearch, searchText, style, ..
         accessibilityIgnoresInvertColors
         enterKeyHint="search"
         aria-label={Placeholder}
-        testID="search-input"
       />
     </View>
   )

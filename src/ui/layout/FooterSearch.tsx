@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { Platform, StyleSheet, TextInput, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
-import { noFocusRing } from '../inputs/noFocusRing'
+import { Search } from '../inputs/SearchField'
 import type { KeyboardState } from '../inputs/useKeyboardHeight'
 import { Button } from '../primitives/Button'
 import { Icon } from '../primitives/Icon'
-import { calcDesignSize, colors, fontFamilyOf } from '../tokens'
+import { calcDesignSize, colors } from '../tokens'
 import { panelSpaceBelow } from './PageFooter.styles'
 import type { PageLayoutFooterProps } from './pageLayoutProps'
 import type { useFooterSearch } from './useFooterSearch'
@@ -35,25 +35,16 @@ export function FooterSearch(props: FooterSearchProps) {
           style={styles.fade}
         />
       )}
-      <View style={styles.bar}>
-        <Icon name="search" size={calcDesignSize(20)} color={colors['grey-60']} />
-        <TextInput
-          ref={field}
-          testID="searchBar"
-          value={searchText}
-          onChangeText={props.onChangeText}
-          onFocus={props.onFocus}
-          onBlur={props.onBlur}
-          placeholder={searchProps?.placeholder}
-          placeholderTextColor={colors['grey-60']}
-          aria-label={searchProps?.placeholder ?? 'Search'}
-          autoCapitalize="none"
-          allowFontScaling={false}
-          enterKeyHint="search"
-          tabIndex={isVisible ? 0 : -1}
-          style={styles.text}
-        />
-      </View>
+      <Search
+        ref={field}
+        testID="searchBar"
+        tabIndex={isVisible ? 0 : -1}
+        Placeholder={searchProps?.placeholder}
+        searchText={searchText}
+        onSearch={props.onChangeText}
+        onFocus={props.onFocus}
+        onBlur={props.onBlur}
+      />
     </Animated.View>
   )
 }
@@ -94,25 +85,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: '-1%',
     top: calcDesignSize(-45),
-  },
-  bar: {
-    alignItems: 'center',
-    backgroundColor: '#E7E7EA',
-    borderRadius: calcDesignSize(12),
-    flexDirection: 'row',
-    height: calcDesignSize(Platform.OS === 'ios' ? 36 : 40),
-    paddingHorizontal: calcDesignSize(8),
-  },
-  text: {
-    color: colors['primary-black'],
-    flex: 1,
-    fontFamily: fontFamilyOf('regular'),
-    fontSize: calcDesignSize(17),
-    height: '100%',
-    marginHorizontal: calcDesignSize(6),
-    minWidth: 0,
-    ...noFocusRing,
-    paddingVertical: 0,
   },
   pill: {
     backgroundColor: colors['grey-20'],

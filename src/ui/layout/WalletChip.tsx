@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated'
 import { trimWalletAddress } from '../format/numbers'
+import { Logo } from '../images/Logo'
 import { Icon } from '../primitives/Icon'
-import { Image } from '../primitives/Image'
 import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
 import { calcDesignSize } from '../tokens'
@@ -26,7 +26,7 @@ export function WalletChip({ scrollY, address, imageUrl, onPress }: WalletChipPr
         testID="header-walletlist-button"
         style={styles.chip}
       >
-        {imageUrl && <Image source={{ uri: imageUrl }} width={18} height={18} style={styles.image} />}
+        {imageUrl && <Logo uri={imageUrl} size={18} />}
         <Text size={15}>{trimWalletAddress(address)}</Text>
         <Icon name="chevron-down" size={calcDesignSize(18)} />
       </Touchable>
@@ -36,5 +36,4 @@ export function WalletChip({ scrollY, address, imageUrl, onPress }: WalletChipPr
 
 const styles = StyleSheet.create({
   chip: { alignItems: 'center', flexDirection: 'row', gap: calcDesignSize(2) },
-  image: { borderColor: '#e5e5e5', borderRadius: calcDesignSize(4), borderWidth: calcDesignSize(0.5) },
 })
