@@ -74,6 +74,7 @@ export function ControlledInput({
           aria-label={boldLabel?.trim() || label?.trim() || placeholder}
           {...platformProps}
           ref={field.ref}
+          aria-invalid={!!fieldState.error}
           value={field.value ?? ''}
           onChangeText={onChangeText ?? field.onChange}
           onBlur={field.onBlur}

@@ -59,11 +59,14 @@ it.each([
 it('opens something instead of being typed in', () => {
   const order: string[] = []
   vi.spyOn(keyboard, 'dismiss').mockImplementation(() => void order.push('keyboard closed'))
-  render(<TextInput name="name" hasDropdown onDropDownPress={() => order.push('opened')} />, {
+  render(<TextInput name="name" label="Country" hasDropdown onDropDownPress={() => order.push('opened')} />, {
     wrapper: Form,
   })
   const [frame, box] = screen.getAllByTestId<HTMLInputElement>('text-input-name')
   fireEvent.click(frame!)
   expect(order).toEqual(['keyboard closed', 'opened'])
   expect(box!.readOnly).toBe(true)
+
+  act(() => form.setValue('name', 'Portugal'))
+  expect(screen.getByRole('button', { name: 'Country Portugal' })).toBe(frame)
 })

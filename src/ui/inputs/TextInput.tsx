@@ -1,4 +1,4 @@
-import { useFormContext } from 'react-hook-form'
+import { useFormContext, useWatch } from 'react-hook-form'
 import { View } from 'react-native'
 import { keyboard } from '@/platform/keyboard'
 import { Touchable } from '../primitives/Touchable'
@@ -14,18 +14,21 @@ export function TextInput(props: TextInputProps) {
 }
 
 function Dropdown(props: TextInputProps) {
-  const { name, label, boldLabel, placeholder, onDropDownPress, dropDownContainerStyle } = props
+  const { name, label, boldLabel, placeholder, secureTextInput } = props
+  const value = useWatch({ name })
+  const title = boldLabel?.trim() || label?.trim() || ''
+  const content = (!secureTextInput && value) || placeholder || ''
   const press = () => {
     keyboard.dismiss()
-    onDropDownPress?.()
+    props.onDropDownPress?.()
   }
   return (
     <Touchable
       activeOpacity={0.8}
-      aria-label={boldLabel?.trim() || label?.trim() || placeholder}
+      aria-label={`${title} ${content}`.trim()}
       testID={`text-input-${name}`}
       onPress={press}
-      style={[styles.dropdown, dropDownContainerStyle]}
+      style={[styles.dropdown, props.dropDownContainerStyle]}
     >
       <View style={styles.untouchable}>
         <ControlledInput {...props} />

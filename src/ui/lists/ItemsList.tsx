@@ -26,7 +26,6 @@ export function ItemsList({ list, children }: { list?: readonly ItemsListEntry[]
 function MenuRow({ title, icon, onPress, rightChild, actionIcon, isLoading = false }: ItemsListEntry) {
   return (
     <Touchable
-      aria-label={title}
       aria-busy={isLoading}
       testID={`${title}-button`}
       activeOpacity={0.6}

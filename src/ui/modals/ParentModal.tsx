@@ -11,7 +11,7 @@ export function ParentModal({ title, children }: { title?: string; children?: Re
       <View style={styles.handleLine}>
         <GrabHandle />
       </View>
-      <Text size={20} weight="semi-bold" style={styles.title}>
+      <Text size={20} weight="semi-bold" style={styles.title} role="heading">
         {title}
       </Text>
       {children}

@@ -22,7 +22,7 @@ export function SectionHeader({
   const invisible = !rightButtonLabel.trim()
   return (
     <View style={[styles.row, style]}>
-      <Text size={20} weight="semi-bold" style={styles.title}>
+      <Text size={20} weight="semi-bold" style={styles.title} role="heading">
         {labelName}
       </Text>
       <Touchable
