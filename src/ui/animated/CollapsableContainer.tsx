@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated from 'react-native-reanimated'
 
 interface CollapsableContainerProps {
@@ -17,7 +17,7 @@ export function CollapsableContainer({ children, expanded = false }: Collapsable
       testID="collapsable-container"
     >
       <View
-        style={styles.content}
+        style={[styles.content, reach(expanded)]}
         onLayout={({ nativeEvent }) =>
           nativeEvent.layout.height > 0 && setContentHeight(nativeEvent.layout.height)
         }
@@ -29,6 +29,15 @@ export function CollapsableContainer({ children, expanded = false }: Collapsable
 }
 
 const movement = { transitionProperty: 'height', transitionDuration: 300 } as object
+
+/** A browser leads the Tab key to what is folded away unless it is hidden, which it is once it has closed. */
+const reach = (expanded: boolean) =>
+  Platform.OS === 'web' &&
+  ({
+    visibility: expanded ? 'visible' : 'hidden',
+    transitionProperty: 'visibility',
+    transitionDuration: '300ms',
+  } as ViewStyle)
 
 const styles = StyleSheet.create({
   container: { width: '100%', overflow: 'hidden' },
