@@ -20,5 +20,14 @@ export const styles = StyleSheet.create({
     marginTop: -line,
     backgroundColor: colors['grey-20'],
   },
+  // As high as a row's own padding: the last row stays readable.
+  edge: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: calcDesignSize(16),
+    pointerEvents: 'none',
+  },
   searchArea: { backgroundColor: Platform.OS === 'ios' ? colors['primary-grey'] : 'transparent' },
 })

@@ -1,8 +1,9 @@
+import { LinearGradient } from 'expo-linear-gradient'
 import { useRef, useState, type ComponentProps, type ComponentType, type ReactElement } from 'react'
 import { Platform, View, type FlatList, type StyleProp, type ViewStyle } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { calcDesignSize } from '../tokens'
+import { calcDesignSize, colors } from '../tokens'
 import { styles } from './AnimatedList.styles'
 import { BottomSearch } from './BottomSearch'
 import { LoadingList } from './LoadingList'
@@ -91,6 +92,12 @@ export function AnimatedList<Row>({
             windowSize={9}
             contentContainerStyle={[hasContent && styles.card, contentContainerStyle]}
             testID="animated-list"
+          />
+        )}
+        {isLong && (
+          <LinearGradient
+            colors={[`${colors['primary-grey']}00`, colors['primary-grey']]}
+            style={styles.edge}
           />
         )}
       </View>
