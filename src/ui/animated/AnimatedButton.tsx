@@ -3,7 +3,7 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
-import { calcDesignSize, colors } from '../tokens'
+import { calcDesignSize, colors, space } from '../tokens'
 
 const fillDuration = 3000
 
@@ -52,6 +52,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
+    gap: space('spacing_4'),
     overflow: 'hidden',
     backgroundColor: colors['blue-50'],
     height: calcDesignSize(36),
