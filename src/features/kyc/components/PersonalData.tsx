@@ -35,13 +35,7 @@ export function PersonalData({ badge, onEdit }: PersonalDataProps) {
         <Text size={20} weight="semi-bold" role="heading">
           Personal data
         </Text>
-        <Touchable
-          role="button"
-          aria-disabled={!onEdit}
-          hitSlop={10}
-          onPress={onEdit}
-          style={!onEdit && styles.off}
-        >
+        <Touchable hitSlop={10} onPress={onEdit} style={!onEdit && styles.off}>
           <Text size={16} color={colors['blue-50']}>
             Edit
           </Text>

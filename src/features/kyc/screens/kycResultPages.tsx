@@ -50,6 +50,8 @@ const inReview: KycProcessingPage = {
 export const unknownResult: KycProcessingPage = {
   headerTitle: 'Your identity',
   image: 'kyc-not-verfied',
+  title: 'There’s no news of your verification yet',
+  subTitle: 'You can explore the app in the meantime',
   mainButtonProps: exploreApp,
 }
 
