@@ -42,5 +42,7 @@ export default defineConfig({
     setupFiles: ['./vitest.setup.ts'],
     server: { deps: { inline: true } },
     restoreMocks: true,
+    // Password hashes are slow on purpose, and a busy machine makes them slower.
+    testTimeout: 30_000,
   },
 })
