@@ -74,10 +74,12 @@ function checkSentCode(c: Context, sandbox: Sandbox, account: Account, sent: Sen
     sendLoginCode(c, sandbox, account, otpChannel)
     throw codeNeeded()
   }
-  const purpose = otpChannel === 'OAUTH' ? 'social-login' : 'login'
+  const isSocial = otpChannel === 'OAUTH'
+  const purpose = isSocial ? 'social-login' : 'login'
   const isRight =
     (code || otpToken) && takeGrant(sandbox, { purpose, email: account.email, code, token: otpToken })
-  if (!isRight) throw wrongCode()
+  if (isRight) return
+  throw isSocial ? new Refusal(401, 'This sign-in has expired', { code: 'codeNeeded' }) : wrongCode()
 }
 
 /** E-mail, then phone number, then PIN. */
@@ -111,7 +113,6 @@ function signUpApi(sandbox: Sandbox) {
     const verified = sent && findAccount(sandbox, sent.email)
     if (!verified) throw wrongCode()
     verified.isEmailVerified = true
-    verified.signUpToken = undefined
     return answer(c, { email: verified.email })
   })
 

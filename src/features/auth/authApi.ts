@@ -91,16 +91,24 @@ export const postRegisterUserWithSocial = ({ provider, payload: body }: SocialSi
 export const postLoginUserWithSocial = ({ provider, payload: body }: SocialSignInPayload) =>
   postOpen<SocialAuthResponse>(`auth/login/oauth2/${provider}`, body)
 
-export const useAccountAuthenticatorApi = createMutationUnit('registerUser', postRegisterUser)
-export const useLoginingSocialAccount = createMutationUnit('loggingUserWithSocial', postLoginUserWithSocial)
+/** A step that leads to the next screen. */
+const step = { onlyWhileOpen: true }
+
+export const useAccountAuthenticatorApi = createMutationUnit('registerUser', postRegisterUser, step)
+export const useLoginingSocialAccount = createMutationUnit(
+  'loggingUserWithSocial',
+  postLoginUserWithSocial,
+  step,
+)
 export const useRegisterSocialAccount = createMutationUnit(
   'registerUserWithSocial',
   postRegisterUserWithSocial,
+  step,
 )
-export const useVerifyOtp = createMutationUnit('submitOtp', postVerifyOtp)
-export const useResendOtp = createMutationUnit('resendOtp', postResendOtp)
-export const useRegisterPhoneApi = createMutationUnit('registerPhone', postRegisterPhone)
-export const useVerifyPhoneApi = createMutationUnit('submitPhoneOtp', postVerifyPhone)
+export const useVerifyOtp = createMutationUnit('submitOtp', postVerifyOtp, step)
+export const useResendOtp = createMutationUnit('resendOtp', postResendOtp, step)
+export const useRegisterPhoneApi = createMutationUnit('registerPhone', postRegisterPhone, step)
+export const useVerifyPhoneApi = createMutationUnit('submitPhoneOtp', postVerifyPhone, step)
 /** Gives the PIN that was set. */
 export const useSetPinApi = createMutationUnit('submitPin', (body: SetPinRequest) =>
   postSetPin(body).then(() => body.pinCode),

@@ -1,4 +1,5 @@
 import { useMutation } from '@tanstack/react-query'
+import { useEffect, useRef } from 'react'
 import type { ApiError } from '@/services/api/apiError'
 import { runHandler } from './runHandler'
 
@@ -10,6 +11,8 @@ export interface MutationUnitProps<Data> {
 export interface MutationUnitOptions {
   /** Attempts after a failed one; the handler of errors runs only when they are used up. */
   retry?: boolean | number
+  /** No handler runs once the screen has been left: the answer must not lead somebody on who went back. */
+  onlyWhileOpen?: boolean
 }
 
 type MutationUnit<Verb extends string, Data, Body> = Record<Verb, (body: Body) => void> & {
@@ -29,16 +32,25 @@ type MutationUnit<Verb extends string, Data, Body> = Record<Verb, (body: Body) =
 export function createMutationUnit<Verb extends string, Data, Body = void>(
   verb: Verb,
   request: (body: Body) => Promise<Data>,
-  options: MutationUnitOptions = {},
+  { onlyWhileOpen = false, ...options }: MutationUnitOptions = {},
 ) {
   return function useMutationUnit({ onSuccessHandler, onErrorHandler }: MutationUnitProps<Data> = {}) {
+    const isOpen = useRef(true)
+    useEffect(() => {
+      isOpen.current = true
+      return () => {
+        isOpen.current = false
+      }
+    }, [])
+    const isAwaited = () => isOpen.current || !onlyWhileOpen
+
     const mutation = useMutation<Data, ApiError, Body>({
       ...options,
       // A request without a network fails with a message instead of waiting for one unseen.
       networkMode: 'always',
       mutationFn: body => request(body),
-      onSuccess: data => runHandler(onSuccessHandler, data),
-      onError: error => runHandler(onErrorHandler, error),
+      onSuccess: data => isAwaited() && runHandler(onSuccessHandler, data),
+      onError: error => isAwaited() && runHandler(onErrorHandler, error),
     })
     const { mutate, isPending: isLoading, isError, isSuccess, error, data } = mutation
     return {

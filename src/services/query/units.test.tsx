@@ -68,3 +68,25 @@ test('a handler that throws does not turn a success into a failure', async () =>
   expect(onSuccessHandler).toHaveBeenCalledExactlyOnceWith('12.50')
   expect(onErrorHandler).not.toHaveBeenCalled()
 })
+
+test('a step of a flow does not lead on who has left its screen', async () => {
+  const { wrapper } = setup()
+  const answers: (() => void)[] = []
+  const useRegister = createMutationUnit(
+    'register',
+    () => new Promise<void>(resolve => answers.push(resolve)),
+    { onlyWhileOpen: true },
+  )
+  const onSuccessHandler = vi.fn()
+  const { result, unmount } = renderHook(() => useRegister({ onSuccessHandler }), { wrapper })
+  act(() => result.current.register())
+  await waitFor(() => expect(answers).toHaveLength(1))
+  await act(async () => answers[0]!())
+  expect(onSuccessHandler).toHaveBeenCalledOnce()
+
+  act(() => result.current.register())
+  await waitFor(() => expect(answers).toHaveLength(2))
+  unmount()
+  await act(async () => answers[1]!())
+  expect(onSuccessHandler).toHaveBeenCalledOnce()
+})

@@ -6,7 +6,6 @@ export const styles = StyleSheet.create({
     flex: 1,
     justifyContent: 'space-between',
   },
-  subtitle: { marginTop: space('spacing_8') },
   /** Hangs under the texts, so that nothing below it moves when it appears. */
   banner: {
     position: 'absolute',

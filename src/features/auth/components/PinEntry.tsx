@@ -9,8 +9,6 @@ import { PinDots } from './PinDots'
 import { styles } from './PinEntry.styles'
 
 interface PinEntryProps {
-  title: string
-  subtitle: string
   pin: string
   enterPin: (value: string) => void
   deletePin: () => void
@@ -23,10 +21,8 @@ interface PinEntryProps {
   children?: ReactNode
 }
 
-/** What the screens that ask for a known PIN have in common. */
+/** What the screens that ask for a known PIN have in common, below their titles. */
 export const PinEntry = ({
-  title,
-  subtitle,
   pin,
   enterPin,
   deletePin,
@@ -37,15 +33,7 @@ export const PinEntry = ({
   children,
 }: PinEntryProps) => (
   <View style={styles.page}>
-    <View>
-      <Text size={28} weight="semi-bold" role="heading">
-        {title}
-      </Text>
-      <Text size={17} color={colors['grey-60']} style={styles.subtitle}>
-        {subtitle}
-      </Text>
-      {countDown > 0 && <LockBanner seconds={countDown} />}
-    </View>
+    <View>{countDown > 0 && <LockBanner seconds={countDown} />}</View>
     <View style={styles.dots}>
       {isLoading ? <ActivityIndicator color={colors['blue-50']} /> : <PinDots count={pin.length} />}
     </View>

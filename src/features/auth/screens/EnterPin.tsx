@@ -20,8 +20,13 @@ function PinLogin(props: PinLoginProps) {
     useEnterPin(props)
 
   return (
-    <PageLayout enableSafeSpace contentContainerStyle={styles.page}>
-      <PinEntry title={headerTitle} subtitle={headerSubtitle} isLoading={loginLoading} {...pinLogin}>
+    <PageLayout
+      nonAnimatedHeaderTitle={headerTitle}
+      subtitle={headerSubtitle}
+      enableSafeSpace
+      contentContainerStyle={styles.page}
+    >
+      <PinEntry isLoading={loginLoading} {...pinLogin}>
         <Pressable
           role="button"
           testID="forgetPin"

@@ -15,8 +15,13 @@ export function ReAuthenticate() {
   } = useReAuthenticate()
 
   return (
-    <PageLayout enableSafeSpace contentContainerStyle={styles.page}>
-      <PinEntry title={headerTitle} subtitle={headerSubtitle} isLoading={loginLoading} {...pinLogin}>
+    <PageLayout
+      nonAnimatedHeaderTitle={headerTitle}
+      subtitle={headerSubtitle}
+      enableSafeSpace
+      contentContainerStyle={styles.page}
+    >
+      <PinEntry isLoading={loginLoading} {...pinLogin}>
         {isReAuthenticateWithSuccessAction && (
           <Button
             type="secondary"

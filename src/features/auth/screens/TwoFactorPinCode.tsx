@@ -18,8 +18,13 @@ function PinConfirmation({ onCodeEntered }: { onCodeEntered: OnCodeEntered }) {
   const { headerTitle, headerSubtitle, handleBackButtonPress, ...entry } = useTwoFactorPinCode(onCodeEntered)
 
   return (
-    <PageLayout enableSafeSpace contentContainerStyle={styles.page}>
-      <PinEntry title={headerTitle} subtitle={headerSubtitle} {...entry}>
+    <PageLayout
+      nonAnimatedHeaderTitle={headerTitle}
+      subtitle={headerSubtitle}
+      enableSafeSpace
+      contentContainerStyle={styles.page}
+    >
+      <PinEntry {...entry}>
         <Button
           type="secondary"
           size="s-m"

@@ -1,4 +1,5 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
+import { isUnanswered } from '@/services/api/apiError'
 import { logger } from '@/services/log/logger'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { navigate } from '@/services/navigation/navigate'
@@ -42,12 +43,22 @@ const tellInactive = (user?: UserDetails) =>
 export function useCreatePin({ email, otpCode, pinToken }: CreatePinParams) {
   const [acceptedPin, setAcceptedPin] = useState<string>()
 
+  /** Sent without an answer: the server may have taken it. */
+  const uncertainPin = useRef<unknown>(undefined)
+
   const { submitPin, isLoading: isSetting } = useSetPinApi({
     onSuccessHandler: pin => {
       setAcceptedPin(pin)
       login(pin)
     },
-    onErrorHandler: showError,
+    onErrorHandler: error => {
+      const pin = error.reqData.pinCode as string
+      const wasUncertain = pin === uncertainPin.current
+      uncertainPin.current = isUnanswered(error) ? pin : undefined
+      // Refused now because it was set the first time: the login will tell.
+      if (wasUncertain && !isUnanswered(error)) login(pin)
+      else showError(error)
+    },
   })
 
   const { loginUser, isLoading: isLoggingIn } = useLoginUser({
