@@ -68,23 +68,25 @@ const useUserCardsQuery = createQueryUnit('userCards', getUserCards, {
   empty: [] as UserCard[],
 })
 
+const emptyList = (count: number) => ({ count, isListEmpty: true })
+
 /** A new card takes a moment to appear: an empty list is asked for again a few times. */
 export function useUserCardsApi({
   onSuccessHandler,
   onErrorHandler,
   ...props
 }: Omit<QueryUnitProps<UserCard[]>, 'refetchInterval'> = {}) {
-  const [retry, setRetry] = useState({ count: 0 })
+  const [retry, setRetry] = useState({ count: 0, isListEmpty: false })
 
   const query = useUserCardsQuery({
     ...props,
     onSuccessHandler: cards => {
-      if (cards?.length) setRetry({ count: 0 })
-      else setRetry(last => (last.count < EMPTY_LIST_RETRIES ? { count: last.count + 1 } : last))
+      if (cards?.length) setRetry({ count: 0, isListEmpty: false })
+      else setRetry(last => (last.count < EMPTY_LIST_RETRIES ? emptyList(last.count + 1) : last))
       return onSuccessHandler?.(cards)
     },
     onErrorHandler: error => {
-      setRetry({ count: query.isFetched && !query.data.length ? 1 : 0 })
+      setRetry(last => (last.isListEmpty ? emptyList(1) : last))
       return onErrorHandler?.(error)
     },
   })

@@ -1,0 +1,52 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { act, cleanup, renderHook } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { UserCard } from './cardModel'
+import { useUserCardsApi } from './cardsApi'
+
+const get = vi.hoisted(() => vi.fn())
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
+
+const answerWith = (cards: UserCard[]) => get.mockResolvedValue({ data: { data: cards } })
+const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  get.mockReset()
+})
+afterEach(() => {
+  cleanup()
+  vi.useRealTimers()
+})
+
+function showCards() {
+  const client = new QueryClient()
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  )
+  return renderHook(() => useUserCardsApi(), { wrapper }).result
+}
+
+test('asks six times more for a first card, and again after a failure', async () => {
+  answerWith([])
+  const cards = showCards()
+  await pass(30)
+  expect(get).toHaveBeenCalledTimes(7)
+
+  get.mockRejectedValueOnce({ message: 'No answer' })
+  await act(() => cards.current.refetch())
+  answerWith([{ id: 'c-1' }])
+  await pass(30)
+  expect(get).toHaveBeenCalledTimes(9)
+  expect(cards.current.data).toEqual([{ id: 'c-1' }])
+})
+
+test('does not ask by itself while no list has ever come', async () => {
+  get.mockRejectedValue({ message: 'No answer' })
+  const cards = showCards()
+  await pass(5)
+  await act(() => cards.current.refetch())
+  await pass(30)
+  expect(get).toHaveBeenCalledTimes(2)
+})
