@@ -1,15 +1,15 @@
 // Builds the app and an empty one, and measures both in the same run.
 import { findBrowser } from './lib/browser.mjs'
 import { buildWeb, install } from './lib/prepare.mjs'
-import { npx } from './lib/run.mjs'
+import { tool } from './lib/run.mjs'
 
 await install()
 const built = await buildWeb()
 const env = { APP_ROOT_MODULE: 'scripts/bench/emptyApp.tsx' }
-const empty = await npx(['expo', 'export', '--platform', 'web', '--output-dir', 'dist/empty'], {
+const empty = await tool(['expo', 'export', '--platform', 'web', '--output-dir', 'dist/empty'], {
   quiet: true,
   env,
 })
 if (built.code !== 0 || empty.code !== 0) throw new Error(`The build failed:\n${built.output}${empty.output}`)
-const measured = await npx(['tsx', 'scripts/measure.mts'], { env: { BROWSER_PATH: findBrowser() } })
+const measured = await tool(['tsx', 'scripts/measure.mts'], { env: { BROWSER_PATH: findBrowser() } })
 process.exit(measured.code)

@@ -1,27 +1,36 @@
 // The fast loop: the sandbox, and the app with live reload. `node scripts/dev.mjs ios` builds for a phone
 // in the local network instead.
+import { createServer } from 'node:net'
 import { networkInterfaces } from 'node:os'
 import { install } from './lib/prepare.mjs'
-import { npx } from './lib/run.mjs'
+import { tool } from './lib/run.mjs'
 
+const commands = { web: ['start', '--web'], ios: ['run:ios'], android: ['run:android'] }
 const target = process.argv[2] ?? 'web'
-const port = process.env.PORT ?? '8080'
+const command = commands[target]
+if (!command) throw new Error(`Unknown target ${target}: web, ios or android`)
 
 const lanAddress = () =>
   Object.values(networkInterfaces())
     .flat()
     .find(address => address?.family === 'IPv4' && !address.internal)?.address ?? 'localhost'
 
-const origin = `http://${target === 'web' ? 'localhost' : lanAddress()}:${port}`
-const commands = { web: ['start', '--web'], ios: ['run:ios'], android: ['run:android'] }
-const command = commands[target]
-if (!command) throw new Error(`Unknown target ${target}: web, ios or android`)
+const isFree = port =>
+  new Promise(resolve => {
+    const probe = createServer()
+    probe.once('error', () => resolve(false))
+    probe.listen(port, () => probe.close(() => resolve(true)))
+  })
 
 await install()
+// The app is built with the sandbox's address, so the port has to be known before.
+let port = Number(process.env.PORT) || 8080
+while (!(await isFree(port))) port += 1
+const origin = `http://${target === 'web' ? 'localhost' : lanAddress()}:${port}`
 console.log(`The app talks to the sandbox at ${origin}`)
-await Promise.race([
-  npx(['tsx', 'watch', 'sandbox/main.ts'], { env: { PORT: port } }),
+const { code } = await Promise.race([
+  tool(['tsx', 'watch', 'sandbox/main.ts'], { env: { PORT: String(port) } }),
   // Without CI, so that the bundler watches the sources.
-  npx(['expo', ...command], { env: { SANDBOX_ORIGIN: origin, CI: '' } }),
+  tool(['expo', ...command], { env: { SANDBOX_ORIGIN: origin, CI: '' } }),
 ])
-process.exit()
+process.exit(code)

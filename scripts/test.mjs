@@ -4,7 +4,7 @@ import path from 'node:path'
 import { findBrowser } from './lib/browser.mjs'
 import { checkNativeProjects } from './lib/nativeProjects.mjs'
 import { buildWeb, install } from './lib/prepare.mjs'
-import { npx, root } from './lib/run.mjs'
+import { tool, root } from './lib/run.mjs'
 
 const reports = path.join(root, 'dist', 'reports')
 const total = { passed: 0, failed: 0 }
@@ -50,13 +50,13 @@ async function suite(name, start, reportFile, counts) {
 
 const quiet = { quiet: true }
 const exportFor = platform => () =>
-  npx(['expo', 'export', '--platform', platform, '--output-dir', path.join(root, 'dist', platform)], quiet)
+  tool(['expo', 'export', '--platform', platform, '--output-dir', path.join(root, 'dist', platform)], quiet)
 
 function logicTests() {
   const file = path.join(reports, 'logic.json')
   return suite(
     'logic tests',
-    () => npx(['vitest', 'run', '--reporter=dot', '--reporter=json', `--outputFile.json=${file}`], quiet),
+    () => tool(['vitest', 'run', '--reporter=dot', '--reporter=json', `--outputFile.json=${file}`], quiet),
     file,
     ({ numPassedTests, numFailedTests }) => ({ passed: numPassedTests, failed: numFailedTests }),
   )
@@ -73,7 +73,7 @@ function journeys() {
   const env = { BROWSER_PATH: browser, PLAYWRIGHT_JSON_OUTPUT_NAME: file }
   return suite(
     'journeys',
-    () => npx(['playwright', 'test', '--reporter=line,json'], { quiet: true, env }),
+    () => tool(['playwright', 'test', '--reporter=line,json'], { quiet: true, env }),
     file,
     ({ stats }) => ({ passed: stats.expected + stats.flaky, failed: stats.unexpected }),
   )
@@ -84,9 +84,9 @@ rmSync(reports, { recursive: true, force: true })
 mkdirSync(reports, { recursive: true })
 
 await Promise.all([
-  check('types', () => npx(['tsc', '--noEmit', '-p', '.'], quiet)),
-  check('lint', () => npx(['oxlint'], quiet)),
-  check('format', () => npx(['prettier', '--check', '.'], quiet)),
+  check('types', () => tool(['tsc', '--noEmit', '-p', '.'], quiet)),
+  check('lint', () => tool(['oxlint'], quiet)),
+  check('format', () => tool(['prettier', '--check', '.'], quiet)),
   check('native projects', checkNativeProjects),
 ])
 const [isBuilt] = await Promise.all([check('web bundle', () => buildWeb(quiet)), logicTests()])

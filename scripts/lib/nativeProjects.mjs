@@ -1,6 +1,6 @@
 import { cpSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, symlinkSync } from 'node:fs'
 import path from 'node:path'
-import { npx, root } from './run.mjs'
+import { tool, root } from './run.mjs'
 
 const PARTS = [
   'app.config.js',
@@ -32,7 +32,7 @@ export async function checkNativeProjects() {
   for (const part of PARTS) cpSync(path.join(root, part), path.join(folder, part), { recursive: true })
   symlinkSync(path.join(root, 'node_modules'), path.join(folder, 'node_modules'), 'junction')
 
-  const result = await npx(['expo', 'prebuild', '--no-install'], { quiet: true, cwd: folder })
+  const result = await tool(['expo', 'prebuild', '--no-install'], { quiet: true, cwd: folder })
   if (result.code !== 0) return result
   const wrong = HOSTS.filter(({ folder: host, file, start }) => {
     const source = find(path.join(folder, host), file)

@@ -11,7 +11,7 @@ import {
 } from 'node:fs'
 import path from 'node:path'
 import { settingNames } from '../../buildSettings.js'
-import { npx, root, run } from './run.mjs'
+import { tool, root, run } from './run.mjs'
 
 const at = (...parts) => path.join(root, ...parts)
 
@@ -52,15 +52,22 @@ function write(file, text) {
   writeFileSync(file, text)
 }
 
-/** Installs the libraries when the lock file asks for others than are there. */
+const packagesOf = (...lockFile) => JSON.parse(read(at(...lockFile)) || '{}').packages ?? {}
+
+/** Whether everything that the lock file asks for is there, whoever installed it. */
+function isInstalled() {
+  // Written by npm when it has finished.
+  const installed = packagesOf('node_modules', '.package-lock.json')
+  return Object.entries(packagesOf('package-lock.json')).every(
+    ([place, { version, optional }]) => !place || optional || installed[place]?.version === version,
+  )
+}
+
 export async function install() {
-  const stamp = at('node_modules', '.installed')
-  const wanted = fingerprint(['package-lock.json'])
-  if (read(stamp) === wanted) return
+  if (isInstalled()) return
   console.log('Installing libraries ...')
   const { code } = await run('npm', ['ci', '--no-audit', '--no-fund'])
   if (code !== 0) throw new Error('npm ci failed: see its lines above')
-  write(stamp, wanted)
 }
 
 const settingsFingerprint = () =>
@@ -80,7 +87,7 @@ export async function buildWeb({ quiet = false } = {}) {
   const clear = read(settingsStamp) === settings ? [] : ['--clear']
   const fresh = `${folder}.new`
   rmSync(fresh, { recursive: true, force: true })
-  const result = await npx(['expo', 'export', '--platform', 'web', '--output-dir', fresh, ...clear], {
+  const result = await tool(['expo', 'export', '--platform', 'web', '--output-dir', fresh, ...clear], {
     quiet,
   })
   if (result.code !== 0) return result

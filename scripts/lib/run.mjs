@@ -14,6 +14,9 @@ process.env.STAND_INS ||= 'true'
 /** Builds reach nothing outside: everything they need is installed. */
 const OFFLINE = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' }
 
+// Ends what was started too, see below.
+process.once('SIGTERM', () => process.exit(143))
+
 /** Runs a command of the project and gives its exit code and what it printed. */
 export function run(command, args, { quiet = false, env = {}, cwd = root } = {}) {
   return new Promise(resolve => {
@@ -23,12 +26,20 @@ export function run(command, args, { quiet = false, env = {}, cwd = root } = {})
       stdio: quiet ? ['ignore', 'pipe', 'pipe'] : ['ignore', 'inherit', 'inherit'],
       shell: process.platform === 'win32',
     })
+    // Whoever ends leaves nothing running behind.
+    const stop = () => child.kill()
+    process.once('exit', stop)
     let output = ''
     child.stdout?.on('data', data => (output += data))
     child.stderr?.on('data', data => (output += data))
     child.on('error', error => resolve({ code: 1, output: String(error) }))
-    child.on('close', code => resolve({ code: code ?? 1, output }))
+    child.on('close', code => {
+      process.off('exit', stop)
+      resolve({ code: code ?? 1, output })
+    })
   })
 }
 
-export const npx = (args, options) => run('npx', ['--no-install', ...args], options)
+/** Runs an installed tool itself: stopping `npx` would leave the tool running. */
+export const tool = ([name, ...args], options) =>
+  run(path.join(root, 'node_modules', '.bin', name), args, options)
