@@ -1,6 +1,6 @@
 import { CARD_ONBOARDING_STATUS } from '@/features/cards/cardModel'
 import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
-import { FEATURE_FLAGS } from '@/services/flags/featureFlags'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { logger } from '@/services/log/logger'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'

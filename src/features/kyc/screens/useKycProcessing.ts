@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
 import { cardKycStatus, isUserOnboardingToCards } from '@/features/cards/cardVerification'
-import { FEATURE_FLAGS } from '@/services/flags/featureFlags'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { navigate, reset } from '@/services/navigation/navigate'
 import { popUntil, routeExistsInStack } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
