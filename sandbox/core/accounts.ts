@@ -1,7 +1,7 @@
 import { createHmac, randomUUID } from 'node:crypto'
 import type { Context } from 'hono'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { Refusal } from './answers'
-import { FEATURE_FLAGS } from './featureFlags'
 import type { Sandbox } from './sandbox'
 import type { Account } from './state'
 import { readToken } from './tokens'
@@ -16,7 +16,7 @@ export function addAccount({ state }: Sandbox, email: string): Account {
     id: randomUUID(),
     email: plainEmail(email),
     status: 'USER_STATUS_ACTIVE',
-    flags: [...FEATURE_FLAGS],
+    flags: Object.values(FEATURE_FLAGS),
     isEmailVerified: false,
     wrongPins: 0,
     lockedUntil: 0,

@@ -1,6 +1,7 @@
 import { isStagingBuild } from '@/platform/settings/stagingBuild'
 import { queryClient } from '@/services/query/queryClient'
-import { FEATURE_FLAGS, getUserFeatureFlags, USER_FLAGS_KEY } from './featureFlags'
+import { getUserFeatureFlags, USER_FLAGS_KEY } from './featureFlags'
+import { FEATURE_FLAGS } from './flagNames'
 
 /** The developer pages show the wallet's inner state: for testers, and for customers who were given the flag. */
 export async function isDevMenuAllowed(): Promise<boolean> {

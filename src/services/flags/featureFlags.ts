@@ -5,34 +5,6 @@ import * as log from '@/services/log/logLines'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
 
-export const FEATURE_FLAGS = {
-  app_enable_dev_menu: 'app_enable_dev_menu',
-  app_enable_minimum_buy_order: 'app_enable_minimum_buy_order',
-  app_enable_auto_buy: 'app_enable_auto_buy',
-  app_check_version_updates: 'app_check_version_updates',
-  app_enable_buy_flow: 'app_enable_buy_flow',
-  app_enable_sell_flow: 'app_enable_sell_flow',
-  app_enable_send_flow: 'app_enable_send_flow',
-  app_enable_sticky_feature: 'app_enable_sticky_feature',
-  app_enable_sell_flow_reigster_crypto_depoist_api: 'app_enable_sell_flow_reigster_crypto_depoist_api',
-  app_enable_magic_wallet_topup: 'app_enable_magic_wallet_topup',
-  app_enable_magic_wallet_withdraw: 'app_enable_magic_wallet_withdraw',
-  app_enable_zorvi_card: 'app_enable_zorvi_card',
-  app_enable_magic_wallet_cloud_backup: 'app_enable_magic_wallet_cloud_backup',
-  app_enable_earn_flow: 'app_enable_earn_flow',
-  app_enable_earn_withdraw: 'app_enable_earn_withdraw',
-  app_enable_cashback_flow: 'app_enable_cashback_flow',
-  app_enable_exchange: 'app_enable_exchange',
-  app_enable_trading: 'app_enable_trading',
-  app_enable_order_plastic_card: 'app_enable_order_plastic_card',
-  app_enable_app_rating_flow: 'app_enable_app_rating_flow',
-  app_enable_pci_sync_in_person_card: 'app_enable_pci_sync_in_person_card',
-  app_enable_pci_sensitive_data: 'app_enable_pci_sensitive_data',
-  app_enable_pci_reset_pin: 'app_enable_pci_reset_pin',
-  app_enable_pci_reset_static_password: 'app_enable_pci_reset_static_password',
-  app_enable_p2p_send_flow: 'app_enable_p2p_send_flow',
-} as const
-
 const HALF_HOUR = 1_800_000
 const KEPT_FOR = 2_100_000
 

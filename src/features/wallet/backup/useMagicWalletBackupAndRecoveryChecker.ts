@@ -1,4 +1,5 @@
-import { FEATURE_FLAGS, useFeatureFlags } from '@/services/flags/featureFlags'
+import { useFeatureFlags } from '@/services/flags/featureFlags'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { logger } from '@/services/log/logger'
 import { useGetWalletBackupPasswordStatus } from '../walletUnits'
 import { isICloud } from './cloudDrive'
