@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { expect, test, type SandboxControl } from './fixtures'
 import { chooseAccount, enterCode, enterPin, expectHome, signIn, stayAway } from './steps'
 
@@ -93,6 +93,34 @@ test('a forgotten PIN is replaced after a code by e-mail and one by SMS', async 
   await page.reload()
   await enterPin(page, '909090')
   await expectHome(page)
+})
+
+test('a new PIN whose answer was lost is logged in with, not refused', async ({ page, sandbox }) => {
+  await chooseAccount(page, await sandbox.createAccount('new'))
+  await page.getByTestId('forgetPin').click()
+  await page.getByText('Use code').click()
+  await enterCode(page)
+
+  const loseAnswer = async (route: Route) => {
+    await route.fetch()
+    await route.abort()
+  }
+  await page.route('**/auth/pin/set', loseAnswer, { times: 1 })
+  await enterPin(page, '909090')
+  await expect(page.getByText('Something went wrong')).toBeVisible()
+  await page.getByTestId('bottomsheet-close-button').click()
+  await page.getByTestId('button-Confirm').click()
+  await expect(page.getByText('on your phone')).toBeVisible()
+})
+
+test('who goes away while a login runs is asked for the PIN again', async ({ page, sandbox }) => {
+  await page.clock.install()
+  const account = await sandbox.createAccount('new')
+  await chooseAccount(page, account)
+  await sandbox.addFault({ path: 'auth/v1/login', kind: 'late', delay: 500 })
+  await enterPin(page, account.pin)
+  await stayAway(page, 16_000, () => expectHome(page))
+  await expect(page.getByText('Enter your PIN code to login')).toBeVisible()
 })
 
 test('the PIN is asked again after being away, and nothing leads past it', async ({ page, sandbox }) => {

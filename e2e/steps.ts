@@ -33,13 +33,14 @@ export async function signIn(page: Page, account: TestAccount) {
 }
 
 /** Leaves the app for a while and comes back, as another tab would make it. Needs `page.clock`. */
-export async function stayAway(page: Page, milliseconds: number) {
+export async function stayAway(page: Page, milliseconds: number, meanwhile?: () => Promise<unknown>) {
   const tell = (state: string) =>
     page.evaluate(value => {
       Object.defineProperty(document, 'visibilityState', { value, configurable: true })
       document.dispatchEvent(new Event('visibilitychange'))
     }, state)
   await tell('hidden')
+  await meanwhile?.()
   await page.clock.fastForward(milliseconds)
   await tell('visible')
 }

@@ -13,6 +13,8 @@ interface LoginProps {
   onSuccessHandler: (answer: LoginResponse, pin: string) => unknown
   onErrorHandler: (error: ApiError) => unknown
   flow?: `${LOGIN_FLOW_ENUM}`
+  /** False once nothing may come of an answer any more. */
+  isAwaited?: () => boolean
 }
 
 const useLogin = createMutationUnit('loginUser', async (request: LoginRequest) => {
@@ -21,10 +23,11 @@ const useLogin = createMutationUnit('loginUser', async (request: LoginRequest) =
 })
 
 /** The login, with the code screens that the server may demand. It is busy until the success handler has ended. */
-export function useLoginUser({ onSuccessHandler, onErrorHandler, flow }: LoginProps) {
+export function useLoginUser({ onSuccessHandler, onErrorHandler, flow, isAwaited = () => true }: LoginProps) {
   const [isGoingOn, setIsGoingOn] = useState(false)
 
   async function goOn(answer: LoginResponse, pin: string) {
+    if (!isAwaited()) return
     setIsGoingOn(true)
     try {
       await onSuccessHandler(answer, pin)
@@ -36,6 +39,7 @@ export function useLoginUser({ onSuccessHandler, onErrorHandler, flow }: LoginPr
   const { loginUser, isLoading } = useLogin({
     onSuccessHandler: ({ answer, pin }) => goOn(answer, pin),
     onErrorHandler: error => {
+      if (!isAwaited()) return
       const { isResetPinFlow } = useAuthenticationStore.getState()
       const refusal = judgeRefusedLogin({ error, flow, isResetPinFlow })
       if (refusal === 'failed') return onErrorHandler(error)

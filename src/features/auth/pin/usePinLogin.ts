@@ -26,8 +26,8 @@ export function usePinLogin({ credentials, mayUseStoredPin, onSuccess, onRefused
   const isOver = useRef(false)
 
   const { loginUser, isLoading } = useLoginUser({
+    isAwaited: () => !isOver.current,
     async onSuccessHandler(answer, typedPin) {
-      if (isOver.current) return
       isOver.current = true
       try {
         await onSuccess(answer, typedPin)
@@ -37,7 +37,6 @@ export function usePinLogin({ credentials, mayUseStoredPin, onSuccess, onRefused
       }
     },
     onErrorHandler(error) {
-      if (isOver.current) return
       clearPin()
       onRefused?.(error)
       showError(error)

@@ -51,6 +51,7 @@ function PhoneEntry(params: EnterPhoneParams) {
               role="button"
               aria-label="Country code"
               testID="country-code"
+              disabled={rightButtonProps.isLoading}
               onPress={openCountries}
               style={({ pressed }) => [styles.countryCode, pressed && styles.pressed]}
             >

@@ -35,6 +35,8 @@ export const styles = StyleSheet.create({
     bottom: calcDesignSize(34),
     pointerEvents: 'box-none',
   },
+  /** A tap on them turns the page too. */
+  texts: { pointerEvents: 'none' },
   title: { marginTop: space('spacing_16') },
   messages: {
     gap: space('spacing_8'),

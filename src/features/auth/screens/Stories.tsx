@@ -49,24 +49,26 @@ export function Stories() {
       </View>
 
       <View style={styles.content}>
-        <StoriesProgressBar
-          pageCount={contentMap.length}
-          currentIndex={currentIndex}
-          onPageEnd={() => setCurrentIndex(pageAfter.time)}
-        />
-        <Text
-          size={38}
-          weight="semi-bold"
-          color={colors['primary-white']}
-          textAlign="center"
-          style={styles.title}
-        >
-          {title}
-        </Text>
-        <View style={styles.messages}>
-          {[subtitle1, subtitle2, subtitle3].map(message => (
-            <Message key={message} message={message} />
-          ))}
+        <View style={styles.texts}>
+          <StoriesProgressBar
+            pageCount={contentMap.length}
+            currentIndex={currentIndex}
+            onPageEnd={() => setCurrentIndex(pageAfter.time)}
+          />
+          <Text
+            size={38}
+            weight="semi-bold"
+            color={colors['primary-white']}
+            textAlign="center"
+            style={styles.title}
+          >
+            {title}
+          </Text>
+          <View style={styles.messages}>
+            {[subtitle1, subtitle2, subtitle3].map(message => (
+              <Message key={message} message={message} />
+            ))}
+          </View>
         </View>
         <View style={styles.buttons}>
           <Button
