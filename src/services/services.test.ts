@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { isVersionAtLeast } from './flags/featureFlags'
 import { logger } from './log/logger'
+import { sanitizeDeviceName } from './api/deviceHeaders'
 import { pathSegment } from './api/pathSegment'
 import { parseLaunchArguments } from './storage/launchArguments'
 import { secureStorage } from './storage/secureStorage'
@@ -21,6 +22,16 @@ test.each([
   ['2.0', '1.99.9', true],
 ])('version %s against the minimum %s', (version, minimum, expected) => {
   expect(isVersionAtLeast(version, minimum)).toBe(expected)
+})
+
+test.each<[unknown, string]>([
+  ['Ana’s phone ', 'Anas phone'],
+  ['Телефон', 'Unknown Device'],
+  ['ab', 'Unknown Device'],
+  [null, 'Unknown Device'],
+  ['x'.repeat(150), 'x'.repeat(100)],
+])('the device name %j goes into a header as %j', (name, expected) => {
+  expect(sanitizeDeviceName(name)).toBe(expected)
 })
 
 test('launch arguments are JSON where they can be', () => {
