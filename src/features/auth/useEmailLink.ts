@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 import { getPinQueryParams, withoutQuery } from '@/services/links/linkAddress'
 import { logger } from '@/services/log/logger'
+import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { lock } from '@/services/session/lock'
@@ -13,7 +14,6 @@ import {
   type VerifyEmailFlow,
 } from './authModel'
 import { useLoginUser } from './login/useLoginUser'
-import { showError } from './showError'
 
 /** What the code screen knows of the mail that it waits for. */
 interface MailParams {

@@ -1,7 +1,7 @@
-import { showError } from '@/features/auth/showError'
 import { buildIdentityCheck, IDENTITY_CHECK_DISMISSED } from '@/platform/identityCheck'
 import type { IdentityCheck } from '@/platform/identityCheck/contract'
 import { logger } from '@/services/log/logger'
+import { showError } from '@/services/messageSheet/showError'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { generateSumSubToken } from './kycApi'

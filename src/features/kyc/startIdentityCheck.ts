@@ -1,5 +1,5 @@
-import { showError } from '@/features/auth/showError'
 import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import { showError } from '@/services/messageSheet/showError'
 import { replace } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { retrieveProviderLevelName, sumSubSdkLauncher } from './identityLauncher'

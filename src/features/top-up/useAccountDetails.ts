@@ -1,7 +1,7 @@
-import { showError } from '@/features/auth/showError'
 import { useGetBankAccountDetails, type BankAccountDetails } from '@/features/buy/bankAccountApi'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { settings } from '@/platform/settings'
+import { showError } from '@/services/messageSheet/showError'
 
 function addressLine({ bankAddress }: BankAccountDetails) {
   const { street, buildingNumber, city, zipCode, country } = bankAddress ?? {}

@@ -1,5 +1,5 @@
-import { showError } from '@/features/auth/showError'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
 import type { WalletLog } from './setup/useWalletLog'
 import { selectedChainIdForMagicWallet, selectedSignerChainId } from './signing/chain'
 import { add0x, remove0x } from './signing/hex'

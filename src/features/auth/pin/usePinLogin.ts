@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import type { ApiError } from '@/services/api/apiError'
+import { showError } from '@/services/messageSheet/showError'
 import type { LoginRequest, LoginResponse } from '../authModel'
 import { useBiometrics } from '../biometrics'
 import { forgetTimeAway, storedLogin } from '../login/storedLogin'
 import { useLoginUser } from '../login/useLoginUser'
-import { showError } from '../showError'
 import { usePin } from './usePin'
 import { usePinLock } from './usePinLock'
 

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { settings } from '@/platform/settings'
-import { showError } from '../showError'
+import { showError } from '@/services/messageSheet/showError'
 
 /** What the check is made for; the server is told the same name. */
 export const RECAPTCHA_TYPES = { register: 'register', phoneRegister: 'phoneRegister' } as const

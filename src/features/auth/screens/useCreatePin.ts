@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { isUnanswered } from '@/services/api/apiError'
 import { logger } from '@/services/log/logger'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { configurePushNotifications } from '@/services/push/deviceToken'
@@ -17,7 +18,6 @@ import { enterApp } from '../login/enterApp'
 import { storedLogin } from '../login/storedLogin'
 import { useLoginUser } from '../login/useLoginUser'
 import { useNewPin } from '../pin/useNewPin'
-import { showError } from '../showError'
 
 export interface CreatePinParams {
   email: string

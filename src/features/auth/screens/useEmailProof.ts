@@ -1,10 +1,10 @@
 import { useState } from 'react'
+import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useResendOtp, useVerifyOtp } from '../authApi'
 import { LOGIN_FLOW_ENUM, TWO_FA_OTP_CHANNEL_ENUM } from '../authModel'
 import { useLoginUser } from '../login/useLoginUser'
-import { showError } from '../showError'
 import type { VerifyEmailParams } from './verifyEmailParams'
 
 /** What a code does in each flow, and how a new one is asked for. */

@@ -4,12 +4,12 @@ import { googleSignIn } from '@/platform/googleSignIn'
 import { settings } from '@/platform/settings'
 import type { ApiError } from '@/services/api/apiError'
 import type { Envelope } from '@/services/api/envelope'
+import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useLoginingSocialAccount, useRegisterSocialAccount } from '../authApi'
 import type { SocialAuthResponse, SocialSignInPayload } from '../authModel'
 import { storedLogin } from '../login/storedLogin'
-import { showError } from '../showError'
 
 type Provider = SocialSignInPayload['provider']
 

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react'
+import { showError } from '@/services/messageSheet/showError'
 import { goBack } from '@/services/navigation/navigate'
 import { useBiometrics } from '../biometrics'
 import { forgetTimeAway, storedLogin } from '../login/storedLogin'
 import { usePin } from '../pin/usePin'
-import { showError } from '../showError'
 
 /** Takes a PIN for somebody else: no check on the device, no count, no lock. The server judges it. */
 export function useTwoFactorPinCode(onCodeEntered: (code: string) => unknown) {

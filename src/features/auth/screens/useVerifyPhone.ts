@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { showError } from '@/services/messageSheet/showError'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
@@ -7,7 +8,6 @@ import { errorAlert, successAlert } from '@/ui/toasts/toasts'
 import { useRegisterPhoneApi, useVerifyPhoneApi } from '../authApi'
 import { LOGIN_FLOW_ENUM, TWO_FA_OTP_CHANNEL_ENUM } from '../authModel'
 import { useLoginUser } from '../login/useLoginUser'
-import { showError } from '../showError'
 import { RESEND_LOCK_SECONDS, useCountDown } from '../useCountDown'
 import { ADD_PHONE_FLOW, type VerifyPhoneParams } from './phoneParams'
 

@@ -1,11 +1,11 @@
 import type { ApiError } from '@/services/api/apiError'
 import { HEADERS } from '@/services/api/zorviApi'
 import { logger } from '@/services/log/logger'
+import { showError } from '@/services/messageSheet/showError'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { TWO_FA_GENERIC_FLOW_ENUM, VERIFY_EMAIL_FLOW_ENUM } from '../authModel'
 import { storedLogin } from '../login/storedLogin'
-import { showError } from '../showError'
 import { repeatOnce } from './repeatOnce'
 import { repeatRequest } from './repeatRequest'
 

@@ -1,5 +1,5 @@
-import { showError } from '@/features/auth/showError'
 import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import { showError } from '@/services/messageSheet/showError'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { getImageUrl } from '@/ui/primitives/assets'

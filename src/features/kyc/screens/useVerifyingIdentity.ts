@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { showError } from '@/features/auth/showError'
 import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import { showError } from '@/services/messageSheet/showError'
 import { navigate, replace } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useUserKycApi } from '../kycApi'

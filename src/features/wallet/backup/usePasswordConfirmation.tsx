@@ -1,6 +1,6 @@
-import { showError } from '@/features/auth/showError'
 import { logger } from '@/services/log/logger'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
 import { goBack } from '@/services/navigation/navigate'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { Button } from '@/ui/primitives/Button'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useBiometrics } from '@/features/auth/biometrics'
-import { showError } from '@/features/auth/showError'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
 import { goBack, replace, reset } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'

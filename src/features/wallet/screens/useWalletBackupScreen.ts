@@ -1,5 +1,5 @@
-import { showError } from '@/features/auth/showError'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { cloudName, storedInCloud } from '../backup/cloudDrive'
 import { useMagicWalletCloudBackupAndRecovery } from '../backup/useMagicWalletCloudBackupAndRecovery'

@@ -1,4 +1,4 @@
-import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { useBottomSheetModal } from './messageSheetStore'
 
 /** The message sheet with the server's text, or with the text given. */
 export const showError = (error: unknown, onDismissAction?: () => unknown) =>
