@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 
 export const styles = StyleSheet.create({
-  page: { flexGrow: 1 },
   forgetPin: {
     height: calcDesignSize(40),
     justifyContent: 'center',

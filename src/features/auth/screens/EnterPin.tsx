@@ -1,9 +1,8 @@
 import { Pressable } from 'react-native'
-import { PageLayout } from '@/ui/layout/PageLayout'
 import { Text } from '@/ui/primitives/Text'
 import { GoBack } from '@/ui/screens/GoBack'
 import { colors } from '@/ui/tokens'
-import { PinEntry } from '../components/PinEntry'
+import { PinScreen } from '../components/PinScreen'
 import { storedLogin } from '../login/storedLogin'
 import { useFlowParams } from '../useFlowParams'
 import { styles } from './EnterPin.styles'
@@ -16,29 +15,21 @@ export function EnterPin() {
 }
 
 function PinLogin(props: PinLoginProps) {
-  const { headerTitle, headerSubtitle, loginLoading, forgetLoading, handleForgetPin, ...pinLogin } =
-    useEnterPin(props)
+  const { forgetLoading, handleForgetPin, ...pinLogin } = useEnterPin(props)
 
   return (
-    <PageLayout
-      nonAnimatedHeaderTitle={headerTitle}
-      subtitle={headerSubtitle}
-      enableSafeSpace
-      contentContainerStyle={styles.page}
-    >
-      <PinEntry isLoading={loginLoading} {...pinLogin}>
-        <Pressable
-          role="button"
-          testID="forgetPin"
-          disabled={forgetLoading}
-          onPress={handleForgetPin}
-          style={({ pressed }) => [styles.forgetPin, (pressed || forgetLoading) && styles.pressed]}
-        >
-          <Text size={15} weight="medium" color={colors['blue-50']}>
-            Forgot my PIN code
-          </Text>
-        </Pressable>
-      </PinEntry>
-    </PageLayout>
+    <PinScreen {...pinLogin}>
+      <Pressable
+        role="button"
+        testID="forgetPin"
+        disabled={forgetLoading}
+        onPress={handleForgetPin}
+        style={({ pressed }) => [styles.forgetPin, (pressed || forgetLoading) && styles.pressed]}
+      >
+        <Text size={15} weight="medium" color={colors['blue-50']}>
+          Forgot my PIN code
+        </Text>
+      </Pressable>
+    </PinScreen>
   )
 }

@@ -1,10 +1,7 @@
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { PageLayout } from '@/ui/layout/PageLayout'
-import { Button } from '@/ui/primitives/Button'
 import { GoBack } from '@/ui/screens/GoBack'
-import { PinEntry } from '../components/PinEntry'
+import { PinScreen } from '../components/PinScreen'
 import type { SecondFactorActions } from '../secondFactor/handleTwoFactorAuthGenericFlows'
-import { styles } from './EnterPin.styles'
 import { useTwoFactorPinCode } from './useTwoFactorPinCode'
 
 type OnCodeEntered = SecondFactorActions['onCodeEntered']
@@ -15,24 +12,6 @@ export function TwoFactorPinCode() {
 }
 
 function PinConfirmation({ onCodeEntered }: { onCodeEntered: OnCodeEntered }) {
-  const { headerTitle, headerSubtitle, handleBackButtonPress, ...entry } = useTwoFactorPinCode(onCodeEntered)
-
-  return (
-    <PageLayout
-      nonAnimatedHeaderTitle={headerTitle}
-      subtitle={headerSubtitle}
-      enableSafeSpace
-      contentContainerStyle={styles.page}
-    >
-      <PinEntry {...entry}>
-        <Button
-          type="secondary"
-          size="s-m"
-          buttonText="Back"
-          buttonTextSize={15}
-          onPress={handleBackButtonPress}
-        />
-      </PinEntry>
-    </PageLayout>
-  )
+  const { handleBackButtonPress, ...entry } = useTwoFactorPinCode(onCodeEntered)
+  return <PinScreen {...entry} onBack={handleBackButtonPress} />
 }

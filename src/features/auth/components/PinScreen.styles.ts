@@ -2,7 +2,8 @@ import { StyleSheet } from 'react-native'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 
 export const styles = StyleSheet.create({
-  page: {
+  page: { flexGrow: 1 },
+  entry: {
     flex: 1,
     justifyContent: 'space-between',
   },
