@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import { Dimensions, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { LightBlur } from '../primitives/LightBlur'
 import { windowWidth } from '../tokens'
-import { LightBlur } from './LightBlur'
 import { shellParts } from './shellParts'
 
 const windowHeight = Dimensions.get('window').height

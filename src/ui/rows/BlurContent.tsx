@@ -1,4 +1,4 @@
-/** Hides what lies under it on iOS; other systems show it as it is. */
-export function BlurContent() {
-  return null
-}
+import { LightBlur } from '../primitives/LightBlur'
+
+/** Lies over what must not be read, which only iOS can hide so; other systems show it as it is. */
+export const BlurContent = () => <LightBlur amount={25} />
