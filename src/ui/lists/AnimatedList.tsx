@@ -1,19 +1,18 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { useRef, useState, type ComponentProps, type ComponentType, type ReactElement } from 'react'
+import { useRef, useState, type ComponentProps, type ReactElement } from 'react'
 import { Platform, View, type FlatList, type StyleProp, type ViewStyle } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { calcDesignSize, colors } from '../tokens'
 import { styles } from './AnimatedList.styles'
-import { BottomSearch } from './BottomSearch'
+import { BottomSearch, type ListSearch } from './BottomSearch'
+import type { ListEnds } from './listEnds'
 import { LoadingList } from './LoadingList'
 
 /** A list of up to this many rows fits a screen. */
 const rowsThatFit = 8
 
-type Piece = ComponentType<unknown> | ReactElement | null
-
-export interface AnimatedListProps<Row> {
+export interface AnimatedListProps<Row> extends ListSearch, ListEnds {
   /** Already narrowed by the owner: the list only tells what is searched for. */
   listData?: readonly Row[]
   renderItem: (row: { item: Row; index: number }) => ReactElement | null
@@ -22,20 +21,12 @@ export interface AnimatedListProps<Row> {
   scrollHandler?: ComponentProps<typeof Animated.FlatList>['onScroll']
   /** Of the search field; callers pass the offset that follows the keyboard. */
   animatedStyle?: ComponentProps<typeof BottomSearch>['style']
-  /** Called with the whole new text after every edit. */
-  onSearchTextChange?: (text: string) => void
-  searchPlaceholder?: string
-  hideSearch?: boolean
   /** Left out, the list scrolls when it is longer than the screen. */
   scrollEnabled?: boolean
   customSeparatorStyle?: StyleProp<ViewStyle>
   /** Keeps the space that the search field covers free. */
   isLastComponentInScreen?: boolean
   contentContainerStyle?: StyleProp<ViewStyle>
-  ListHeaderComponent?: Piece
-  ListHeaderComponentStyle?: StyleProp<ViewStyle>
-  ListFooterComponent?: Piece
-  ListFooterComponentStyle?: StyleProp<ViewStyle>
 }
 
 /** The body of the full-height pickers: one card of rows, and a search field at the bottom of the screen. */

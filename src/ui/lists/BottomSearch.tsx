@@ -9,12 +9,17 @@ import { calcDesignSize, colors, space } from '../tokens'
 /** From this many rows on there is always one behind the search field. */
 const rowsThatFade = 10
 
-interface BottomSearchProps {
-  /** How many rows the list above holds. */
-  rowCount: number
+/** What the owner of a searchable list says of its search field. */
+export interface ListSearch {
+  /** Called with the whole new text after every edit. */
   onSearchTextChange?: (text: string) => void
   searchPlaceholder?: string
   hideSearch?: boolean
+}
+
+interface BottomSearchProps extends ListSearch {
+  /** How many rows the list above holds. */
+  rowCount: number
   /** Of the whole area: callers pass the offset that follows the keyboard. */
   style?: ComponentProps<typeof Animated.View>['style']
   fieldStyle?: StyleProp<ViewStyle>

@@ -12,24 +12,16 @@ import { useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useKeyboardHeight } from '../inputs/useKeyboardHeight'
 import { calcDesignSize, colors } from '../tokens'
-import { BottomSearch } from './BottomSearch'
+import { BottomSearch, type ListSearch } from './BottomSearch'
+import type { ListEnds } from './listEnds'
 import { LoadingList } from './LoadingList'
 
-type Piece = ComponentType<unknown> | ReactElement | null
-
-export interface SearchListProps<Entry> {
+export interface SearchListProps<Entry> extends ListSearch, ListEnds {
   /** Already narrowed by whoever owns it: the list only tells what is searched for. */
   data?: readonly Entry[]
   renderItem: (entry: Entry, position: number) => ReactElement | null
   keyExtractor?: (entry: Entry, position: number) => string
   loading?: boolean
-  onSearchTextChange?: (text: string) => void
-  searchPlaceholder?: string
-  hideSearch?: boolean
-  ListHeaderComponent?: Piece
-  ListHeaderComponentStyle?: StyleProp<ViewStyle>
-  ListFooterComponent?: Piece
-  ListFooterComponentStyle?: StyleProp<ViewStyle>
   ItemSeparatorComponent?: ComponentType<unknown>
   /** Without a separator of the caller's: a gap between the entries, or nothing. */
   showDefaultSeparator?: boolean
