@@ -221,7 +221,11 @@ describe('the wallet', () => {
     const { token } = await steer('accounts', { preset: 'complete' })
     const signer = await post('portalhq/get-or-create-signer', undefined, { token })
     const client = { token: signer.data.clientSessionToken }
-    const { handover } = (await ask('GET', '/stand-ins/mpc/client', undefined, client)).whole
+    const readClient = async () => (await ask('GET', '/stand-ins/mpc/client', undefined, client)).whole
+    const { address, handover } = await readClient()
+    expect((await readClient()).handover).toEqual(handover)
+    await ask('POST', '/stand-ins/mpc/address', { address }, client)
+    expect((await readClient()).handover).toBeUndefined()
     const before = Number(await euros(token))
 
     const transfer = { assetId: EURA, amount: 20.5, destinationAddress: DESTINATION, note: '' }

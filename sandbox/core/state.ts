@@ -77,7 +77,7 @@ export interface Signer {
   backup?: { cipherText?: string; password: string; backupMethod: string }
   isBackedUp: boolean
   passwordPlaces: PasswordPlaces
-  /** The key of a wallet that the sandbox made itself. The first device that asks gets it. */
+  /** The key of a wallet that the sandbox made itself. A device gets it until one has said that it keeps it. */
   madeHere?: { privateKey: string; isHandedOver: boolean }
 }
 

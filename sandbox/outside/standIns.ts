@@ -59,7 +59,6 @@ function walletService(sandbox: Sandbox) {
     const { id, signer } = clientOf(c)
     const { madeHere } = signer
     const handover = madeHere && !madeHere.isHandedOver ? { privateKey: madeHere.privateKey } : undefined
-    if (madeHere) madeHere.isHandedOver = true
     return c.json({ id, address: signer.address, backedUp: signer.isBackedUp, handover })
   })
 
@@ -70,6 +69,7 @@ function walletService(sandbox: Sandbox) {
       throw new Refusal(409, 'The wallet belongs to another key', { code: 'conflict' })
     }
     signer.address = address
+    if (signer.madeHere) signer.madeHere.isHandedOver = true
     return c.json({ address })
   })
 

@@ -25,12 +25,12 @@ const keychain: Keychain = {
 }
 
 const answers: Record<string, (body: { address: string }) => unknown> = {
-  client: () => {
-    const answer = { id: 'client-1', ...service }
+  client: () => ({ id: 'client-1', ...service }),
+  address: ({ address }) => {
+    service.address = address
     delete service.handover
-    return answer
+    return {}
   },
-  address: ({ address }) => (service.address = address),
   'backed-up': () => (service.backedUp = true),
 }
 
@@ -112,10 +112,13 @@ it('recovers a share that is missing on this device, with the right password onl
   await expectToSign(elsewhere)
 })
 
-it('takes over the key of an account that came with a wallet', async () => {
+it('takes over the key of an account that came with a wallet, also after it could not be kept', async () => {
   const privateKey = createPrivateKey()
   service = { address: addressOf(privateKey), backedUp: true, handover: { privateKey } }
+  vi.spyOn(keychain, 'write').mockRejectedValueOnce(new Error('The app was closed'))
+  await expect((await signIn()).getAddresses()).rejects.toThrow()
   await expectToSign(await signIn())
+  expect(service.handover).toBeUndefined()
   await expectToSign(await signIn())
 })
 

@@ -32,7 +32,10 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
 
   async function readClient(): Promise<WalletClient> {
     const { handover, ...known } = await service.readClient()
-    if (handover) await shareOf(known).save(handover.privateKey)
+    if (handover) {
+      await shareOf(known).save(handover.privateKey)
+      await service.registerAddress(addressOf(handover.privateKey))
+    }
     return known
   }
 

@@ -9,7 +9,7 @@ export interface WalletClient {
 }
 
 interface ClientAnswer extends WalletClient {
-  /** The key of an account that came with a wallet, given out once. */
+  /** The key of an account that came with a wallet, given out until a device has registered its address. */
   handover?: { privateKey: string }
 }
 
