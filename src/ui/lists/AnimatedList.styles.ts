@@ -29,5 +29,9 @@ export const styles = StyleSheet.create({
     height: calcDesignSize(16),
     pointerEvents: 'none',
   },
-  searchArea: { backgroundColor: Platform.OS === 'ios' ? colors['primary-grey'] : 'transparent' },
+  // As wide as the card: whoever places the list gives both their distance from the edges of the screen.
+  searchArea: {
+    backgroundColor: Platform.OS === 'ios' ? colors['primary-grey'] : 'transparent',
+    paddingHorizontal: 0,
+  },
 })

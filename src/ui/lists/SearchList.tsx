@@ -126,5 +126,5 @@ const styles = StyleSheet.create({
   gap: { height: calcDesignSize(16) },
   spaceBelow: { height: calcDesignSize(100) },
   searchArea: { backgroundColor: colors['primary-grey'] },
-  field: { marginHorizontal: calcDesignSize(8), marginBottom: calcDesignSize(-16) },
+  field: { marginBottom: calcDesignSize(-16) },
 })
