@@ -72,6 +72,17 @@ it('closes a message after 3000 ms and then runs its action', () => {
   expect(useBottomSheetModal.getState().isVisibleWithContent).toBeNull()
 })
 
+it('begins the countdown anew with a new message', () => {
+  const ring = () => screen.getByTestId('bottomsheet-close-button').firstElementChild
+  ask({ message: 'First' })
+  const first = ring()
+  pass(2000)
+  ask({ message: 'Second' })
+  expect(ring()).not.toBe(first)
+  pass(2000)
+  expect(screen.getByText('Second')).toBeTruthy()
+})
+
 it('runs a confirmation once and shows afterwards what it asked for', () => {
   const pay = () => {
     order.push('paid')

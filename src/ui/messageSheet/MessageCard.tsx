@@ -6,7 +6,7 @@ import { Icon, type IconName } from '../primitives/Icon'
 import { Text } from '../primitives/Text'
 import { calcDesignSize, colors } from '../tokens'
 import { styles } from './MessageCard.styles'
-import { sendToSheet } from './sheetController'
+import { sendToSheet, useTimerCount } from './sheetController'
 
 const looks: Record<string, { icon: IconName; color: string; ground: string }> = {
   success: { icon: 'check', color: colors['green-50'], ground: colors['green-10'] },
@@ -31,6 +31,7 @@ export function MessageCard({ message }: { message: BottomSheetMessage }) {
 }
 
 function CloseButton({ message }: { message: BottomSheetMessage }) {
+  const timerCount = useTimerCount()
   const showsCountdown = !message.disableTimer && !message.confirmationButtons
   return (
     <Pressable
@@ -42,7 +43,7 @@ function CloseButton({ message }: { message: BottomSheetMessage }) {
       testID="bottomsheet-close-button"
     >
       {showsCountdown ? (
-        <AnimatedCircularProgress color="blue-50" percentage={100} />
+        <AnimatedCircularProgress key={timerCount} color="blue-50" percentage={100} />
       ) : (
         <Icon name="x" size={calcDesignSize(24)} color={colors['grey-60']} />
       )}

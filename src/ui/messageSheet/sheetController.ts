@@ -14,6 +14,9 @@ import { runHandler } from '@/services/query/runHandler'
 /** What the message sheet is doing right now. Only the host draws from it. */
 export const useSheetState = create(() => closedSheet)
 
+/** Counts the timers that were started: the ring around the close button runs with the latest one. */
+export const useTimerCount = create(() => 0)
+
 let timer: ReturnType<typeof setTimeout> | undefined
 let moveSheetOut = () => {}
 
@@ -34,6 +37,7 @@ function carryOut(effect: SheetEffect) {
       return keyboard.dismiss()
     case 'startTimer':
       timer = setTimeout(() => sendToSheet({ type: 'closeAsked' }), MESSAGE_TIME)
+      useTimerCount.setState(count => count + 1, true)
       return
     case 'cancelTimer':
       return clearTimeout(timer)
