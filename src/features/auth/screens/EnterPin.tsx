@@ -6,7 +6,7 @@ import { PinScreen } from '../components/PinScreen'
 import { storedLogin } from '../login/storedLogin'
 import { useFlowParams } from '../useFlowParams'
 import { styles } from './EnterPin.styles'
-import { useEnterPin, type EnterPinParams, type PinLoginProps } from './useEnterPin'
+import { useEnterPin, type EnterPinParams, type EnterPinProps } from './useEnterPin'
 
 export function EnterPin() {
   const params = useFlowParams<EnterPinParams>()
@@ -14,7 +14,7 @@ export function EnterPin() {
   return email ? <PinLogin email={email} {...params} /> : <GoBack />
 }
 
-function PinLogin(props: PinLoginProps) {
+function PinLogin(props: EnterPinProps) {
   const { forgetLoading, handleForgetPin, ...pinLogin } = useEnterPin(props)
 
   return (

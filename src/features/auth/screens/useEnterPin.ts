@@ -23,12 +23,12 @@ export interface EnterPinParams {
   otpToken?: string
 }
 
-export interface PinLoginProps extends EnterPinParams {
+export interface EnterPinProps extends EnterPinParams {
   /** Whom the PIN signs in. */
   email: string
 }
 
-export function useEnterPin({ email, loginUserEmail, otpToken: givenToken }: PinLoginProps) {
+export function useEnterPin({ email, loginUserEmail, otpToken: givenToken }: EnterPinProps) {
   const [otpToken, setOtpToken] = useState(givenToken)
   const verifiedName = useKycStore.use.userKycInfo()?.verifiedData?.info?.firstName
 
