@@ -27,7 +27,13 @@ export function TrendIndicator({
       <Svg {...customTriangleStyle} viewBox="0 0 8 7" style={[styles.triangle, falling && styles.down]}>
         <Path d="M3.3 .7a.8.8 0 0 1 1.4 0l3 5a.8.8 0 0 1-.7 1.2H1a.8.8 0 0 1-.7-1.2z" fill={color} />
       </Svg>
-      <Text size={customTextSize} color={color} style={styles.text}>
+      <Text
+        size={customTextSize}
+        color={color}
+        style={styles.text}
+        // The triangle alone shows the direction.
+        aria-label={falling ? `-${percentage}%` : undefined}
+      >
         {`${percentage}%`}
       </Text>
     </View>

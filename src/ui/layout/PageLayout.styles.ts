@@ -3,6 +3,8 @@ import { calcDesignSize, colors } from '../tokens'
 
 export const styles = StyleSheet.create({
   page: { backgroundColor: colors['primary-grey'], flex: 1, overflow: 'hidden' },
+  /** Holds the header that floats over the body, which would cover the row of a modal page. */
+  underModalRow: { flex: 1 },
   body: { backgroundColor: colors['primary-grey'], flex: 1 },
   underHeader: { paddingTop: calcDesignSize(58) },
   /** As high as the page when the screen lets the container grow. */

@@ -28,15 +28,17 @@ export function PageLayout(props: PageLayoutProps) {
   return (
     <View style={styles.page}>
       {modalProps && <ModalHeaderRow {...modalProps} />}
-      <PageBody {...props} scrollY={scrollY} />
-      {headerTitle && (
-        <Header
-          scrollY={scrollY}
-          headerTitle={headerTitle}
-          showProfilePicture={showProfilePicture}
-          rightChild={headerRightChild}
-        />
-      )}
+      <View style={styles.underModalRow}>
+        <PageBody {...props} scrollY={scrollY} />
+        {headerTitle && (
+          <Header
+            scrollY={scrollY}
+            headerTitle={headerTitle}
+            showProfilePicture={showProfilePicture}
+            rightChild={headerRightChild}
+          />
+        )}
+      </View>
       {mainButtonProps && <PageMainButton {...props} button={mainButtonProps} />}
       {(hasActions || customBottomButtons) && <PageFooter {...props} {...keyboardState} />}
       {hasActions && !props.searchProps && !props.disableInputAccessoryView && (
