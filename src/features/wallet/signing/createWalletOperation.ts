@@ -32,8 +32,11 @@ export function createWalletOperation({ sign, submit }: OperationServices) {
 
   async function go(current: Operation) {
     if (current.step === 'signing') {
-      const signature = await sign(remove0x(current.hash)).catch(() => undefined)
-      happen({ type: 'signed', signature })
+      try {
+        happen({ type: 'signed', signature: await sign(remove0x(current.hash)) })
+      } catch (error) {
+        happen({ type: 'signingFailed', error })
+      }
     }
     if (current.step === 'submitting') {
       try {

@@ -24,6 +24,7 @@ const events: Record<string, OperationEvent> = {
   built: { type: 'built', group },
   buildFailed: { type: 'buildFailed', error },
   signed: { type: 'signed', signature: '51' },
+  signingFailed: { type: 'signingFailed', error },
   accepted: { type: 'accepted', transaction },
   refused: { type: 'refused', error },
   unanswered: { type: 'unanswered', error },
@@ -40,6 +41,7 @@ const changes: Record<string, Operation['step']> = {
   'building buildFailed': 'failed',
   'awaitingFactor buildFailed': 'failed',
   'signing signed': 'submitting',
+  'signing signingFailed': 'failed',
   'submitting accepted': 'accepted',
   'submitting refused': 'failed',
   'submitting unanswered': 'unanswered',
@@ -93,6 +95,14 @@ describe('a payment', () => {
     await vi.waitFor(() => expect(onAccepted).toHaveBeenCalledOnce())
     expect(build).toHaveBeenCalledOnce()
     expect(submit.mock.calls).toEqual([[submission], [submission]])
+  })
+
+  test('that cannot be signed fails with the reason, and nothing is sent', async () => {
+    const { press, sign, submit, onFailed } = start(async () => transaction)
+    sign.mockRejectedValueOnce(error)
+    press()
+    await vi.waitFor(() => expect(onFailed).toHaveBeenCalledExactlyOnceWith(error))
+    expect(submit).not.toHaveBeenCalled()
   })
 
   test('refused by the server is built anew', async () => {

@@ -34,6 +34,8 @@ export type OperationEvent =
   | { type: 'buildFailed'; error: unknown }
   /** Without a signature when signing did not come about. */
   | { type: 'signed'; signature?: string }
+  /** It could not even be tried. */
+  | { type: 'signingFailed'; error: unknown }
   | { type: 'accepted'; transaction: TransactionGroup }
   | { type: 'refused'; error: unknown }
   | { type: 'unanswered'; error: unknown }
@@ -71,6 +73,7 @@ const transitions: Transitions = {
         signatures: { [hash]: add0x(signature) },
       },
     }),
+    signingFailed: fail,
   },
   submitting: {
     accepted: (_, { transaction }) => ({ step: 'accepted', transaction }),
