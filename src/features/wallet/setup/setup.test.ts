@@ -3,12 +3,16 @@ import { launchApp, signInOnNewDevice } from '../testing/testDevice'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { decryptShare } from '@/platform/mpcWallet/backupCipher'
 import { reporterMemory } from '@/platform/errorReporting'
+import { keychain } from '@/platform/keychain'
 import { addressOf } from '@/platform/mpcWallet/evmKey'
+import { navigate } from '@/services/navigation/navigate'
+import { restoreShare } from '../backup/restoreWallet'
 import { storedBackupPassword } from './backupPassword'
 import { ensureWalletExists } from './ensureWalletExists'
 import { useWalletSetupStore } from './walletSetupStore'
 
 vi.mock('@noble/hashes/scrypt', () => import('@/platform/mpcWallet/fastScryptForTests'))
+vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
 
 let account: Awaited<ReturnType<typeof backend.start>>['account']
 let state: Awaited<ReturnType<typeof backend.start>>['state']
@@ -67,6 +71,26 @@ describe('the setup in the background', () => {
     await ensureWalletExists(true)
     expect(account.wallet?.cardSigner).toBe('INSTALLED')
     expect(useWalletSetupStore.getState().status).toBe('idle')
+    expectSafeWallet()
+  })
+
+  test('goes on with a wallet that was left half built on a lost device, once its key share is back', async () => {
+    backend.letHappen({ path: 'magic-wallet/build-magic-wallet', kind: 'refused' })
+    await ensureWalletExists(true)
+    const { password, cipherText } = account.signer.backup!
+
+    for (const service of await keychain.services()) await keychain.reset(service)
+    storedBackupPassword.remove()
+    await launchApp()
+    await ensureWalletExists(true)
+    expect(navigate).toHaveBeenCalledExactlyOnceWith('MAGIC_WALLET_CLOUD_RECOVERY', {
+      presentation: 'modal',
+      flow: 'recovery',
+    })
+    expect(account.wallet).toBeUndefined()
+
+    await restoreShare({ password, cipherText: cipherText! })
+    await ensureWalletExists(true)
     expectSafeWallet()
   })
 
