@@ -127,7 +127,7 @@ export function useWalletCreation(walletLog: WalletLog) {
   }
 
   async function handleCreateWallet(): Promise<void> {
-    if (!portal) return
+    if (!portal) return showFailure(undefined)
     setIsLoading(true)
     setIsCreated(false)
     const increaseProgress = createSteps()
