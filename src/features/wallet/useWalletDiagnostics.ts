@@ -1,13 +1,12 @@
 import { restartApp } from '@/platform/appRestart'
 import { askDialog } from '@/platform/dialogs'
 import { keychain } from '@/platform/keychain'
-import { BACKUP_METHODS, useMpcWallet } from '@/platform/mpcWallet'
+import { useMpcWallet } from '@/platform/mpcWallet'
 import { otaUpdates } from '@/platform/otaUpdates'
 import { showError } from '@/services/messageSheet/showError'
-import { clearSignerEntries, restoreShare, type Backup } from './backup/restoreWallet'
+import { clearSignerEntries, readBackupShare, restoreShare, type Backup } from './backup/restoreWallet'
 import { storedBackupPassword } from './setup/backupPassword'
 import type { WalletLog } from './setup/useWalletLog'
-import { getPortalBackupShare } from './walletApi'
 
 const RESTART_AFTER = 1000
 
@@ -70,7 +69,7 @@ export function useWalletDiagnostics({ log, recordFailure }: WalletLog) {
   async function triggerRecoverWallet() {
     log('⏳ Recovering wallet...')
     try {
-      const { cipherText } = await getPortalBackupShare({ backupMethod: BACKUP_METHODS.password })
+      const cipherText = await readBackupShare()
       const password = await askPassword()
       if (password) await handleRecoverWallet({ password, cipherText })
     } catch (error) {

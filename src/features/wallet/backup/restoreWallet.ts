@@ -5,11 +5,19 @@ import { logger } from '@/services/log/logger'
 import { toLogText } from '@/services/log/mask'
 import { usePortalStore } from '../portalProvider'
 import { storedBackupPassword } from '../setup/backupPassword'
+import { getPortalBackupShare } from '../walletApi'
 
 export interface Backup {
   password: string
   /** The encrypted key share that the backend keeps. */
   cipherText: string
+}
+
+/** The encrypted key share that the backend keeps. */
+export async function readBackupShare(): Promise<string> {
+  const share = await getPortalBackupShare({ backupMethod: BACKUP_METHODS.password })
+  if (!share?.cipherText) throw new Error('Something went wrong')
+  return share.cipherText
 }
 
 function readyPortal(): MpcWallet {

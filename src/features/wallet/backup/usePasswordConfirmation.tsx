@@ -10,7 +10,7 @@ import { postUpdateUserBackupPasswordInCloud } from '../walletApi'
 import { askBackupPassword } from './backupPages'
 import { createPasswordComparisonDebugInfo, isSamePassword } from './comparePasswords'
 
-function showWrongPassword(stored: string, entered: string) {
+function showWrongPassword(stored: string | undefined, entered: string) {
   const debugInfo = createPasswordComparisonDebugInfo(stored, entered)
   const error = new Error('Password confirmation failed')
   logger.error(error.message)
@@ -23,9 +23,11 @@ function showWrongPassword(stored: string, entered: string) {
 export function usePasswordConfirmation() {
   const invalidate = useInvalidateQueries()
 
-  async function confirm(stored: string | undefined, entered: string) {
+  async function confirm(entered: string) {
     logger.info('Password confirmation onSuccess called')
-    if (stored && !isSamePassword(stored, entered)) return showWrongPassword(stored, entered)
+    // Where none was stored, the page has stored the first one that opened the backup.
+    const stored = storedBackupPassword.get()
+    if (!stored || !isSamePassword(stored, entered)) return showWrongPassword(stored, entered)
     logger.info('Password confirmation success')
     try {
       await postUpdateUserBackupPasswordInCloud({ passwordInEmailConfirmed: true })
@@ -53,14 +55,11 @@ export function usePasswordConfirmation() {
     })
   }
 
-  return function confirmPassword(presentation?: string) {
-    // Without a stored one, the page accepts only a password that opens the backup, and stores it.
-    const stored = storedBackupPassword.get()
+  return (presentation?: string) =>
     askBackupPassword({
       presentation,
       flow: 'passwordConfirmation',
-      onPasswordSuccess: entered => confirm(stored, entered),
+      onPasswordSuccess: confirm,
       onPasswordFail: () => showError('Failed to create backup'),
     })
-  }
 }

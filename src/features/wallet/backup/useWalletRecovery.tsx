@@ -1,18 +1,17 @@
 import { useBottomSheetModal as useSheets } from '@gorhom/bottom-sheet'
 import { useRef, useState } from 'react'
 import { useBiometrics } from '@/features/auth/biometrics'
-import { BACKUP_METHODS } from '@/platform/mpcWallet'
 import { logger } from '@/services/log/logger'
-import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { useBottomSheetModal, type MessageRequest } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { goBack, reset } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { Button } from '@/ui/primitives/Button'
-import { getPortalBackupShare } from '../walletApi'
 import { askBackupPasswordOnce } from './backupPages'
 import { cloudName, withCloudDrive } from './cloudDrive'
 import { readPasswordFile } from './passwordFile'
-import { KeychainInTheWay, restoreWallet, type Backup } from './restoreWallet'
+import { KeychainInTheWay, readBackupShare, restoreWallet, type Backup } from './restoreWallet'
 
 const FAILED = 'Failed to recover wallet'
 
@@ -27,9 +26,9 @@ interface RecoveryProps {
 }
 
 /** Gives nothing when the request failed, which the customer has then seen. */
-async function readBackupShare(): Promise<string | undefined> {
+async function readShare(): Promise<string | undefined> {
   try {
-    return (await getPortalBackupShare({ backupMethod: BACKUP_METHODS.password })).cipherText
+    return await readBackupShare()
   } catch (error) {
     logger.error('Failed to get backup share:', { error })
     showError(error)
@@ -47,16 +46,18 @@ function showRecovered(isModal: boolean) {
   })
 }
 
-function showRecoveryFailure(error: unknown) {
+/** Gives what the customer is told. */
+function recordFailure(error: unknown): string {
   logger.error('[MAGIC-WALLET-RECOVERY] ❌ Wallet recovery error:', { error, timestamp: Date.now() })
   void logger.recordError({ error: new Error(FAILED), extras: { error }, tag: 'MAGIC-WALLET-RECOVERY' })
   const isPasswordToBlame = !(error instanceof KeychainInTheWay)
-  showError(isPasswordToBlame ? `${FAILED} make sure you have the right password` : FAILED)
+  return isPasswordToBlame ? `${FAILED} make sure you have the right password` : FAILED
 }
 
 /** Brings the wallet back to a device that lacks its key share. */
 export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
   const { dismissAll } = useSheets()
+  const invalidate = useInvalidateQueries()
   const [isRecoveryBusy, setIsRecoveryBusy] = useState(false)
   const wasKeychainCleared = useRef(false)
 
@@ -66,20 +67,22 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
     return isFirstTime
   }
 
-  async function restore(backup: Backup) {
+  async function restore(backup: Backup, showFailure: (text: string) => unknown) {
     try {
       await restoreWallet(backup, mayClearKeychain)
       showRecovered(isModal)
+      // A setup that waited for the share goes on.
+      invalidate('magicWalletEnsureExists')
     } catch (error) {
-      showRecoveryFailure(error)
+      showFailure(recordFailure(error))
     }
     setIsRecoveryBusy(false)
   }
 
   async function recoverWithTypedPassword(password: string) {
     setIsRecoveryBusy(true)
-    const cipherText = await readBackupShare()
-    if (cipherText) await restore({ password, cipherText })
+    const cipherText = await readShare()
+    if (cipherText) await restore({ password, cipherText }, showError)
     else setIsRecoveryBusy(false)
   }
 
@@ -91,7 +94,7 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
       onPasswordFail: () => showError(FAILED),
     })
 
-  function offerOtherWays(subMessage: string, tryAgain: () => unknown, closes = SHEET_CLOSES) {
+  function offerOtherWays(message: MessageRequest, tryAgain: () => unknown, closes = SHEET_CLOSES) {
     const after = (delay: number, action: () => unknown) => () => {
       dismissAll()
       setTimeout(action, delay)
@@ -99,7 +102,7 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
     useBottomSheetModal.getState().showModalWithMessage({
       type: 'warning',
       message: `Switch ${cloudName} account`,
-      subMessage,
+      ...message,
       disableTimer: true,
       confirmationButtons: [
         <Button
@@ -124,17 +127,23 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
     setIsRecoveryBusy(true)
     try {
       const found = await withCloudDrive(async drive => {
-        const cipherText = await readBackupShare()
+        const cipherText = await readShare()
         return cipherText ? { cipherText, password: await readPasswordFile(drive) } : undefined
       })
-      if (found?.password) return await restore({ ...found, password: found.password })
-      if (found) offerOtherWays(`The backup was made to a different ${cloudName} account`, recover)
+      if (found?.password) {
+        // The file may hold an old password: without another way there would be no way out of here.
+        return await restore({ ...found, password: found.password }, subMessage =>
+          offerOtherWays({ type: 'error', message: 'Error', subMessage }, recover),
+        )
+      }
+      const subMessage = `The backup was made to a different ${cloudName} account`
+      if (found) offerOtherWays({ subMessage }, recover)
     } catch (error) {
       logger.warn('Error signing in with Google:', { error })
       const failure = new Error('Error signing in with Google')
       void logger.recordError({ error: failure, extras: { error }, tag: 'MAGIC-WALLET-BACKUP' })
-      const advice = `Please switch to a different ${cloudName} account or try again`
-      offerOtherWays(advice, recoverFromCloud, SHEET_CLOSES_BEFORE_SIGN_IN)
+      const subMessage = `Please switch to a different ${cloudName} account or try again`
+      offerOtherWays({ subMessage }, recoverFromCloud, SHEET_CLOSES_BEFORE_SIGN_IN)
     }
     setIsRecoveryBusy(false)
   }

@@ -6,15 +6,19 @@ import type { PropsWithChildren } from 'react'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { googleSignIn } from '@/platform/googleSignIn'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { navigate } from '@/services/navigation/navigate'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useUserStore } from '@/services/user/userStore'
 import { useCloudBackup } from '../backup/useCloudBackup'
+import { usePasswordConfirmation } from '../backup/usePasswordConfirmation'
+import { useWalletRecovery } from '../backup/useWalletRecovery'
 import { storedBackupPassword } from '../setup/backupPassword'
 import { useCreatedSheet } from './useCreatedSheet'
 import { useMagicWalletEnterBackupPassword } from './useMagicWalletEnterBackupPassword'
 
 vi.mock('@noble/hashes/scrypt', () => import('@/platform/mpcWallet/fastScryptForTests'))
 vi.mock('@/services/navigation/useRouteParams')
+vi.mock('@/services/navigation/navigate')
 vi.mock('@gorhom/bottom-sheet', () => ({ useBottomSheetModal: () => ({ dismissAll: vi.fn() }) }))
 
 const sheet = () => useBottomSheetModal.getState().isVisibleWithContent || undefined
@@ -65,6 +69,43 @@ describe('the password page', () => {
   test('leaves the comparison with a stored password to whoever asked', async () => {
     storedBackupPassword.set(password)
     expect(await enter('other', 'passwordConfirmation')).toEqual(['other'])
+  })
+})
+
+test('a confirmation that got no answer does not make any other password right', async () => {
+  const { result: confirmPassword } = renderHook(() => usePasswordConfirmation(), { wrapper })
+  confirmPassword.current()
+  const page = vi.mocked(navigate).mock.lastCall![1]!
+  vi.mocked(useRouteParams).mockReturnValue(page)
+  const { result } = renderHook(() => useMagicWalletEnterBackupPassword(), { wrapper })
+  const enter = async (text: string) => {
+    result.current.methods.setValue('password', text)
+    await act(() => result.current.submit())
+  }
+
+  backend.letHappen({ path: 'portalhq/user-backup-password-stored', kind: 'lost' })
+  await enter(password)
+  expect(sheet()).toBeUndefined()
+  await enter('other')
+  expect(sheet()?.subMessage).toBe('Make sure you enter the correct password')
+  await enter(password)
+  expect(sheet()?.message).toBe('Password confirmed')
+})
+
+test('an old password in the cloud drive leaves the way to type the right one', async () => {
+  files[Object.keys(files)[0]!] = '"old"'
+  const body = JSON.stringify({ email: useUserStore.getState().userDetails!.email })
+  const google = await fetch('http://sandbox/stand-ins/google/sign-in', { method: 'POST', body })
+  vi.spyOn(googleSignIn, 'signIn').mockResolvedValueOnce({ email: '', idToken: '' })
+  vi.spyOn(googleSignIn, 'getTokens').mockResolvedValueOnce(await google.json())
+
+  const props = { isModal: true, isStoredInCloud: true }
+  const { result } = renderHook(() => useWalletRecovery(props), { wrapper })
+  await act(async () => result.current.recover())
+  await vi.waitFor(() => expect(result.current.isRecoveryBusy).toBe(false))
+  expect(sheet()).toMatchObject({
+    subMessage: 'Failed to recover wallet make sure you have the right password',
+    confirmationButtons: [{ key: 'password' }, { key: 'again' }],
   })
 })
 

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { object, string } from 'yup'
 import { useBiometrics } from '@/features/auth/biometrics'
-import { BACKUP_METHODS } from '@/platform/mpcWallet'
 import { supportChat } from '@/platform/supportChat'
 import { logger } from '@/services/log/logger'
 import { toLogText } from '@/services/log/mask'
@@ -15,20 +14,17 @@ import { errorAlert } from '@/ui/toasts/toasts'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import type { EnterBackupPasswordParams } from '../backup/backupPages'
 import { cloudName } from '../backup/cloudDrive'
-import { restoreShare } from '../backup/restoreWallet'
+import { readBackupShare, restoreShare } from '../backup/restoreWallet'
 import { storedBackupPassword } from '../setup/backupPassword'
-import { getPortalBackupShare } from '../walletApi'
 import { useResendBackupPassword } from '../walletUnits'
 
 const schema = object({ password: string().trim().required('Password is required') })
-
-const readShare = () => getPortalBackupShare({ backupMethod: BACKUP_METHODS.password })
 
 /** The wallet comes back with the password, so that only a working one is handed on. */
 async function restoreBeforeBackup(password: string): Promise<boolean> {
   let cipherText: string
   try {
-    cipherText = (await readShare()).cipherText
+    cipherText = await readBackupShare()
   } catch (error) {
     showError(error)
     return false
@@ -47,14 +43,14 @@ async function restoreBeforeBackup(password: string): Promise<boolean> {
 /** A device that holds no password has nothing to compare with: the backup tells whether it is the right one. */
 async function restoreBeforeConfirmation(password: string): Promise<boolean> {
   logger.error('No stored password in device found')
-  const share = await readShare().catch(() => undefined)
-  if (!share?.cipherText) {
+  const cipherText = await readBackupShare().catch(() => undefined)
+  if (!cipherText) {
     logger.error('cannot get portal backup share')
     showError('Cannot get backup share')
     return false
   }
   try {
-    await restoreShare({ password, cipherText: share.cipherText })
+    await restoreShare({ password, cipherText })
     logger.info('[MAGIC-WALLET-BACKUP] ✅ Wallet recovered successfully', { timestamp: Date.now() })
     return true
   } catch (error) {
@@ -79,22 +75,15 @@ export function useMagicWalletEnterBackupPassword() {
   })
 
   async function restoreAndBackUp(password: string) {
-    setIsBusy(true)
-    const isRestored = await restoreBeforeBackup(password)
-    setIsBusy(false)
-    if (!isRestored) return
+    if (!(await restoreBeforeBackup(password))) return
     if (isBiometricsEnabled) await prompt()
-    else onPasswordSuccess?.(password)
+    else await onPasswordSuccess?.(password)
   }
 
   async function confirm(password: string) {
-    if (!storedBackupPassword.get()) {
-      setIsBusy(true)
-      const isRestored = await restoreBeforeConfirmation(password)
-      setIsBusy(false)
-      if (!isRestored) return
+    if (storedBackupPassword.get() || (await restoreBeforeConfirmation(password))) {
+      await onPasswordSuccess?.(password)
     }
-    onPasswordSuccess?.(password)
   }
 
   function handOn(password: string) {
@@ -102,8 +91,13 @@ export function useMagicWalletEnterBackupPassword() {
     return flow === 'passwordConfirmation' ? confirm(password) : restoreAndBackUp(password)
   }
 
-  // The row above the keyboard presses the button also while it is busy.
-  const submit = methods.handleSubmit(({ password }) => (isBusy ? undefined : handOn(password)))
+  const submit = methods.handleSubmit(async ({ password }) => {
+    // The row above the keyboard presses the button also while it is busy.
+    if (isBusy) return
+    setIsBusy(true)
+    await handOn(password)
+    setIsBusy(false)
+  })
 
   const { resendBackupPassword, isLoading: isResendBackupPasswordLoading } = useResendBackupPassword({
     onSuccessHandler: () => errorAlert('Password resent successfully'),
