@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
 import { onHardwareBack } from '@/platform/hardwareBack'
 import { goBack } from '@/services/navigation/navigate'
 import type { IconName } from '@/ui/primitives/Icon'
@@ -38,10 +38,13 @@ const SERVICES: Service[] = [
   },
 ]
 
+/** A press of the back button changes nothing here. */
+const ignoreBack = () => onHardwareBack(() => true)
+
 export function useFeatureRestriction() {
   const kyc = useKycStore.use.userKycInfo()
   const isFullUser = kyc?.status === KYC_STATUS_ENUM.VERIFIED && kyc.kycTier !== ZorviKycTierEnum.TIER_0
-  useEffect(() => onHardwareBack(() => true), [])
+  useFocusEffect(ignoreBack)
 
   return {
     headerTitle: 'Feature unavailable',
