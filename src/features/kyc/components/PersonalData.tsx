@@ -5,7 +5,7 @@ import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import type { KycPersonalInfo } from '../kycModel'
+import { shownPersonalInfo, type KycPersonalInfo } from '../kycModel'
 import { useKycStore } from '../kycStore'
 import { cardStyle } from './cardStyle'
 
@@ -28,7 +28,8 @@ function personalLines({ dob, nationality, addresses }: KycPersonalInfo) {
 
 /** What the customer has submitted about themselves. */
 export function PersonalData({ badge, onEdit }: PersonalDataProps) {
-  const info = useKycStore.use.userKycInfo()?.stagedData?.fixedInfo ?? {}
+  const kyc = useKycStore.use.userKycInfo()
+  const info = kyc?.stagedData?.fixedInfo ?? shownPersonalInfo(kyc) ?? {}
   return (
     <View style={styles.section}>
       <View style={styles.heading}>
