@@ -11,6 +11,9 @@ import { useKycStore } from '../kycStore'
 /** How long the page waits for the review before it shows how the customer stands, in milliseconds. */
 export const WAITING_TIME = 12_000
 
+/** The result page asks again itself, so a last answer that is late holds nobody up. */
+const LAST_ANSWER_WITHIN = 3000
+
 const MESSAGES = [
   { title: 'You’re safe with us, your personal data has been securely uploaded', icon: 'shield-check' },
   { title: 'Checking if you’re human', icon: 'scan-face' },
@@ -38,7 +41,8 @@ export function useVerifyingIdentity() {
   })
 
   const finish = useEffectEvent(async () => {
-    await refetchUserKyc()
+    const enough = new Promise(resolve => setTimeout(resolve, LAST_ANSWER_WITHIN))
+    await Promise.race([refetchUserKyc(), enough])
     setIsOver(true)
   })
   useEffect(() => {
