@@ -39,8 +39,10 @@ export const getCardOnboardingStatus = () =>
 
 export const getUserCards = () => zorviApi().get<Envelope<UserCard[]>>('cards/all').then(payload)
 
-export const useOnboardCardApi = createMutationUnit('onboardCard', (info: CardOnboardingInfo) =>
-  postOnboardCard(info).then(payload),
+export const useOnboardCardApi = createMutationUnit(
+  'onboardCard',
+  (info: CardOnboardingInfo) => postOnboardCard(info).then(payload),
+  { onlyWhileOpen: true },
 )
 
 const useCardOnboardingStatus = createQueryUnit(

@@ -17,6 +17,8 @@ export interface SumSubLaunchOptions {
   onClosed: () => void
   /** Alpha-3 code: documents of this country are offered first. */
   nationality?: string
+  /** Asked once the server has given access: nobody who went elsewhere meanwhile is shown a check. */
+  isAwaited?: () => boolean
 }
 
 const CLOSED_MESSAGES = [IDENTITY_CHECK_DISMISSED, 'msdk:dismiss']
@@ -62,9 +64,10 @@ async function launch(check: IdentityCheck) {
 
 export const sumSubSdkLauncher = {
   /** Shows the identity check over the app. Done when it is up; rejects when the server gives no access to it. */
-  async init({ userId, levelName, onPending, onClosed, nationality = '' }: SumSubLaunchOptions) {
+  async init({ userId, levelName, onPending, onClosed, nationality = '', isAwaited }: SumSubLaunchOptions) {
     const getToken = () => generateSumSubToken({ externalUserId: userId, levelName })
     const { token } = await getToken()
+    if (isAwaited && !isAwaited()) return
     suspendPin()
 
     const check: IdentityCheck = buildIdentityCheck({

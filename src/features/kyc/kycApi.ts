@@ -48,8 +48,10 @@ export function useUserKycApi({
   return { data, isLoading, isError, error, refetchUserKyc: refetch }
 }
 
-export const useCreateKycApi = createMutationUnit('createKyc', (collected: CollectedKycInfo) =>
-  postCreateKyc(collected).then(payload),
+export const useCreateKycApi = createMutationUnit(
+  'createKyc',
+  (collected: CollectedKycInfo) => postCreateKyc(collected).then(payload),
+  { onlyWhileOpen: true },
 )
 
 const useAllowances = createQueryUnit('userKycAllowances', () => getKycAllowances().then(payload), {
@@ -61,6 +63,8 @@ export function useKycAllowancesApi(props: QueryUnitProps<KycAllowances> = {}) {
   return { data, isLoading, isError, error, isFetching }
 }
 
-export const useChangeLevelApi = createMutationUnit('changeLevel', (level: string) =>
-  postChangeLevel(level).then(payload),
+export const useChangeLevelApi = createMutationUnit(
+  'changeLevel',
+  (level: string) => postChangeLevel(level).then(payload),
+  { onlyWhileOpen: true },
 )

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { buildIdentityCheck } from '@/platform/identityCheck'
 import type { IdentityCheckOptions } from '@/platform/identityCheck/contract'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { navigationRef } from '@/services/navigation/navigationRef'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { generateSumSubToken, getUserKyc } from './kycApi'
 import { applicantOf, startIdentityCheck } from './startIdentityCheck'
@@ -87,6 +88,21 @@ test('a check that cannot be opened says so and leaves the PIN in force', async 
   await vi.advanceTimersByTimeAsync(0)
   expect(shownError()).toBe('Identity check is not available')
   expect(isPinSuspended()).toBe(false)
+})
+
+test('nobody who went elsewhere meanwhile is shown a check, or why it could not be opened', async () => {
+  const inFront = vi.spyOn(navigationRef, 'getCurrentRoute')
+  vi.spyOn(navigationRef, 'isReady').mockReturnValue(true)
+  for (const answer of [async () => ({ token: 'late' }), () => Promise.reject(new Error('Too late'))]) {
+    inFront.mockReturnValue({ key: 'form', name: 'BASIC_INFO' })
+    vi.mocked(generateSumSubToken).mockImplementationOnce(answer)
+    const opening = startIdentityCheck(applicant)
+    inFront.mockReturnValue({ key: 'home', name: 'Main' })
+    await opening
+  }
+  expect(buildIdentityCheck).not.toHaveBeenCalled()
+  expect(isPinSuspended()).toBe(false)
+  expect(shownError()).toBe(false)
 })
 
 test('two presses open one check', async () => {

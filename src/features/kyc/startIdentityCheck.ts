@@ -1,6 +1,8 @@
+import { create } from 'zustand'
 import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
 import { showError } from '@/services/messageSheet/showError'
 import { replace } from '@/services/navigation/navigate'
+import { navigationRef } from '@/services/navigation/navigationRef'
 import { ROUTES } from '@/services/navigation/routes'
 import { retrieveProviderLevelName, sumSubSdkLauncher } from './identityLauncher'
 import type { UserKycInfo } from './kycModel'
@@ -34,20 +36,26 @@ export function refreshVerification() {
 
 export const toWaitingPage = () => replace(ROUTES.VerifyingIdentity)
 
-let isStarting = false
+/** While the server is asked for access, the pressed button shows that something happens. */
+export const useIsCheckOpening = create(() => false)
+
+const screenInFront = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined)
 
 /** Opens the identity check above the screen. However it ends, the records are fetched again. */
 export async function startIdentityCheck(applicant: Applicant, { onSubmitted, onAbandoned }: WayOn = {}) {
   const { userId, ...level } = applicant
-  if (isStarting) return
+  if (useIsCheckOpening.getState()) return
   if (!userId) return showError(undefined)
 
-  isStarting = true
+  useIsCheckOpening.setState(true)
+  const startedFrom = screenInFront()
+  const isAwaited = () => screenInFront() === startedFrom
   let isSubmitted = false
   try {
     await sumSubSdkLauncher.init({
       userId,
       ...level,
+      isAwaited,
       onPending() {
         isSubmitted = true
         onSubmitted?.()
@@ -58,8 +66,8 @@ export async function startIdentityCheck(applicant: Applicant, { onSubmitted, on
       },
     })
   } catch (error) {
-    showError(error)
+    if (isAwaited()) showError(error)
   } finally {
-    isStarting = false
+    useIsCheckOpening.setState(false)
   }
 }

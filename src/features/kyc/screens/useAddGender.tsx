@@ -14,7 +14,7 @@ import { followEarlyDecision } from '../followEarlyDecision'
 import type { UserKycInfo } from '../kycModel'
 import { useKycStore } from '../kycStore'
 import { hasCardData } from '../missingData'
-import { applicantOf, startIdentityCheck, toWaitingPage } from '../startIdentityCheck'
+import { applicantOf, startIdentityCheck, toWaitingPage, useIsCheckOpening } from '../startIdentityCheck'
 
 export type GenderlessCardInfo = Omit<CardOnboardingInfo, 'gender'>
 
@@ -37,6 +37,7 @@ export function useAddGender({ collectedKycInfo }: { collectedKycInfo: Genderles
   const renewWallet = useEffectEvent(() => invalidateQueries('magicWalletDetails'))
   useEffect(() => renewWallet(), [])
 
+  const isCheckOpening = useIsCheckOpening()
   const { onboardCard, isLoading } = useOnboardCardApi({
     onSuccessHandler(kyc) {
       useKycStore.getState().setUserKycInfo(kyc)
@@ -65,7 +66,12 @@ export function useAddGender({ collectedKycInfo }: { collectedKycInfo: Genderles
   return {
     headerTitle: 'Gender',
     leftButtonProps: backButton,
-    rightButtonProps: { text: 'Submit', rightIcon: buttonIcon('check'), isLoading, onPress: submit },
+    rightButtonProps: {
+      text: 'Submit',
+      rightIcon: buttonIcon('check'),
+      isLoading: isLoading || isCheckOpening,
+      onPress: submit,
+    },
     genderList,
   }
 }

@@ -12,7 +12,7 @@ import { followEarlyDecision } from '../followEarlyDecision'
 import { useCreateKycApi } from '../kycApi'
 import { KYC_FLOW_ENUMS, type UserKycInfo } from '../kycModel'
 import { useKycStore } from '../kycStore'
-import { applicantOf, startIdentityCheck, toWaitingPage } from '../startIdentityCheck'
+import { applicantOf, startIdentityCheck, toWaitingPage, useIsCheckOpening } from '../startIdentityCheck'
 
 const required = string().trim().default('').required('Required')
 
@@ -44,6 +44,7 @@ export function useBasicInfo({ flow }: { flow: KYC_FLOW_ENUMS }) {
   const [countryAndStatecc3, setCountryAndStatecc3] = useState({ country: '', nationality: '' })
   const isForCard = flow === KYC_FLOW_ENUMS.WEB3_CARD
 
+  const isCheckOpening = useIsCheckOpening()
   const { createKyc, isLoading } = useCreateKycApi({
     onSuccessHandler(kyc) {
       useKycStore.getState().setUserKycInfo(kyc)
@@ -81,7 +82,7 @@ export function useBasicInfo({ flow }: { flow: KYC_FLOW_ENUMS }) {
     rightButtonProps: {
       text: isForCard ? 'Country of birth' : 'Confirm',
       rightIcon: buttonIcon(isForCard ? 'arrow-right' : 'check'),
-      isLoading,
+      isLoading: isLoading || isCheckOpening,
       onPress: () => void submit(),
     },
     form,

@@ -6,7 +6,13 @@ import { backButton, buttonIcon } from '../components/footerButtons'
 import { KYC_FLOW_ENUMS, type UserKycInfo } from '../kycModel'
 import { useKycStore } from '../kycStore'
 import { missingData } from '../missingData'
-import { applicantOf, refreshVerification, startIdentityCheck, toWaitingPage } from '../startIdentityCheck'
+import {
+  applicantOf,
+  refreshVerification,
+  startIdentityCheck,
+  toWaitingPage,
+  useIsCheckOpening,
+} from '../startIdentityCheck'
 
 export interface KycChecklistItem {
   icon: IconName
@@ -55,6 +61,7 @@ function openCardQuestions(kyc: UserKycInfo | null) {
 
 export function useKycExplanation({ flow }: { flow: KYC_FLOW_ENUMS }) {
   const kyc = useKycStore.use.userKycInfo()
+  const isLoading = useIsCheckOpening()
   useEffect(refreshVerification, [])
 
   /** To the first step that is still missing. */
@@ -73,7 +80,7 @@ export function useKycExplanation({ flow }: { flow: KYC_FLOW_ENUMS }) {
   return {
     headerTitle: 'Verification needed',
     leftButtonProps: backButton,
-    rightButtonProps: { text: 'Start', rightIcon: buttonIcon('arrow-right'), onPress: start },
+    rightButtonProps: { text: 'Start', rightIcon: buttonIcon('arrow-right'), isLoading, onPress: start },
     list: checklist(kyc, flow),
   }
 }
