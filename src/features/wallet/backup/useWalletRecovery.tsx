@@ -67,14 +67,14 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
     return isFirstTime
   }
 
-  async function restore(backup: Backup, showFailure: (text: string) => unknown) {
+  async function restore(backup: Backup, tell: (failure: string) => unknown) {
     try {
       await restoreWallet(backup, mayClearKeychain)
       showRecovered(isModal)
       // A setup that waited for the share goes on.
       invalidate('magicWalletEnsureExists')
     } catch (error) {
-      showFailure(recordFailure(error))
+      tell(recordFailure(error))
     }
     setIsRecoveryBusy(false)
   }
@@ -123,6 +123,13 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
     })
   }
 
+  /**
+   * The recovery page has no way out. Who gets no further with the cloud drive, since it holds an old password or
+   * this phone knows no face yet, must be able to type the password.
+   */
+  const showFailure = (subMessage: string) =>
+    offerOtherWays({ type: 'error', message: 'Error', subMessage }, recover)
+
   async function recoverFromCloud(): Promise<void> {
     setIsRecoveryBusy(true)
     try {
@@ -130,12 +137,7 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
         const cipherText = await readShare()
         return cipherText ? { cipherText, password: await readPasswordFile(drive) } : undefined
       })
-      if (found?.password) {
-        // The file may hold an old password: without another way there would be no way out of here.
-        return await restore({ ...found, password: found.password }, subMessage =>
-          offerOtherWays({ type: 'error', message: 'Error', subMessage }, recover),
-        )
-      }
+      if (found?.password) return await restore({ ...found, password: found.password }, showFailure)
       const subMessage = `The backup was made to a different ${cloudName} account`
       if (found) offerOtherWays({ subMessage }, recover)
     } catch (error) {
@@ -150,7 +152,7 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
 
   const { isBiometricsEnabled, prompt } = useBiometrics({
     onSuccess: recoverFromCloud,
-    onError: () => showError(FAILED),
+    onError: () => showFailure(FAILED),
   })
 
   /** The press of "Recover wallet". */

@@ -4,10 +4,12 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { act, renderHook } from '@testing-library/react'
 import type { PropsWithChildren } from 'react'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { biometrics } from '@/platform/biometrics'
 import { googleSignIn } from '@/platform/googleSignIn'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { navigate } from '@/services/navigation/navigate'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { secureStorage } from '@/services/storage/secureStorage'
 import { useUserStore } from '@/services/user/userStore'
 import { useCloudBackup } from '../backup/useCloudBackup'
 import { usePasswordConfirmation } from '../backup/usePasswordConfirmation'
@@ -92,6 +94,17 @@ test('a confirmation that got no answer does not make any other password right',
   expect(sheet()?.message).toBe('Password confirmed')
 })
 
+const otherWays = [{ key: 'password' }, { key: 'again' }]
+
+test('a recovery on a phone that knows no face yet leaves the way to type the password', async () => {
+  secureStorage.set('is_biomertic_enabled', 'true')
+  vi.spyOn(biometrics, 'prompt').mockRejectedValueOnce(new Error('not enrolled'))
+  const props = { isModal: true, isStoredInCloud: true }
+  const { result } = renderHook(() => useWalletRecovery(props), { wrapper })
+  await act(async () => result.current.recover())
+  expect(sheet()).toMatchObject({ subMessage: 'Failed to recover wallet', confirmationButtons: otherWays })
+})
+
 test('an old password in the cloud drive leaves the way to type the right one', async () => {
   files[Object.keys(files)[0]!] = '"old"'
   const body = JSON.stringify({ email: useUserStore.getState().userDetails!.email })
@@ -105,7 +118,7 @@ test('an old password in the cloud drive leaves the way to type the right one', 
   await vi.waitFor(() => expect(result.current.isRecoveryBusy).toBe(false))
   expect(sheet()).toMatchObject({
     subMessage: 'Failed to recover wallet make sure you have the right password',
-    confirmationButtons: [{ key: 'password' }, { key: 'again' }],
+    confirmationButtons: otherWays,
   })
 })
 
