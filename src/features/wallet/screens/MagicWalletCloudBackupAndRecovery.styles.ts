@@ -6,7 +6,7 @@ const OVERLAP = 10
 
 export const magicWalletCloudBackupStyles = StyleSheet.create({
   picture: { left: calcDesignSize(216) },
-  status: { flexDirection: 'row', alignItems: 'center', gap: space('spacing_12') },
+  status: { flexDirection: 'row', alignItems: 'center', gap: space('spacing_10') },
   nextStatus: { marginTop: space('spacing_20') },
   statusTexts: { flex: 1, gap: calcDesignSize(2) },
   details: { gap: space('spacing_16') },

@@ -13,7 +13,8 @@ import { WalletDetailsCard } from '../components/WalletDetailsCard'
 import { magicWalletCloudBackupStyles as styles } from './MagicWalletCloudBackupAndRecovery.styles'
 import { useWalletBackupScreen } from './useWalletBackupScreen'
 
-const SIZE = calcDesignSize(24)
+/** As large as the icons of the wallet's details, above which they stand. */
+const SIZE = calcDesignSize(20)
 
 /** Leaves the line below it to the longest text. */
 const PICTURE = 124
