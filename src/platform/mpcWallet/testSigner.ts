@@ -59,6 +59,12 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
     return key && (!known.address || belongsTo(key, known.address)) ? key : undefined
   }
 
+  /** A key that was lost before it had a backup counts as none: a new one takes its place. */
+  async function findAddress(): Promise<string | undefined> {
+    const { address, backedUp } = await getClient()
+    return address && (backedUp || (await findKey())) ? address : undefined
+  }
+
   async function requireKey(): Promise<string> {
     const key = await findKey()
     if (!key) throw new Error('The wallet is not on this device')
@@ -68,12 +74,11 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
   /** The key is kept before the service hears of its address: money sent to an address without key is lost. */
   async function create(onProgress?: OnWalletProgress): Promise<string> {
     if (!isSimulator && !(await keychain.isAvailable())) throw new Error(MPC_ERRORS.noKeychain)
-    const known = await getClient()
-    if (known.address) throw new Error('The wallet exists already')
+    if (await findAddress()) throw new Error('The wallet exists already')
     onProgress?.({ status: 'Generating share', done: false })
     const key = (await findKey()) ?? createPrivateKey()
     onProgress?.({ status: 'Storing share', done: false })
-    await shareOf(known).save(key)
+    await shareOf(await getClient()).save(key)
     const address = addressOf(key)
     await service.registerAddress(address)
     await change({ address })
@@ -85,7 +90,7 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
     on,
     emit,
 
-    doesWalletExist: async () => (await getClient()).address !== null,
+    doesWalletExist: async () => (await findAddress()) !== undefined,
     isWalletOnDevice: async () => (await findKey()) !== undefined,
     isWalletBackedUp: async () => (await getClient()).backedUp,
     async isWalletRecoverable() {
@@ -106,7 +111,7 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
       const key = await requireKey()
       onProgress({ status: 'Encrypting share', done: false })
       const cipherText = await encryptShareInSteps(key, password)
-      await service.noteBackup()
+      await service.noteBackup(addressOf(key))
       await change({ backedUp: true })
       onProgress({ status: 'Done', done: true })
       return cipherText
@@ -124,14 +129,11 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
       onProgress({ status: 'Done', done: true })
     },
 
-    async getAddresses() {
-      const { address } = await getClient()
-      return address ? { eip155: address } : {}
-    },
+    getAddresses: async () => ({ eip155: await findAddress() }),
 
     /** A key whose address the service never received counts as one share of two: creating goes on with it. */
     async getSigningSharesMetadata() {
-      const { address } = await getClient()
+      const address = await findAddress()
       if (!address && !(await findKey())) return []
       return [
         { id: 'device', status: 'completed' },

@@ -21,7 +21,8 @@ export function walletService(token: string) {
   return {
     readClient: () => read<ClientAnswer>('mpc/client'),
     registerAddress: (address: string) => send('mpc/address', { address }),
-    noteBackup: () => send('mpc/backed-up', {}),
+    /** Refused when the wallet has got another key meanwhile. */
+    noteBackup: (address: string) => send('mpc/backed-up', { address }),
     readBalances: () => read<{ symbol: string; balance: string }[]>('mpc/balances'),
     simulate: async (transaction: WalletTransaction): Promise<Simulation> =>
       (await send('mpc/simulate', transaction)).json(),

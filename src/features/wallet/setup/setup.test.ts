@@ -4,9 +4,12 @@ import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { decryptShare } from '@/platform/mpcWallet/backupCipher'
 import { reporterMemory } from '@/platform/errorReporting'
 import { keychain } from '@/platform/keychain'
+import { BACKUP_METHODS, createMpcWallet } from '@/platform/mpcWallet'
 import { addressOf } from '@/platform/mpcWallet/evmKey'
+import { walletOptions } from '@/platform/mpcWallet/walletOptions.fixture'
 import { navigate } from '@/services/navigation/navigate'
 import { restoreShare } from '../backup/restoreWallet'
+import { postGetPortalSigner } from '../walletApi'
 import { storedBackupPassword } from './backupPassword'
 import { ensureWalletExists } from './ensureWalletExists'
 import { useWalletSetupStore } from './walletSetupStore'
@@ -92,6 +95,24 @@ describe('the setup in the background', () => {
     await restoreShare({ password, cipherText: cipherText! })
     await ensureWalletExists(true)
     expectSafeWallet()
+  })
+
+  test('on two devices at once ends with one key, and with the backup of that one', async () => {
+    const entries = new Map<string, string>()
+    const otherKeychain = {
+      ...keychain,
+      read: async (name: string) => entries.get(name),
+      write: async (name: string, text: string) => void entries.set(name, text),
+    }
+    const { clientSessionToken } = await postGetPortalSigner()
+    const other = (await createMpcWallet(walletOptions(otherKeychain, clientSessionToken)))!
+    await other.createWallet()
+    backend.recover()
+
+    await ensureWalletExists(true)
+    expectSafeWallet()
+    const secret = { passwordStorage: { password: 'other' } }
+    await expect(other.backupWallet(BACKUP_METHODS.password, () => {}, secret)).rejects.toThrow()
   })
 
   describe.each(REQUESTS)('with trouble at %s', path => {
