@@ -32,7 +32,7 @@ export default defineConfig({
     mainFields: ['browser', 'module', 'main'],
   },
   test: {
-    include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts'],
+    include: ['src/**/*.test.{ts,tsx}', '{sandbox,scripts,plugins}/**/*.test.ts'],
     environment: 'jsdom',
     // As the scripts and the bundler would: for the app's configuration, and for the app itself.
     env: {
