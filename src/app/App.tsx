@@ -33,6 +33,9 @@ async function startErrorReports() {
 
 /** Everything that every screen lives in. */
 export function App() {
+  // Here, above all that can fail, or a failure at the very start would never be reported.
+  useEffect(() => void startErrorReports(), [])
+
   return (
     <GestureHandlerRootView style={styles.window}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
@@ -52,8 +55,6 @@ export function App() {
 function Screens() {
   const theme = useColorScheme() === 'dark' ? DarkTheme : DefaultTheme
   useBackButton()
-
-  useEffect(() => void startErrorReports(), [])
 
   return (
     <NavigationContainer
