@@ -1,9 +1,11 @@
 import * as WebBrowser from 'expo-web-browser'
 import { Linking, Platform } from 'react-native'
+import { takeRestart } from '@/platform/appRestart'
 import type { InAppBrowser, Links } from './contract'
 
 export const links: Links = {
-  getInitialURL: () => Linking.getInitialURL(),
+  // After a restart the system still names the link that launched the app: it is not opened a second time.
+  getInitialURL: async () => (takeRestart() ? null : Linking.getInitialURL()),
   onUrl(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url))
     return () => subscription.remove()
