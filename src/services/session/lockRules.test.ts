@@ -20,7 +20,13 @@ const pinDue: Situation = { ...signedIn, isPinDue: true }
 const auth: Situation = {
   ...signedIn,
   stack: 'auth',
-  routeNames: [ROUTES.Stories, ROUTES.EnterPhone, ROUTES.WhiteList, ROUTES.EEA_WHITE_LIST],
+  routeNames: [
+    ROUTES.Stories,
+    ROUTES.EnterPhone,
+    ROUTES.WhiteList,
+    ROUTES.EEA_WHITE_LIST,
+    ROUTES.Re_Authenticate,
+  ],
 }
 const unknownUser: Situation = { ...auth, hasStoredAccount: false }
 const loading: Situation = { ...signedIn, stack: undefined, routeNames: [] }
@@ -41,6 +47,7 @@ test.each<[string, Request, Situation, boolean]>([
   ['the open gates open before the PIN', link('EEA_WHITE_LIST'), auth, true],
   ['any other screen waits for the PIN of a known user', link('EnterPhone'), auth, false],
   ['it opens for somebody unknown', link('EnterPhone'), unknownUser, true],
+  ['the PIN of a signed-in user is asked of nobody else', link('Re_Authenticate'), unknownUser, false],
   ['a screen of the signed-in app waits for the sign-up', link('BuyCrypto'), unknownUser, false],
 ])('%s', (_, request, situation, expected) => {
   expect(mayRun(request, situation)).toBe(expected)

@@ -33,6 +33,8 @@ export const isCodeScreen = (route: string, flow: unknown) =>
 function mayLinkOpen(route: RouteName, { isPinDue, stack, routeNames, hasStoredAccount }: Situation) {
   if (isPinDue || !stack) return false
   if (stack === 'main') return true
+  // It has nobody to ask for a PIN there, and no way back.
+  if (route === ROUTES.Re_Authenticate) return false
   return routeNames.includes(route) && (openToEverybody.includes(route) || !hasStoredAccount)
 }
 
