@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
 import { useAppUpdateStore } from '@/services/updates/appUpdateStore'
-import { useOverTheAirStore } from '@/services/updates/overTheAirStore'
+import { useCodePushCheck } from '@/services/updates/useCodePushCheck'
 import { Auth, firstAuthRoute } from '../navigators/Auth'
 import { loadable } from '../navigators/loadable'
 import { screenComponent } from '../navigators/screenComponent'
@@ -19,7 +19,7 @@ const UpdateStack = loadable(
 /** Decides what fills the screen. */
 export function Root() {
   const isSignedIn = useAuthenticationStore.use.isSignedIn()
-  const { progress, updateAvailable, codepushFetched } = useOverTheAirStore()
+  const { progress, updateAvailable, codepushFetched } = useCodePushCheck()
   const { shouldShowModal, appVersionFetched } = useAppUpdateStore.use.isAppUpdateAvailable()
 
   const stack = chooseStack({

@@ -4,7 +4,6 @@ import { requestNotificationsPermission } from '@/services/push/notificationsPer
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { useAppUpdateStore } from '@/services/updates/appUpdateStore'
-import { syncOverTheAir } from '@/services/updates/overTheAirSync'
 import { deeplinksListener } from '../links/deeplinksListener'
 import { handleDeepLinkUrl } from '../links/handleDeepLinkUrl'
 
@@ -12,7 +11,6 @@ import { handleDeepLinkUrl } from '../links/handleDeepLinkUrl'
 export function startUp(): void {
   // A mark left by a run that ended inside an identity check would keep the PIN from being asked for.
   secureStorage.remove(LOCAL_STORAGE_KEYS.insecure.isSumSubSDKOpen)
-  void syncOverTheAir()
   void useAppUpdateStore.getState().getLatestAppUpdate()
   hideSplash()
   requestNotificationsPermission()

@@ -26,7 +26,7 @@ const END_STATUSES: number[] = [
   SYNC_STATUS.UNKNOWN_ERROR,
 ]
 
-const nameOf = (status: number) => Object.entries(SYNC_STATUS).find(([, code]) => code === status)?.[0]
+const syncStatusNames = Object.fromEntries(Object.entries(SYNC_STATUS).map(([name, code]) => [code, name]))
 
 const letTheAppGoOn = () =>
   useOverTheAirStore.setState({ progress: false, updateAvailable: false, codepushFetched: true })
@@ -71,7 +71,7 @@ export async function syncOverTheAir(): Promise<void> {
     const syncStatus = await otaUpdates.sync(overTheAirSyncOptions, onStatus, progress => {
       if (!isOver) useOverTheAirStore.setState({ progress })
     })
-    logger.info('[CodePush] syncStatus', { syncStatus, syncStatusValue: nameOf(syncStatus) })
+    logger.info('[CodePush] syncStatus', { syncStatus, syncStatusValue: syncStatusNames[syncStatus] })
   } catch (error) {
     fail(error)
   }
