@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import type { RouteParams } from '@/services/navigation/navigationRef'
 import { AppUpdateLoadingBackground } from '../root/AppUpdateLoadingBackground'
 import { declareScreens } from './declareScreens'
-import { sharedScreens } from './screenLists'
+import { SharedStack } from './screenLists'
 import { stackOptions } from './stackOptions'
 
 const Stack = createNativeStackNavigator<Record<string, RouteParams | undefined>>()
@@ -12,7 +12,7 @@ export function UpdateStack() {
   return (
     <Stack.Navigator initialRouteName="Intro" screenOptions={stackOptions}>
       <Stack.Screen name="Intro" component={AppUpdateLoadingBackground} />
-      {declareScreens(Stack, sharedScreens)}
+      {declareScreens(Stack, SharedStack())}
     </Stack.Navigator>
   )
 }

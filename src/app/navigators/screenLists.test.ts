@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest'
 import { ROUTES } from '@/services/navigation/routes'
-import { appRatingScreens, authScreens, mainScreens, settingsScreens, sharedScreens } from './screenLists'
+import { appRatingScreens, authScreens, mainScreens, settingsScreens, SharedStack } from './screenLists'
 
 const TABS = [ROUTES.Main, ROUTES.ZORVI_WALLET, ROUTES.LINKED_WALLET, ROUTES.Cards, ROUTES.Transfers]
 const WITHOUT_SCREEN: string[] = [ROUTES.DevMenu, ROUTES.Home, ROUTES.CreateAccount, ROUTES.CARDS]
 
 test('each stack holds its routes once, and every route has its place', () => {
-  const stacks = { authScreens, mainScreens, settingsScreens, sharedScreens }
+  const stacks = { authScreens, mainScreens, settingsScreens, sharedScreens: SharedStack() }
   const sizes = Object.entries(stacks).map(([name, list]) => {
     expect(new Set(list.map(({ route }) => route)).size).toBe(list.length)
     return [name, list.length]

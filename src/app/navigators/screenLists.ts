@@ -20,14 +20,16 @@ const screens = (details: Details, ...routes: RouteName[]): ScreenDeclaration[] 
 const cards = (...routes: RouteName[]) => screens({}, ...routes)
 const modals = (...routes: RouteName[]) => screens({ presentation: 'modal' }, ...routes)
 
-/** Tells each screen whether a modal frame already leaves room at its top. */
-export const insideFrame = (declarations: ScreenDeclaration[], disableLayoutPaddingTop?: boolean) =>
-  disableLayoutPaddingTop
-    ? declarations.map(declaration => ({ ...declaration, initialParams: { disableLayoutPaddingTop } }))
-    : declarations
+/** Screens that several stacks hold. The argument tells them that a modal frame already leaves room at the top. */
+const group =
+  (...declarations: ScreenDeclaration[]) =>
+  (disableLayoutPaddingTop?: true): ScreenDeclaration[] =>
+    disableLayoutPaddingTop
+      ? declarations.map(declaration => ({ ...declaration, initialParams: { disableLayoutPaddingTop } }))
+      : declarations
 
 /** Reachable whichever stack is shown. */
-export const sharedScreens: ScreenDeclaration[] = [
+export const SharedStack = group(
   ...cards(ROUTES.SELECT_WALLET, ROUTES.WALLET_OPTIONS, ROUTES.MAGIC_WALLET_INTRO),
   ...screens({ presentation: 'modal', mustStay: true }, ROUTES.MAGIC_WALLET_EXISTING_USER),
   ...cards(
@@ -43,9 +45,9 @@ export const sharedScreens: ScreenDeclaration[] = [
   ...modals(ROUTES.FEATURE_RESTRICTION, ROUTES.MagicWalletDevMenu),
   ...screens({ presentation: 'modal', mustStay: true }, ROUTES.Re_Authenticate),
   ...cards(ROUTES.SetPin),
-]
+)
 
-const earnScreens: ScreenDeclaration[] = [
+const EarnStack = group(
   ...cards(
     ROUTES.MAGIC_WALLET_EARN,
     ROUTES.MAGIC_WALLET_EARN_OVERVIEW,
@@ -60,14 +62,14 @@ const earnScreens: ScreenDeclaration[] = [
     ROUTES.MAGIC_WALLET_EARN_HOW_IT_WORKS_MODAL,
     ROUTES.MAGIC_WALLET_EARN_STAKE_PERFORMANCE_MODAL,
   ),
-]
+)
 
-const exchangeScreens: ScreenDeclaration[] = [
+const ExchangeStack = group(
   ...cards(ROUTES.MAGIC_WALLET_EXCHANGE, ROUTES.MAGIC_WALLET_EXCHANGE_REVIEW),
   ...modals(ROUTES.MAGIC_WALLET_EXCHANGE_ASSET_LIST),
-]
+)
 
-const tradingScreens: ScreenDeclaration[] = [
+const TradingStack = group(
   ...cards(
     ROUTES.MAGIC_WALLET_TRADING,
     ROUTES.MAGIC_WALLET_TRADING_ASSET_DETAILS,
@@ -79,10 +81,10 @@ const tradingScreens: ScreenDeclaration[] = [
     ROUTES.MAGIC_WALLET_TRADING_POSITIONS,
     ROUTES.MAGIC_WALLET_TRADING_TRANSACTIONS,
   ),
-]
+)
 
-/** Feature screens that both the main stack and the settings modal hold. */
-const featureScreens: ScreenDeclaration[] = [
+/** What both the main stack and the settings modal hold. */
+const FeatureStack = group(
   ...cards(
     ROUTES.BASIC_INFO,
     ROUTES.KYC_EXPLANATION,
@@ -159,15 +161,15 @@ const featureScreens: ScreenDeclaration[] = [
     ROUTES.MAGIC_WALLET_ENTER_BACKUP_PASSWORD,
   ),
   ...screens({ presentation: 'asked', mustStay: true }, ROUTES.MAGIC_WALLET_CLOUD_RECOVERY),
-  ...sharedScreens,
-  ...earnScreens,
-  ...exchangeScreens,
-  ...tradingScreens,
-]
+  ...SharedStack(),
+  ...EarnStack(),
+  ...ExchangeStack(),
+  ...TradingStack(),
+)
 
 /** The signed-in stack, above its tabs. */
 export const mainScreens: ScreenDeclaration[] = [
-  ...featureScreens,
+  ...FeatureStack(),
   ...cards(
     ROUTES.MAGIC_WALLET_TOPUP_PICK_TOKEN,
     ROUTES.MAGIC_WALLET_TOPUP_AMOUNT,
@@ -193,14 +195,11 @@ export const mainScreens: ScreenDeclaration[] = [
 ]
 
 /** The stack inside the settings modal: a flow opened from there stays there while it can. */
-export const settingsScreens: ScreenDeclaration[] = [
-  ...cards(ROUTES.BASIC_SETTINGS),
-  ...insideFrame(featureScreens, true),
-]
+export const settingsScreens: ScreenDeclaration[] = [...cards(ROUTES.BASIC_SETTINGS), ...FeatureStack(true)]
 
 export const authScreens: ScreenDeclaration[] = [
   ...cards(ROUTES.Stories, ROUTES.Account_Authenticator, ROUTES.EnterPin, ROUTES.Login),
-  ...sharedScreens,
+  ...SharedStack(),
 ]
 
 export const appRatingScreens: ScreenDeclaration[] = cards(
