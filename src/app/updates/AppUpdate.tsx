@@ -1,7 +1,5 @@
-import { useEffect } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { onHardwareBack } from '@/platform/hardwareBack'
 import { useImageAspectRatio } from '@/ui/helpers/useImageAspectRatio'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { getImageUrl } from '@/ui/primitives/assets'
@@ -21,8 +19,6 @@ export function AppUpdate() {
   const { headerMessage, subMessage, list, hideCloseButton, onClosePress, ...buttons } = useAppUpdate()
   const aspectRatio = useImageAspectRatio(picture)
   const { bottom } = useSafeAreaInsets()
-
-  useEffect(() => onHardwareBack(() => true), [])
 
   return (
     <PageLayout
