@@ -1,6 +1,5 @@
 import { CARD_ONBOARDING_STATUS } from '@/features/cards/cardModel'
 import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
-import { useBackToWallet } from '@/features/home/useBackToWallet'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { ROUTES } from '@/services/navigation/routes'
 import { screenComponent } from '../navigators/screenComponent'
@@ -12,7 +11,6 @@ const Waitlist = screenComponent(ROUTES.Waitlist)
 export function CardsTab() {
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
   const { isCardFeatureAllowed } = useKycGuard()
-  useBackToWallet()
 
   const mustWait = cardStatus === CARD_ONBOARDING_STATUS.NOT_STARTED || !isCardFeatureAllowed
   return mustWait ? <Waitlist /> : <CardsList />

@@ -9,6 +9,7 @@ import { screenComponent } from '../navigators/screenComponent'
 import { CardsTab } from './CardsTab'
 import { FadeScreen } from './FadeScreen'
 import { TabBar } from './TabBar'
+import { useBackToWallet } from './useBackToWallet'
 import { usePinTriggers } from './usePinTriggers'
 
 const Tab = createBottomTabNavigator()
@@ -35,6 +36,7 @@ const tabs = [
 /** The home of the signed-in app. */
 export function Tabs() {
   usePinTriggers()
+  useBackToWallet()
   const { tabBar } = useHomeStore.use.mainComponentsLayout()
 
   return (

@@ -1,15 +1,17 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
+import { useHomeStore } from '@/features/home/homeStore'
 import { onHardwareBack } from '@/platform/hardwareBack'
 import { navigate } from '@/services/navigation/navigate'
+import { navigationRef } from '@/services/navigation/navigationRef'
 import { ROUTES } from '@/services/navigation/routes'
-import { useHomeStore } from './homeStore'
 
 function backToWallet() {
+  if (navigationRef.getCurrentRoute()?.name === ROUTES.ZORVI_WALLET) return false
   useHomeStore.getState().setZorviWalletModeOn(true)
   navigate(ROUTES.Main, { screen: ROUTES.ZORVI_WALLET })
   return true
 }
 
-/** On the other tabs the back button leads to the wallet, not out of the app. */
+/** On the other tabs the back button leads to the wallet; there it leaves the app. */
 export const useBackToWallet = () => useFocusEffect(useCallback(() => onHardwareBack(backToWallet), []))
