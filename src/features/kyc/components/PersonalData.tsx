@@ -69,5 +69,6 @@ const styles = StyleSheet.create({
   card: { alignItems: 'flex-start' },
   texts: { flex: 1, gap: calcDesignSize(4) },
   nameLine: { flexDirection: 'row', alignItems: 'flex-start', gap: calcDesignSize(8) },
-  name: { flex: 1 },
+  // A long word breaks instead of pushing the badge out.
+  name: { flex: 1, minWidth: 0 },
 })

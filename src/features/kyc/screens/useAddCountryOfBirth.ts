@@ -2,6 +2,7 @@ import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { object, string } from 'yup'
 import { device } from '@/platform/device'
+import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useFormWithSchema } from '@/ui/form/useFormWithSchema'
@@ -19,7 +20,9 @@ const likelyCountry = (countries: CountryInfo[], nationality: string) =>
 export function useAddCountryOfBirth({ collectedKycInfo }: { collectedKycInfo: CollectedKycInfo }) {
   const methods = useFormWithSchema(schema, { defaultValues: { countryOfBirth: '' } })
   const bottomSheetModalRef = useRef<BottomSheetModal>(null)
-  const { data: countries = [], isLoading: isCountryListLoading } = useCountriedAndStatesApi()
+  const { data: countries = [], isLoading: isCountryListLoading } = useCountriedAndStatesApi({
+    onErrorHandler: error => showError(error),
+  })
   const [picked, setSelectedCountryOfBirth] = useState<CountryInfo>()
   const selectedCountryOfBirth = picked ?? likelyCountry(countries, collectedKycInfo.nationality)
 

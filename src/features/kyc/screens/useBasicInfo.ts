@@ -6,7 +6,7 @@ import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useFormWithSchema } from '@/ui/form/useFormWithSchema'
-import type { CountryInfo } from '@/ui/pickers/countriesApi'
+import { useCountriedAndStatesApi, type CountryInfo } from '@/ui/pickers/countriesApi'
 import { backButton, buttonIcon } from '../components/footerButtons'
 import { followEarlyDecision } from '../followEarlyDecision'
 import { useCreateKycApi } from '../kycApi'
@@ -43,6 +43,9 @@ export function useBasicInfo({ flow }: { flow: KYC_FLOW_ENUMS }) {
   const nationalitySheet = useRef<BottomSheetModal>(null)
   const [countryAndStatecc3, setCountryAndStatecc3] = useState({ country: '', nationality: '' })
   const isForCard = flow === KYC_FLOW_ENUMS.WEB3_CARD
+
+  // The pickers say nothing when they have no countries to show.
+  useCountriedAndStatesApi({ onErrorHandler: error => showError(error) })
 
   const isCheckOpening = useIsCheckOpening()
   const { createKyc, isLoading } = useCreateKycApi({
