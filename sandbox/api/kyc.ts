@@ -97,6 +97,7 @@ export function kycApi(sandbox: Sandbox) {
     const account = accountOf(c, sandbox)
     const more = { tin: shortText(), gender: oneOf('M', 'F'), placeOfBirth: shortText() }
     const { userInfo } = await bodyOf(c, object({ userInfo: object({ ...person, ...more }).required() }))
+    refuseChildren(userInfo.dob, sandbox.now())
     startCheck(account, cardLevelOf(userInfo.nationality), userInfo, sandbox.now())
     return answer(c, kycRecord(account, sandbox.now()))
   })
