@@ -14,4 +14,12 @@ export const backButton: PageLayoutButtonProps = {
   onPress: goBack,
 }
 
+/** Closes a sheet that tells what is not open to the customer. */
+export const exploreButton: PageLayoutButtonProps = {
+  text: 'Explore the app',
+  type: 'primary',
+  rightIcon: buttonIcon('arrow-right'),
+  onPress: goBack,
+}
+
 export const goHome = () => reset({ name: ROUTES.Main })

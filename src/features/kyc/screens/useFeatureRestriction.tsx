@@ -1,8 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { onHardwareBack } from '@/platform/hardwareBack'
-import { goBack } from '@/services/navigation/navigate'
 import type { IconName } from '@/ui/primitives/Icon'
-import { buttonIcon } from '../components/footerButtons'
+import { exploreButton } from '../components/footerButtons'
 import { KYC_STATUS_ENUM, ZorviKycTierEnum } from '../kycModel'
 import { useKycStore } from '../kycStore'
 
@@ -48,12 +47,7 @@ export function useFeatureRestriction() {
 
   return {
     headerTitle: 'Feature unavailable',
-    mainButtonProps: {
-      text: 'Explore the app',
-      type: 'primary',
-      rightIcon: buttonIcon('arrow-right'),
-      onPress: goBack,
-    } as const,
+    mainButtonProps: exploreButton,
     list: SERVICES.filter(({ isFull }) => isFullUser || !isFull),
   }
 }
