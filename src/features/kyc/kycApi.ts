@@ -54,14 +54,11 @@ export const useCreateKycApi = createMutationUnit(
   { onlyWhileOpen: true },
 )
 
-const useAllowances = createQueryUnit('userKycAllowances', () => getKycAllowances().then(payload), {
-  retry: false,
-})
-
-export function useKycAllowancesApi(props: QueryUnitProps<KycAllowances> = {}) {
-  const { data, isLoading, isError, error, isFetching } = useAllowances(props)
-  return { data, isLoading, isError, error, isFetching }
-}
+export const useKycAllowancesApi = createQueryUnit(
+  'userKycAllowances',
+  () => getKycAllowances().then(payload),
+  { retry: false },
+)
 
 export const useChangeLevelApi = createMutationUnit(
   'changeLevel',
