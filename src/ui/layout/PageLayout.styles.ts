@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { calcDesignSize, colors } from '../tokens'
+import { mainPanelHeight } from './PageFooter.styles'
 
 export const styles = StyleSheet.create({
   page: { backgroundColor: colors['primary-grey'], flex: 1, overflow: 'hidden' },
@@ -7,6 +8,14 @@ export const styles = StyleSheet.create({
   underModalRow: { flex: 1 },
   body: { backgroundColor: colors['primary-grey'], flex: 1 },
   underHeader: { paddingTop: calcDesignSize(58) },
+  fade: {
+    bottom: 0,
+    height: mainPanelHeight + calcDesignSize(24),
+    left: 0,
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: 0,
+  },
   /** As high as the page when the screen lets the container grow. */
   column: { flexGrow: 1 },
   margins: { marginHorizontal: calcDesignSize(16) },

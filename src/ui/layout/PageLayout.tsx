@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient'
 import { RefreshControl, View } from 'react-native'
 import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -16,6 +17,12 @@ import { styles } from './PageLayout.styles'
 import type { PageLayoutProps } from './pageLayoutProps'
 import { PageMainButton } from './PageMainButton'
 import { PageTitle } from './PageTitle'
+
+/** Under buttons without a panel the page fades out, or its text would run into them. */
+const FADE = {
+  colors: [`${colors['primary-grey']}00`, colors['primary-grey'], colors['primary-grey']],
+  locations: [0, 0.4, 1],
+} as const
 
 /** The scaffold of nearly every screen: header, body, and the buttons that lead on and back. */
 export function PageLayout(props: PageLayoutProps) {
@@ -39,6 +46,9 @@ export function PageLayout(props: PageLayoutProps) {
           />
         )}
       </View>
+      {props.hideFooterBackground && (mainButtonProps || hasActions) && (
+        <LinearGradient {...FADE} style={styles.fade} />
+      )}
       {mainButtonProps && <PageMainButton {...props} button={mainButtonProps} />}
       {(hasActions || customBottomButtons) && <PageFooter {...props} {...keyboardState} />}
       {hasActions && !props.searchProps && !props.disableInputAccessoryView && (
