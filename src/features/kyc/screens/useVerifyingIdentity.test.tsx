@@ -1,0 +1,65 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { act, cleanup, renderHook } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { navigate, replace } from '@/services/navigation/navigate'
+import { useVerifyingIdentity } from './useVerifyingIdentity'
+
+const get = vi.hoisted(() => vi.fn())
+const isFocused = vi.hoisted(() => vi.fn())
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
+vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn(), replace: vi.fn() }))
+vi.mock('@react-navigation/native', () => ({ useIsFocused: isFocused }))
+
+const answer = (status: string) => Promise.resolve({ data: { data: { status } } })
+const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
+
+beforeEach(() => {
+  vi.resetAllMocks()
+  vi.useFakeTimers()
+  isFocused.mockReturnValue(true)
+})
+afterEach(() => {
+  cleanup()
+  vi.useRealTimers()
+})
+
+function wait() {
+  const client = new QueryClient()
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  )
+  return renderHook(() => useVerifyingIdentity(), { wrapper })
+}
+
+test('a passed review is shown at once, and no second time behind it', async () => {
+  get.mockImplementation(() => answer('IN_REVIEW'))
+  const page = wait()
+  await pass(3)
+  expect(navigate).not.toHaveBeenCalled()
+
+  get.mockImplementation(() => answer('VERIFIED'))
+  await pass(2)
+  expect(navigate).toHaveBeenCalledExactlyOnceWith('KYC_PROCESSING')
+  isFocused.mockReturnValue(false)
+  page.rerender()
+  await pass(20)
+  expect(replace).not.toHaveBeenCalled()
+
+  isFocused.mockReturnValue(true)
+  page.rerender()
+  expect(replace).toHaveBeenCalledExactlyOnceWith('KYC_PROCESSING')
+})
+
+test.each([
+  ['is still running', () => answer('IN_REVIEW'), 12],
+  ['cannot be asked for', () => Promise.reject(new Error('No network')), 12],
+  ['is never told', () => new Promise(() => {}), 15],
+])('a review that %s holds nobody up', async (_, ask, seconds) => {
+  get.mockImplementation(ask)
+  wait()
+  await pass(seconds - 0.1)
+  expect(replace).not.toHaveBeenCalled()
+  await pass(0.2)
+  expect(replace).toHaveBeenCalledExactlyOnceWith('KYC_PROCESSING')
+})
