@@ -1,5 +1,5 @@
 import { useDeeplinkStore } from '@/services/links/deeplinkStore'
-import { getQueryParams, withoutQuery } from '@/services/links/linkAddress'
+import { actionOf, getQueryParams, withoutQuery } from '@/services/links/linkAddress'
 import { logger } from '@/services/log/logger'
 import { lock } from '@/services/session/lock'
 
@@ -14,14 +14,15 @@ export async function handleDeepLinkUrl(url?: string | null): Promise<void> {
     useDeeplinkStore.getState().setDeeplinkUrl(url || null)
     if (!url) return
 
-    const { path = '', params = {} } = getQueryParams(url)
-    const { linkActions } = await import('./linkActions')
-    if (!Object.hasOwn(linkActions, path)) {
-      logger.error(`could no find data action of type ${path}`)
+    const link = getQueryParams(url)
+    const action = actionOf(link)
+    if (!action) {
+      logger.error(`could no find data action of type ${link.path ?? ''}`)
       return
     }
-    linkActions[path as keyof typeof linkActions]({
-      params,
+    const { linkActions } = await import('./linkActions')
+    linkActions[action]({
+      params: link.params ?? {},
       whenOpen: (route, step) => lock.run({ kind: 'link', route, order }, step),
     })
   } catch (error) {

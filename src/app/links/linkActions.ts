@@ -4,7 +4,7 @@ import { applicantOf, startIdentityCheck } from '@/features/kyc/startIdentityChe
 import { getTransactionDetails } from '@/features/transactions/transactionApi'
 import { showAlert } from '@/platform/dialogs'
 import { isDevMenuAllowed } from '@/services/flags/devMenuAccess'
-import type { AppLink } from '@/services/links/linkAddress'
+import type { AppLink, LinkAction } from '@/services/links/linkAddress'
 import { logger } from '@/services/log/logger'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES, type RouteKey, type RouteName } from '@/services/navigation/routes'
@@ -70,4 +70,4 @@ function transferList({ params, whenOpen }: OpenedLink) {
   })
 }
 
-export const linkActions = { goToRoute, kyc, transferList }
+export const linkActions: Record<LinkAction, (link: OpenedLink) => void> = { goToRoute, kyc, transferList }

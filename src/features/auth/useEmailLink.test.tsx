@@ -2,6 +2,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { renderHook } from '@testing-library/react'
 import type { PropsWithChildren } from 'react'
 import { expect, it, vi } from 'vitest'
+import { settings } from '@/platform/settings'
 import { lock } from '@/services/session/lock'
 import { useEmailLink } from './useEmailLink'
 
@@ -22,4 +23,15 @@ it('confirms no request by mail before the PIN that is due', async () => {
   expect(onTokenReceived).not.toHaveBeenCalled()
   lock.release()
   expect(onTokenReceived).toHaveBeenCalledExactlyOnceWith('token')
+})
+
+it('takes no link to a place in the app for the one in the mail', async () => {
+  const { result } = renderHook(() => useEmailLink(), { wrapper })
+  const onTokenReceived = vi.fn()
+  await result.current.triggerAction({
+    feature: '2FA_GENERIC',
+    url: `https://${settings.APP_LINK_HOST}/goToRoute?routeName=About`,
+    params: { onTokenReceived },
+  })
+  expect(onTokenReceived).not.toHaveBeenCalled()
 })

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { getPinQueryParams, withoutQuery } from '@/services/links/linkAddress'
+import { actionOf, getPinQueryParams, getQueryParams, withoutQuery } from '@/services/links/linkAddress'
 import { logger } from '@/services/log/logger'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
@@ -45,6 +45,8 @@ export function useEmailLink() {
   })
 
   async function triggerAction({ feature = AUTH_DEEPLINK_FEATURE_TYPES.VerifyOtp, url, params }: EmailLink) {
+    // Opens a place in the app, and may come while the mail is awaited: its query is no token.
+    if (actionOf(getQueryParams(url))) return
     try {
       logger.info(`deeplink for Email Button received ${withoutQuery(url)} and opening it`)
       const token = getPinQueryParams(url)

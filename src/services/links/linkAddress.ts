@@ -7,6 +7,11 @@ export interface AppLink {
   params?: Record<string, string | undefined>
 }
 
+/** What the path of an app link can ask for. */
+const LINK_ACTIONS = ['goToRoute', 'kyc', 'transferList'] as const
+
+export type LinkAction = (typeof LINK_ACTIONS)[number]
+
 /** The address without its query, which may hold a token: fit for a log line. */
 export const withoutQuery = (url: string) => url.split('?')[0]!
 
@@ -21,6 +26,9 @@ export function getQueryParams(url: string): AppLink {
   })
   return { path, params: Object.fromEntries(pairs) }
 }
+
+export const actionOf = ({ path }: AppLink): LinkAction | undefined =>
+  LINK_ACTIONS.find(action => action === path)
 
 /** The one-time token of an e-mail link. */
 export const getPinQueryParams = (url: string): string | null => url.split('?')[1] || null
