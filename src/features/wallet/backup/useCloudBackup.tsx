@@ -29,16 +29,13 @@ async function backUp(password: string | undefined): Promise<Outcome> {
     logger.error('No password found or provided for backup')
     return 'failed'
   }
-  const write = async (drive: Parameters<typeof writePasswordFile>[0]) => {
-    try {
-      await writePasswordFile(drive, password)
-      return 'written'
-    } catch {
-      return 'failed'
-    }
-  }
   try {
-    return await withCloudDrive<Outcome>(write)
+    return await withCloudDrive<Outcome>(drive =>
+      writePasswordFile(drive, password).then(
+        () => 'written',
+        () => 'failed',
+      ),
+    )
   } catch (error) {
     logger.warn('Error signing in with Google:', { error })
     const failure = new Error('Error signing in with Google')

@@ -6,19 +6,16 @@ import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { handleCopy } from '@/ui/helpers/copy'
 import type { PageLayoutButtonProps, PageLayoutProps } from '@/ui/layout/pageLayoutProps'
-import { Icon } from '@/ui/primitives/Icon'
 import { errorAlert } from '@/ui/toasts/toasts'
-import { calcDesignSize, colors } from '@/ui/tokens'
 import { useMagicWalletStore } from '../walletStore'
 import type { CloudBackupRouteParams } from './backupPages'
 import { cloudName, signOutFromGoogle } from './cloudDrive'
+import { passwordButton } from './passwordButton'
 import { useCloudBackup, type BackupOutcome } from './useCloudBackup'
 import { useMagicWalletBackupAndRecoveryChecker } from './useMagicWalletBackupAndRecoveryChecker'
 import { usePasswordConfirmation } from './usePasswordConfirmation'
 import { useWalletRecovery } from './useWalletRecovery'
 import { WalletQrModalContent } from './WalletQrModalContent'
-
-const biometricsIcon = <Icon name="fingerprint" size={calcDesignSize(20)} color={colors['primary-white']} />
 
 /** The wallet's details as the backup screen shows them. */
 function useWalletDetails() {
@@ -68,7 +65,7 @@ export function useMagicWalletCloudBackupAndRecovery(outcome: BackupOutcome = {}
     if (!isStoredInCloud) {
       return {
         text: `Backup to ${cloudName}`,
-        rightIcon: biometricsIcon,
+        ...passwordButton,
         isLoading: isDriveBackupBusy,
         onPress: () => void startBackup(asked),
       }
@@ -84,7 +81,7 @@ export function useMagicWalletCloudBackupAndRecovery(outcome: BackupOutcome = {}
         mainButtonProps: {
           text: 'Recover wallet',
           type: 'primary',
-          rightIcon: biometricsIcon,
+          ...passwordButton,
           isLoading: isRecoveryBusy || !isStatusKnown,
           onPress: () => void recover(),
         },

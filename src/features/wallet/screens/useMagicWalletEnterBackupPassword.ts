@@ -9,11 +9,10 @@ import { goBack } from '@/services/navigation/navigate'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useFormWithSchema } from '@/ui/form/useFormWithSchema'
 import type { PageLayoutButtonProps, PageLayoutProps } from '@/ui/layout/pageLayoutProps'
-import { Icon } from '@/ui/primitives/Icon'
 import { errorAlert } from '@/ui/toasts/toasts'
-import { calcDesignSize, colors } from '@/ui/tokens'
 import type { EnterBackupPasswordParams } from '../backup/backupPages'
 import { cloudName } from '../backup/cloudDrive'
+import { passwordButton } from '../backup/passwordButton'
 import { readBackupShare, restoreShare } from '../backup/restoreWallet'
 import { storedBackupPassword } from '../setup/backupPassword'
 import { useResendBackupPassword } from '../walletUnits'
@@ -108,9 +107,7 @@ export function useMagicWalletEnterBackupPassword() {
   const leftButtonProps: PageLayoutButtonProps = { text: 'Back', onPress: goBack }
   const rightButtonProps: PageLayoutButtonProps = {
     text: (flow && texts[flow]) ?? `Back up to ${cloudName}`,
-    rightIcon: flow ? undefined : (
-      <Icon name="fingerprint" size={calcDesignSize(20)} color={colors['primary-white']} />
-    ),
+    ...(!flow && passwordButton),
     isLoading: isBusy,
     onPress: () => void submit(),
     testID: 'magic-wallet-enter-backup-password-primary-button',
