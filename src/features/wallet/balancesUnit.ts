@@ -15,13 +15,13 @@ interface BalancesHandlers {
 const useBalancesQuery = createQueryUnit('magicWalletBalance', getMagicWalletBalance, { retry: false })
 
 /** Only the accounts that the home shows. */
-export const narrowed = (balances?: MagicWalletBalances | null): MagicWalletBalances => ({
+const narrowed = (balances?: MagicWalletBalances | null): MagicWalletBalances => ({
   ...(balances ?? ({} as MagicWalletBalances)),
   accountBalances: balances?.accountBalances?.filter(account => account.isHomePageEnabled) ?? [],
 })
 
 /** The tokens that are held, the euro account first. */
-export const withHeldTokens = (balances: MagicWalletBalances): MagicWalletAccount[] =>
+const withHeldTokens = (balances: MagicWalletBalances): MagicWalletAccount[] =>
   (balances.accountBalances ?? [])
     .map(account => ({
       ...account,

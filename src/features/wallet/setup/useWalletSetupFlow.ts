@@ -26,3 +26,5 @@ export function useWalletSetupFlow() {
     currentStep,
   }
 }
+
+export default useWalletSetupFlow

@@ -12,6 +12,9 @@ export interface OperationHandlers {
   onFailed: (error: unknown) => unknown
 }
 
+/** Who starts over on another screen pays again; who repeats this very operation does not. */
+const NO_ANSWER = 'We got no answer. Please try again from here: nothing is done twice'
+
 interface OperationServices {
   sign: (hash: string) => Promise<string | undefined>
   submit: (body: SignedUserOperations) => Promise<TransactionGroup>
@@ -32,21 +35,23 @@ export function createWalletOperation({ sign, submit }: OperationServices) {
 
   async function go(current: Operation) {
     if (current.step === 'signing') {
-      try {
-        happen({ type: 'signed', signature: await sign(remove0x(current.hash)) })
-      } catch (error) {
-        happen({ type: 'signingFailed', error })
-      }
+      const signed = sign(remove0x(current.hash)).then(
+        (signature): OperationEvent => ({ type: 'signed', signature }),
+        (error): OperationEvent => ({ type: 'signingFailed', error }),
+      )
+      happen(await signed)
     }
     if (current.step === 'submitting') {
-      try {
-        happen({ type: 'accepted', transaction: await submit(current.submission) })
-      } catch (error) {
-        happen({ type: isUnanswered(error) ? 'unanswered' : 'refused', error })
-      }
+      const submitted = submit(current.submission).then(
+        (transaction): OperationEvent => ({ type: 'accepted', transaction }),
+        (error): OperationEvent => ({ type: isUnanswered(error) ? 'unanswered' : 'refused', error }),
+      )
+      happen(await submitted)
     }
     if (current.step === 'accepted') handlers?.onAccepted(current.transaction)
-    if (current.step === 'failed' || current.step === 'unanswered') handlers?.onFailed(current.error)
+    if (current.step === 'failed') handlers?.onFailed(current.error)
+    if (current.step === 'unanswered')
+      handlers?.onFailed({ ...(current.error as object), message: NO_ANSWER })
   }
 
   return {
