@@ -37,7 +37,8 @@ export function createWalletOperation({ sign, submit }: OperationServices) {
     if (current.step === 'signing') {
       const signed = sign(remove0x(current.hash)).then(
         (signature): OperationEvent => ({ type: 'signed', signature }),
-        (error): OperationEvent => ({ type: 'signingFailed', error }),
+        // The signer's own words are none for a customer.
+        (cause): OperationEvent => ({ type: 'signingFailed', error: { cause } }),
       )
       happen(await signed)
     }

@@ -98,11 +98,11 @@ describe('a payment', () => {
     expect(submit.mock.calls).toEqual([[submission], [submission]])
   })
 
-  test('that cannot be signed fails with the reason, and nothing is sent', async () => {
+  test('that cannot be signed fails, and nothing is sent', async () => {
     const { press, sign, submit, onFailed } = start(async () => transaction)
     sign.mockRejectedValueOnce(error)
     press()
-    await vi.waitFor(() => expect(onFailed).toHaveBeenCalledExactlyOnceWith(error))
+    await vi.waitFor(() => expect(onFailed).toHaveBeenCalledExactlyOnceWith({ cause: error }))
     expect(submit).not.toHaveBeenCalled()
   })
 
