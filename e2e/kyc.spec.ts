@@ -122,7 +122,7 @@ test('a card takes three answers more', async ({ page, sandbox }) => {
   await expect(page.getByText('Required')).toBeVisible()
   await field(page, 'tin').fill('123456789')
   await press(page, 'Gender')
-  await press(page, 'Female')
+  await page.getByRole('radio', { name: 'Female' }).click()
 
   const request = page.waitForRequest(/cards\/onboard$/)
   await press(page, 'Submit')

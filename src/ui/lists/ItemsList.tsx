@@ -12,6 +12,8 @@ export interface ItemsListEntry {
   /** Drawn last at the right end: a chevron, or a tick for the chosen option. */
   actionIcon?: ReactNode
   isLoading?: boolean
+  /** Set where one row of the list is chosen: a screen reader tells which. */
+  isChosen?: boolean
 }
 
 /** A card of menu rows. */
@@ -23,9 +25,19 @@ export function ItemsList({ list, children }: { list?: readonly ItemsListEntry[]
   )
 }
 
-function MenuRow({ title, icon, onPress, rightChild, actionIcon, isLoading = false }: ItemsListEntry) {
+function MenuRow({
+  title,
+  icon,
+  onPress,
+  rightChild,
+  actionIcon,
+  isLoading = false,
+  isChosen,
+}: ItemsListEntry) {
   return (
     <Touchable
+      role={isChosen === undefined ? 'button' : 'radio'}
+      aria-checked={isChosen}
       aria-busy={isLoading}
       testID={`${title}-button`}
       activeOpacity={0.6}

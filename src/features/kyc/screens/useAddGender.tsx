@@ -55,6 +55,7 @@ export function useAddGender({ collectedKycInfo }: { collectedKycInfo: Genderles
   const genderList: ItemsListEntry[] = GENDERS.map(({ title, value }) => ({
     title,
     onPress: () => setGender(value),
+    isChosen: value === gender,
     actionIcon:
       value === gender ? (
         <Icon name="circle-check" size={markSize} color={colors['blue-50']} />
