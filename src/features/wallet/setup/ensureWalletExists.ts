@@ -129,9 +129,7 @@ async function readWallet(): Promise<MagicWallet | 'missing' | undefined> {
   }
 }
 
-async function checkCardSigner(wallet: MagicWallet | undefined) {
-  if (store().cardSignerStatus === CardSignerStatus.INSTALLED) return
-  if (!wallet?.id) return log('[MAGIC-WALLET] Ziduz odorid details not found yet, skipping card signer check')
+async function checkCardSigner(wallet: MagicWallet) {
   const state = await getCardSignerStatus(wallet)
   if (isCardSignerMissing(state) && wallet.status === 'ACTIVE') return enableCardSigner()
   if (state.status === CardSignerStatus.INSTALLED) {
@@ -165,7 +163,11 @@ async function run(portal: MpcWallet, isCardFeatureAllowed: boolean) {
     return deploy()
   }
   if (!isBackupStored) enter(WalletCreationStep.CardSigner, WalletCreationStatus.Success)
-  if (isCardFeatureAllowed) await checkCardSigner(wallet)
+  if (isCardFeatureAllowed && store().cardSignerStatus !== CardSignerStatus.INSTALLED) {
+    if (!wallet?.id)
+      return log('[MAGIC-WALLET] Ziduz odorid details not found yet, skipping card signer check')
+    await checkCardSigner(wallet)
+  }
   log('[MAGIC-WALLET] 🚀 Wallet is ready for use')
 }
 
