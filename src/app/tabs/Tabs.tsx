@@ -1,30 +1,16 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { useNavigationState, useRoute } from '@react-navigation/native'
-import type { ComponentType } from 'react'
 import { useHomeStore } from '@/features/home/homeStore'
 import { ROUTES } from '@/services/navigation/routes'
 import { BluredBackdrop } from '@/ui/layout/BluredBackdrop'
 import { calcDesignSize } from '@/ui/tokens'
 import { screenComponent } from '../navigators/screenComponent'
 import { CardsTab } from './CardsTab'
-import { FadeScreen } from './FadeScreen'
+import { TabsLayout, whileChosen } from './chosenTab'
 import { TabBar } from './TabBar'
 import { useBackToWallet } from './useBackToWallet'
 import { usePinTriggers } from './usePinTriggers'
 
 const Tab = createBottomTabNavigator()
-
-/** A tab starts afresh each time it is chosen, but stays as it is under the screens that it opens. */
-const whileChosen = (Body: ComponentType) =>
-  function TabBody() {
-    const { key } = useRoute()
-    const isChosen = useNavigationState(state => state.routes[state.index]?.key === key)
-    return isChosen ? (
-      <FadeScreen>
-        <Body />
-      </FadeScreen>
-    ) : null
-  }
 
 const tabs = [
   { name: ROUTES.ZORVI_WALLET, label: 'Wallet', body: screenComponent(ROUTES.ZORVI_WALLET) },
@@ -43,6 +29,7 @@ export function Tabs() {
     <Tab.Navigator
       backBehavior="order"
       screenOptions={{ headerShown: false }}
+      layout={TabsLayout}
       tabBar={props => (
         <>
           <TabBar {...props} />

@@ -9,7 +9,7 @@ import { ROUTES } from '@/services/navigation/routes'
 function backToWallet() {
   if (navigationRef.getCurrentRoute()?.name === ROUTES.ZORVI_WALLET) return false
   useHomeStore.getState().setZorviWalletModeOn(true)
-  navigate(ROUTES.Main, { screen: ROUTES.ZORVI_WALLET })
+  navigate(ROUTES.ZORVI_WALLET)
   return true
 }
 
