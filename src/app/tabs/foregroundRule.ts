@@ -10,6 +10,9 @@ export interface Return {
   isSignedIn: boolean
 }
 
-/** Whether a return to the app asks for the PIN. A time that cannot be read never does. */
+/**
+ * Whether a return to the app asks for the PIN. A time that cannot be read never does; one that lies ahead does, for
+ * the clock of an unlocked phone is soon put back.
+ */
 export const isPinDueOnReturn = ({ leftAt, now, wasSentAway, isSignedIn }: Return) =>
-  isSignedIn && !wasSentAway && Number(leftAt) > 0 && now - Number(leftAt) > AWAY_ALLOWED
+  isSignedIn && !wasSentAway && Number(leftAt) > 0 && Math.abs(now - Number(leftAt)) > AWAY_ALLOWED
