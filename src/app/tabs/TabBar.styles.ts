@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native'
+import { Platform, StyleSheet } from 'react-native'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
 export const styles = StyleSheet.create({
@@ -12,6 +12,8 @@ export const styles = StyleSheet.create({
     borderWidth: calcDesignSize(0.5),
     borderColor: colors['grey-20'],
     overflow: 'hidden',
+    // On iOS the page behind shines through.
+    backgroundColor: colors[Platform.OS === 'ios' ? 'primary-white-translucent' : 'primary-white'],
   },
   button: {
     width: calcDesignSize(60),

@@ -1,13 +1,13 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { LinearGradient } from 'expo-linear-gradient'
-import { Pressable } from 'react-native'
+import { Pressable, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { ROUTES } from '@/services/navigation/routes'
 import { Icon, type IconName } from '@/ui/primitives/Icon'
+import { LightBlur } from '@/ui/primitives/LightBlur'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { styles } from './TabBar.styles'
-import { TabBarSurface } from './TabBarSurface'
 import { useTabBarOffset } from './useTabBarOffset'
 import { useTabPress } from './useTabPress'
 
@@ -26,7 +26,8 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
   return (
     <Animated.View style={[styles.bar, style]} onLayout={onLayout}>
       <LinearGradient colors={['#FFFFFF00', colors['primary-white']]} style={styles.fade}>
-        <TabBarSurface>
+        <View style={styles.row}>
+          <LightBlur amount={30} />
           {state.routes.map((tab, index) => {
             const isFocused = index === state.index
             const color = isFocused ? colors['blue-50'] : colors['grey-60']
@@ -56,7 +57,7 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
               </Pressable>
             )
           })}
-        </TabBarSurface>
+        </View>
       </LinearGradient>
     </Animated.View>
   )
