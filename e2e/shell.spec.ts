@@ -34,4 +34,7 @@ test('after a while away nothing leads past the PIN, and the page is as it was',
   await expect(pinScreen(page)).toBeVisible()
   await enterPin(page, account.pin)
   await expect(page.getByRole('button', { name: 'Transfers' })).toHaveAttribute('aria-selected', 'true')
+
+  await page.goBack()
+  await expect(page.getByRole('button', { name: 'Wallet' })).toHaveAttribute('aria-selected', 'true')
 })
