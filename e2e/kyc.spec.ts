@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { signIn } from './steps'
+import { expectHome, signIn } from './steps'
 
 /** As a link in a mail would open it. */
 async function openByLink(page: Page, path: string) {
@@ -18,10 +18,15 @@ const press = (page: Page, text: string) =>
 async function chooseYearOfBirth(page: Page, year: string) {
   await field(page, 'dob').click({ force: true })
   const wheel = page.getByTestId('wheel-Year')
+  const turned = () => wheel.evaluate(({ scrollTop }) => scrollTop)
   // A click on a wheel that still turns hits the next row.
   await expect(async () => {
     await wheel.getByText(year).click()
-    await page.waitForTimeout(100)
+    await expect(async () => {
+      const before = await turned()
+      await page.waitForTimeout(100)
+      expect(await turned()).toBe(before)
+    }).toPass()
     await expect(wheel).toHaveAttribute('aria-valuetext', year, { timeout: 100 })
   }).toPass()
   await press(page, 'Confirm')
@@ -82,7 +87,7 @@ test('from nothing to verified, past an empty form, a refusal and a lost connect
   await expect(page.getByText('IBAN')).toBeVisible()
 })
 
-test('a refused check ends on a page that says so', async ({ page, sandbox }) => {
+test('a refused check ends on a page that says so and can be left', async ({ page, sandbox }) => {
   await page.clock.install()
   await signIn(page, await sandbox.createAccount('new', 'ana+refused@example.com'))
   await openByLink(page, '/goToRoute?routeName=BASIC_INFO')
@@ -93,6 +98,10 @@ test('a refused check ends on a page that says so', async ({ page, sandbox }) =>
   await reviewEnds(page, 'FAILED')
   await page.clock.fastForward(12_000)
   await expect(page.getByText('We did our best')).toBeVisible()
+
+  // The page has no button, but the money in the wallet must stay in reach.
+  await page.goBack()
+  await expectHome(page)
 })
 
 test('a higher limit is in review, then reached', async ({ page, sandbox }) => {
