@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react'
 import { Modal, View } from 'react-native'
+import { useBackCloses } from '@/platform/hardwareBack/useBackCloses'
 import { styles } from './dialogs.styles'
 import { Shade } from './Shade'
 
@@ -11,6 +12,8 @@ export interface DialogLayerProps extends PropsWithChildren {
 
 /** A window of its own lies above every sheet and modal screen, and keeps the focus inside. */
 export function DialogLayer({ title, onCancel, children }: DialogLayerProps) {
+  useBackCloses(onCancel)
+
   return (
     <Modal transparent statusBarTranslucent aria-label={title} onRequestClose={onCancel}>
       <View style={styles.layer}>

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import Animated, { Easing, FadeIn, FadeOut } from 'react-native-reanimated'
+import { useBackCloses } from '@/platform/hardwareBack/useBackCloses'
 import type { INFROMATION_MODAL_TYPE } from '../format/currencies'
 import { Icon } from '../primitives/Icon'
 import { Text } from '../primitives/Text'
@@ -25,6 +26,7 @@ export function InfromationModal({
   handleDismissModal,
   customStyle,
 }: InfromationModalProps) {
+  useBackCloses(handleDismissModal)
   const { title, content, customContent }: InfromationModalContent =
     modalContent ?? (showInfromationModal && explanations[showInfromationModal]) ?? {}
 

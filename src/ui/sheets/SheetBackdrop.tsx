@@ -1,13 +1,15 @@
 import type { BottomSheetBackdropProps } from '@gorhom/bottom-sheet'
 import { Pressable, StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { useBackCloses } from '@/platform/hardwareBack/useBackCloses'
 
 interface SheetBackdropProps extends BottomSheetBackdropProps {
   onPress: () => void
 }
 
-/** Dims what lies under a sheet, in step with the sheet's own movement. */
+/** Dims what lies under a sheet, in step with the sheet's own movement. The back button counts as a press on it. */
 export function SheetBackdrop({ animatedIndex, style, onPress }: SheetBackdropProps) {
+  useBackCloses(onPress)
   const visibility = useAnimatedStyle(
     () => ({ opacity: Math.max(0, Math.min(animatedIndex.get() + 1, 1)) }),
     [animatedIndex],
