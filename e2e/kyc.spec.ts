@@ -104,6 +104,17 @@ test('a refused check ends on a page that says so and can be left', async ({ pag
   await expectHome(page)
 })
 
+test('who is refused at once still gets back to the wallet', async ({ page, sandbox }) => {
+  await signIn(page, await sandbox.createAccount('new', 'ana+blocked@example.com'))
+  await openByLink(page, '/goToRoute?routeName=BASIC_INFO')
+  await fillInForm(page)
+  await chooseYearOfBirth(page, '1990')
+  await press(page, 'Confirm')
+  await expect(page.getByText('We did our best')).toBeVisible()
+  await page.goBack()
+  await expectHome(page)
+})
+
 test('a higher limit is in review, then reached', async ({ page, sandbox }) => {
   await signIn(page, await sandbox.createAccount('verified'))
   await openByLink(page, '/goToRoute?routeName=AccountLimits')

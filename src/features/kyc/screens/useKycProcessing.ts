@@ -1,10 +1,14 @@
+import { useFocusEffect } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
 import { cardKycStatus, isUserOnboardingToCards } from '@/features/cards/cardVerification'
+import { onHardwareBack } from '@/platform/hardwareBack'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { navigate, reset } from '@/services/navigation/navigate'
+import { navigationRef } from '@/services/navigation/navigationRef'
 import { popUntil, routeExistsInStack } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
+import { goHome } from '../components/footerButtons'
 import { useKycStore } from '../kycStore'
 import { applicantOf, refreshVerification, startIdentityCheck, toWaitingPage } from '../startIdentityCheck'
 import { useKycGuard } from '../useKycGuard'
@@ -19,12 +23,21 @@ function toTopUp() {
   }
 }
 
+/** Who was refused at once has only this page left. The wallet is still theirs, so "back" leads there. */
+const leaveLastPage = () =>
+  onHardwareBack(() => {
+    if (navigationRef.canGoBack()) return false
+    goHome()
+    return true
+  })
+
 /** The page for where the customer stands. It changes while it is shown when there is news. */
 export function useKycProcessing(): KycProcessingPage {
   const kyc = useKycStore.use.userKycInfo()
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
   const { isFeatureAllowed } = useKycGuard()
   useEffect(refreshVerification, [])
+  useFocusEffect(leaveLastPage)
 
   const pages = kycResultPages(isUserOnboardingToCards(kyc, cardStatus), {
     repeatCheck: () => void startIdentityCheck(applicantOf(kyc), { onSubmitted: toWaitingPage }),
