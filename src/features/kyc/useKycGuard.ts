@@ -1,5 +1,6 @@
 import { CARD_ONBOARDING_STATUS } from '@/features/cards/cardModel'
 import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import { isUserFullyVerifiedForCards } from '@/features/cards/cardVerification'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { logger } from '@/services/log/logger'
 import { navigate } from '@/services/navigation/navigate'
@@ -32,7 +33,6 @@ export function useKycGuard() {
 
   const isVerified = kyc?.status === KYC_STATUS_ENUM.VERIFIED
   const isTier0 = kyc?.kycTier === ZorviKycTierEnum.TIER_0
-  const isTier5 = kyc?.kycTier === ZorviKycTierEnum.TIER_5
   const isCardClosed = CLOSED_CARD_STATUSES.includes(cardStatus ?? '')
 
   /** Runs the callback, or leads to the page that moves the user's verification forward. */
@@ -77,6 +77,6 @@ export function useKycGuard() {
     isFeatureAllowed,
     isTier0AndVerified: isTier0 && isVerified,
     isCardFeatureAllowed: !isCardClosed && !isTier0,
-    canPerformCardActions: isTier5 && isVerified && cardStatus === CARD_ONBOARDING_STATUS.APPROVED,
+    canPerformCardActions: isUserFullyVerifiedForCards(kyc, cardStatus),
   }
 }
