@@ -34,6 +34,27 @@ const vendorPlugins = [
     : []),
 ]
 
+/**
+ * Addresses on this host open the app instead of the browser, once the host itself names the app in the two files
+ * that the systems look for there.
+ */
+const linkHost = settings.APP_LINK_HOST
+const appLinks = {
+  ios: linkHost ? { associatedDomains: [`applinks:${linkHost}`] } : {},
+  android: linkHost
+    ? {
+        intentFilters: [
+          {
+            action: 'VIEW',
+            autoVerify: true,
+            data: [{ scheme: 'https', host: linkHost }],
+            category: ['BROWSABLE', 'DEFAULT'],
+          },
+        ],
+      }
+    : {},
+}
+
 /** The app itself asks for updates while it shows how far a download is. Without an address there are none. */
 const updates = process.env.UPDATES_URL
   ? { url: process.env.UPDATES_URL, checkAutomatically: 'NEVER' }
@@ -53,9 +74,16 @@ const config = {
     supportsTablet: false,
     usesAppleSignIn: true,
     infoPlist: { LSApplicationQueriesSchemes: MAIL_SCHEMES },
+    ...appLinks.ios,
   },
   // The phone book is only read.
-  android: { package: settings.BUNDLE_ID, blockedPermissions: ['android.permission.WRITE_CONTACTS'] },
+  android: {
+    package: settings.BUNDLE_ID,
+    blockedPermissions: ['android.permission.WRITE_CONTACTS'],
+    // Sign-in tokens and the wallet's traces belong to this phone, not to its backups elsewhere.
+    allowBackup: false,
+    ...appLinks.android,
+  },
   web: { bundler: 'metro', output: 'single' },
   plugins: ['./plugins/withRegistryName', ...vendorPlugins],
   updates,
