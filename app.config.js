@@ -76,9 +76,9 @@ const config = {
     infoPlist: { LSApplicationQueriesSchemes: MAIL_SCHEMES },
     ...appLinks.ios,
   },
-  // The phone book is only read.
   android: {
     package: settings.BUNDLE_ID,
+    // The phone book is only read.
     blockedPermissions: ['android.permission.WRITE_CONTACTS'],
     // Sign-in tokens and the wallet's traces belong to this phone, not to its backups elsewhere.
     allowBackup: false,
