@@ -6,7 +6,7 @@ import { chromium, type Browser } from '@playwright/test'
 import { createSandbox } from '../sandbox/app'
 import { serve } from '../sandbox/serve'
 
-const ROUNDS = 7
+const ROUNDS = 9
 const CPU_SLOWDOWN = 4
 
 const APPS = [
@@ -34,24 +34,37 @@ async function coldStart(browser: Browser, address: string, firstScreen: string)
   return time
 }
 
+interface Result {
+  start: number
+  size: number
+}
+
 const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!
 
-async function measure(browser: Browser, { name, webRoot, firstScreen }: (typeof APPS)[number]) {
-  const { address, close } = await serve(createSandbox({ webRoot, log: () => {} }), 0)
-  const times: number[] = []
-  for (let round = 0; round <= ROUNDS; round++) times.push(await coldStart(browser, address, firstScreen))
-  close()
-  // The first round only warms the server.
-  const result = { start: median(times.slice(1)), size: firstBundleSize(webRoot) }
+const apps = await Promise.all(
+  APPS.map(async app => ({
+    ...app,
+    ...(await serve(createSandbox({ webRoot: app.webRoot, log: () => {} }), 0)),
+    times: [] as number[],
+  })),
+)
+const browser = await chromium.launch({ executablePath: process.env.BROWSER_PATH })
+// In turns, so that whatever slows the machine slows both. The first round only warms the servers.
+for (let round = 0; round <= ROUNDS; round++) {
+  for (const { address, firstScreen, times } of apps) {
+    const time = await coldStart(browser, address, firstScreen)
+    if (round > 0) times.push(time)
+  }
+}
+await browser.close()
+
+const [app, empty] = apps.map(({ name, webRoot, times }) => {
+  const result = { start: median(times), size: firstBundleSize(webRoot) }
   console.log(
     `${name}: ${Math.round(result.start)} ms to the first screen, ${Math.round(result.size / 1000)} kB`,
   )
   return result
-}
-
-const browser = await chromium.launch({ executablePath: process.env.BROWSER_PATH })
-const [app, empty] = [await measure(browser, APPS[0]!), await measure(browser, APPS[1]!)]
-await browser.close()
+}) as [Result, Result]
 
 const ratio = (of: number, to: number, most: number) => `${(of / to).toFixed(2)} (at most ${most})`
 console.log(`start ${ratio(app.start, empty.start, 1.5)}, size ${ratio(app.size, empty.size, 1.6)}`)

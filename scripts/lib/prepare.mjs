@@ -75,6 +75,12 @@ const settingsFingerprint = () =>
     .update(JSON.stringify(settingNames.map(name => process.env[name] ?? '')))
     .digest('hex')
 
+/** Leaves what lazily loaded screens share to the first of them: `plugins/importWithSharedCode.js`. */
+function postponeSharedCode(page) {
+  const script = /<script src="([^"]+\/__common-[^"]+\.js)" defer><\/script>/
+  write(page, read(page).replace(script, '<script>sharedCode = "$1"</script>'))
+}
+
 /** Builds the app for the browser when its sources or settings changed. Gives what the bundler printed on a failure. */
 export async function buildWeb({ quiet = false } = {}) {
   const folder = at('dist', 'web')
@@ -91,6 +97,7 @@ export async function buildWeb({ quiet = false } = {}) {
     quiet,
   })
   if (result.code !== 0) return result
+  postponeSharedCode(path.join(fresh, 'index.html'))
 
   // A running sandbox serves the old app until the new one is whole.
   rmSync(folder, { recursive: true, force: true })

@@ -16,6 +16,9 @@ const UpdateStack = loadable(
   AppLoading,
 )
 
+/** The first screen is drawn undisturbed. */
+const FIRST_SCREEN_TIME = 1000
+
 /** Decides what fills the screen. */
 export function Root() {
   const isSignedIn = useAuthenticationStore.use.isSignedIn()
@@ -34,7 +37,9 @@ export function Root() {
   // While the user reads or types, what comes next is loaded.
   useEffect(() => {
     if (stack === 'loading') void screenComponent(firstAuthRoute()).preload?.()
-    if (stack === 'auth') void Main.preload()
+    if (stack !== 'auth') return
+    const timer = setTimeout(() => void Main.preload(), FIRST_SCREEN_TIME)
+    return () => clearTimeout(timer)
   }, [stack])
 
   if (stack === 'main') return <Main />

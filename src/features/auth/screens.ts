@@ -1,10 +1,12 @@
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
+import { Stories } from './screens/Stories'
 
 const enterPin = () => import('./screens/EnterPin').then(module => module.EnterPin)
 
 export const authScreens: ScreenTable = {
-  [ROUTES.Stories]: () => import('./screens/Stories').then(module => module.Stories),
+  // The very first page comes with the first bundle.
+  [ROUTES.Stories]: async () => Stories,
   [ROUTES.Account_Authenticator]: () =>
     import('./screens/AccountAuthenticator').then(module => module.AccountAuthenticator),
   [ROUTES.EnterPin]: enterPin,
