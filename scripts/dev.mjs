@@ -31,6 +31,6 @@ console.log(`The app talks to the sandbox at ${origin}`)
 const { code } = await Promise.race([
   tool(['tsx', 'watch', 'sandbox/main.ts'], { env: { PORT: String(port) } }),
   // Without CI, so that the bundler watches the sources.
-  tool(['expo', ...command], { env: { SANDBOX_ORIGIN: origin, CI: '' } }),
+  tool(['expo', ...command], { env: { SANDBOX_ORIGIN: origin, CI: 'false' } }),
 ])
 process.exit(code)
