@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from 'react'
 import { create } from 'zustand'
+import { lock } from '@/services/session/lock'
 import { createSelectors } from '@/services/store/createSelectors'
 
 export type MessageType = 'success' | 'error' | 'confirmation' | 'warning' | 'waiting' | (string & {})
@@ -77,9 +78,13 @@ export const useBottomSheetModal = createSelectors(
   create<MessageSheetState>(set => ({
     isVisibleWithContent: false,
     isVisibleWithComponent: null,
-    // A component in front would hide the message for good: the newer one is shown.
-    showModalWithMessage: request =>
-      set({ isVisibleWithContent: normalise(request), isVisibleWithComponent: null }),
+    showModalWithMessage: request => {
+      // A component in front would hide the message for good: the newer one is shown.
+      const show = () => set({ isVisibleWithContent: normalise(request), isVisibleWithComponent: null })
+      // While the PIN is due, whoever holds the phone could answer.
+      if (request.confirmationButtons || request.ctaButton) lock.run({ kind: 'change' }, show)
+      else show()
+    },
     showModalWithComponent: component => set({ isVisibleWithComponent: component }),
     resetIsVisibleWithContent: () => set({ isVisibleWithContent: null }),
     resetIsVisibleWithComponent: () => set({ isVisibleWithComponent: null }),

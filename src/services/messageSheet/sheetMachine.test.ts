@@ -1,6 +1,12 @@
 import { createElement } from 'react'
 import { describe, expect, it } from 'vitest'
-import { useBottomSheetModal, type BottomSheetMessage, type MessageRequest } from './messageSheetStore'
+import { lock } from '@/services/session/lock'
+import {
+  useBottomSheetModal,
+  type BottomSheetMessage,
+  type MessageRequest,
+  type SheetButton,
+} from './messageSheetStore'
 import { closedSheet, nextStep, type SheetEvent } from './sheetMachine'
 
 const { showModalWithMessage } = useBottomSheetModal.getState()
@@ -133,6 +139,17 @@ describe('message sheet', () => {
     useBottomSheetModal.getState().showModalWithComponent(component)
     message()
     expect(useBottomSheetModal.getState().isVisibleWithComponent).toBeNull()
+  })
+
+  it('keeps a question until the PIN was entered, and no plain message', () => {
+    const shown = () => useBottomSheetModal.getState().isVisibleWithContent
+    const question = { message: 'Sure?', confirmationButtons: [createElement('button') as SheetButton] }
+    lock.require()
+    showModalWithMessage({ message: 'Wrong PIN' })
+    showModalWithMessage(question)
+    expect(shown()).toMatchObject({ message: 'Wrong PIN' })
+    lock.release()
+    expect(shown()).toMatchObject(question)
   })
 
   it.each([
