@@ -7,7 +7,10 @@ import { Header } from './Header'
 import { fillShellParts, shellParts } from './shellParts'
 
 const { focus, navigate } = vi.hoisted(() => ({ focus: { isFocused: true }, navigate: vi.fn() }))
-vi.mock('@react-navigation/native', () => ({ useIsFocused: () => focus.isFocused }))
+vi.mock('@react-navigation/native', async original => ({
+  ...(await original<object>()),
+  useIsFocused: () => focus.isFocused,
+}))
 vi.mock('@/services/navigation/useRouteParams', () => ({ useRouteParams: () => ({}) }))
 vi.mock('@/services/navigation/navigate', () => ({ navigate }))
 vi.mock('@/services/user/profileApi', () => ({ useGetUserProfileApi: () => ({ isLoading: false }) }))

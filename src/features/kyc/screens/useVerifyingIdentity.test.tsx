@@ -9,7 +9,10 @@ const get = vi.hoisted(() => vi.fn())
 const isFocused = vi.hoisted(() => vi.fn())
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
 vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn(), replace: vi.fn() }))
-vi.mock('@react-navigation/native', () => ({ useIsFocused: isFocused }))
+vi.mock('@react-navigation/native', async original => ({
+  ...(await original<object>()),
+  useIsFocused: isFocused,
+}))
 
 const answer = (status: string) => Promise.resolve({ data: { data: { status } } })
 const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
