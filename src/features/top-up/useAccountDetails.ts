@@ -23,7 +23,7 @@ export function useAccountDetails() {
   const { data, isFetching } = useGetBankAccountDetails({
     baseAsset: 'EUR',
     enabled: !isTier0AndVerified,
-    onErrorHandler: error => showError(error),
+    onErrorHandler: showError,
   })
   return { refList: detailRows(data ?? {}), isFetching }
 }

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
-import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES, type LayoutRouteParams } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
@@ -17,11 +17,8 @@ const PRESSED_BEFORE = LOCAL_STORAGE_KEYS.insecure.hasUserPressedHeaderAvatarBef
 
 export function useHeader({ showProfilePicture }: { showProfilePicture: boolean }) {
   const { disableLayoutPaddingTop = false } = useRouteParams<LayoutRouteParams>()
-  const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
   const profile = useGetUserProfileApi({ enabled: showProfilePicture })
-  const primaryWallet = shellParts.useLinkedWallet({
-    onErrorHandler: error => showModalWithMessage({ type: 'error', message: 'Error', subMessage: error }),
-  })
+  const primaryWallet = shellParts.useLinkedWallet({ onErrorHandler: showError })
   const userColor = colorOfText(shellParts.useUserId())
   const avatarUrl = profile.data?.avatarUrl
 

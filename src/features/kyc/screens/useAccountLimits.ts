@@ -26,7 +26,7 @@ export function useAccountLimits() {
   const { isTier0AndVerified, isCardFeatureAllowed } = useKycGuard()
 
   const { data: allowances, isFetching: isAllowancesLoading } = useKycAllowancesApi({
-    onErrorHandler: error => showError(error),
+    onErrorHandler: showError,
   })
   const { changeLevel, isLoading } = useChangeLevelApi({
     onSuccessHandler: ({ externalUserId, review, stagedData }) =>
@@ -35,7 +35,7 @@ export function useAccountLimits() {
         levelName: review?.levelName,
         nationality: stagedData?.fixedInfo?.nationality,
       }),
-    onErrorHandler: error => showError(error),
+    onErrorHandler: showError,
   })
 
   /** Runs the step when nothing stands in its way, else says what does. */

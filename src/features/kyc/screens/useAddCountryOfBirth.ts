@@ -21,7 +21,7 @@ export function useAddCountryOfBirth({ collectedKycInfo }: { collectedKycInfo: C
   const methods = useFormWithSchema(schema, { defaultValues: { countryOfBirth: '' } })
   const bottomSheetModalRef = useRef<BottomSheetModal>(null)
   const { data: countries = [], isLoading: isCountryListLoading } = useCountriedAndStatesApi({
-    onErrorHandler: error => showError(error),
+    onErrorHandler: showError,
   })
   const [picked, setSelectedCountryOfBirth] = useState<CountryInfo>()
   const selectedCountryOfBirth = picked ?? likelyCountry(countries, collectedKycInfo.nationality)

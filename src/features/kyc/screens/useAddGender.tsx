@@ -43,7 +43,7 @@ export function useAddGender({ collectedKycInfo }: { collectedKycInfo: Genderles
       useKycStore.getState().setUserKycInfo(kyc)
       if (!followEarlyDecision(kyc)) checkIdentity(kyc)
     },
-    onErrorHandler: error => showError(error),
+    onErrorHandler: showError,
   })
 
   function submit() {

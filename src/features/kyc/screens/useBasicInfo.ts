@@ -45,7 +45,7 @@ export function useBasicInfo({ flow }: { flow: KYC_FLOW_ENUMS }) {
   const isForCard = flow === KYC_FLOW_ENUMS.WEB3_CARD
 
   // The pickers say nothing when they have no countries to show.
-  useCountriedAndStatesApi({ onErrorHandler: error => showError(error) })
+  useCountriedAndStatesApi({ onErrorHandler: showError })
 
   const isCheckOpening = useIsCheckOpening()
   const { createKyc, isLoading } = useCreateKycApi({
@@ -53,7 +53,7 @@ export function useBasicInfo({ flow }: { flow: KYC_FLOW_ENUMS }) {
       useKycStore.getState().setUserKycInfo(kyc)
       if (!followEarlyDecision(kyc)) checkIdentity(kyc)
     },
-    onErrorHandler: error => showError(error),
+    onErrorHandler: showError,
   })
 
   const submit = form.handleSubmit(values => {

@@ -37,7 +37,7 @@ export function useVerifyingIdentity() {
       lastStatus.current = kyc?.status
       if (isNews && kyc?.status === KYC_STATUS_ENUM.VERIFIED) navigate(ROUTES.KYC_PROCESSING)
     },
-    onErrorHandler: error => showError(error),
+    onErrorHandler: showError,
   })
 
   const finish = useEffectEvent(async () => {

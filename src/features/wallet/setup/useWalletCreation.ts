@@ -2,7 +2,7 @@ import { useBottomSheetModal as useSheets } from '@gorhom/bottom-sheet'
 import { useState } from 'react'
 import { MPC_ERRORS, useMpcWallet } from '@/platform/mpcWallet'
 import type { MpcWallet, ShareMetadata } from '@/platform/mpcWallet/contract'
-import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { selectedSignerChainId } from '../signing/chain'
@@ -31,7 +31,6 @@ export function useWalletCreation(walletLog: WalletLog) {
   const handleRawSign = signOnceWith(walletLog)
   const portal = useMpcWallet()
   const { dismissAll } = useSheets()
-  const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
   const { walletCreationProgress, progressAnimation, createSteps } = useCreationProgress(log)
 
   const [isLoading, setIsLoading] = useState(false)
@@ -56,7 +55,7 @@ export function useWalletCreation(walletLog: WalletLog) {
 
   function showFailure(error: unknown) {
     setIsLoading(false)
-    showModalWithMessage({ type: 'error', message: 'Error', subMessage: error })
+    showError(error)
   }
 
   /** Gives nothing when the backup failed, which the customer has then seen. */

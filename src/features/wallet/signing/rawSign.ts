@@ -1,7 +1,7 @@
 import { errorReporter } from '@/platform/errorReporting'
 import type { MpcWallet } from '@/platform/mpcWallet/contract'
 import { logger } from '@/services/log/logger'
-import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { usePortalStore } from '../portalProvider'
@@ -66,11 +66,7 @@ export async function handleRawSign({
     signature = await signWithRetry(message, chainId)
   } catch (error) {
     onError?.(error)
-    useBottomSheetModal.getState().showModalWithMessage({
-      type: 'error',
-      message: 'Error',
-      subMessage: 'Error signing transaction',
-    })
+    showError('Error signing transaction')
     void logger.recordError({
       error: new Error('[MAGIC-WALLET] ❌ Sign Error:'),
       extras: { error },
