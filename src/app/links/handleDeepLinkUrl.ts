@@ -1,5 +1,6 @@
+import { withoutQuery } from '@/platform/withoutQuery'
 import { useDeeplinkStore } from '@/services/links/deeplinkStore'
-import { actionOf, getQueryParams, withoutQuery } from '@/services/links/linkAddress'
+import { actionOf, getQueryParams } from '@/services/links/linkAddress'
 import { logger } from '@/services/log/logger'
 import { lock } from '@/services/session/lock'
 

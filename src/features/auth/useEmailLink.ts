@@ -1,5 +1,6 @@
 import { useRef } from 'react'
-import { actionOf, getPinQueryParams, getQueryParams, withoutQuery } from '@/services/links/linkAddress'
+import { withoutQuery } from '@/platform/withoutQuery'
+import { actionOf, getPinQueryParams, getQueryParams } from '@/services/links/linkAddress'
 import { logger } from '@/services/log/logger'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'

@@ -12,9 +12,6 @@ const LINK_ACTIONS = ['goToRoute', 'kyc', 'transferList'] as const
 
 export type LinkAction = (typeof LINK_ACTIONS)[number]
 
-/** The address without its query, which may hold a token: fit for a log line. */
-export const withoutQuery = (url: string) => url.split('?')[0]!
-
 /** The action and the parameters of an app link; nothing for an address without a query. */
 export function getQueryParams(url: string): AppLink {
   const [address = '', query] = url.split('?')
