@@ -53,7 +53,7 @@ export function SearchList<Entry>({
   const insets = useSafeAreaInsets()
   const { keyboardHeight } = useKeyboardHeight({ extraHeight: insets.bottom - 8 })
   const lifted = useAnimatedStyle(
-    () => ({ transform: [{ translateY: keyboardHeight.value }] }),
+    () => ({ transform: [{ translateY: keyboardHeight.get() }] }),
     [keyboardHeight],
   )
 

@@ -1,10 +1,20 @@
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
 const HEIGHT = calcDesignSize(5)
 
-const styles = {
+/** How far something has come, in per cent. */
+export function ProgressTrack({ progress }: { progress: SharedValue<number> }) {
+  const width = useAnimatedStyle(() => ({ width: `${Math.min(progress.get(), 100)}%` as const }), [progress])
+  return (
+    <View style={styles.track} role="progressbar">
+      <Animated.View style={[styles.bar, width]} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
   track: {
     width: calcDesignSize(128),
     height: HEIGHT,
@@ -13,14 +23,4 @@ const styles = {
     overflow: 'hidden',
   },
   bar: { height: HEIGHT, borderRadius: HEIGHT / 2, backgroundColor: colors['grey-60'] },
-} as const
-
-/** How far something has come, in per cent. */
-export function ProgressTrack({ progress }: { progress: SharedValue<number> }) {
-  const width = useAnimatedStyle(() => ({ width: `${Math.min(progress.value, 100)}%` as const }), [progress])
-  return (
-    <View style={styles.track} role="progressbar">
-      <Animated.View style={[styles.bar, width]} />
-    </View>
-  )
-}
+})

@@ -1,9 +1,9 @@
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
 import { LoadingSpinner } from '@/ui/animated/LoadingSpinner'
 import { Button } from '@/ui/primitives/Button'
 import { Text } from '@/ui/primitives/Text'
-import { calcDesignSize, colors, spaces } from '@/ui/tokens'
+import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { ProgressTrack } from '../components/ProgressTrack'
 
 interface CreationProgressProps {
@@ -12,12 +12,6 @@ interface CreationProgressProps {
   loadingText: string | null
   text: string
 }
-
-const styles = {
-  content: { alignItems: 'center', gap: calcDesignSize(spaces.spacing_16) },
-  // It only tells what is being done: disabled, but not faded.
-  step: { width: calcDesignSize(286), opacity: 1 },
-} as const
 
 /** What the message sheet shows while a wallet is being created. */
 export const CreationProgress = ({ progress, loadingText, text }: CreationProgressProps) => (
@@ -39,3 +33,9 @@ export const CreationProgress = ({ progress, loadingText, text }: CreationProgre
     />
   </View>
 )
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: space('spacing_16') },
+  // It only tells what is being done: disabled, but not faded.
+  step: { width: calcDesignSize(286), opacity: 1 },
+})

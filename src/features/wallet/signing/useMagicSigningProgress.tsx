@@ -1,29 +1,25 @@
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { processingAnimation } from '@/ui/animated/processingAnimation'
 import { Animation } from '@/ui/primitives/Animation'
 import { Text } from '@/ui/primitives/Text'
-import { calcDesignSize, colors, spaces } from '@/ui/tokens'
+import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { ProgressTrack } from '../components/ProgressTrack'
 
 const SUCCESS_AFTER = 500
 
-const gap = (step: keyof typeof spaces) => ({ marginTop: calcDesignSize(spaces[step]) })
-
-const animationSize = { width: calcDesignSize(96), height: calcDesignSize(96) }
-
 function SigningProgress({ progress }: { progress: SharedValue<number> }) {
   return (
-    <View style={[{ alignItems: 'center' }, gap('spacing_16')]}>
-      <Animation source={processingAnimation} style={animationSize} />
-      <Text size={20} weight="semi-bold" textAlign="center" style={gap('spacing_8')}>
+    <View style={styles.page}>
+      <Animation source={processingAnimation} style={styles.animation} />
+      <Text size={20} weight="semi-bold" textAlign="center" style={styles.text}>
         Don’t close the app
       </Text>
-      <Text size={20} color={colors['grey-60']} textAlign="center" style={gap('spacing_8')}>
+      <Text size={20} color={colors['grey-60']} textAlign="center" style={styles.text}>
         We’re processing your request
       </Text>
-      <View style={gap('spacing_28')}>
+      <View style={styles.track}>
         <ProgressTrack progress={progress} />
       </View>
     </View>
@@ -59,3 +55,10 @@ export function useMagicSigningProgress() {
 
   return { increaseProgress }
 }
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', marginTop: space('spacing_16') },
+  animation: { width: calcDesignSize(96), height: calcDesignSize(96) },
+  text: { marginTop: space('spacing_8') },
+  track: { marginTop: space('spacing_28') },
+})
