@@ -3,7 +3,7 @@ import { SafeAreaView } from 'react-native-safe-area-context'
 import { restartApp } from '@/platform/appRestart'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { Button } from '@/ui/primitives/Button'
-import { Icon } from '@/ui/primitives/Icon'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Image } from '@/ui/primitives/Image'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
@@ -29,7 +29,7 @@ export function Fallback() {
           type="primary"
           buttonText="Restart the app"
           buttonTextSize={17}
-          rightIcon={<Icon name="rotate-ccw" color={colors['primary-white']} size={calcDesignSize(20)} />}
+          rightIcon={buttonIcon('rotate-ccw')}
           onPress={restartApp}
         />
       </View>

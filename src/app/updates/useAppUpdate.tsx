@@ -4,8 +4,8 @@ import { settings } from '@/platform/settings'
 import { goBack } from '@/services/navigation/navigate'
 import { useAppUpdateStore } from '@/services/updates/appUpdateStore'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
-import { Icon, type IconName } from '@/ui/primitives/Icon'
-import { calcDesignSize, colors } from '@/ui/tokens'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import type { IconName } from '@/ui/primitives/Icon'
 
 interface Reason {
   icon: IconName
@@ -38,7 +38,7 @@ const openStore = () =>
 const updateButton: PageLayoutButtonProps = {
   text: 'Update app',
   type: 'primary',
-  rightIcon: <Icon name="external-link" color={colors['primary-white']} size={calcDesignSize(20)} />,
+  rightIcon: buttonIcon('external-link'),
   onPress: openStore,
 }
 

@@ -6,6 +6,7 @@ import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { Button } from '@/ui/primitives/Button'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
@@ -85,7 +86,7 @@ export function Stories() {
             buttonText="Create account"
             buttonTextSize={17}
             buttonCustomStyle={styles.button}
-            rightIcon={<Icon name="arrow-right" size={calcDesignSize(20)} />}
+            rightIcon={buttonIcon('arrow-right', 'primary-black')}
             onPress={createAccount}
           />
         </View>

@@ -1,7 +1,8 @@
 import type { ReactElement } from 'react'
+import { goHome } from '@/services/navigation/goHome'
 import type { PageLayoutFooterProps } from '@/ui/layout/pageLayoutProps'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Almost } from '../components/Almost'
-import { buttonIcon, goHome } from '../components/footerButtons'
 import { Verified } from '../components/Verified'
 import type { KYC_STATUS_ENUM } from '../kycModel'
 

@@ -7,7 +7,8 @@ import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useFormWithSchema } from '@/ui/form/useFormWithSchema'
 import { useCountriedAndStatesApi, type CountryInfo } from '@/ui/pickers/countriesApi'
-import { backButton, buttonIcon } from '../components/footerButtons'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { backButton } from '../components/footerButtons'
 import type { CollectedKycInfo } from '../kycModel'
 
 const schema = object({ countryOfBirth: string().required('Required') })

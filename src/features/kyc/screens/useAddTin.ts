@@ -2,7 +2,8 @@ import { object, string } from 'yup'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useFormWithSchema } from '@/ui/form/useFormWithSchema'
-import { backButton, buttonIcon } from '../components/footerButtons'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { backButton } from '../components/footerButtons'
 import type { CollectedKycInfo } from '../kycModel'
 
 const schema = object({ tin: string().trim().required('Required') })

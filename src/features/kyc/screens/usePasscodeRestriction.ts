@@ -1,6 +1,6 @@
 import { device } from '@/platform/device'
 import { openSecuritySettings } from '@/platform/systemSettings'
-import { buttonIcon } from '../components/footerButtons'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
 
 const isIos = device.os === 'ios'
 

@@ -2,6 +2,7 @@ import { BottomSheetModal, BottomSheetView } from '@gorhom/bottom-sheet'
 import { useState, type RefObject } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button } from '@/ui/primitives/Button'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
@@ -63,7 +64,7 @@ export function DateSelector({ bottomSheetModalRef, onDateSelect }: DateSelector
           type="primary"
           buttonText="Confirm"
           buttonTextSize={17}
-          rightIcon={<Icon name="check" size={calcDesignSize(20)} color={colors['primary-white']} />}
+          rightIcon={buttonIcon('check')}
           onPress={confirm}
           buttonCustomStyle={styles.button}
         />

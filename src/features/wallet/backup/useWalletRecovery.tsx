@@ -4,8 +4,8 @@ import { useBiometrics } from '@/features/auth/biometrics'
 import { logger } from '@/services/log/logger'
 import { useBottomSheetModal, type MessageRequest } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
-import { goBack, reset } from '@/services/navigation/navigate'
-import { ROUTES } from '@/services/navigation/routes'
+import { goHome } from '@/services/navigation/goHome'
+import { goBack } from '@/services/navigation/navigate'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { Button } from '@/ui/primitives/Button'
 import { askBackupPasswordOnce } from './backupPages'
@@ -42,7 +42,7 @@ function showRecovered(isModal: boolean) {
     type: 'success',
     message: 'Wallet ready to use',
     subMessage: 'Your Zorvi Wallet is fully ready to use on this device',
-    onDismissAction: isModal ? goBack : () => reset({ name: ROUTES.Main }),
+    onDismissAction: isModal ? goBack : goHome,
   })
 }
 

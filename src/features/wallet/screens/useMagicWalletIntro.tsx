@@ -2,11 +2,13 @@ import { useState } from 'react'
 import { useBiometrics } from '@/features/auth/biometrics'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
-import { goBack, replace, reset } from '@/services/navigation/navigate'
+import { goHome } from '@/services/navigation/goHome'
+import { goBack, replace } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
@@ -27,8 +29,6 @@ interface MagicWalletIntroParams {
   connectExternalWalletEnabled: boolean
   isTopUpFlow: boolean
 }
-
-const toHome = () => reset({ name: ROUTES.Main })
 
 export function useMagicWalletIntro() {
   const { flow, connectExternalWalletEnabled, isTopUpFlow } = useRouteParams<MagicWalletIntroParams>()
@@ -90,7 +90,7 @@ export function useMagicWalletIntro() {
 
   const linkWallet = () =>
     replace(ROUTES.SELECT_WALLET, {
-      customGoBack: toHome,
+      customGoBack: goHome,
       ...(isSignedIn && { requiredNewWalletFlow: true }),
       isTopUpFlow,
     })
@@ -99,13 +99,7 @@ export function useMagicWalletIntro() {
   const mainButtonProps: PageLayoutButtonProps = {
     type: 'primary',
     text: isLinkingWallets ? 'Link wallet' : 'Continue',
-    rightIcon: (
-      <Icon
-        name={isLinkingWallets ? 'link' : 'arrow-right'}
-        size={calcDesignSize(20)}
-        color={colors['primary-white']}
-      />
-    ),
+    rightIcon: buttonIcon(isLinkingWallets ? 'link' : 'arrow-right'),
     isLoading,
     onPress: isLinkingWallets ? linkWallet : createWallet,
   }
@@ -122,7 +116,7 @@ export function useMagicWalletIntro() {
       <Touchable
         hitSlop={15}
         style={styles.skip}
-        onPress={isOpenedToLink ? goBack : toHome}
+        onPress={isOpenedToLink ? goBack : goHome}
         testID="skip-link-wallets"
       >
         <Text size={17} color={colors['blue-50']}>
