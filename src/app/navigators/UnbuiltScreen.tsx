@@ -1,11 +1,12 @@
 import { useRoute } from '@react-navigation/native'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { settings } from '@/platform/settings'
 import { goBack } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
+import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { FinishedScreens } from './FinishedScreens'
 
@@ -28,11 +29,11 @@ export function UnbuiltScreen() {
       {isFirst ? (
         settings.STAND_INS && <FinishedScreens />
       ) : (
-        <Pressable role="button" onPress={goBack} style={styles.back}>
+        <Touchable onPress={goBack} style={styles.back}>
           <Text size={17} weight="medium" color={colors['blue-50']}>
             Go back
           </Text>
-        </Pressable>
+        </Touchable>
       )}
     </SafeAreaView>
   )

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Text } from '@/ui/primitives/Text'
+import { Touchable } from '@/ui/primitives/Touchable'
 import { colors, space } from '@/ui/tokens'
 
 interface LinkPanelProps {
@@ -14,16 +15,11 @@ export const LinkPanel = ({ question, action, onPress }: LinkPanelProps) => (
     <Text size={15} color={colors['grey-70']}>
       {question}
     </Text>
-    <Pressable
-      role="button"
-      hitSlop={15}
-      onPress={onPress}
-      style={({ pressed }) => pressed && styles.pressed}
-    >
+    <Touchable hitSlop={15} activeOpacity={0.6} onPress={onPress}>
       <Text size={15} weight="medium" color={colors['blue-50']}>
         {action}
       </Text>
-    </Pressable>
+    </Touchable>
   </View>
 )
 
@@ -35,5 +31,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: space('spacing_4'),
     paddingBottom: space('spacing_16'),
   },
-  pressed: { opacity: 0.6 },
 })

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
+import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 
 interface SocialButtonProps {
@@ -12,20 +13,20 @@ interface SocialButtonProps {
 }
 
 export const SocialButton = ({ icon, text, onPress, disabled }: SocialButtonProps) => (
-  <Pressable
-    role="button"
+  <Touchable
     aria-label={text}
     testID={`button-${text}`}
     disabled={disabled}
     onPress={onPress}
-    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    activeOpacity={0.6}
+    style={styles.row}
   >
     {icon}
     <View style={styles.text}>
       <Text size={17}>{text}</Text>
     </View>
     <Icon name="chevron-right" size={calcDesignSize(20)} color={colors['grey-50']} />
-  </Pressable>
+  </Touchable>
 )
 
 const styles = StyleSheet.create({
@@ -40,5 +41,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors['primary-white'],
   },
   text: { flex: 1 },
-  pressed: { opacity: 0.6 },
 })

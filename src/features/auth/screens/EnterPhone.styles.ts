@@ -17,6 +17,5 @@ export const styles = StyleSheet.create({
     borderRadius: calcDesignSize(12),
     backgroundColor: '#E7E7EA',
   },
-  pressed: { opacity: 0.6 },
   digits: { flex: 1 },
 })

@@ -1,5 +1,5 @@
 import { FormProvider } from 'react-hook-form'
-import { ActivityIndicator, Pressable, View } from 'react-native'
+import { ActivityIndicator, View } from 'react-native'
 import { ReCaptchaV3 } from '@/platform/recaptcha'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { PageLayout } from '@/ui/layout/PageLayout'
@@ -8,6 +8,7 @@ import { getFlagUrl } from '@/ui/pickers/flags'
 import { Icon } from '@/ui/primitives/Icon'
 import { Image } from '@/ui/primitives/Image'
 import { Text } from '@/ui/primitives/Text'
+import { Touchable } from '@/ui/primitives/Touchable'
 import { GoBack } from '@/ui/screens/GoBack'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { useFlowParams } from '../useFlowParams'
@@ -47,13 +48,13 @@ function PhoneEntry(params: EnterPhoneParams) {
           <ActivityIndicator color={colors['blue-50']} style={styles.number} />
         ) : (
           <View style={styles.number}>
-            <Pressable
-              role="button"
+            <Touchable
               aria-label="Country code"
               testID="country-code"
               disabled={rightButtonProps.isLoading}
               onPress={openCountries}
-              style={({ pressed }) => [styles.countryCode, pressed && styles.pressed]}
+              activeOpacity={0.6}
+              style={styles.countryCode}
             >
               {selectedCountry ? (
                 <>
@@ -66,7 +67,7 @@ function PhoneEntry(params: EnterPhoneParams) {
                 </Text>
               )}
               <Icon name="chevron-down" size={calcDesignSize(16)} color={colors['grey-60']} />
-            </Pressable>
+            </Touchable>
             <TextInput
               name="phoneNumber"
               label=" "

@@ -9,5 +9,5 @@ export const styles = StyleSheet.create({
     borderRadius: calcDesignSize(14),
     backgroundColor: colors['blue-5'],
   },
-  pressed: { opacity: 0.6 },
+  loading: { opacity: 0.6 },
 })

@@ -1,5 +1,5 @@
-import { Pressable } from 'react-native'
 import { Text } from '@/ui/primitives/Text'
+import { Touchable } from '@/ui/primitives/Touchable'
 import { GoBack } from '@/ui/screens/GoBack'
 import { colors } from '@/ui/tokens'
 import { PinScreen } from '../components/PinScreen'
@@ -19,17 +19,17 @@ function PinLogin(props: EnterPinProps) {
 
   return (
     <PinScreen {...pinLogin}>
-      <Pressable
-        role="button"
+      <Touchable
         testID="forgetPin"
         disabled={forgetLoading}
         onPress={handleForgetPin}
-        style={({ pressed }) => [styles.forgetPin, (pressed || forgetLoading) && styles.pressed]}
+        activeOpacity={0.6}
+        style={[styles.forgetPin, forgetLoading && styles.loading]}
       >
         <Text size={15} weight="medium" color={colors['blue-50']}>
           Forgot my PIN code
         </Text>
-      </Pressable>
+      </Touchable>
     </PinScreen>
   )
 }
