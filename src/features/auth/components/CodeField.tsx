@@ -58,6 +58,7 @@ export function CodeField({ value, onChange, onFull, disabled = false }: CodeFie
             key={cell}
             testID={`code-cell-${cell}`}
             tabIndex={-1}
+            aria-hidden
             disabled={disabled}
             onPress={() => startAt(cell)}
             style={[

@@ -38,11 +38,13 @@ export function Stories() {
       <BottomGradientBlur />
       <View style={styles.halves}>
         <Pressable
+          role="button"
           aria-label="Previous story"
           style={styles.half}
           onPress={() => setCurrentIndex(pageAfter.tapBack)}
         />
         <Pressable
+          role="button"
           aria-label="Next story"
           style={styles.half}
           onPress={() => setCurrentIndex(pageAfter.tapForward)}

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { ScrollView, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native'
+import { Pressable, ScrollView, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native'
 import { Text } from '@/ui/primitives/Text'
 import { colors } from '@/ui/tokens'
 import { rowHeight, rowsAbove, styles } from './DateWheels.styles'
@@ -67,16 +67,15 @@ export function Wheel({ name, labels, index, onTurn, end = labels.length, width 
     >
       {blanks('above')}
       {labels.map((label, row) => (
-        <View key={label} style={styles.row}>
+        <Pressable key={label} tabIndex={-1} style={styles.row} onPress={() => turnTo(row)}>
           <Text
             size={20}
             color={colors[row === index ? 'primary-black' : row < end ? 'grey-60' : 'grey-40']}
             textAlign="center"
-            onPress={() => turnTo(row)}
           >
             {label}
           </Text>
-        </View>
+        </Pressable>
       ))}
       {blanks('below')}
     </ScrollView>
