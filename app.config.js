@@ -16,10 +16,23 @@ const MAIL_SCHEMES = [
   'fastmail',
 ]
 
+/** Built in for Android, so that the first text has its font; iOS draws text in its own. Names as in `src/ui/tokens.ts`. */
+const INTER = { Regular: 400, Medium: 500, SemiBold: 600, Bold: 700 }
+const fonts = Object.entries(INTER).map(([style, weight]) => ({
+  fontFamily: `Inter-${style}`,
+  fontDefinitions: [
+    {
+      path: require.resolve(`@expo-google-fonts/inter/${weight}${style}/Inter_${weight}${style}.ttf`),
+      weight,
+    },
+  ],
+}))
+
 /** Google hands the sign-in back to the iPhone app by its client id written backwards. */
 const googleClient = settings.GSI_CLIENT_ID_IOS.replace(/\.apps\.googleusercontent\.com$/, '')
 
 const vendorPlugins = [
+  ['expo-font', { android: { fonts } }],
   ['expo-local-authentication', { faceIDPermission: 'Confirm with Face ID that it is you.' }],
   'expo-apple-authentication',
   ['expo-contacts', { contactsPermission: 'Find the friends to whom you can send money by name.' }],
@@ -78,8 +91,13 @@ const config = {
   },
   android: {
     package: settings.BUNDLE_ID,
-    // The phone book is only read.
-    blockedPermissions: ['android.permission.WRITE_CONTACTS'],
+    // Generated projects and libraries ask for these; the app only reads the phone book, and keeps its own files.
+    blockedPermissions: [
+      'android.permission.WRITE_CONTACTS',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+    ],
     // Sign-in tokens and the wallet's traces belong to this phone, not to its backups elsewhere.
     allowBackup: false,
     ...appLinks.android,
