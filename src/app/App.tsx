@@ -8,6 +8,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { DialogHost } from '@/platform/dialogs'
 import { errorReporter } from '@/platform/errorReporting'
 import { KeyboardRoot } from '@/platform/keyboard'
+import { BetweenSystemBars } from '@/platform/systemBars/BetweenSystemBars'
 import { navigationRef } from '@/services/navigation/navigationRef'
 import { queryClient } from '@/services/query/queryClient'
 import { LaunchArguments } from '@/services/storage/launchArguments'
@@ -15,6 +16,7 @@ import { fillShellParts } from '@/ui/layout/shellParts'
 import { BottomSheetModalWrapper } from '@/ui/messageSheet/BottomSheetModalWrapper'
 import { SheetOverlay } from '@/ui/sheets/SheetOverlay'
 import { ToastHost } from '@/ui/toasts/ToastHost'
+import { colors } from '@/ui/tokens'
 import { AppErrorBoundary } from './crash/AppErrorBoundary'
 import { headerParts } from './headerParts'
 import { Root } from './root/Root'
@@ -39,13 +41,15 @@ export function App() {
   return (
     <GestureHandlerRootView style={styles.window}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        <QueryClientProvider client={queryClient}>
-          <AppErrorBoundary>
-            <KeyboardRoot>
-              <Screens />
-            </KeyboardRoot>
-          </AppErrorBoundary>
-        </QueryClientProvider>
+        <BetweenSystemBars ground={colors['primary-grey']}>
+          <QueryClientProvider client={queryClient}>
+            <AppErrorBoundary>
+              <KeyboardRoot>
+                <Screens />
+              </KeyboardRoot>
+            </AppErrorBoundary>
+          </QueryClientProvider>
+        </BetweenSystemBars>
         <DialogHost />
       </SafeAreaProvider>
     </GestureHandlerRootView>

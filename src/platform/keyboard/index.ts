@@ -5,12 +5,16 @@ import {
   KeyboardEvents,
   KeyboardProvider,
 } from 'react-native-keyboard-controller'
+import { navigationBar } from '@/platform/systemBars/navigationBar'
 import type { Keyboard, KeyboardAwareScrollViewProps, KeyboardRootComponent } from './contract'
 
 export const keyboard: Keyboard = {
   dismiss: () => void KeyboardController.dismiss(),
   onShow(listener) {
-    const subscription = KeyboardEvents.addListener('keyboardWillShow', listener)
+    // Android measures from the end of the window, and the app ends above the navigation bar.
+    const subscription = KeyboardEvents.addListener('keyboardWillShow', ({ height, duration }) =>
+      listener({ height: height - navigationBar.height, duration }),
+    )
     return () => subscription.remove()
   },
   onHide(listener) {
