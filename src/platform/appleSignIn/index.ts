@@ -1,7 +1,9 @@
 import { AppleAuthenticationScope, signInAsync } from 'expo-apple-authentication'
+import { settings } from '@/platform/settings'
 import type { AppleSignIn } from './contract'
+import { testSignIn } from './testSignIn'
 
-export const appleSignIn: AppleSignIn = {
+const realSignIn: AppleSignIn = {
   async signIn() {
     const { email, authorizationCode, identityToken } = await signInAsync({
       requestedScopes: [AppleAuthenticationScope.FULL_NAME, AppleAuthenticationScope.EMAIL],
@@ -10,3 +12,6 @@ export const appleSignIn: AppleSignIn = {
     return { email: email ?? undefined, authorizationCode, identityToken }
   },
 }
+
+/** The sandbox cannot check Apple's proofs. */
+export const appleSignIn = settings.STAND_INS ? testSignIn : realSignIn

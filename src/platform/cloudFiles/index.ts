@@ -1,10 +1,15 @@
+import { Platform } from 'react-native'
 import { CloudStorage, CloudStorageScope } from 'react-native-cloud-storage'
+import { googleClientId } from '@/platform/googleSignIn/clientId'
 import type { CloudFiles } from './contract'
+import { openSandboxFiles } from './sandboxFiles'
 
 export { isDirectoryNotFound } from './contract'
 
 /** iCloud on iOS, Google Drive elsewhere. Each handle keeps its own access token. */
 export function openCloudFiles(): CloudFiles {
+  // A test account has no drive at Google.
+  if (Platform.OS !== 'ios' && !googleClientId) return openSandboxFiles()
   const storage = new CloudStorage(undefined, { scope: CloudStorageScope.AppData })
   return {
     provider: storage.getProvider(),

@@ -1,9 +1,11 @@
 import { GoogleSignin } from '@react-native-google-signin/google-signin'
+import { googleClientId } from './clientId'
 import type { GoogleSignIn } from './contract'
+import { testSignIn } from './testSignIn'
 
 export { DRIVE_APP_DATA_SCOPE } from './contract'
 
-export const googleSignIn: GoogleSignIn = {
+const realSignIn: GoogleSignIn = {
   configure: ({ webClientId, iosClientId, scopes }) =>
     GoogleSignin.configure({ webClientId, iosClientId, scopes }),
   hasPlayServices: () => GoogleSignin.hasPlayServices(),
@@ -22,3 +24,6 @@ export const googleSignIn: GoogleSignIn = {
     await GoogleSignin.signOut()
   },
 }
+
+/** Google knows the app by this id. A build without it signs test accounts in, or nobody. */
+export const googleSignIn = googleClientId ? realSignIn : testSignIn

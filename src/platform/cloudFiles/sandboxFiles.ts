@@ -1,0 +1,93 @@
+import { askSandbox, enterStandIn, StandInRefusal } from '@/platform/standIns'
+import { CLOUD_ERROR_CODES, type CloudFiles } from './contract'
+
+type Code = (typeof CLOUD_ERROR_CODES)[keyof typeof CLOUD_ERROR_CODES]
+
+class CloudFilesError extends Error {
+  constructor(
+    message: string,
+    readonly code: Code,
+  ) {
+    super(message)
+  }
+}
+
+const REFUSALS: Record<number, [message: string, code: Code]> = {
+  401: ['Nobody is signed in to the cloud drive', CLOUD_ERROR_CODES.signedOut],
+  404: ['No such file in the cloud drive', CLOUD_ERROR_CODES.fileNotFound],
+}
+
+function withCode(error: unknown): CloudFilesError {
+  const known = error instanceof StandInRefusal ? REFUSALS[error.status] : undefined
+  return new CloudFilesError(...(known ?? ['The cloud drive does not answer', CLOUD_ERROR_CODES.unknown]))
+}
+
+async function unlessMissing<Answer>(asked: Promise<Answer>, fallback: Answer): Promise<Answer> {
+  try {
+    return await asked
+  } catch (error) {
+    if (error instanceof CloudFilesError && error.code === CLOUD_ERROR_CODES.fileNotFound) return fallback
+    throw error
+  }
+}
+
+/**
+ * A folder of the sandbox for each test account, reached as Google Drive is. It keeps files only: a folder is
+ * there as soon as it holds one.
+ */
+export function openSandboxFiles(): CloudFiles {
+  let accessToken = ''
+
+  async function ask(path: string, request: Parameters<typeof askSandbox>[1]): Promise<Response> {
+    enterStandIn('Cloud drive')
+    try {
+      return await askSandbox(`cloud/${path}`, { ...request, token: accessToken })
+    } catch (error) {
+      throw withCode(error)
+    }
+  }
+
+  const askFile = (method: 'GET' | 'HEAD' | 'PUT', path: string, body?: string) =>
+    ask('file', { method, query: { path }, body })
+
+  const readText = async (path: string) => (await askFile('GET', path)).text()
+
+  const filesIn = async (folder: string): Promise<string[]> =>
+    (await ask('list', { query: { folder } })).json()
+
+  return {
+    provider: 'googledrive',
+    isAvailable: async () => accessToken !== '',
+    setAccessToken(token) {
+      accessToken = token
+    },
+
+    async listFolder(path) {
+      const files = await unlessMissing(filesIn(path), [])
+      if (files.length > 0) return files
+      throw new CloudFilesError('No such folder in the cloud drive', CLOUD_ERROR_CODES.directoryNotFound)
+    },
+
+    async exists(path) {
+      const isFile = await unlessMissing(
+        askFile('HEAD', path).then(() => true),
+        false,
+      )
+      return isFile || (await unlessMissing(filesIn(path), [])).length > 0
+    },
+
+    async makeFolder() {},
+
+    async writeText(path, text) {
+      await askFile('PUT', path, text)
+    },
+
+    fileStatus: async path => ({ size: new Blob([await readText(path)]).size }),
+
+    async download(path) {
+      await readText(path)
+    },
+
+    readText,
+  }
+}

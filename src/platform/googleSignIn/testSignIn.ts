@@ -1,0 +1,37 @@
+import { askSandbox, enterStandIn } from '@/platform/standIns'
+import { askTestAccount } from '@/platform/standIns/askTestAccount'
+import type { GoogleAccount, GoogleSignIn } from './contract'
+
+const NAME = 'Google sign-in'
+
+let account: (GoogleAccount & { accessToken: string }) | undefined
+
+/** The sandbox gives tokens for any address, and its backend takes them. */
+export const testSignIn: GoogleSignIn = {
+  configure() {},
+
+  async hasPlayServices() {
+    enterStandIn(NAME)
+    return true
+  },
+
+  async signIn() {
+    enterStandIn(NAME)
+    const email = await askTestAccount('Google')
+    const answer = await askSandbox('google/sign-in', { method: 'POST', body: { email } })
+    const signedIn: GoogleAccount & { accessToken: string } = await answer.json()
+    account = signedIn
+    return { email: signedIn.email, idToken: signedIn.idToken }
+  },
+
+  isSignedIn: async () => account !== undefined,
+
+  async getTokens() {
+    if (!account) throw new Error('Nobody is signed in with Google')
+    return { accessToken: account.accessToken }
+  },
+
+  async signOut() {
+    account = undefined
+  },
+}
