@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { Image } from 'react-native'
+import { pictureSize } from '@/platform/pictureSize'
 
 /** Width divided by height of a remote picture: 1 until the first one is measured. */
 export function useImageAspectRatio(uri: string) {
@@ -8,13 +8,11 @@ export function useImageAspectRatio(uri: string) {
   useEffect(() => {
     if (!uri) return
     let wanted = true
-    Image.getSize(
-      uri,
-      (width, height) => {
+    pictureSize(uri)
+      .then(({ width, height }) => {
         if (wanted && width && height) setRatio(width / height)
-      },
-      () => {},
-    )
+      })
+      .catch(() => {})
     return () => {
       wanted = false
     }

@@ -1,4 +1,4 @@
-import { Image } from 'react-native'
+import { Image } from 'expo-image'
 import { useImageAspectRatio } from '@/ui/helpers/useImageAspectRatio'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { Icon } from '@/ui/primitives/Icon'
