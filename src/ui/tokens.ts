@@ -117,7 +117,8 @@ export const spaces = {
 export const space = (step: keyof typeof spaces) => calcDesignSize(spaces[step])
 
 export const fonts = {
-  SF_MANO_REGULAR: 'SFMono-Regular',
+  // iOS gives its monospaced font under this name only.
+  SF_MANO_REGULAR: 'ui-monospace',
   INTER_REGULAR: 'Inter-Regular',
   INTER_MEDIUM: 'Inter-Medium',
   INTER_SEMI_BOLD: 'Inter-SemiBold',
