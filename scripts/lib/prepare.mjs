@@ -39,7 +39,7 @@ function files(entry) {
 function fingerprint(entries) {
   const hash = createHash('sha256')
   for (const file of entries.flatMap(entry => files(at(entry)))) {
-    if (/\.test\.tsx?$/.test(file)) continue
+    if (/\.(test|fixture)\.tsx?$/.test(file)) continue
     hash.update(path.relative(root, file)).update(readFileSync(file))
   }
   return hash.digest('hex')

@@ -1,18 +1,12 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { renderHook } from '@testing-library/react'
-import type { PropsWithChildren } from 'react'
 import { expect, it, vi } from 'vitest'
 import { settings } from '@/platform/settings'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { lock } from '@/services/session/lock'
 import { useEmailLink } from './useEmailLink'
 
-const client = new QueryClient()
-const wrapper = ({ children }: PropsWithChildren) => (
-  <QueryClientProvider client={client}>{children}</QueryClientProvider>
-)
-
 it('confirms no request by mail before the PIN that is due', async () => {
-  const { result } = renderHook(() => useEmailLink(), { wrapper })
+  const { result } = renderHook(() => useEmailLink(), { wrapper: queryWrapper() })
   const onTokenReceived = vi.fn()
   lock.require()
   await result.current.triggerAction({
@@ -26,7 +20,7 @@ it('confirms no request by mail before the PIN that is due', async () => {
 })
 
 it('takes no link to a place in the app for the one in the mail', async () => {
-  const { result } = renderHook(() => useEmailLink(), { wrapper })
+  const { result } = renderHook(() => useEmailLink(), { wrapper: queryWrapper() })
   const onTokenReceived = vi.fn()
   await result.current.triggerAction({
     feature: '2FA_GENERIC',

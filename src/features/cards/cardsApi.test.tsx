@@ -1,7 +1,6 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { act, cleanup, renderHook } from '@testing-library/react'
-import type { ReactNode } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import type { UserCard } from './cardModel'
 import { useUserCardsApi } from './cardsApi'
 
@@ -21,11 +20,7 @@ afterEach(() => {
 })
 
 function showCards() {
-  const client = new QueryClient()
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <QueryClientProvider client={client}>{children}</QueryClientProvider>
-  )
-  return renderHook(() => useUserCardsApi(), { wrapper }).result
+  return renderHook(() => useUserCardsApi(), { wrapper: queryWrapper() }).result
 }
 
 test('asks six times more for a first card, and again after a failure', async () => {

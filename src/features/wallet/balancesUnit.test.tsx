@@ -1,6 +1,7 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { QueryClient } from '@tanstack/react-query'
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { useGetMagicWalletBalance } from './balancesUnit'
 import { getMagicWalletBalance } from './walletApi'
 import type { MagicWalletBalances } from './walletModel'
@@ -24,7 +25,7 @@ test('keeps the store up to date, and the last known balances after a failure', 
   vi.mocked(getMagicWalletBalance).mockResolvedValueOnce(whole)
 
   const { result } = renderHook(() => useGetMagicWalletBalance({ onFinishHandler: note }), {
-    wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
+    wrapper: queryWrapper(client),
   })
   await waitFor(() => expect(shown).toEqual([['USD', 'EUR']]))
   const store = useMagicWalletStore.getState

@@ -1,17 +1,14 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { QueryClient } from '@tanstack/react-query'
 import { act, renderHook, waitFor } from '@testing-library/react'
-import type { PropsWithChildren } from 'react'
 import { expect, test, vi } from 'vitest'
 import { createMutationUnit } from './createMutationUnit'
 import { createQueryUnit } from './createQueryUnit'
+import { queryWrapper } from './queryWrapper.fixture'
 import { useInvalidateQueries } from './useInvalidateQueries'
 
 function setup() {
   const client = new QueryClient()
-  const wrapper = ({ children }: PropsWithChildren) => (
-    <QueryClientProvider client={client}>{children}</QueryClientProvider>
-  )
-  return { client, wrapper }
+  return { client, wrapper: queryWrapper(client) }
 }
 
 test('handlers run after every finished fetch, also for an equal answer, and not for a cached one', async () => {

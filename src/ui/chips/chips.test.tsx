@@ -1,8 +1,9 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { QueryClient } from '@tanstack/react-query'
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import type { ReactElement } from 'react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { navigate } from '@/services/navigation/navigate'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { LabelWithIcon } from './LabelWithIcon'
 import { PrimaryWallet } from './PrimaryWallet'
 import { WalletNetwork } from './WalletNetwork'
@@ -13,7 +14,7 @@ afterEach(cleanup)
 function show(chip: ReactElement) {
   const client = new QueryClient({ defaultOptions: { queries: { staleTime: Infinity } } })
   client.setQueryData(['availableChains'], [{ id: 42161, chainName: 'Arbitrum', logoUrl: 'arbitrum.png' }])
-  const { container } = render(<QueryClientProvider client={client}>{chip}</QueryClientProvider>)
+  const { container } = render(chip, { wrapper: queryWrapper(client) })
   return { text: container.textContent, logos: screen.queryAllByTestId('logo').length }
 }
 

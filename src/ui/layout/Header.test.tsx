@@ -1,6 +1,6 @@
+import { PlainScreen } from '../PlainScreen.fixture'
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { useSharedValue } from 'react-native-reanimated'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { Header } from './Header'
@@ -17,9 +17,9 @@ vi.mock('@/services/user/profileApi', () => ({ useGetUserProfileApi: () => ({ is
 
 function Page() {
   return (
-    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+    <PlainScreen>
       <Header scrollY={useSharedValue(0)} headerTitle="Linked" showProfilePicture showPrimaryWallet />
-    </SafeAreaInsetsContext>
+    </PlainScreen>
   )
 }
 

@@ -1,5 +1,5 @@
+import { PlainScreen } from '../PlainScreen.fixture'
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { keyboard } from '@/platform/keyboard'
 import { browserKeyboard } from '@/platform/keyboard/browserEvents'
@@ -18,9 +18,9 @@ afterEach(cleanup)
 
 const show = (props: PageLayoutProps) =>
   render(
-    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+    <PlainScreen>
       <PageLayout {...props} />
-    </SafeAreaInsetsContext>,
+    </PlainScreen>,
   )
 const openKeyboard = () => act(() => browserKeyboard.show.emit({ height: 300, duration: 0 }))
 const closeKeyboard = () => act(() => browserKeyboard.hide.emit({ duration: 0 }))

@@ -1,6 +1,6 @@
+import { PlainScreen } from '../PlainScreen.fixture'
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { Text } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { afterEach, expect, it, vi } from 'vitest'
 import { AnimatedList, type AnimatedListProps } from './AnimatedList'
 
@@ -8,13 +8,13 @@ afterEach(cleanup)
 
 const show = (rows: number, props: Partial<AnimatedListProps<{ id: string }>> = {}) =>
   render(
-    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+    <PlainScreen>
       <AnimatedList
         listData={Array.from({ length: rows }, () => ({ id: 'same' }))}
         renderItem={({ index }) => <Text>{`Row ${index}`}</Text>}
         {...props}
       />
-    </SafeAreaInsetsContext>,
+    </PlainScreen>,
   )
 
 const scrolls = () => getComputedStyle(screen.getByTestId('animated-list')).overflowY !== 'hidden'

@@ -1,7 +1,7 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { SafeAreaProvider } from 'react-native-safe-area-context'
+import type { ReactElement } from 'react'
 import { afterEach, expect, it, vi } from 'vitest'
+import { PlainScreen } from '../PlainScreen.fixture'
 import { Text } from '../primitives/Text'
 import { ItemsList } from './ItemsList'
 import { ListItem } from './ListItem'
@@ -9,12 +9,7 @@ import { SearchList, type SearchListProps } from './SearchList'
 
 afterEach(cleanup)
 
-const insets = {
-  frame: { x: 0, y: 0, width: 390, height: 844 },
-  insets: { top: 0, left: 0, right: 0, bottom: 0 },
-}
-const onScreen = (children: ReactNode) =>
-  render(<SafeAreaProvider initialMetrics={insets}>{children}</SafeAreaProvider>)
+const onScreen = (component: ReactElement) => render(component, { wrapper: PlainScreen })
 
 const searchList = (length: number, props?: Partial<SearchListProps<number>>) =>
   onScreen(

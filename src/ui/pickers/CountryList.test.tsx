@@ -1,8 +1,8 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { cleanup, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { PlainScreen } from '../PlainScreen.fixture'
 import { useCountriedAndStatesApi, type CountryInfo } from './countriesApi'
 import { CountryList } from './CountryList'
 
@@ -29,13 +29,12 @@ const countries = [
   country('United States', 'US', 'USA'),
 ]
 
-const insets = { top: 0, bottom: 0, left: 0, right: 0 }
 function Providers({ children }: { children: ReactNode }) {
   const client = new QueryClient({ defaultOptions: { queries: { retry: false } } })
   return (
-    <SafeAreaInsetsContext value={insets}>
+    <PlainScreen>
       <QueryClientProvider client={client}>{children}</QueryClientProvider>
-    </SafeAreaInsetsContext>
+    </PlainScreen>
   )
 }
 

@@ -1,5 +1,5 @@
+import { PlainScreen } from '../PlainScreen.fixture'
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { ModalList } from './ModalList'
 
@@ -14,9 +14,9 @@ const setSelectedAssets = vi.fn()
 const show = (params: object) => {
   route.params = params
   render(
-    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+    <PlainScreen>
       <ModalList />
-    </SafeAreaInsetsContext>,
+    </PlainScreen>,
   )
 }
 const rows = () => screen.queryAllByRole('radio').map(row => row.dataset.testid)

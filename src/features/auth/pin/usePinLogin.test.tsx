@@ -1,7 +1,6 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { act, renderHook, waitFor } from '@testing-library/react'
-import type { PropsWithChildren } from 'react'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { postLoginUser } from '../authApi'
 import { usePinLogin } from './usePinLogin'
 
@@ -9,11 +8,7 @@ vi.mock('../authApi')
 
 const onSuccess = vi.fn()
 const answers: (() => void)[] = []
-const client = new QueryClient()
-
-const wrapper = ({ children }: PropsWithChildren) => (
-  <QueryClientProvider client={client}>{children}</QueryClientProvider>
-)
+const wrapper = queryWrapper()
 
 const open = () =>
   renderHook(

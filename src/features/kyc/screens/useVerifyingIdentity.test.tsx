@@ -1,8 +1,7 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { act, cleanup, renderHook } from '@testing-library/react'
-import type { ReactNode } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { navigate, replace } from '@/services/navigation/navigate'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { useVerifyingIdentity } from './useVerifyingIdentity'
 
 const get = vi.hoisted(() => vi.fn())
@@ -27,13 +26,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-function wait() {
-  const client = new QueryClient()
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <QueryClientProvider client={client}>{children}</QueryClientProvider>
-  )
-  return renderHook(() => useVerifyingIdentity(), { wrapper })
-}
+const wait = () => renderHook(() => useVerifyingIdentity(), { wrapper: queryWrapper() })
 
 test('a passed review is shown at once, and no second time behind it', async () => {
   get.mockImplementation(() => answer('IN_REVIEW'))

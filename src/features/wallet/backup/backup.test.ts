@@ -1,5 +1,5 @@
-import { backend } from '../testing/sandboxBackend'
-import { signInOnNewDevice } from '../testing/testDevice'
+import { backend } from '../sandboxBackend.fixture'
+import { signInOnNewDevice } from '../testDevice.fixture'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { openCloudFiles } from '@/platform/cloudFiles'
 import type { CloudFiles } from '@/platform/cloudFiles/contract'
@@ -15,7 +15,7 @@ import { createPasswordComparisonDebugInfo, isSamePassword } from './comparePass
 import { readPasswordFile, writePasswordFile } from './passwordFile'
 import { KeychainInTheWay, restoreWallet } from './restoreWallet'
 
-vi.mock('@noble/hashes/scrypt', () => import('@/platform/mpcWallet/fastScryptForTests'))
+vi.mock('@noble/hashes/scrypt', () => import('@/platform/mpcWallet/fastScrypt.fixture'))
 
 let password: string
 let files: Record<string, string>

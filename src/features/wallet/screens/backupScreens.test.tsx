@@ -1,14 +1,13 @@
-import { backend } from '../testing/sandboxBackend'
-import { signInOnNewDevice } from '../testing/testDevice'
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { backend } from '../sandboxBackend.fixture'
+import { signInOnNewDevice } from '../testDevice.fixture'
 import { act, renderHook } from '@testing-library/react'
-import type { PropsWithChildren } from 'react'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { biometrics } from '@/platform/biometrics'
 import { googleSignIn } from '@/platform/googleSignIn'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { navigate } from '@/services/navigation/navigate'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { useUserStore } from '@/services/user/userStore'
 import { useCloudBackup } from '../backup/useCloudBackup'
@@ -18,16 +17,12 @@ import { storedBackupPassword } from '../setup/backupPassword'
 import { useCreatedSheet } from './useCreatedSheet'
 import { useMagicWalletEnterBackupPassword } from './useMagicWalletEnterBackupPassword'
 
-vi.mock('@noble/hashes/scrypt', () => import('@/platform/mpcWallet/fastScryptForTests'))
+vi.mock('@noble/hashes/scrypt', () => import('@/platform/mpcWallet/fastScrypt.fixture'))
 vi.mock('@/services/navigation/useRouteParams')
 vi.mock('@/services/navigation/navigate')
 vi.mock('@gorhom/bottom-sheet', () => ({ useBottomSheetModal: () => ({ dismissAll: vi.fn() }) }))
 
 const sheet = () => useBottomSheetModal.getState().isVisibleWithContent || undefined
-
-const wrapper = ({ children }: PropsWithChildren) => (
-  <QueryClientProvider client={new QueryClient()}>{children}</QueryClientProvider>
-)
 
 let password: string
 let files: Record<string, string>
@@ -44,7 +39,7 @@ describe('the password page', () => {
   async function enter(text: string, flow?: string) {
     const onPasswordSuccess = vi.fn()
     vi.mocked(useRouteParams).mockReturnValue({ flow, onPasswordSuccess })
-    const { result } = renderHook(() => useMagicWalletEnterBackupPassword(), { wrapper })
+    const { result } = renderHook(() => useMagicWalletEnterBackupPassword(), { wrapper: queryWrapper() })
     result.current.methods.setValue('password', text)
     await act(() => result.current.submit())
     return onPasswordSuccess.mock.calls.flat()
@@ -75,11 +70,11 @@ describe('the password page', () => {
 })
 
 test('a confirmation that got no answer does not make any other password right', async () => {
-  const { result: confirmPassword } = renderHook(() => usePasswordConfirmation(), { wrapper })
+  const { result: confirmPassword } = renderHook(() => usePasswordConfirmation(), { wrapper: queryWrapper() })
   confirmPassword.current()
   const page = vi.mocked(navigate).mock.lastCall![1]!
   vi.mocked(useRouteParams).mockReturnValue(page)
-  const { result } = renderHook(() => useMagicWalletEnterBackupPassword(), { wrapper })
+  const { result } = renderHook(() => useMagicWalletEnterBackupPassword(), { wrapper: queryWrapper() })
   const enter = async (text: string) => {
     result.current.methods.setValue('password', text)
     await act(() => result.current.submit())
@@ -100,7 +95,7 @@ test('a recovery on a phone that knows no face yet leaves the way to type the pa
   secureStorage.set('is_biomertic_enabled', 'true')
   vi.spyOn(biometrics, 'prompt').mockRejectedValueOnce(new Error('not enrolled'))
   const props = { isModal: true, isStoredInCloud: true }
-  const { result } = renderHook(() => useWalletRecovery(props), { wrapper })
+  const { result } = renderHook(() => useWalletRecovery(props), { wrapper: queryWrapper() })
   await act(async () => result.current.recover())
   expect(sheet()).toMatchObject({ subMessage: 'Failed to recover wallet', confirmationButtons: otherWays })
 })
@@ -113,7 +108,7 @@ test('an old password in the cloud drive leaves the way to type the right one', 
   vi.spyOn(googleSignIn, 'getTokens').mockResolvedValueOnce(await google.json())
 
   const props = { isModal: true, isStoredInCloud: true }
-  const { result } = renderHook(() => useWalletRecovery(props), { wrapper })
+  const { result } = renderHook(() => useWalletRecovery(props), { wrapper: queryWrapper() })
   await act(async () => result.current.recover())
   await vi.waitFor(() => expect(result.current.isRecoveryBusy).toBe(false))
   expect(sheet()).toMatchObject({
@@ -125,7 +120,7 @@ test('an old password in the cloud drive leaves the way to type the right one', 
 test('a backup without a password writes nothing and fails', async () => {
   const outcome = { onSuccessfulBackup: vi.fn(), onFailedBackup: vi.fn() }
   const signIn = vi.spyOn(googleSignIn, 'signIn')
-  const { result } = renderHook(() => useCloudBackup(outcome), { wrapper })
+  const { result } = renderHook(() => useCloudBackup(outcome), { wrapper: queryWrapper() })
   await act(() => result.current.handleBackupOnCloud({}))
   expect(outcome.onFailedBackup).toHaveBeenCalledOnce()
   expect(outcome.onSuccessfulBackup).not.toHaveBeenCalled()

@@ -1,5 +1,5 @@
-import { backend, type Trouble } from '../testing/sandboxBackend'
-import { launchApp, signInOnNewDevice } from '../testing/testDevice'
+import { backend, type Trouble } from '../sandboxBackend.fixture'
+import { launchApp, signInOnNewDevice } from '../testDevice.fixture'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { decryptShare } from '@/platform/mpcWallet/backupCipher'
 import { reporterMemory } from '@/platform/errorReporting'
@@ -14,7 +14,7 @@ import { storedBackupPassword } from './backupPassword'
 import { ensureWalletExists } from './ensureWalletExists'
 import { useWalletSetupStore } from './walletSetupStore'
 
-vi.mock('@noble/hashes/scrypt', () => import('@/platform/mpcWallet/fastScryptForTests'))
+vi.mock('@noble/hashes/scrypt', () => import('@/platform/mpcWallet/fastScrypt.fixture'))
 vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
 
 let account: Awaited<ReturnType<typeof backend.start>>['account']

@@ -1,5 +1,5 @@
-import { backend } from '../testing/sandboxBackend'
-import { signInOnNewDevice } from '../testing/testDevice'
+import { backend } from '../sandboxBackend.fixture'
+import { signInOnNewDevice } from '../testDevice.fixture'
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { act, renderHook, waitFor } from '@testing-library/react'
 import type { PropsWithChildren } from 'react'
@@ -14,7 +14,7 @@ import { ensureWalletExists } from './ensureWalletExists'
 import { isKeyComplete, useWalletCreation } from './useWalletCreation'
 import { useWalletLog } from './useWalletLog'
 
-vi.mock('@noble/hashes/scrypt', () => import('@/platform/mpcWallet/fastScryptForTests'))
+vi.mock('@noble/hashes/scrypt', () => import('@/platform/mpcWallet/fastScrypt.fixture'))
 vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
 const dismissAll = vi.fn()
 vi.mock('@gorhom/bottom-sheet', () => ({ useBottomSheetModal: () => ({ dismissAll }) }))

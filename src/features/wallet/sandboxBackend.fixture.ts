@@ -1,6 +1,6 @@
 import axios, { AxiosError, type AxiosAdapter } from 'axios'
 import { vi } from 'vitest'
-import { createSandbox, type SandboxServer } from '../../../../sandbox/app'
+import { createSandbox, type SandboxServer } from '../../../sandbox/app'
 
 /**
  * The sandbox in the same process, for tests of what must hold whatever the network does. Import it before

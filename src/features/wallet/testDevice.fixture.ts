@@ -1,9 +1,9 @@
-import { backend } from './sandboxBackend'
+import { backend } from './sandboxBackend.fixture'
 import { keychain } from '@/platform/keychain'
 import { secureStorage } from '@/services/storage/secureStorage'
-import { openPortal } from '../portalProvider'
-import { useWalletSetupStore } from '../setup/walletSetupStore'
-import { postGetPortalSigner } from '../walletApi'
+import { openPortal } from './portalProvider'
+import { useWalletSetupStore } from './setup/walletSetupStore'
+import { postGetPortalSigner } from './walletApi'
 
 /** A new run of the app: only what it has kept on the device is left, and the network is well. */
 export async function launchApp() {
