@@ -1,4 +1,4 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { DialogHost, askDialog, showAlert } from '.'
 
@@ -44,7 +44,8 @@ test('an alert runs the action of the pressed button, and of "cancel" when it is
   ask()
   fireEvent.click(await screen.findByRole('button', { name: 'Log out' }))
   await vi.waitFor(() => expect(leave).toHaveBeenCalledTimes(1))
-  ask()
+  // Only a dialog that has settled hears the key.
+  await act(async () => ask())
   await screen.findByRole('dialog')
   fireEvent.keyUp(document, { key: 'Escape' })
   await vi.waitFor(() => expect(stay).toHaveBeenCalledTimes(1))
