@@ -31,8 +31,13 @@ const fonts = Object.entries(INTER).map(([style, weight]) => ({
 /** Google hands the sign-in back to the iPhone app by its client id written backwards. */
 const googleClient = settings.GSI_CLIENT_ID_IOS.replace(/\.apps\.googleusercontent\.com$/, '')
 
+const pictures = './src/assets/app'
+
 const vendorPlugins = [
   ['expo-font', { android: { fonts } }],
+  // As the screen that follows: `src/app/root/AppLoading.tsx`.
+  ['expo-splash-screen', { image: `${pictures}/splash.png`, imageWidth: 72, backgroundColor: '#000000' }],
+  ['expo-notifications', { icon: `${pictures}/notification.png`, color: '#284DFE' }],
   ['expo-local-authentication', { faceIDPermission: 'Confirm with Face ID that it is you.' }],
   'expo-apple-authentication',
   ['expo-contacts', { contactsPermission: 'Find the friends to whom you can send money by name.' }],
@@ -80,17 +85,22 @@ const config = {
   version,
   scheme: 'zorvi',
   orientation: 'portrait',
-  userInterfaceStyle: 'automatic',
+  icon: `${pictures}/icon.png`,
   experiments: { reactCompiler: true },
   ios: {
     bundleIdentifier: settings.BUNDLE_ID,
     supportsTablet: false,
+    // Android follows the system by itself.
+    userInterfaceStyle: 'automatic',
     usesAppleSignIn: true,
     infoPlist: { LSApplicationQueriesSchemes: MAIL_SCHEMES },
     ...appLinks.ios,
   },
   android: {
     package: settings.BUNDLE_ID,
+    adaptiveIcon: { foregroundImage: `${pictures}/adaptive-icon.png`, backgroundColor: '#000000' },
+    // Without it no push message reaches Android.
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE || undefined,
     // Generated projects and libraries ask for these; the app only reads the phone book, and keeps its own files.
     blockedPermissions: [
       'android.permission.WRITE_CONTACTS',
