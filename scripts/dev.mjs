@@ -2,6 +2,7 @@
 // in the local network instead.
 import { createServer } from 'node:net'
 import { networkInterfaces } from 'node:os'
+import { missingPhoneTool } from './lib/phoneTools.mjs'
 import { install } from './lib/prepare.mjs'
 import { tool } from './lib/run.mjs'
 
@@ -9,6 +10,12 @@ const commands = { web: ['start', '--web'], ios: ['run:ios'], android: ['run:and
 const target = process.argv[2] ?? 'web'
 const command = commands[target]
 if (!command) throw new Error(`Unknown target ${target}: web, ios or android`)
+
+const missing = missingPhoneTool(target)
+if (missing) {
+  console.error(missing)
+  process.exit(1)
+}
 
 const lanAddress = () =>
   Object.values(networkInterfaces())
@@ -28,6 +35,13 @@ let port = Number(process.env.PORT) || 8080
 while (!(await isFree(port))) port += 1
 const origin = `http://${target === 'web' ? 'localhost' : lanAddress()}:${port}`
 console.log(`The app talks to the sandbox at ${origin}`)
+if (target !== 'web') {
+  // The project of an earlier build knows nothing of settings that have changed since.
+  const generated = await tool(['expo', 'prebuild', '--platform', target, '--no-install'], {
+    env: { SANDBOX_ORIGIN: origin },
+  })
+  if (generated.code !== 0) process.exit(generated.code)
+}
 const { code } = await Promise.race([
   tool(['tsx', 'watch', 'sandbox/main.ts'], { env: { PORT: String(port) } }),
   // Without CI, so that the bundler watches the sources.

@@ -1,0 +1,37 @@
+import { spawnSync } from 'node:child_process'
+import { existsSync } from 'node:fs'
+import { homedir } from 'node:os'
+import path from 'node:path'
+
+const runs = (command, ...args) => spawnSync(command, args, { stdio: 'ignore' }).status === 0
+
+/** Where Android Studio puts the SDK. */
+const SDK_FOLDERS = ['Library/Android/sdk', 'Android/Sdk', 'Android/sdk', 'AppData/Local/Android/Sdk']
+
+const hasAndroidSdk = () =>
+  [
+    process.env.ANDROID_HOME,
+    process.env.ANDROID_SDK_ROOT,
+    ...SDK_FOLDERS.map(name => path.join(homedir(), name)),
+  ]
+    .filter(Boolean)
+    .some(folder => existsSync(folder))
+
+/** What this machine lacks to build for the phone, in a sentence that says how to get it. */
+export function missingPhoneTool(target) {
+  if (target === 'ios') {
+    if (process.platform !== 'darwin') return 'Apps for iPhones can only be built on a Mac.'
+    if (!runs('xcodebuild', '-version')) {
+      return 'Xcode is missing: install it from the App Store, open it once, and start again.'
+    }
+  }
+  if (target === 'android') {
+    if (!hasAndroidSdk()) {
+      return 'The Android SDK is missing: install Android Studio, or name the folder of the SDK in ANDROID_HOME.'
+    }
+    if (!runs('java', '-version') && !process.env.JAVA_HOME) {
+      return 'Java is missing: install a JDK 17, or name its folder in JAVA_HOME.'
+    }
+  }
+  return undefined
+}
