@@ -1,5 +1,3 @@
-import { settings } from '@/platform/settings'
-
 /** The sign before a fiat amount, by currency code. */
 export const fiatSymbolMapping: Record<string, string> = {
   AED: 'د.إ',
@@ -168,72 +166,5 @@ export const fiatSymbolMapping: Record<string, string> = {
 /** Nothing for a code without a sign of its own, such as a token's. */
 export const getFiatSymbol = (code?: string | null) => fiatSymbolMapping[code ?? ''] ?? ''
 
-const providerLogo = (name: string) => `${settings.ASSETS_BUCKET_BASE}app-icons/logos/${name}_logo.png`
-
-/** Who can stand in a price comparison, by the provider's name in a quote. */
-export const providerMapping: Record<string, { displayName: string; logoUrl: string }> = {
-  ZORVI: { displayName: 'Zorvi', logoUrl: providerLogo('zorvi') },
-  COINBASE: { displayName: 'Coinbase', logoUrl: providerLogo('coinbase') },
-  RAMP: { displayName: 'Ramp', logoUrl: providerLogo('ramp') },
-  MOONPAY: { displayName: 'Moonpay', logoUrl: providerLogo('moonpay') },
-}
-
-/** How long a transfer needs to arrive, by chain name; `Default` when the chain has none. */
-export const ChainEtaMap: Record<string, string> = {
-  Base: '5 min',
-  Solana: '5 min',
-  Polygon: '5 min',
-  Arbitrum: '5 min',
-  Optimism: '5 min',
-  Ethereum: '10 min',
-  Bitcoin: '25 min',
-  Default: '10 min',
-}
-
-/** The explanations that `InfromationModal` holds itself. */
-export enum INFROMATION_MODAL_TYPE {
-  actualAmount = 'actualAmount',
-  zorviMarketExchangeRate = 'zorviMarketExchangeRate',
-  competitorExchangeRate = 'competitorExchangeRate',
-  processingFee = 'processingFee',
-  competitorProcessingFee = 'competitorProcessingFee',
-  networkFee = 'networkFee',
-  magiceWalletTopUpOnRampAddInfo = 'magiceWalletTopUpOnRampAddInfo',
-}
-
-export enum MAGIC_WALLET_TOPUP_PAYMENT_METHODS {
-  SEPA = 'SEPA',
-  SWIFT = 'SWIFT',
-  FPS = 'FPS',
-  APPLEPAY = 'APPLEPAY',
-  CARD = 'CARD',
-  GOOGLEPAY = 'GOOGLEPAY',
-  CRYPTO_TRANSFER = 'CRYPTO_TRANSFER',
-  CEX_TRANSFER = 'CEX_TRANSFER',
-}
-
-/** Only an enabled method is offered. */
-export enum PaymentMethodStatus {
-  DISABLED = 'DISABLED',
-  SOON = 'SOON',
-  ENABLED = 'ENABLED',
-}
-
 /** Assets whose amounts read like money. */
 export const stablecoins: readonly string[] = ['USDC', 'USDT', 'USDA', 'EURA', 'EURB', 'EURC']
-
-export enum RecipientType {
-  PHONE_BOOK = 'PHONE_BOOK',
-  CRYPTO_WALLET = 'CRYPTO_WALLET',
-}
-
-/** Whose a recipient wallet is: one of the user's own, or one added as a recipient. */
-export enum UserCryptoWalletRelationType {
-  OWNER = 'OWNER',
-  CONTACT = 'CONTACT',
-}
-
-export enum UserCryptoWalletRelationStatus {
-  LINKED = 'LINKED',
-  UNLINKED = 'UNLINKED',
-}

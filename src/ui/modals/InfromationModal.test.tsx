@@ -1,7 +1,7 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { Text } from 'react-native'
 import { afterEach, expect, it, vi } from 'vitest'
-import { INFROMATION_MODAL_TYPE } from '../format/currencies'
+import { INFROMATION_MODAL_TYPE } from './explanations'
 import { InfromationModal } from './InfromationModal'
 
 afterEach(cleanup)

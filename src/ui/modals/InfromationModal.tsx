@@ -1,12 +1,11 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import Animated, { Easing, FadeIn, FadeOut } from 'react-native-reanimated'
 import { useBackCloses } from '@/platform/hardwareBack/useBackCloses'
-import type { INFROMATION_MODAL_TYPE } from '../format/currencies'
 import { Icon } from '../primitives/Icon'
 import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
 import { calcDesignSize, colors, space } from '../tokens'
-import { explanations, type InfromationModalContent } from './explanations'
+import { explanations, type INFROMATION_MODAL_TYPE, type InfromationModalContent } from './explanations'
 
 export type { InfromationModalContent }
 

@@ -1,6 +1,16 @@
 import type { ReactNode } from 'react'
-import { INFROMATION_MODAL_TYPE } from '../format/currencies'
 import { StablecoinNote } from './StablecoinNote'
+
+/** The explanations that `InfromationModal` holds itself. */
+export enum INFROMATION_MODAL_TYPE {
+  actualAmount = 'actualAmount',
+  zorviMarketExchangeRate = 'zorviMarketExchangeRate',
+  competitorExchangeRate = 'competitorExchangeRate',
+  processingFee = 'processingFee',
+  competitorProcessingFee = 'competitorProcessingFee',
+  networkFee = 'networkFee',
+  magiceWalletTopUpOnRampAddInfo = 'magiceWalletTopUpOnRampAddInfo',
+}
 
 export interface InfromationModalContent {
   title?: string

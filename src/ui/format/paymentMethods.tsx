@@ -2,6 +2,24 @@ import type { ReactElement } from 'react'
 import Svg, { Path } from 'react-native-svg'
 import { Icon } from '../primitives/Icon'
 
+export enum MAGIC_WALLET_TOPUP_PAYMENT_METHODS {
+  SEPA = 'SEPA',
+  SWIFT = 'SWIFT',
+  FPS = 'FPS',
+  APPLEPAY = 'APPLEPAY',
+  CARD = 'CARD',
+  GOOGLEPAY = 'GOOGLEPAY',
+  CRYPTO_TRANSFER = 'CRYPTO_TRANSFER',
+  CEX_TRANSFER = 'CEX_TRANSFER',
+}
+
+/** Only an enabled method is offered. */
+export enum PaymentMethodStatus {
+  DISABLED = 'DISABLED',
+  SOON = 'SOON',
+  ENABLED = 'ENABLED',
+}
+
 /** Waves of a contactless payment in four colours. */
 const googlePay = (
   <Svg width={24} height={24} viewBox="0 0 24 24" fill="none" strokeWidth={2.5} strokeLinecap="round">

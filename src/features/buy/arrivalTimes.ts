@@ -1,0 +1,11 @@
+/** How long a transfer needs to arrive, by chain name; `Default` when the chain has none. */
+export const ChainEtaMap: Record<string, string> = {
+  Base: '5 min',
+  Solana: '5 min',
+  Polygon: '5 min',
+  Arbitrum: '5 min',
+  Optimism: '5 min',
+  Ethereum: '10 min',
+  Bitcoin: '25 min',
+  Default: '10 min',
+}
