@@ -1,15 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { expectHome, signIn } from './steps'
-
-/** As a link in a mail would open it. */
-async function openByLink(page: Page, path: string) {
-  await page.evaluate(url => {
-    const channel = new BroadcastChannel('zorvi-links')
-    channel.postMessage({ url })
-    channel.close()
-  }, new URL(path, page.url()).href)
-}
+import { expectHome, openByLink, signIn } from './steps'
 
 const field = (page: Page, name: string) => page.getByTestId(`text-input-${name}`).last()
 const press = (page: Page, text: string) =>

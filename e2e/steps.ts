@@ -32,6 +32,15 @@ export async function signIn(page: Page, account: TestAccount) {
   await expectHome(page)
 }
 
+/** Reaches the running app as the link in a mail does. */
+export async function openByLink(page: Page, path: string) {
+  await page.evaluate(url => {
+    const channel = new BroadcastChannel('zorvi-links')
+    channel.postMessage({ url })
+    channel.close()
+  }, new URL(path, page.url()).href)
+}
+
 /** Leaves the app for a while and comes back, as another tab would make it. Needs `page.clock`. */
 export async function stayAway(page: Page, milliseconds: number, meanwhile?: () => Promise<unknown>) {
   const tell = (state: string) =>

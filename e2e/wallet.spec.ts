@@ -1,13 +1,8 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { enterPin, signIn } from './steps'
+import { enterPin, openByLink, signIn } from './steps'
 
-/** A link that reaches the running app. */
-const openScreen = (page: Page, routeName: string) =>
-  page.evaluate(name => {
-    const url = `${location.origin}/goToRoute?routeName=${name}`
-    new BroadcastChannel('zorvi-links').postMessage({ url })
-  }, routeName)
+const openScreen = (page: Page, routeName: string) => openByLink(page, `/goToRoute?routeName=${routeName}`)
 
 const answerTo = (page: Page, path: string, status: number) =>
   page.waitForResponse(answer => answer.url().endsWith(path) && answer.status() === status)
