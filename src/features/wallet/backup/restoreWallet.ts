@@ -1,6 +1,7 @@
 import { keychain } from '@/platform/keychain'
 import { BACKUP_METHODS, MPC_ERRORS } from '@/platform/mpcWallet'
 import type { MpcWallet } from '@/platform/mpcWallet/contract'
+import { shareEntries } from '@/platform/mpcWallet/shareEntries'
 import { logger } from '@/services/log/logger'
 import { toLogText } from '@/services/log/mask'
 import { usePortalStore } from '../portalProvider'
@@ -43,8 +44,7 @@ export async function restoreShare({ password, cipherText }: Backup): Promise<vo
 /** Deletes what the signer keeps of its client in the device keychain. */
 export async function clearSignerEntries(portal: MpcWallet): Promise<void> {
   const { id } = await portal.getClient()
-  const services = [`PortalMpc.shares.${id}`, `PortalMpc.metadata.${id}`, `PortalMpc.Address.${id}`]
-  await Promise.all(services.map(service => keychain.reset(service)))
+  await Promise.all(Object.values(shareEntries(id)).map(entry => keychain.reset(entry)))
 }
 
 /** Entries of another wallet are in the way, and clearing them did not help or is not allowed again. */
