@@ -10,7 +10,7 @@ import { settings } from '@/platform/settings'
 import { USER_FLAGS_KEY } from '@/services/flags/featureFlags'
 import { useDeeplinkStore } from '@/services/links/deeplinkStore'
 import { getPinQueryParams, getQueryParams } from '@/services/links/linkAddress'
-import { navigationRef, type RouteParams } from '@/services/navigation/navigationRef'
+import { navigationRef, type ParamList } from '@/services/navigation/navigationRef'
 import { ROUTES } from '@/services/navigation/routes'
 import { queryClient } from '@/services/query/queryClient'
 import { lock } from '@/services/session/lock'
@@ -42,7 +42,7 @@ test.each([
   expect(getPinQueryParams(url)).toBe(expected)
 })
 
-const Stack = createNativeStackNavigator<Record<string, RouteParams | undefined>>()
+const Stack = createNativeStackNavigator<ParamList>()
 const Page = () => null
 const routes = [
   ROUTES.Main,

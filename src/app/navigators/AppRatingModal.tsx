@@ -1,11 +1,11 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import type { RouteParams } from '@/services/navigation/navigationRef'
+import type { ParamList } from '@/services/navigation/navigationRef'
 import { ModalScreenContainer } from '@/ui/modals/ModalScreenContainer'
 import { declareScreens } from './declareScreens'
 import { appRatingScreens } from './screenLists'
 import { stackOptions } from './stackOptions'
 
-const Stack = createNativeStackNavigator<Record<string, RouteParams | undefined>>()
+const Stack = createNativeStackNavigator<ParamList>()
 
 /** Asks how the user likes the app. */
 export const AppRatingModal = () => (

@@ -1,13 +1,13 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useState } from 'react'
-import type { RouteParams } from '@/services/navigation/navigationRef'
+import type { ParamList } from '@/services/navigation/navigationRef'
 import { ROUTES } from '@/services/navigation/routes'
 import { hasStoredAccount } from '@/services/session/storedAccount'
 import { declareScreens } from './declareScreens'
 import { authScreens } from './screenLists'
 import { stackOptions } from './stackOptions'
 
-const Stack = createNativeStackNavigator<Record<string, RouteParams | undefined>>()
+const Stack = createNativeStackNavigator<ParamList>()
 
 /** Somebody known on this device only enters the PIN. */
 export const firstAuthRoute = () => (hasStoredAccount() ? ROUTES.EnterPin : ROUTES.Stories)

@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { PortalHqProvider } from '@/features/wallet/portalProvider'
-import type { RouteParams } from '@/services/navigation/navigationRef'
+import type { ParamList } from '@/services/navigation/navigationRef'
 import { ROUTES } from '@/services/navigation/routes'
 import { Tabs } from '../tabs/Tabs'
 import { declareScreens } from './declareScreens'
@@ -8,7 +8,7 @@ import { mainScreens } from './screenLists'
 import { useSignedInDuties } from './useSignedInDuties'
 import { stackOptions } from './stackOptions'
 
-const Stack = createNativeStackNavigator<Record<string, RouteParams | undefined>>()
+const Stack = createNativeStackNavigator<ParamList>()
 
 /** The tabs, and every feature screen above them. */
 function SignedInStack() {

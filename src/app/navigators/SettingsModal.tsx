@@ -1,13 +1,13 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useState } from 'react'
-import type { RouteParams } from '@/services/navigation/navigationRef'
+import type { ParamList } from '@/services/navigation/navigationRef'
 import { ROUTES } from '@/services/navigation/routes'
 import { ModalScreenContainer } from '@/ui/modals/ModalScreenContainer'
 import { declareScreens } from './declareScreens'
 import { settingsScreens } from './screenLists'
 import { stackOptions } from './stackOptions'
 
-const Stack = createNativeStackNavigator<Record<string, RouteParams | undefined>>()
+const Stack = createNativeStackNavigator<ParamList>()
 
 /** The settings, and every flow opened from them, inside one modal. */
 export function SettingsModal() {

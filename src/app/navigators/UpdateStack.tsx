@@ -1,11 +1,11 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import type { RouteParams } from '@/services/navigation/navigationRef'
+import type { ParamList } from '@/services/navigation/navigationRef'
 import { AppUpdateLoadingBackground } from '../root/AppUpdateLoadingBackground'
 import { declareScreens } from './declareScreens'
 import { SharedStack } from './screenLists'
 import { stackOptions } from './stackOptions'
 
-const Stack = createNativeStackNavigator<Record<string, RouteParams | undefined>>()
+const Stack = createNativeStackNavigator<ParamList>()
 
 /** Shown instead of the app while a newer store version is offered. */
 export function UpdateStack() {

@@ -1,10 +1,10 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack'
-import type { RouteParams } from '@/services/navigation/navigationRef'
+import type { ParamList } from '@/services/navigation/navigationRef'
 import { screenComponent } from './screenComponent'
 import { ScreenTransition } from './ScreenTransition'
 import type { ScreenDeclaration } from './screenLists'
 
-type Stack = ReturnType<typeof createNativeStackNavigator<Record<string, RouteParams | undefined>>>
+type Stack = ReturnType<typeof createNativeStackNavigator<ParamList>>
 
 const presentations: Record<'modal' | 'slideUp' | 'fade', NativeStackNavigationOptions> = {
   modal: { presentation: 'modal' },

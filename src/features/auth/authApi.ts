@@ -1,5 +1,4 @@
-import type { Envelope } from '@/services/api/envelope'
-import { payload } from '@/services/api/envelope'
+import { payload, type Envelope } from '@/services/api/envelope'
 import { zorviApi } from '@/services/api/zorviApi'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import type {

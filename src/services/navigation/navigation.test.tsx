@@ -4,13 +4,12 @@ import { act, cleanup, render } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { lock } from '@/services/session/lock'
 import { goBack, navigate, reset } from './navigate'
-import { navigationRef, type RouteParams } from './navigationRef'
+import { navigationRef, type ParamList } from './navigationRef'
 import { popUntil, popUntilAndNavigateTo, routeExistsInStack } from './rootNavigation'
 import { ROUTES } from './routes'
 
-type Params = Record<string, RouteParams | undefined>
-const Outer = createNativeStackNavigator<Params>()
-const Inner = createNativeStackNavigator<Params>()
+const Outer = createNativeStackNavigator<ParamList>()
+const Inner = createNativeStackNavigator<ParamList>()
 const Page = () => null
 
 const Settings = () => (
