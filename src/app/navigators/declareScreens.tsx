@@ -1,5 +1,5 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack'
-import type { ParamList } from '@/services/navigation/navigationRef'
+import type { ParamList, RouteParams } from '@/services/navigation/navigationRef'
 import { screenComponent } from './screenComponent'
 import { ScreenTransition } from './ScreenTransition'
 import type { ScreenDeclaration } from './screenLists'
