@@ -1,15 +1,34 @@
-import { openEncryptedStore } from '@/platform/keyValueStore'
-import { settings } from '@/platform/settings'
+import { getEnrolledLevelAsync, SecurityLevel } from 'expo-local-authentication'
+import {
+  ACCESSIBLE,
+  getAllGenericPasswordServices,
+  getGenericPassword,
+  resetGenericPassword,
+  setGenericPassword,
+  STORAGE_TYPE,
+} from 'react-native-keychain'
 import type { Keychain } from './contract'
-import { hasScreenLock } from './screenLock'
-
-/** A file of its own: a logout empties the app's store and must leave the wallet's key where it is. */
-const store = openEncryptedStore('keychain', settings.ENCRYPT_STORAGE)
 
 export const keychain: Keychain = {
-  isAvailable: hasScreenLock,
-  services: async () => store.getAllKeys(),
-  read: async service => store.get(service),
-  write: async (service, password) => store.set(service, password),
-  reset: async service => store.remove(service),
+  isAvailable: async () => (await getEnrolledLevelAsync()) !== SecurityLevel.NONE,
+  services: () => getAllGenericPasswordServices(),
+
+  async read(service) {
+    const entry = await getGenericPassword({ service })
+    return entry ? entry.password : undefined
+  },
+
+  async write(service, password) {
+    // The system wants a user name too. Nothing here leaves the phone with a backup of it.
+    const saved = await setGenericPassword(service, password, {
+      service,
+      accessible: ACCESSIBLE.WHEN_UNLOCKED_THIS_DEVICE_ONLY,
+      storage: STORAGE_TYPE.AES_GCM_NO_AUTH,
+    })
+    if (!saved) throw new Error('The keychain did not take the entry')
+  },
+
+  async reset(service) {
+    await resetGenericPassword({ service })
+  },
 }

@@ -1,4 +1,0 @@
-import { getEnrolledLevelAsync, SecurityLevel } from 'expo-local-authentication'
-
-export const hasScreenLock = async (): Promise<boolean> =>
-  (await getEnrolledLevelAsync()) !== SecurityLevel.NONE
