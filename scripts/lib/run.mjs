@@ -26,7 +26,7 @@ export function run(command, args, { quiet = false, env = {}, cwd = root } = {})
       stdio: quiet ? ['ignore', 'pipe', 'pipe'] : ['ignore', 'inherit', 'inherit'],
       shell: process.platform === 'win32',
     })
-    // Whoever ends leaves nothing running behind.
+    // A script that ends leaves nothing running behind.
     const stop = () => child.kill()
     process.once('exit', stop)
     let output = ''

@@ -1,4 +1,4 @@
-/** Hears events one after the other in the order of subscribing; the same function may subscribe twice. */
+/** Calls its subscribers in the order in which they came; the same function may subscribe twice. */
 export function createListeners<Event = void>() {
   let entries: readonly { hear: (event: Event) => void }[] = []
   return {

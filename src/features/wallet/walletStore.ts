@@ -10,7 +10,7 @@ import {
   type TokenBalance,
 } from './walletModel'
 
-/** A record that a later round's feature defines in full. */
+/** A record whose fields only its own feature knows. */
 type FeatureRecord = Record<string, unknown>
 
 export interface TopUpState {

@@ -1,5 +1,5 @@
 export interface AppleAccount {
-  /** Apple tells it at the first sign-in only. */
+  /** Apple gives it at the first sign-in only. */
   email?: string
   authorizationCode: string
   identityToken: string

@@ -36,7 +36,7 @@ export interface DialogRequest {
   title: string
   message?: string
   fields?: DialogField[]
-  /** The last one that is no "cancel" is what the return key presses. */
+  /** The return key presses the last one that is not "cancel". */
   buttons: DialogButton[]
   cancelable?: boolean
 }

@@ -26,5 +26,5 @@ export const openEncryptedStore = (id: string, encryptionKey: string): KeyValueS
     }),
   )
 
-/** For what is no secret. */
+/** For what is not secret. */
 export const plainStore: KeyValueStore = asStore(createMMKV({ id: 'plain-storage' }))

@@ -67,5 +67,5 @@ function openStore(id: string, codec: Codec): KeyValueStore {
 export const openEncryptedStore = (id: string, encryptionKey: string): KeyValueStore =>
   openStore(id, createSeal(encryptionKey))
 
-/** For what is no secret. */
+/** For what is not secret. */
 export const plainStore: KeyValueStore = openStore('plain-storage', plain)

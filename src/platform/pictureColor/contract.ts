@@ -6,7 +6,7 @@ export interface Colour {
 }
 
 export interface ColourOptions {
-  /** Looks at every so many-th pixel: 1 is the most exact. */
+  /** Looks at one pixel out of so many: 1 is the most exact. */
   quality: number
   ignoreWhite: boolean
 }

@@ -14,7 +14,7 @@ Notifications.setNotificationHandler({
 
 const taken = new Set<string>()
 
-/** An opening can be told twice, as an event and as what launched the app: only the first one counts. */
+/** An opening can be reported twice, as an event and as what launched the app: only the first one counts. */
 function take({ notification }: Notifications.NotificationResponse): boolean {
   const { identifier } = notification.request
   if (taken.has(identifier)) return false

@@ -34,7 +34,7 @@ interface StandInRequest {
 
 const TIMEOUT = 60_000
 
-/** Whoever asks must get to know in the end: a wallet is created only by one at a time. */
+/** A question that never ended would hold up all later ones: wallets are created one at a time. */
 function inTime<Answer>(asked: Promise<Answer>, path: string): Promise<Answer> {
   let limit: ReturnType<typeof setTimeout>
   const tooLate = new Promise<never>((_, reject) => {

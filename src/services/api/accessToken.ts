@@ -13,7 +13,7 @@ interface RenewedTokens {
   refresh_token?: string
 }
 
-/** When a token ends, in milliseconds; 0 when it does not say. Throws for a token that is none. */
+/** When a token ends, in milliseconds; 0 when it does not say. Throws for a text that is not a token. */
 function expiryOf(token: string): number {
   const part = token.split('.')[1]
   if (!part) throw new Error('Not a token')

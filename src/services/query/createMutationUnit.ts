@@ -11,7 +11,7 @@ export interface MutationUnitProps<Data> {
 export interface MutationUnitOptions {
   /** Attempts after a failed one; the handler of errors runs only when they are used up. */
   retry?: boolean | number
-  /** No handler runs once the screen has been left: the answer must not lead somebody on who went back. */
+  /** No handler runs once the screen has been left, so that a late answer opens nothing. */
   onlyWhileOpen?: boolean
 }
 
@@ -46,7 +46,7 @@ export function createMutationUnit<Verb extends string, Data, Body = void>(
 
     const mutation = useMutation<Data, ApiError, Body>({
       ...options,
-      // A request without a network fails with a message instead of waiting for one unseen.
+      // Without a network a request fails with a message, instead of waiting unseen until there is one.
       networkMode: 'always',
       mutationFn: body => request(body),
       onSuccess: data => isAwaited() && runHandler(onSuccessHandler, data),

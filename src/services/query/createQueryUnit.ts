@@ -43,7 +43,7 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
 
     const query = useQuery<Data, ApiError>({
       ...options,
-      // A request without a network fails with a message instead of waiting for one unseen.
+      // Without a network a request fails with a message, instead of waiting unseen until there is one.
       networkMode: 'always',
       queryKey,
       queryFn: async () => (await request(params as Params)) ?? (null as Data),

@@ -1,6 +1,7 @@
 import { notifyManager, QueryClient } from '@tanstack/react-query'
 
-// With its next timer a pressed button would become busy only after a second press that is already waiting.
+// By default the library reports a change with the next timer: a quick second press would come before the button
+// is busy.
 notifyManager.setScheduler(queueMicrotask)
 
 /** The one cache of server data, with the library's own defaults. */

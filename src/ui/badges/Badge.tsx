@@ -17,7 +17,7 @@ export interface BadgeProps {
   customStyle?: StyleProp<ViewStyle>
 }
 
-/** A pill that marks a status, a chain or a rate. Who shows it chooses text and colours. */
+/** A pill that marks a status, a chain or a rate. The caller chooses text and colours. */
 export function Badge({
   text,
   textSize = 11,

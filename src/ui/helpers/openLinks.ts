@@ -6,6 +6,6 @@ export async function handleOpenLinks(url: string) {
     if (await inAppBrowser.isAvailable()) await inAppBrowser.open(url)
     else links.open(url).catch(() => {})
   } catch {
-    // As above.
+    // Nothing is said, as promised above.
   }
 }

@@ -48,7 +48,7 @@ function carryOut(effect: SheetEffect) {
   }
 }
 
-/** Both at once: half-cleared slots would read as a new wish. */
+/** Both at once: half-cleared slots would read as a new request. */
 function clearSlots({ message, component }: SheetContent) {
   useBottomSheetModal.setState(slots => ({
     isVisibleWithContent: slots.isVisibleWithContent === message ? null : slots.isVisibleWithContent,

@@ -9,8 +9,8 @@ interface ProfileSphereProps {
 }
 
 /**
- * The picture of whoever has none: light and shade of a sphere, without a colour of its own, so that the ground
- * behind it tells people apart.
+ * Stands in for a missing picture of a user: the light and shade of a sphere, without a colour of its own, so
+ * that the ground behind it tells people apart.
  */
 export function ProfileSphere({ size, style }: ProfileSphereProps) {
   const id = useId()

@@ -64,7 +64,7 @@ export function SkeletonPlaceholder({
 
 const randomWidth = () => 50 + Math.floor(Math.random() * 100)
 
-/** From before the block to behind it; the way is measured in widths of the band. */
+/** From before the block to behind it, in widths of the band. */
 const sweep = (duration: number, way: number) =>
   ({
     animationName: {

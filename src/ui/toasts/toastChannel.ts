@@ -13,7 +13,7 @@ export interface Toast extends ToastOptions {
   style?: StyleProp<ViewStyle>
 }
 
-/** The way from whoever has something to say to one toast host. A new toast takes the place of the last one. */
+/** Connects the code that shows toasts with one toast host. A new toast takes the place of the last one. */
 export function createToastChannel() {
   const store = createStore<{ toast?: Toast }>(() => ({}))
   return {

@@ -19,8 +19,8 @@ export const storedLogin = {
 }
 
 /**
- * Time spent on a PIN screen is no time away: without this the app would ask for the PIN once more. Who has left
- * the app before the screen has ended is away from now on.
+ * Time spent on a PIN screen does not count as time away, or the app would ask for the PIN once more. With the
+ * app in the background, the time away starts now.
  */
 export function forgetTimeAway() {
   const { last_backgrounded_at } = insecure

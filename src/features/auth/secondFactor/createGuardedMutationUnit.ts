@@ -2,7 +2,7 @@ import { createMutationUnit, type MutationUnitProps } from '@/services/query/cre
 import { handleTwoFactorAuthGenericFlows } from './handleTwoFactorAuthGenericFlows'
 
 export interface GuardedUnitProps<Data> extends MutationUnitProps<Data> {
-  /** Runs when the customer is asked for the factor. Who leaves without one is not reported. */
+  /** Runs when the customer is asked for the factor. Leaving without one reports nothing. */
   onSecondFactorDemanded?: () => unknown
   /** Runs when the request fails again with its second factor; that failure has been shown. */
   onTwoFactorAuthErrorHandler?: (error: unknown) => unknown

@@ -15,7 +15,7 @@ interface GuardedRequest<Data> {
   onSuccessHandler?: (data: Data) => unknown
   /** For a failure that demands no second factor, or one that is not handled here. */
   onErrorHandler?: (error: ApiError) => unknown
-  /** Runs when the customer is asked for the factor. Who leaves without one is not reported. */
+  /** Runs when the customer is asked for the factor. Leaving without one reports nothing. */
   onSecondFactorDemanded?: () => unknown
   /** Runs when the repeated request fails, so that the caller is not busy for ever. */
   onTwoFactorAuthErrorHandler?: (error: unknown) => unknown

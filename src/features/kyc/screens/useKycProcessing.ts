@@ -23,7 +23,7 @@ function toTopUp() {
   }
 }
 
-/** Who was refused at once has only this page left. The wallet is still theirs, so "back" leads there. */
+/** After a refusal this can be the only page left. The wallet is still the customer's: "back" leads there. */
 const leaveLastPage = () =>
   onHardwareBack(() => {
     if (navigationRef.canGoBack()) return false

@@ -51,7 +51,7 @@ export function useVerifyingIdentity() {
     return () => clearTimeout(timer)
   }, [])
 
-  // A page that already shows the result stays in front; who goes back from it is led there again.
+  // A page that already shows the result stays in front; going back from it leads there again.
   useEffect(() => {
     if (isOver && isInFront) replace(ROUTES.KYC_PROCESSING)
   }, [isOver, isInFront])

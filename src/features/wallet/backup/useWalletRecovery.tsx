@@ -124,8 +124,8 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
   }
 
   /**
-   * The recovery page has no way out. Who gets no further with the cloud drive, since it holds an old password or
-   * this phone knows no face yet, must be able to type the password.
+   * The recovery page has no way out. Where the cloud drive does not help, since it holds an old password or this
+   * phone knows no face yet, the customer must be able to type the password.
    */
   const showFailure = (subMessage: string) =>
     offerOtherWays({ type: 'error', message: 'Error', subMessage }, recover)

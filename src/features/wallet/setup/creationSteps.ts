@@ -34,7 +34,7 @@ export interface DeploymentFailure {
   error: unknown
 }
 
-/** The home shows that a wallet is under way from the sign-up until then. */
+/** From the sign-up until this is called, the home shows that a wallet is under way. */
 export const forgetSetupStart = () => secureStorage.remove(LOCAL_STORAGE_KEYS.insecure.walletSetupStarted)
 
 /** Has the backend build the wallet on the chain, signs that and submits it. Rejects with a `DeploymentFailure`. */

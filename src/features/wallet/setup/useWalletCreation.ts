@@ -16,7 +16,7 @@ import type { WalletLog } from './useWalletLog'
 
 type IncreaseProgress = (text: string, increment?: number) => void
 
-/** From then on the wallet comes into being without the app. */
+/** From either status on, the backend finishes the wallet without the app. */
 const isUnderWay = (status?: string) => status === 'CONFIRMING' || status === 'ACTIVE'
 
 /** The key is complete with all of its shares, or with two of them. */
@@ -65,7 +65,7 @@ export function useWalletCreation(walletLog: WalletLog) {
       return await backUpShare(wallet, logStatus)
     } catch (error) {
       recordFailure('Wallet backup error', error)
-      // The signer's own words are none for a customer.
+      // The signer's own messages mean nothing to a customer.
       showFailure(undefined)
       return undefined
     }

@@ -5,7 +5,7 @@ import { useMagicWalletStore } from '../walletStore'
 import { ensureWalletExists } from './ensureWalletExists'
 import { useWalletSetupStore, WalletCreationStatus, WalletCreationStep } from './walletSetupStore'
 
-/** The wallet's setup in the background, for who starts it and who shows that it runs. */
+/** The wallet's setup in the background: starts it, and tells whether it runs. */
 export function useWalletSetupFlow() {
   const { isCardFeatureAllowed } = useKycGuard()
   const currentStep = useWalletSetupStore.use.currentStep()

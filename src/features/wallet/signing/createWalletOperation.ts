@@ -12,7 +12,7 @@ export interface OperationHandlers {
   onFailed: (error: unknown) => unknown
 }
 
-/** Who starts over on another screen pays again; who repeats this very operation does not. */
+/** Starting over on another screen would pay again; repeating this very operation does not. */
 const NO_ANSWER = 'We got no answer. Please try again from here: nothing is done twice'
 
 interface OperationServices {
@@ -37,7 +37,7 @@ export function createWalletOperation({ sign, submit }: OperationServices) {
     if (current.step === 'signing') {
       const signed = sign(remove0x(current.hash)).then(
         (signature): OperationEvent => ({ type: 'signed', signature }),
-        // The signer's own words are none for a customer.
+        // The signer's own messages mean nothing to a customer.
         (cause): OperationEvent => ({ type: 'signingFailed', error: { cause } }),
       )
       happen(await signed)
