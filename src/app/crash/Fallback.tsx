@@ -1,6 +1,8 @@
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { restartApp } from '@/platform/appRestart'
+import { hideSplash } from '@/platform/splash'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { Button } from '@/ui/primitives/Button'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
@@ -10,6 +12,9 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 
 /** The crash screen. */
 export function Fallback() {
+  // A start that fails never gets to it.
+  useEffect(hideSplash, [])
+
   return (
     <SafeAreaView style={styles.page}>
       <Text size={28} weight="semi-bold" style={styles.title}>
