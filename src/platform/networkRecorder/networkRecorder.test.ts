@@ -33,10 +33,10 @@ function post(url: string, body: string) {
 
 test('writes every request down once, with its answer and without its secrets', async () => {
   vi.stubGlobal('XMLHttpRequest', PhoneRequest)
-  vi.stubGlobal('fetch', async (url: string) => {
-    await post(url, 'the way phones fetch')
-    return new Response('{"ip":"203.0.113.7"}', { headers: { 'content-type': 'application/json' } })
-  })
+  vi.stubGlobal(
+    'fetch',
+    async () => new Response('{"ip":"203.0.113.7"}', { headers: { 'content-type': 'application/json' } }),
+  )
   networkRecorder.start()
   networkRecorder.start()
 

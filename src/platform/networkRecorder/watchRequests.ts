@@ -13,9 +13,6 @@ const headersOf = (text: string) =>
       .map(([name, value = '']) => [name, value]),
   )
 
-/** Phones build `fetch` on the older request object, which must not be written down a second time. */
-let isInsideFetch = false
-
 function watchRequestObjects() {
   const { open, setRequestHeader, send } = XMLHttpRequest.prototype
   const started = new WeakMap<
@@ -35,7 +32,7 @@ function watchRequestObjects() {
   }
   XMLHttpRequest.prototype.send = function (body) {
     const request = started.get(this)
-    if (request && !isInsideFetch) {
+    if (request) {
       const { method, url, headers } = request
       const finish = record({ method, url, requestHeaders: headers, requestBody: textOf(body) })
       this.addEventListener('loadend', () => {
@@ -66,10 +63,7 @@ function watchFetch() {
       requestBody: textOf(init?.body),
     })
     try {
-      isInsideFetch = true
-      const answering = fetch(input, init)
-      isInsideFetch = false
-      const answer = await answering
+      const answer = await fetch(input, init)
       const end = { status: answer.status, responseHeaders: Object.fromEntries(answer.headers.entries()) }
       if (isText(answer.headers.get('content-type'))) {
         answer
@@ -84,7 +78,6 @@ function watchFetch() {
       }
       return answer
     } catch (error) {
-      isInsideFetch = false
       finish()
       throw error
     }
