@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useImageAspectRatio } from '@/ui/helpers/useImageAspectRatio'
+import { useImageAspectRatio } from '@/ui/images/useImageAspectRatio'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { Icon } from '@/ui/primitives/Icon'

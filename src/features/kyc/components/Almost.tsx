@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Badge } from '@/ui/badges/Badge'
+import { Badge } from '@/ui/labels/Badge'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'

@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { Badge } from '@/ui/badges/Badge'
+import { Badge } from '@/ui/labels/Badge'
 import { Button } from '@/ui/primitives/Button'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Icon } from '@/ui/primitives/Icon'

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { BannerWithBackground } from '@/ui/animated/BannerWithBackground'
+import { BannerWithBackground } from '@/ui/images/BannerWithBackground'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { calcDesignSize, colors } from '@/ui/tokens'

@@ -1,4 +1,4 @@
-import { BannerWithBackground } from '@/ui/animated/BannerWithBackground'
+import { BannerWithBackground } from '@/ui/images/BannerWithBackground'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image'
-import { useImageAspectRatio } from '@/ui/helpers/useImageAspectRatio'
+import { useImageAspectRatio } from '@/ui/images/useImageAspectRatio'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'

@@ -1,7 +1,7 @@
 import { object, string } from 'yup'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useFormWithSchema } from '@/ui/form/useFormWithSchema'
+import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { backButton } from '../components/footerButtons'
 import type { CollectedKycInfo } from '../kycModel'

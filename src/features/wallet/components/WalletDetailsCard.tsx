@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { Badge } from '@/ui/badges/Badge'
 import { trimWalletAddress } from '@/ui/format/numbers'
+import { Badge } from '@/ui/labels/Badge'
 import { Icon } from '@/ui/primitives/Icon'
 import { Image } from '@/ui/primitives/Image'
 import { Text } from '@/ui/primitives/Text'

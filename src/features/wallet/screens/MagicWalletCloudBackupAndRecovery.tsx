@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
-import { BannerWithBackground } from '@/ui/animated/BannerWithBackground'
+import { BannerWithBackground } from '@/ui/images/BannerWithBackground'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { Icon } from '@/ui/primitives/Icon'

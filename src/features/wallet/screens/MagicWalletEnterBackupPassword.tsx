@@ -1,7 +1,7 @@
 import { FormProvider } from 'react-hook-form'
 import { View } from 'react-native'
-import { Badge } from '@/ui/badges/Badge'
 import { TextInput } from '@/ui/inputs/TextInput'
+import { Badge } from '@/ui/labels/Badge'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'

@@ -4,8 +4,10 @@ import type { ReactElement } from 'react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { navigate } from '@/services/navigation/navigate'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { AmountLabel } from './AmountLabel'
 import { LabelWithIcon } from './LabelWithIcon'
 import { PrimaryWallet } from './PrimaryWallet'
+import { TrendIndicator } from './TrendIndicator'
 import { WalletNetwork } from './WalletNetwork'
 
 vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
@@ -55,3 +57,34 @@ it('opens the wallet picker unless told otherwise, and is absent without a walle
     'Mine ',
   )
 })
+
+const rgb = {
+  black: 'rgb(0, 0, 0)',
+  grey: 'rgb(173, 181, 189)',
+  red: 'rgb(245, 76, 62)',
+  green: 'rgb(9, 190, 103)',
+}
+const colorOf = (text: string) => getComputedStyle(screen.getByText(text)).color
+
+it.each([
+  ['-2.5', '2.5%', rgb.red],
+  ['+3.1', '3.1%', rgb.green],
+  ['0.0', '0.0%', rgb.green],
+  [undefined, '0%', rgb.grey],
+])('the trend %s reads %s', (value, text, color) => {
+  render(<TrendIndicator value={value} />)
+  expect(colorOf(text)).toBe(color)
+})
+
+it.each([
+  ['0.00012', '$0', '.00012', rgb.black],
+  ['12.50', '$12', '.50', rgb.grey],
+  ['1 234.50', '$1 234', '.50', rgb.grey],
+])(
+  'the amount %s steps back behind its point where more stands before it',
+  (value, whole, decimals, color) => {
+    render(<AmountLabel value={value} currency="$" />)
+    expect(colorOf(whole)).toBe(rgb.black)
+    expect(colorOf(decimals)).toBe(color)
+  },
+)
