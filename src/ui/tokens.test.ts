@@ -1,3 +1,4 @@
+import { createRequire } from 'node:module'
 import { beforeEach, expect, it, vi } from 'vitest'
 
 const phone = vi.hoisted(() => ({ width: 390 }))
@@ -36,4 +37,13 @@ it('keeps its sizes when the window changes', async () => {
   const { calcDesignSize } = await tokensInWindow(390)
   phone.width = 320
   expect(calcDesignSize(16)).toBe(16)
+})
+
+it('names the fonts as Android has them built in', async () => {
+  vi.stubEnv('STAND_INS', 'true')
+  const { plugins } = createRequire(import.meta.url)('../../app.config.js') as { plugins: unknown[][] }
+  const [, options] = plugins.find(([name]) => name === 'expo-font')!
+  const { fonts } = (options as { android: { fonts: { fontFamily: string }[] } }).android
+  const { AndroidFontFamilyWeightMap } = await tokensInWindow(390)
+  expect(fonts.map(({ fontFamily }) => fontFamily)).toEqual(Object.values(AndroidFontFamilyWeightMap))
 })
