@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { View } from 'react-native'
+import { StatusBar, View } from 'react-native'
 import { SafeAreaProvider, useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { BetweenSystemBarsProps } from './BetweenSystemBars'
 import { navigationBar } from './navigationBar'
@@ -30,6 +30,8 @@ export function BetweenSystemBars({ ground, children }: BetweenSystemBarsProps) 
         paddingLeft: left,
       }}
     >
+      {/* Where the system is set to dark it would draw white signs on the light ground. */}
+      <StatusBar barStyle="dark-content" />
       <SafeAreaProvider initialMetrics={{ insets: NO_INSETS, frame }}>{children}</SafeAreaProvider>
     </View>
   )
