@@ -14,8 +14,8 @@ import { queryClient } from '@/services/query/queryClient'
 import { LaunchArguments } from '@/services/storage/launchArguments'
 import { fillShellParts } from '@/ui/layout/shellParts'
 import { BottomSheetModalWrapper } from '@/ui/messageSheet/BottomSheetModalWrapper'
-import { SheetOverlay } from '@/ui/sheets/SheetOverlay'
 import { ToastHost } from '@/ui/toasts/ToastHost'
+import { ToastLayer } from '@/ui/toasts/ToastLayer'
 import { colors } from '@/ui/tokens'
 import { AppErrorBoundary } from './crash/AppErrorBoundary'
 import { headerParts } from './headerParts'
@@ -26,7 +26,7 @@ import { useBackButton } from './useBackButton'
 fillShellParts(headerParts)
 
 /** The driver of the end-to-end tests does not see what lies in a window of its own. */
-const ToastLayer = LaunchArguments.value().isE2E ? Fragment : SheetOverlay
+const ToastFrame = LaunchArguments.value().isE2E ? Fragment : ToastLayer
 
 async function startErrorReports() {
   await errorReporter.init()
@@ -71,9 +71,9 @@ function Screens() {
     >
       <BottomSheetModalProvider>
         <Root />
-        <ToastLayer>
+        <ToastFrame>
           <ToastHost />
-        </ToastLayer>
+        </ToastFrame>
         <BottomSheetModalWrapper />
       </BottomSheetModalProvider>
     </NavigationContainer>
