@@ -54,9 +54,40 @@ function recordFailure(error: unknown): string {
   return isPasswordToBlame ? `${FAILED} make sure you have the right password` : FAILED
 }
 
+/** Offers another try, or to type the password, when the cloud drive did not help. */
+function useOtherWaysSheet(askPassword: () => unknown) {
+  const { dismissAll } = useSheets()
+  const after = (delay: number, action: () => unknown) => () => {
+    dismissAll()
+    setTimeout(action, delay)
+  }
+  return (message: MessageRequest, tryAgain: () => unknown, closes = SHEET_CLOSES) =>
+    useBottomSheetModal.getState().showModalWithMessage({
+      type: 'warning',
+      message: `Switch ${cloudName} account`,
+      ...message,
+      disableTimer: true,
+      confirmationButtons: [
+        <Button
+          key="password"
+          type="secondary"
+          size="s-m"
+          buttonText="Use password"
+          onPress={after(SHEET_CLOSES, askPassword)}
+        />,
+        <Button
+          key="again"
+          type="primary"
+          size="s-m"
+          buttonText="Try again"
+          onPress={after(closes, tryAgain)}
+        />,
+      ],
+    })
+}
+
 /** Brings the wallet back to a device that lacks its key share. */
 export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
-  const { dismissAll } = useSheets()
   const invalidate = useInvalidateQueries()
   const [isRecoveryBusy, setIsRecoveryBusy] = useState(false)
   const wasKeychainCleared = useRef(false)
@@ -94,34 +125,7 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
       onPasswordFail: () => showError(FAILED),
     })
 
-  function offerOtherWays(message: MessageRequest, tryAgain: () => unknown, closes = SHEET_CLOSES) {
-    const after = (delay: number, action: () => unknown) => () => {
-      dismissAll()
-      setTimeout(action, delay)
-    }
-    useBottomSheetModal.getState().showModalWithMessage({
-      type: 'warning',
-      message: `Switch ${cloudName} account`,
-      ...message,
-      disableTimer: true,
-      confirmationButtons: [
-        <Button
-          key="password"
-          type="secondary"
-          size="s-m"
-          buttonText="Use password"
-          onPress={after(SHEET_CLOSES, askPassword)}
-        />,
-        <Button
-          key="again"
-          type="primary"
-          size="s-m"
-          buttonText="Try again"
-          onPress={after(closes, tryAgain)}
-        />,
-      ],
-    })
-  }
+  const offerOtherWays = useOtherWaysSheet(askPassword)
 
   /**
    * The recovery page has no way out. Where the cloud drive does not help, since it holds an old password or this

@@ -30,6 +30,43 @@ interface MagicWalletIntroParams {
   isTopUpFlow: boolean
 }
 
+const SkipButton = ({ onPress }: { onPress: () => void }) => (
+  <Touchable hitSlop={15} style={styles.skip} onPress={onPress} testID="skip-link-wallets">
+    <Text size={17} color={colors['blue-50']}>
+      Skip
+    </Text>
+    <Icon name="chevron-right" size={calcDesignSize(12)} color={colors['blue-50']} />
+  </Touchable>
+)
+
+/** Puts the password of a new wallet into the cloud drive. The customer is led on whatever comes of it. */
+function useFirstBackup(leave: () => unknown) {
+  const onFailedBackup = () => {
+    showError('Failed to create backup')
+    leave()
+  }
+  const { isCloudAvailable, handleBackupOnCloud } = useMagicWalletCloudBackupAndRecovery({
+    onFailedBackup,
+    onSuccessfulBackup: async () => {
+      await postUpdateUserBackupPasswordInCloud(storedInCloud)
+      useBottomSheetModal.getState().showModalWithMessage({
+        type: 'success',
+        message: `Backed up to ${cloudName}`,
+        subMessage: `Your recovery password is now backed up to ${cloudName}`,
+      })
+      leave()
+    },
+  })
+  const { isBiometricsEnabled, prompt } = useBiometrics({
+    onSuccess: () => handleBackupOnCloud(),
+    onError: onFailedBackup,
+  })
+  return {
+    isCloudAvailable,
+    startBackup: () => (isBiometricsEnabled ? prompt() : handleBackupOnCloud()),
+  }
+}
+
 export function useMagicWalletIntro() {
   const { flow, connectExternalWalletEnabled, isTopUpFlow } = useRouteParams<MagicWalletIntroParams>()
   const isExistingUserFlow = flow === 'existingUser'
@@ -41,35 +78,14 @@ export function useMagicWalletIntro() {
   const { isLoading, isCreated, walletCreationProgress, progressAnimation, handleCreateWallet } =
     useMagicWallet()
 
-  const leaveAfterBackup = () => {
+  const backup = useFirstBackup(() => {
     if (!isExistingUserFlow) setIsWalletDone(true)
     goBack()
-  }
-  const onFailedBackup = () => {
-    showError('Failed to create backup')
-    leaveAfterBackup()
-  }
-  const { isCloudAvailable, handleBackupOnCloud } = useMagicWalletCloudBackupAndRecovery({
-    onFailedBackup,
-    onSuccessfulBackup: async () => {
-      await postUpdateUserBackupPasswordInCloud(storedInCloud)
-      useBottomSheetModal.getState().showModalWithMessage({
-        type: 'success',
-        message: `Backed up to ${cloudName}`,
-        subMessage: `Your recovery password is now backed up to ${cloudName}`,
-      })
-      leaveAfterBackup()
-    },
-  })
-  const { isBiometricsEnabled, prompt } = useBiometrics({
-    onSuccess: () => handleBackupOnCloud(),
-    onError: onFailedBackup,
   })
 
   useCreatedSheet({
+    ...backup,
     isCreated,
-    isCloudAvailable,
-    startBackup: () => (isBiometricsEnabled ? prompt() : handleBackupOnCloud()),
     leave: () => (isExistingUserFlow ? goBack() : setIsWalletDone(true)),
   })
 
@@ -113,17 +129,7 @@ export function useMagicWalletIntro() {
     headline: page.headline,
     subheadline: page.subheadline,
     headerRightChild: isLinkingWallets ? (
-      <Touchable
-        hitSlop={15}
-        style={styles.skip}
-        onPress={isOpenedToLink ? goBack : goHome}
-        testID="skip-link-wallets"
-      >
-        <Text size={17} color={colors['blue-50']}>
-          Skip
-        </Text>
-        <Icon name="chevron-right" size={calcDesignSize(12)} color={colors['blue-50']} />
-      </Touchable>
+      <SkipButton onPress={isOpenedToLink ? goBack : goHome} />
     ) : undefined,
     progressAnimation,
   }

@@ -25,6 +25,23 @@ export function isKeyComplete(shares: ShareMetadata[]): boolean {
   return shares.length > 0 && (completed === shares.length || completed >= 2)
 }
 
+/** Asks for the wallet's record, once it was deployed, until the backend has taken note of that. */
+function useWaitForRecord(log: WalletLog['log'], onUnderWay: () => unknown) {
+  const [isWaiting, setIsWaiting] = useState(false)
+  useGetMagicWalletDetails({
+    customQueryKey: 'tempMagicWalletDetails',
+    enabled: isWaiting,
+    refetchEnabled: isWaiting,
+    onSuccessHandler: wallet => {
+      if (!isWaiting || !isUnderWay(wallet?.status)) return
+      setIsWaiting(false)
+      onUnderWay()
+    },
+    onErrorHandler: error => log('useGetMagicWalletDetails Error:', { error }),
+  })
+  return () => setIsWaiting(true)
+}
+
 /** The visible creation of the wallet, behind a progress sheet. */
 export function useWalletCreation(walletLog: WalletLog) {
   const { log, recordFailure } = walletLog
@@ -35,20 +52,10 @@ export function useWalletCreation(walletLog: WalletLog) {
 
   const [isLoading, setIsLoading] = useState(false)
   const [eip155Address, setAddress] = useState('')
-  const [isWaiting, setIsWaiting] = useState(false)
   const [isCreated, setIsCreated] = useState(false)
-
-  useGetMagicWalletDetails({
-    customQueryKey: 'tempMagicWalletDetails',
-    enabled: isWaiting,
-    refetchEnabled: isWaiting,
-    onSuccessHandler: wallet => {
-      if (!isWaiting || !isUnderWay(wallet?.status)) return
-      setIsWaiting(false)
-      setIsLoading(false)
-      setIsCreated(true)
-    },
-    onErrorHandler: error => log('useGetMagicWalletDetails Error:', { error }),
+  const waitForRecord = useWaitForRecord(log, () => {
+    setIsLoading(false)
+    setIsCreated(true)
   })
 
   const logStatus = ({ status }: { status: string }) => log(status)
@@ -83,7 +90,7 @@ export function useWalletCreation(walletLog: WalletLog) {
     }
     forgetSetupStart()
     increaseProgress('Deploying smart contract')
-    setIsWaiting(true)
+    waitForRecord()
   }
 
   /** A refused request ends the creation with its message. */
