@@ -33,9 +33,26 @@ export const place = ({ icon, x, y, size, color = 'white', width = 2 }: Placed) 
   `<g transform="translate(${x - size / 2} ${y - size / 2}) scale(${size / 24})" fill="none" stroke="${color}" ` +
   `stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round">${strokesOf(icon)}</g>`
 
+function toHex(hue: number, saturation: number, lightness: number): string {
+  const reach = (saturation / 100) * Math.min(lightness / 100, 1 - lightness / 100)
+  const channel = (offset: number) => {
+    const at = (offset + hue / 30) % 12
+    const value = lightness / 100 - reach * Math.max(-1, Math.min(at - 3, 9 - at, 1))
+    return Math.round(value * 255)
+      .toString(16)
+      .padStart(2, '0')
+  }
+  return `#${channel(0)}${channel(8)}${channel(4)}`
+}
+
+/** Drawn with colours by hue; the picture libraries of phones are only sure of hex digits. */
 export const drawing = (width: number, height: number, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" ` +
-  `viewBox="0 0 ${width} ${height}">${content}</svg>`
+  `viewBox="0 0 ${width} ${height}">` +
+  content.replace(/hsl\(([\d.]+) ([\d.]+)% ([\d.]+)%\)/g, (_, hue, saturation, lightness) =>
+    toHex(Number(hue), Number(saturation), Number(lightness)),
+  ) +
+  '</svg>'
 
 /** The same number for the same text, so that a key always has the same colour. */
 export const hueOf = (text: string) =>
