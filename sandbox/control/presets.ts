@@ -84,23 +84,23 @@ function addWallet({ state, now }: Sandbox, account: Account, isHandedOver: bool
   ]
 }
 
-function addHistory(account: Account, now: number) {
-  const cardId = randomUUID()
-  account.cards = [
-    {
-      id: cardId,
-      type: 'VIRTUAL',
-      status: 'ACTIVE',
-      colour: '#5A8BFF#6A3DF0',
-      maskedPan: '4242',
-      displayName: 'Virtual card',
-      isStaticPasswordSet: true,
-      isChipActivated: false,
-      isAddedToOsWallet: false,
-    },
-  ]
-  const outsideWallet = { address: '0x52908400098527886E0F7030069857D2E4169EE7' }
-  const history: [age: number, details: TransactionGroup][] = [
+const virtualCard = () => ({
+  id: randomUUID(),
+  type: 'VIRTUAL',
+  status: 'ACTIVE',
+  colour: '#5A8BFF#6A3DF0',
+  maskedPan: '4242',
+  displayName: 'Virtual card',
+  isStaticPasswordSet: true,
+  isChipActivated: false,
+  isAddedToOsWallet: false,
+})
+
+const outsideWallet = { address: '0x52908400098527886E0F7030069857D2E4169EE7' }
+
+/** One transaction of each common kind, the oldest first. */
+function pastTransactions(account: Account, cardId: string): [age: number, details: TransactionGroup][] {
+  return [
     [
       6 * DAY,
       {
@@ -179,7 +179,12 @@ function addHistory(account: Account, now: number) {
       },
     ],
   ]
-  for (const [age, details] of history) {
+}
+
+function addHistory(account: Account, now: number) {
+  const card = virtualCard()
+  account.cards = [card]
+  for (const [age, details] of pastTransactions(account, card.id)) {
     addTransaction(account, { ...details, onchainTransactionHash: newHash() }, now - age)
   }
 }
