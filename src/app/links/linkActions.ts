@@ -9,7 +9,7 @@ import { logger } from '@/services/log/logger'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES, type RouteKey, type RouteName } from '@/services/navigation/routes'
 
-export interface OpenedLink {
+interface OpenedLink {
   params: NonNullable<AppLink['params']>
   /** Runs the step when the app may show the route; until then it waits, unless a newer link comes. */
   whenOpen: (route: RouteName, step: () => unknown) => void

@@ -16,14 +16,14 @@ interface Captcha {
   recaptchaToken?: string
 }
 
-export interface SetPinRequest {
+interface SetPinRequest {
   pinCode: string
   /** The code of a reset mail; a phone or link token otherwise. */
   otpCode?: string
   token?: string
 }
 
-export interface ChangePinRequest {
+interface ChangePinRequest {
   oldPin: string
   newPin: string
 }

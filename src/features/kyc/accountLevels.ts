@@ -23,7 +23,7 @@ export function reachedLevel(kyc: Kyc): ZorviKycTierEnum | undefined {
   return kyc?.kycTier === 'TIER_0' ? ZorviKycTierEnum.TIER_0 : undefined
 }
 
-export interface LevelMarks {
+interface LevelMarks {
   isCurrent: boolean
   isPassed: boolean
   isInProgress: boolean
@@ -63,7 +63,7 @@ export function upgradeObstacle(
   return undefined
 }
 
-export interface Upgrade {
+interface Upgrade {
   text: string
   isComplete: boolean
   levelName: string

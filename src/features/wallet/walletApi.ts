@@ -81,7 +81,7 @@ export const postBuildMagicTransfer = posting<TransferBody, UserOperationGroup>(
   'magic-wallet/build-magic-transfer',
 )
 
-export interface PoolBody {
+interface PoolBody {
   poolId: string
   amount: number
   assetId: string
@@ -95,7 +95,7 @@ export const postBuildMagicPoolWithdrawal = posting<PoolBody, UserOperationGroup
   'magic-wallet/build-magic-single-pool-withdrawal',
 )
 
-export interface SwapBody {
+interface SwapBody {
   destinationAssetId: string
   amount: number
   sourceAssetId: string
@@ -127,7 +127,7 @@ export const postEnableCardSigner = posting<{ chainId: number; signature: string
 export const getCardSignerStatus = ({ id }: { id: string }) =>
   get<CardSignerState>(`magic-wallet/card-signer-status/${pathSegment(id)}`)
 
-export interface DraftDepositBody {
+interface DraftDepositBody {
   /** The transaction's hash on the chain. */
   txId: string
   assetId: string

@@ -54,7 +54,7 @@ export interface AvailableAsset {
 }
 
 /** Decimal text by the id of a quote asset. */
-export type QuoteValues = Record<string, string>
+type QuoteValues = Record<string, string>
 
 export interface TokenBalance {
   assetId: string

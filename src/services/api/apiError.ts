@@ -16,7 +16,7 @@ export interface ApiError {
 }
 
 /** What it takes to send a refused request again. */
-export interface FailedConfig {
+interface FailedConfig {
   baseUrl?: string
   url: string
   method: string

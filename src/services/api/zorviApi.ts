@@ -24,7 +24,7 @@ const TWO_FACTOR_DEMAND = 'x-two-factor-type'
 
 type CommonHeaders = Record<string, unknown>
 
-export interface ZorviApiOptions {
+interface ZorviApiOptions {
   needsAuth?: boolean
   twoFactorAuthGenericHeaders?: Record<string, string>
   recaptchaToken?: string

@@ -3,7 +3,7 @@ import { create } from 'zustand'
 import { lock } from '@/services/session/lock'
 import { createSelectors } from '@/services/store/createSelectors'
 
-export type MessageType = 'success' | 'error' | 'confirmation' | 'warning' | 'waiting' | (string & {})
+type MessageType = 'success' | 'error' | 'confirmation' | 'warning' | 'waiting' | (string & {})
 
 /** A button of the message sheet: the sheet draws it as it is, with a press action of the sheet's own. */
 export type SheetButton = ReactElement<{ onPress?: () => unknown }>

@@ -10,7 +10,7 @@ export interface SheetContent {
   component: ReactElement | null
 }
 
-export interface SheetState {
+interface SheetState {
   /**
    * - `opening`: asked to open, but not laid out yet and therefore not able to close
    * - `closing`: on its way out; presses count no more, and what is asked for now waits for the next opening

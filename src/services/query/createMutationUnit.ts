@@ -8,7 +8,7 @@ export interface MutationUnitProps<Data> {
   onErrorHandler?: (error: ApiError) => unknown
 }
 
-export interface MutationUnitOptions {
+interface MutationUnitOptions {
   /** Attempts after a failed one; the handler of errors runs only when they are used up. */
   retry?: boolean | number
   /** No handler runs once the screen has been left, so that a late answer opens nothing. */

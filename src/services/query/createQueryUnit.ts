@@ -15,7 +15,7 @@ export interface QueryUnitProps<Data, Params = void> {
   params?: Params
 }
 
-export interface QueryUnitOptions<Empty> {
+interface QueryUnitOptions<Empty> {
   staleTime?: number
   gcTime?: number
   retry?: boolean | number

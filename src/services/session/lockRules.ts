@@ -22,7 +22,7 @@ export interface Situation {
 }
 
 /** The flow of a login that asks for a code besides the PIN. */
-export const LOGIN_CODE_FLOW = '2FA'
+const LOGIN_CODE_FLOW = '2FA'
 
 const codeScreens: string[] = [ROUTES.VerifyEmail, ROUTES.VerifyPhone]
 const openToEverybody: string[] = [ROUTES.WhiteList, ROUTES.EEA_WHITE_LIST]

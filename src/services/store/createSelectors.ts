@@ -2,7 +2,7 @@ import type { StoreApi, UseBoundStore } from 'zustand'
 
 type Selectors<State> = { [Key in keyof State]: () => State[Key] }
 
-export type StoreWithSelectors<Store> = Store extends { getState: () => infer State }
+type StoreWithSelectors<Store> = Store extends { getState: () => infer State }
   ? Store & { use: Selectors<State> }
   : never
 

@@ -15,7 +15,7 @@ export interface UserDetails {
   [serverField: string]: unknown
 }
 
-export interface AutobuyConfigChange {
+interface AutobuyConfigChange {
   assetId: string
   walletId: string
 }

@@ -7,7 +7,7 @@ import { colors, type ColorKey } from '../tokens'
 
 const AnimatedCircle = Animated.createAnimatedComponent(Circle)
 
-export interface AnimatedCircularProgressProps {
+interface AnimatedCircularProgressProps {
   /** In window points. */
   radius?: number
   color?: ColorKey

@@ -11,7 +11,7 @@ import { Text } from '../primitives/Text'
 import { styles } from './ProgressBarDots.styles'
 
 /** All sizes are in window points. */
-export interface ProgressBarDotsProps {
+interface ProgressBarDotsProps {
   /** The bar has one dot more than steps. */
   steps: number
   /** From 0 to `steps`, fractions allowed. */

@@ -5,7 +5,7 @@ import { styles } from './QuoteInputs.styles'
 import type { QuoteAsset } from './quoteAssets'
 
 /** An account of the wallet ("EUR", "USD") with the assets that it holds. */
-export interface WalletAccount {
+interface WalletAccount {
   asset?: { logoUrl?: string | null } | null
   assetBalances?: { balance?: string | null }[] | null
 }

@@ -4,7 +4,7 @@ import { Icon } from '../primitives/Icon'
 import { calcDesignSize, colors } from '../tokens'
 import { styles } from './SearchField.styles'
 
-export interface SearchProps extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'tabIndex' | 'testID'> {
+interface SearchProps extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'tabIndex' | 'testID'> {
   /** Of the text field. */
   ref?: Ref<TextInput>
   Placeholder?: string

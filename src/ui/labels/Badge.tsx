@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { Text } from '../primitives/Text'
 import { calcDesignSize, colors, space } from '../tokens'
 
-export interface BadgeProps {
+interface BadgeProps {
   text?: string
   /** In design points. */
   textSize?: number

@@ -8,7 +8,7 @@ import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
 import { calcDesignSize, space, type TextWeight } from '../tokens'
 
-export interface PrimaryWalletProps {
+interface PrimaryWalletProps {
   /** The linked wallet that is selected; without one the chip is not drawn. */
   wallet?: { address?: string | null } | null
   walletImageUrl?: string | null

@@ -7,7 +7,7 @@ import { shellParts } from './shellParts'
 
 const windowHeight = Dimensions.get('window').height
 
-export interface BluredBackdropProps {
+interface BluredBackdropProps {
   customHeight?: number
   /** Replaces the default place at the bottom of the window. */
   customStyle?: StyleProp<ViewStyle>

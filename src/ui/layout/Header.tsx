@@ -13,7 +13,7 @@ import { shellParts } from './shellParts'
 import { useHeader } from './useHeader'
 import { WalletChip } from './WalletChip'
 
-export interface HeaderProps {
+interface HeaderProps {
   /** How far the page is scrolled. */
   scrollY: SharedValue<number>
   headerTitle: string

@@ -1,5 +1,5 @@
 /** A size in window points. */
-export interface MeasuredLayout {
+interface MeasuredLayout {
   height: number
   width: number
 }

@@ -13,7 +13,7 @@ import {
   type ListItemType,
 } from './ListItem.styles'
 
-export interface ListItemProps {
+interface ListItemProps {
   title?: ReactNode
   titleWeight?: TextWeight
   titleStyle?: StyleProp<TextStyle>

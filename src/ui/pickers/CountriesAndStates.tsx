@@ -19,7 +19,7 @@ interface SharedProps {
   enableSupportedCountriesFilter?: boolean
 }
 
-export type CountriesAndStatesProps = SharedProps &
+type CountriesAndStatesProps = SharedProps &
   (
     | { type: 'country'; onSelectCountry: (country: CountryInfo) => void }
     | { type: 'nationality'; onSelectNationality: (country: CountryInfo) => void }

@@ -6,7 +6,7 @@ import iconPaths from './iconPaths.json'
 /** The drawings come from the Lucide icon set (ISC licence); `scripts/addIcons.mjs` adds further ones. */
 export type IconName = keyof typeof iconPaths
 
-export interface IconProps {
+interface IconProps {
   name: IconName
   /** In window points: callers scale it, or not, as their layout asks. */
   size?: number

@@ -12,7 +12,7 @@ const fontWeights = { regular: '400', medium: '500', 'semi-bold': '600', bold: '
 
 type HandedOn = 'numberOfLines' | 'ellipsizeMode' | 'adjustsFontSizeToFit' | 'onPress' | 'role' | 'aria-label'
 
-export interface TextProps extends Pick<PlatformTextProps, HandedOn> {
+interface TextProps extends Pick<PlatformTextProps, HandedOn> {
   children?: ReactNode
   /** In design points. */
   size?: number

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { Pressable, View, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
 
-export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
+interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   children?: ReactNode
   /** How strongly it shows while pressed. */
   activeOpacity?: number

@@ -4,7 +4,7 @@ import { spaces } from '../tokens'
 import { SectionHeader, type SectionHeaderProps } from './SectionHeader'
 import { Squircle } from './Squircle'
 
-export interface ComponentContainerProps extends SectionHeaderProps {
+interface ComponentContainerProps extends SectionHeaderProps {
   /** Of the header row. */
   containerCustomStyle?: StyleProp<ViewStyle>
   children?: ReactNode

@@ -8,7 +8,7 @@ import { SectionHeader, type SectionHeaderProps } from './SectionHeader'
 /** One row. Which fields count depends on the list's mode: those of `Row`, or those of `RowWithCopy`. */
 export type ContainerListRow = Omit<RowProps & RowWithCopyProps, 'index' | 'length' | 'actualValue'>
 
-export interface ComponentContainerListProps extends SectionHeaderProps {
+interface ComponentContainerListProps extends SectionHeaderProps {
   /** Of the header row. */
   containerCustomStyle?: StyleProp<ViewStyle>
   list: readonly ContainerListRow[]

@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { Text } from '../primitives/Text'
 import { calcDesignSize, colors, space } from '../tokens'
 
-export interface StepRowProps {
+interface StepRowProps {
   /** Its place in the list, and how many rows that has: the last one leaves no space below. */
   index: number
   length: number

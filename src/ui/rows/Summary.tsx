@@ -6,7 +6,7 @@ import { calcDesignSize, colors, space } from '../tokens'
 import { ComponentContainer } from './ComponentContainer'
 import { Information } from './Information'
 
-export interface SummaryProps {
+interface SummaryProps {
   value?: string
   /** Shown in place of `value`. */
   customValueChild?: ReactNode

@@ -6,7 +6,7 @@ import { calcDesignSize, colors as palette } from '../tokens'
 
 type Three<Kind> = readonly [Kind, Kind, Kind]
 
-export interface SkeletonPlaceholderProps {
+interface SkeletonPlaceholderProps {
   /** Shows `children` in place of the shimmer. */
   visible?: boolean
   children?: ReactNode

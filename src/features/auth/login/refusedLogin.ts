@@ -2,7 +2,7 @@ import type { ApiError } from '@/services/api/apiError'
 import { TWO_FA_ERROR_CODE } from '@/services/api/zorviApi'
 import { LOGIN_FLOW_ENUM, type LoginRequest } from '../authModel'
 
-export type RefusedLogin =
+type RefusedLogin =
   /** The device is new: the server has mailed a code. */
   | 'emailCodeDemanded'
   /** A new PIN is proven by SMS; the server has sent the code. */

@@ -2,7 +2,7 @@
  * Full PIN entries are counted, whatever the server says to them. From the third one on the entry locks
  * itself, longer for each further one.
  */
-export interface PinLock {
+interface PinLock {
   entries: number
   /** When the lock ends, in milliseconds since the epoch; 0 without a lock. */
   until: number

@@ -1,5 +1,5 @@
 /** How one repetition ended; `ignored` when another one runs or has succeeded. */
-export type RepeatResult<Data> =
+type RepeatResult<Data> =
   { outcome: 'succeeded'; data: Data } | { outcome: 'failed'; error: unknown } | { outcome: 'ignored' }
 
 /**
