@@ -83,7 +83,8 @@ export const localNotifications: LocalNotifications = {
       name,
       importance: importance === 'high' ? HIGH : DEFAULT,
       showBadge: badge,
-      sound,
+      // Any name is looked up among the app's own files; the system's sound is what a channel has without one.
+      ...(sound !== 'default' && { sound }),
     })
   },
   async display({ title, body, data, android, ios }) {
