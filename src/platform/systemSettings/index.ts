@@ -1,7 +1,9 @@
 import { Linking, Platform } from 'react-native'
 
-/** Opens the settings page from which a screen lock can be set. */
-export async function openSecuritySettings(): Promise<void> {
-  if (Platform.OS === 'ios') await Linking.openURL('App-Prefs:root=General')
-  else await Linking.sendIntent('android.settings.SECURITY_SETTINGS')
-}
+const openPage = () =>
+  Platform.OS === 'ios'
+    ? Linking.openURL('App-Prefs:root=General')
+    : Linking.sendIntent('android.settings.SECURITY_SETTINGS')
+
+/** Opens the settings page from which a screen lock can be set, or the app's own where the phone gives no such way. */
+export const openSecuritySettings = (): Promise<void> => openPage().catch(() => Linking.openSettings())
