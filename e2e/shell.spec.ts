@@ -38,3 +38,22 @@ test('after a while away nothing leads past the PIN, and the page is as it was',
   await page.goBack()
   await expect(page.getByRole('button', { name: 'Wallet' })).toHaveAttribute('aria-selected', 'true')
 })
+
+test('a screen that cannot be fetched without a connection can be asked for again', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  await signIn(page, await sandbox.createAccount('verified'))
+  await context.setOffline(true)
+  await page.getByText('AccountLimits').click()
+  await expect(page.getByText('This page could not be loaded')).toBeVisible()
+  await page.getByTestId('button-Go back').click()
+  await expectHome(page)
+
+  await page.getByText('AccountLimits').click()
+  await expect(page.getByText('This page could not be loaded')).toBeVisible()
+  await context.setOffline(false)
+  await page.getByTestId('button-Try again').click()
+  await expect(page.getByText('KYC level')).toBeVisible()
+})

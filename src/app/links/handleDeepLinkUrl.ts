@@ -1,3 +1,4 @@
+import { showAlert } from '@/platform/dialogs'
 import { withoutQuery } from '@/platform/withoutQuery'
 import { useDeeplinkStore } from '@/services/links/deeplinkStore'
 import { actionOf, getQueryParams } from '@/services/links/linkAddress'
@@ -27,6 +28,8 @@ export async function handleDeepLinkUrl(url?: string | null): Promise<void> {
       whenOpen: (route, step) => lock.run({ kind: 'link', route, order }, step),
     })
   } catch (error) {
+    // As without a connection, when the code of the actions does not arrive.
+    showAlert('Error', 'Something went wrong')
     void logger.recordError({ error })
   }
 }

@@ -1,5 +1,9 @@
 import { useEffect, useState, type ComponentType } from 'react'
 import type { ScreenLoader } from '@/services/navigation/screenTable'
+import { ScreenMissing } from './ScreenMissing'
+
+/** So the bundler calls the failure of a browser that could not fetch a file. */
+const didNotArrive = (failure: unknown) => (failure as Error).name === 'AsyncRequireError'
 
 /**
  * A component whose code is loaded when it is first drawn, or earlier by `preload`. React's own `lazy` would
@@ -7,20 +11,24 @@ import type { ScreenLoader } from '@/services/navigation/screenTable'
  */
 export function loadable(load: ScreenLoader, Loading: ComponentType) {
   let Loaded: ComponentType | undefined
-  const preload = async () => (Loaded ??= await load())
+  const fetchCode = async () => (Loaded ??= await load())
 
   function Loadable() {
     const [Component, setComponent] = useState(() => Loaded)
     const [failure, setFailure] = useState<unknown>()
 
     useEffect(() => {
-      if (!Component) preload().then(component => setComponent(() => component), setFailure)
-    }, [Component])
+      if (!Component && !failure) fetchCode().then(component => setComponent(() => component), setFailure)
+    }, [Component, failure])
 
-    // For the crash screen, whose restart tries again.
-    if (failure) throw failure
-    return Component ? <Component /> : <Loading />
+    if (Component) return <Component />
+    if (!failure) return <Loading />
+    if (didNotArrive(failure)) return <ScreenMissing onRetry={() => setFailure(undefined)} />
+    // For the crash screen.
+    throw failure
   }
 
+  // What fails too early is fetched again when it is drawn, and tells of it then.
+  const preload = () => fetchCode().catch(() => undefined)
   return Object.assign(Loadable, { preload })
 }
