@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { enterPin, openByLink, signIn } from './steps'
+import { enterPin, openByLink, signIn, stayAway } from './steps'
 
 const openScreen = (page: Page, routeName: string) => openByLink(page, `/goToRoute?routeName=${routeName}`)
 
@@ -122,6 +122,23 @@ test('a new device gets the wallet back with the right password only', async ({ 
   await enterPin(page, account.pin)
   await expect(page.getByText('Transfers')).toBeVisible()
   await expect(page.getByText('Recover your Wallet')).toBeHidden()
+})
+
+test('who looks up the mailed password finds the page for it as it was left', async ({ page, sandbox }) => {
+  await page.clock.install()
+  const account = await sandbox.createAccount('recovery')
+  await signIn(page, account)
+  await page.getByTestId('button-Recover wallet').click()
+  await chooseGoogleAccount(page, 'somebody.else@example.com')
+  await page.getByText('Use password').click()
+  await page.getByRole('textbox').fill('half a pass')
+
+  await stayAway(page, 60_000)
+  const checked = answerTo(page, 'magic-wallet/', 200)
+  await enterPin(page, account.pin)
+  await checked
+  await expect(page.getByText('Enter the password')).toBeVisible()
+  await expect(page.getByRole('textbox')).toHaveValue('half a pass')
 })
 
 test('the customer watches the wallet being created', async ({ page, sandbox }) => {

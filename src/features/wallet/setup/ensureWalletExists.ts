@@ -6,7 +6,7 @@ import { usePortalStore } from '../portalProvider'
 import { isCardSignerMissing } from '../signing/cardSigner'
 import { MAGIC_WALLET_RETRY_STATUS, selectedChainIdForMagicWallet as chainId } from '../signing/chain'
 import { add0x, remove0x } from '../signing/hex'
-import { handleRawSign, openRecovery } from '../signing/rawSign'
+import { handleRawSign, offerRecovery } from '../signing/rawSign'
 import {
   getCardSignerStatus,
   getMagicWalletDetails,
@@ -155,7 +155,7 @@ async function run(portal: MpcWallet, isCardFeatureAllowed: boolean) {
     state.walletExists && state.walletIsBackedUp && (await postGetPortalSigner()).status !== 'CREATED'
   if (!isBackupStored) await storeBackup(portal)
   // Without its share this device can sign nothing. The setup goes on once the share has been recovered.
-  else if (!state.walletExistsOnDevice) return openRecovery('Wallet is not on device', state)
+  else if (!state.walletExistsOnDevice) return offerRecovery('Wallet is not on device', state)
 
   const wallet = await readWallet()
   if (wallet === 'missing' || (!wallet && !isBackupStored)) {

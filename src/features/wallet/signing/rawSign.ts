@@ -3,6 +3,7 @@ import type { MpcWallet } from '@/platform/mpcWallet/contract'
 import { logger } from '@/services/log/logger'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
+import { routeExistsInStack } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
 import { usePortalStore } from '../portalProvider'
 import { useMagicWalletStore } from '../walletStore'
@@ -25,6 +26,11 @@ export function openRecovery(failure: string, extras?: Record<string, unknown>) 
   logger.info('Wallet is not on device')
   void logger.recordError({ error: new Error(failure), extras, tag: 'MAGIC-WALLET-RECOVERY' })
   navigate(ROUTES.MAGIC_WALLET_CLOUD_RECOVERY, { presentation: 'modal', flow: 'recovery' })
+}
+
+/** For checks that nobody asked for: a recovery that has begun keeps its pages, and the password typed there. */
+export function offerRecovery(failure: string, extras: Record<string, unknown>) {
+  if (!routeExistsInStack({ routeName: ROUTES.MAGIC_WALLET_CLOUD_RECOVERY })) openRecovery(failure, extras)
 }
 
 const sign = (portal: MpcWallet, message: string, chainId: string) => {

@@ -1,7 +1,7 @@
 import { logger } from '@/services/log/logger'
 import { usePortalStore } from '../portalProvider'
 import { getMagicWalletDetails } from '../walletApi'
-import { isWalletActive, openRecovery } from './rawSign'
+import { isWalletActive, offerRecovery } from './rawSign'
 
 /** A new device has not heard of the wallet yet when it is asked for its share. */
 const isActiveAtBackend = async () =>
@@ -19,7 +19,7 @@ export async function manageWalletState(): Promise<void> {
     if (!exists) return
     if (isOnDevice) return logger.info('Wallet is on device')
     if (!isActive) return logger.info('Wallet is not on device and not active')
-    openRecovery('Wallet is not on device', { exists, isOnDevice })
+    offerRecovery('Wallet is not on device', { exists, isOnDevice })
   } catch (error) {
     const message = 'Error checking Wallet State'
     logger.error(message, { error })
