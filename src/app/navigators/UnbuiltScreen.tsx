@@ -1,6 +1,5 @@
 import { useRoute } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
-import { SafeAreaView } from 'react-native-safe-area-context'
 import { settings } from '@/platform/settings'
 import { goBack } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
@@ -9,6 +8,13 @@ import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { FinishedScreens } from './FinishedScreens'
+import { Notice } from './Notice'
+
+const Hammer = () => (
+  <View style={styles.badge}>
+    <Icon name="hammer" color={colors['blue-50']} size={calcDesignSize(28)} />
+  </View>
+)
 
 /** Stands in for every screen that is not written yet. */
 export function UnbuiltScreen() {
@@ -16,16 +22,7 @@ export function UnbuiltScreen() {
   const isFirst = name === ROUTES.ZORVI_WALLET
 
   return (
-    <SafeAreaView style={styles.page}>
-      <View style={styles.badge}>
-        <Icon name="hammer" color={colors['blue-50']} size={calcDesignSize(28)} />
-      </View>
-      <Text size={20} weight="semi-bold" textAlign="center">
-        This page is on its way
-      </Text>
-      <Text size={15} color={colors['grey-60']} textAlign="center">
-        {name}
-      </Text>
+    <Notice picture={<Hammer />} title="This page is on its way" text={name}>
       {isFirst ? (
         settings.STAND_INS && <FinishedScreens />
       ) : (
@@ -35,19 +32,11 @@ export function UnbuiltScreen() {
           </Text>
         </Touchable>
       )}
-    </SafeAreaView>
+    </Notice>
   )
 }
 
 const styles = StyleSheet.create({
-  page: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: calcDesignSize(8),
-    padding: calcDesignSize(32),
-    backgroundColor: colors['primary-grey'],
-  },
   badge: {
     width: calcDesignSize(64),
     height: calcDesignSize(64),
