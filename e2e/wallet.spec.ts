@@ -122,6 +122,8 @@ test('a new device gets the wallet back with the right password only', async ({ 
   await enterPin(page, account.pin)
   await expect(page.getByText('Transfers')).toBeVisible()
   await expect(page.getByText('Recover your Wallet')).toBeHidden()
+  await openScreen(page, 'MAGIC_WALLET_CLOUD_BACKUP')
+  await expect(page.getByText(/^0x\w{9}\.\.\.\w{11}$/)).toBeVisible()
 })
 
 test('who looks up the mailed password finds the page for it as it was left', async ({ page, sandbox }) => {
@@ -134,9 +136,11 @@ test('who looks up the mailed password finds the page for it as it was left', as
   await page.getByRole('textbox').fill('half a pass')
 
   await stayAway(page, 60_000)
-  const checked = answerTo(page, 'magic-wallet/', 200)
+  // With a new signer the app looks for the wallet's key again.
+  const renewed = answerTo(page, 'portalhq/get-or-create-signer', 200)
   await enterPin(page, account.pin)
-  await checked
+  await renewed
+  await page.clock.runFor(2000)
   await expect(page.getByText('Enter the password')).toBeVisible()
   await expect(page.getByRole('textbox')).toHaveValue('half a pass')
 })

@@ -3,6 +3,7 @@ import { usePhoneBookAccess } from '@/features/send/usePhoneBookAccess'
 import { usePortalStore } from '@/features/wallet/portalProvider'
 import { useWalletSetupFlow } from '@/features/wallet/setup/useWalletSetupFlow'
 import { usePortalHqUtits } from '@/features/wallet/signing/usePortalHqUtits'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { useGetMagicWalletDetails } from '@/features/wallet/walletUnits'
 import { configurePushNotifications } from '@/services/push/deviceToken'
 
@@ -11,10 +12,13 @@ export function useSignedInDuties() {
   const portal = usePortalStore.use.portal()
   const { ensureWalletExists } = useWalletSetupFlow()
   const { manageWalletState, portalSigningRequested } = usePortalHqUtits()
+  const setUserMagicWallet = useMagicWalletStore.use.setUserMagicWallet()
 
   useGetMagicWalletDetails({
     enabled: Boolean(portal),
     customQueryKey: 'magicWalletEnsureExists',
+    // The backup page and every signature go by this record, whatever page the customer came in by.
+    onSuccessHandler: setUserMagicWallet,
     onErrorHandler: () => void ensureWalletExists(),
   })
 
