@@ -1,6 +1,24 @@
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
+import type { SecondFactorActions } from './secondFactor/handleTwoFactorAuthGenericFlows'
+import type { EnterPhoneParams, VerifyPhoneParams } from './screens/phoneParams'
 import { Stories } from './screens/Stories'
+import type { SetPinParams } from './screens/SetPin'
+import type { EnterPinParams } from './screens/useEnterPin'
+import type { VerifyEmailParams } from './screens/verifyEmailParams'
+
+declare module '@/services/navigation/routeParams' {
+  interface ParamsOfRoutes {
+    Account_Authenticator: { isLoginFlow?: boolean }
+    EnterPin: EnterPinParams
+    VerifyEmail: VerifyEmailParams
+    EnterPhone: EnterPhoneParams
+    VerifyPhone: VerifyPhoneParams
+    SetPin: SetPinParams
+    Re_Authenticate: { onCodeSuccess?: () => unknown }
+    TWO_FACTOR_AUTH_PIN_CODE: Pick<SecondFactorActions, 'onCodeEntered'>
+  }
+}
 
 const enterPin = () => import('./screens/EnterPin').then(module => module.EnterPin)
 

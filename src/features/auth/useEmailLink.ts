@@ -65,7 +65,7 @@ export function useEmailLink() {
           // While the PIN is due nothing is confirmed, whoever has opened the mail.
           return lock.run({ kind: 'change' }, () => params.onTokenReceived?.(token))
         case 'ResetPin':
-          return navigate(ROUTES.SetPin, { ...params, pinToken: token })
+          return navigate(ROUTES.SetPin, { email: params.email ?? '', pinToken: token })
       }
     } catch (error) {
       showError(error)

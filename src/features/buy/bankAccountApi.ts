@@ -1,5 +1,4 @@
-import { payload, type Envelope } from '@/services/api/envelope'
-import { zorviApi } from '@/services/api/zorviApi'
+import { get } from '@/services/api/requests'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 
 /** The user's own deposit account: money that arrives here with the reference is the user's. */
@@ -24,7 +23,7 @@ interface FiatAccount {
 }
 
 export const getBankAccountDetails = ({ baseAsset }: FiatAccount) =>
-  zorviApi().get<Envelope<BankAccountDetails>>(`banking/details/${baseAsset}`).then(payload)
+  get<BankAccountDetails>(`banking/details/${baseAsset}`)
 
 const useBankAccount = createQueryUnit('bankAccountDetails', getBankAccountDetails, { empty: null })
 

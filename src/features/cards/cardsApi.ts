@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import type { UserKycInfo } from '@/features/kyc/kycModel'
 import { payload, type Envelope } from '@/services/api/envelope'
+import { get } from '@/services/api/requests'
 import { zorviApi } from '@/services/api/zorviApi'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
@@ -37,7 +38,7 @@ type CardOnboardingStatusAnswer = { status?: `${CARD_ONBOARDING_STATUS}` } | und
 export const getCardOnboardingStatus = () =>
   zorviApi().get<Envelope<CardOnboardingStatusAnswer>>('cards/onboarding-status')
 
-export const getUserCards = () => zorviApi().get<Envelope<UserCard[]>>('cards/all').then(payload)
+export const getUserCards = () => get<UserCard[]>('cards/all')
 
 export const useOnboardCardApi = createMutationUnit(
   'onboardCard',

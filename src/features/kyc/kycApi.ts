@@ -1,4 +1,5 @@
 import { payload, type Envelope } from '@/services/api/envelope'
+import { get, post } from '@/services/api/requests'
 import { zorviApi } from '@/services/api/zorviApi'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
@@ -6,7 +7,7 @@ import type { CollectedKycInfo, KycAllowances, KycLevelChangeResult, UserKycInfo
 
 const POLL_EVERY = 1000
 
-export const getUserKyc = () => zorviApi().get<Envelope<UserKycInfo | null>>('kyc/user').then(payload)
+export const getUserKyc = () => get<UserKycInfo | null>('kyc/user')
 
 function createKycRequest({ city, street, state, postCode, ...person }: CollectedKycInfo) {
   const { firstName, lastName, dob, country, nationality } = person
@@ -30,10 +31,7 @@ export const generateSumSubToken = ({
 }: {
   externalUserId: string
   levelName?: string
-}) =>
-  zorviApi()
-    .post<Envelope<{ token: string }>>('kyc/access-token', { externalUserId, levelName })
-    .then(payload)
+}) => post<{ token: string }>('kyc/access-token', { externalUserId, levelName })
 
 const useUserKycQuery = createQueryUnit('userKyc', getUserKyc, { retry: false })
 

@@ -1,5 +1,27 @@
+import type { CardOnboardingInfo } from '@/features/cards/cardModel'
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
+import type { KYC_FLOW_ENUMS } from './kycModel'
+
+interface KycFlowParams {
+  /** What the customer came for. */
+  flow?: KYC_FLOW_ENUMS
+}
+
+/** Each step hands on what the steps before have collected. */
+interface CollectedParams {
+  collectedKycInfo: Partial<CardOnboardingInfo>
+}
+
+declare module '@/services/navigation/routeParams' {
+  interface ParamsOfRoutes {
+    KYC_EXPLANATION: KycFlowParams
+    BASIC_INFO: KycFlowParams
+    ADD_COUNTRY_OF_BIRTH: CollectedParams
+    ADD_TIN: CollectedParams
+    ADD_GENDER: CollectedParams
+  }
+}
 
 export const kycScreens: ScreenTable = {
   [ROUTES.KYC_EXPLANATION]: () => import('./screens/KycExplanation').then(module => module.KycExplanation),

@@ -3,6 +3,6 @@ import type { CollectedKycInfo } from './kycModel'
 
 /** What the steps before have collected. A link opens a step without it, or with a text in its place. */
 export function useCollectedKycInfo<Info extends CollectedKycInfo>(): Info | undefined {
-  const { collectedKycInfo } = useRouteParams<{ collectedKycInfo: Info }>()
-  return typeof collectedKycInfo === 'object' ? collectedKycInfo : undefined
+  const { collectedKycInfo } = useRouteParams<'ADD_GENDER'>()
+  return typeof collectedKycInfo === 'object' ? (collectedKycInfo as Info) : undefined
 }

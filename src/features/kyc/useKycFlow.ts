@@ -3,6 +3,6 @@ import { KYC_FLOW_ENUMS } from './kycModel'
 
 /** What the customer came for. A link may open a screen without saying so. */
 export const useKycFlow = (): KYC_FLOW_ENUMS =>
-  useRouteParams<{ flow: string }>().flow === KYC_FLOW_ENUMS.WEB3_CARD
+  useRouteParams<'KYC_EXPLANATION'>().flow === KYC_FLOW_ENUMS.WEB3_CARD
     ? KYC_FLOW_ENUMS.WEB3_CARD
     : KYC_FLOW_ENUMS.REGULAR

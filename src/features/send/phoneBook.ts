@@ -1,6 +1,5 @@
 import type { DeviceContact } from '@/platform/contacts/contract'
-import { payload, type Envelope } from '@/services/api/envelope'
-import { zorviApi } from '@/services/api/zorviApi'
+import { post } from '@/services/api/requests'
 
 /** A user of the app, as the backend finds one behind a phone number. */
 interface PhoneBookEntry {
@@ -25,9 +24,7 @@ export interface PhoneBookWalletsInformation {
 }
 
 export const getWalletsInformationByPhoneNumbers = (phoneNumbers: string[]) =>
-  zorviApi()
-    .post<Envelope<PhoneBookWalletsInformation | undefined>>('recipients/phone-book', phoneNumbers)
-    .then(payload)
+  post<PhoneBookWalletsInformation | undefined>('recipients/phone-book', phoneNumbers)
 
 const sortName = ({ givenName = '' }: DeviceContact) => givenName.toLowerCase()
 

@@ -1,5 +1,17 @@
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
+import type { CloudBackupRouteParams, EnterBackupPasswordParams } from './backup/backupPages'
+import type { MagicWalletIntroParams } from './screens/useMagicWalletIntro'
+
+declare module '@/services/navigation/routeParams' {
+  interface ParamsOfRoutes {
+    MAGIC_WALLET_INTRO: MagicWalletIntroParams
+    MAGIC_WALLET_EXISTING_USER: MagicWalletIntroParams
+    MAGIC_WALLET_CLOUD_BACKUP: CloudBackupRouteParams
+    MAGIC_WALLET_CLOUD_RECOVERY: CloudBackupRouteParams
+    MAGIC_WALLET_ENTER_BACKUP_PASSWORD: EnterBackupPasswordParams
+  }
+}
 
 const intro = () => import('./screens/MagicWalletIntro').then(module => module.MagicWalletIntro)
 const backup = () =>

@@ -1,7 +1,6 @@
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
-import { payload, type Envelope } from '@/services/api/envelope'
 import { pathSegment } from '@/services/api/pathSegment'
-import { zorviApi } from '@/services/api/zorviApi'
+import { get, post, posting } from '@/services/api/requests'
 import type {
   CardSignerEnableHash,
   CardSignerState,
@@ -13,16 +12,6 @@ import type {
   UserOperationGroup,
   WalletBackupPasswordStatus,
 } from './walletModel'
-
-const get = <Answer>(path: string) => zorviApi().get<Envelope<Answer>>(path).then(payload)
-const post = <Answer>(path: string, body?: object) =>
-  zorviApi().post<Envelope<Answer>>(path, body).then(payload)
-
-/** A request that takes its body as given. */
-const posting =
-  <Body extends object, Answer>(path: string) =>
-  (body: Body) =>
-    post<Answer>(path, body)
 
 // The signer at the wallet service, and the backup of its key share.
 

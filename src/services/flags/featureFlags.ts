@@ -1,6 +1,5 @@
 import { device } from '@/platform/device'
-import { payload, type Envelope } from '@/services/api/envelope'
-import { zorviApi } from '@/services/api/zorviApi'
+import { get } from '@/services/api/requests'
 import * as log from '@/services/log/logLines'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
@@ -9,7 +8,7 @@ const HALF_HOUR = 1_800_000
 const KEPT_FOR = 2_100_000
 
 /** The names of the flags that are on for the signed-in user. */
-export const getUserFeatureFlags = () => zorviApi().get<Envelope<string[]>>('feature-flag/get').then(payload)
+export const getUserFeatureFlags = () => get<string[]>('feature-flag/get')
 
 export const USER_FLAGS_KEY = 'userFeatureFlags'
 

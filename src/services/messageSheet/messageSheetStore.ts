@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from 'react'
 import { create } from 'zustand'
+import { errorText } from '@/services/api/errorText'
 import { lock } from '@/services/session/lock'
 import { createSelectors } from '@/services/store/createSelectors'
 
@@ -44,18 +45,10 @@ interface MessageSheetState {
   resetIsVisibleWithComponent: () => void
 }
 
-const FALLBACK = 'Something went wrong'
-
-function toText(subMessage: unknown): string {
-  if (typeof subMessage === 'string') return subMessage
-  const { message } = (subMessage ?? {}) as { message?: unknown }
-  return typeof message === 'string' && message ? message : FALLBACK
-}
-
 const normalise = (request: MessageRequest): BottomSheetMessage => ({
   type: request.type,
   message: request.message,
-  subMessage: toText(request.subMessage),
+  subMessage: errorText(request.subMessage),
   onDismissAction: request.onDismissAction,
   ctaButton: request.ctaButton,
   confirmationButtons: request.confirmationButtons,

@@ -2,6 +2,7 @@ import { CommonActions, StackActions } from '@react-navigation/native'
 import { lock } from '@/services/session/lock'
 import type { Request } from '@/services/session/lockRules'
 import { navigationRef, type RouteParams } from './navigationRef'
+import type { ParamsArgument, ParamsOf } from './routeParams'
 import type { RouteName } from './routes'
 
 type Action = Parameters<typeof navigationRef.dispatch>[0]
@@ -11,21 +12,21 @@ const dispatch = (request: Request, action: Action) =>
     if (navigationRef.isReady()) navigationRef.dispatch(action)
   })
 
-const opening = (route: RouteName, params?: RouteParams): Request => ({
+const opening = (route: RouteName, params?: object): Request => ({
   kind: 'open',
   route,
-  flow: params?.flow,
+  flow: (params as RouteParams | undefined)?.flow,
 })
 
 /**
  * Opens a route from anywhere. It returns to the route when it is already open, and the innermost navigator
  * that registers it answers.
  */
-export const navigate = (name: RouteName, params?: RouteParams) =>
+export const navigate = <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
   dispatch(opening(name, params), CommonActions.navigate(name, params, { pop: true }))
 
 /** Puts a route in the place of the screen in front. */
-export const replace = (name: RouteName, params?: RouteParams) =>
+export const replace = <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
   dispatch(opening(name, params), StackActions.replace(name, params))
 
 export const goBack = () =>
@@ -33,6 +34,9 @@ export const goBack = () =>
     if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack()
   })
 
+/** A route with its parameters, where several are opened in one step. */
+export type RouteStep = { [Name in RouteName]: { name: Name; params?: ParamsOf<Name> } }[RouteName]
+
 /** Leaves only these routes, the last one in front. */
-export const reset = (...routes: { name: RouteName; params?: RouteParams }[]) =>
+export const reset = (...routes: RouteStep[]) =>
   dispatch({ kind: 'change' }, CommonActions.reset({ index: routes.length - 1, routes }))

@@ -68,6 +68,8 @@ const go = (...names: (keyof typeof ROUTES)[]) => {
   for (const name of names) act(() => navigate(ROUTES[name]))
 }
 
+const loginCode = { flow: '2FA', twoFactorAuthProps: { email: '', pin: '', on2FaSuccess: () => {} } } as const
+
 test('navigate returns to a route that is open, and stays inside the navigator in front while it can', () => {
   go('BuyCrypto', 'BuyCryptoOrderSummary', 'BuyCrypto')
   expect(open()).toEqual(['Main', 'BuyCrypto'])
@@ -121,12 +123,12 @@ test('while the PIN is due everything waits, and then runs whole and in order', 
   })
   expect(open()).toEqual(locked)
 
-  act(() => navigate(ROUTES.VerifyEmail, { flow: '2FA' }))
+  act(() => navigate(ROUTES.VerifyEmail, loginCode))
   expect(open()).toEqual([...locked, 'VerifyEmail'])
   act(goBack)
   expect(open()).toEqual(locked)
 
-  act(() => navigate(ROUTES.VerifyEmail, { flow: '2FA' }))
+  act(() => navigate(ROUTES.VerifyEmail, loginCode))
   act(() => lock.release())
   expect(open()).toEqual(['Main', 'SECURITY'])
 })

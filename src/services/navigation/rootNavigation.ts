@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native'
 import { lock } from '@/services/session/lock'
-import { navigate } from './navigate'
-import { navigationRef, type RouteParams } from './navigationRef'
+import { navigate, type RouteStep } from './navigate'
+import { navigationRef } from './navigationRef'
 import type { RouteName } from './routes'
 
 /** A pop that has not come to its end by then counts as done. */
@@ -44,7 +44,7 @@ export const popUntil = ({ targetRouteName }: { targetRouteName: RouteName }): P
 
 interface PopAndOpen {
   initialRouteName: RouteName
-  navigateToRoutes?: { name: RouteName; params?: RouteParams }[]
+  navigateToRoutes?: RouteStep[]
 }
 
 /** Ends a flow: back to a known screen, and on to what the flow has led to. */

@@ -171,11 +171,3 @@ export const listOfModalAndDarkRoutes: readonly RouteName[] = [
   ROUTES.Re_Authenticate,
   ROUTES.MAGIC_WALLET_EXCHANGE_ASSET_LIST,
 ]
-
-/** The route parameters that belong to navigation rather than to a feature. */
-export interface LayoutRouteParams {
-  /** "modal", else a card; read by the wallet's backup routes. */
-  presentation?: string
-  /** The screen stands in a modal frame that already leaves room at the top. */
-  disableLayoutPaddingTop?: boolean
-}

@@ -1,27 +1,29 @@
-import { hashKey, useQuery, useQueryClient, type QueryKey } from '@tanstack/react-query'
-import { useEffect, useEffectEvent } from 'react'
+import { keepPreviousData, useQuery, type QueryKey } from '@tanstack/react-query'
 import type { ApiError } from '@/services/api/apiError'
-import { runHandler } from './runHandler'
+import { useFinishedFetches, type FetchHandlers } from './finishedFetches'
+import type { QueryName } from './queryNames'
 
-export interface QueryUnitProps<Data, Params = void> {
-  /** Runs after every finished fetch while mounted, also when the answer equals the last one. */
-  onSuccessHandler?: (data: Data) => unknown
-  onErrorHandler?: (error: ApiError) => unknown
+export interface QueryUnitProps<Data, Params = void> extends FetchHandlers<Data> {
+  /** A unit that is not enabled asks only by `refetch`, with the parameters given last. */
   enabled?: boolean
   /** Keeps the answer under a key of its own. */
-  customQueryKey?: string
+  customQueryKey?: QueryName
   refetchInterval?: number | false
   /** What the request takes; part of the key. */
   params?: Params
 }
 
-interface QueryUnitOptions<Empty> {
+interface QueryUnitOptions<Params, Empty> {
   staleTime?: number
   gcTime?: number
   retry?: boolean | number
   refetchInterval?: number
   /** Given as `data` until an answer has arrived. */
   empty?: Empty
+  /** When a parameter changes, the held answer stays until the new one arrives; `isPreviousData` tells. */
+  keepPrevious?: boolean
+  /** What of the parameters is part of the question, and so of the key. Without it all of them are. */
+  keyOf?: (params: Params) => unknown
 }
 
 /**
@@ -33,16 +35,18 @@ interface QueryUnitOptions<Empty> {
  * A request without a payload gives null.
  */
 export function createQueryUnit<Data, Params = void, Empty = undefined>(
-  key: string,
+  name: QueryName,
   request: (params: Params) => Promise<Data>,
-  { empty, ...options }: QueryUnitOptions<Empty> = {},
+  { empty, keepPrevious, keyOf, ...options }: QueryUnitOptions<Params, Empty> = {},
 ) {
   return function useQueryUnit(props: QueryUnitProps<Data, Params> = {}) {
-    const { onSuccessHandler, onErrorHandler, enabled, customQueryKey, params } = props
-    const queryKey: QueryKey = [customQueryKey ?? key, ...(params === undefined ? [] : [params])]
+    const { enabled, customQueryKey, params } = props
+    const question = params !== undefined && keyOf ? keyOf(params) : params
+    const queryKey: QueryKey = [customQueryKey ?? name, ...(question === undefined ? [] : [question])]
 
     const query = useQuery<Data, ApiError>({
       ...options,
+      ...(keepPrevious && { placeholderData: keepPreviousData }),
       // Without a network a request fails with a message, instead of waiting unseen until there is one.
       networkMode: 'always',
       queryKey,
@@ -51,36 +55,11 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
       ...(props.refetchInterval !== undefined && { refetchInterval: props.refetchInterval }),
     })
 
-    useFinishedFetches<Data>(queryKey, onSuccessHandler, onErrorHandler)
+    useFinishedFetches<Data>(queryKey, props)
 
     const { isLoading, isError, error, isFetching, isFetched, isSuccess, refetch } = query
     const data = (query.data ?? empty) as Data | Empty
-    return { data, isLoading, isError, error, isFetching, isFetched, isSuccess, refetch }
+    const isPreviousData = query.isPlaceholderData
+    return { data, isPreviousData, isLoading, isError, error, isFetching, isFetched, isSuccess, refetch }
   }
-}
-
-/**
- * The cache tells of every finished fetch. An effect on the data would miss an answer that equals the last
- * one, and would run for one that was cached before the mount.
- */
-function useFinishedFetches<Data>(
-  queryKey: QueryKey,
-  onSuccess?: (data: Data) => unknown,
-  onError?: (error: ApiError) => unknown,
-) {
-  const cache = useQueryClient().getQueryCache()
-  const hash = hashKey(queryKey)
-  const succeeded = useEffectEvent((data: Data) => runHandler(onSuccess, data))
-  const failed = useEffectEvent((error: ApiError) => runHandler(onError, error))
-
-  useEffect(
-    () =>
-      cache.subscribe(event => {
-        if (event.type !== 'updated' || event.query.queryHash !== hash) return
-        const { action } = event
-        if (action.type === 'success' && !action.manual) succeeded(action.data as Data)
-        if (action.type === 'error') failed(action.error as unknown as ApiError)
-      }),
-    [cache, hash],
-  )
 }

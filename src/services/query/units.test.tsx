@@ -14,7 +14,7 @@ function setup() {
 test('handlers run after every finished fetch, also for an equal answer, and not for a cached one', async () => {
   const { wrapper } = setup()
   const request = vi.fn(async () => ['EUR'])
-  const useCurrencies = createQueryUnit('currencies', request, { staleTime: Infinity })
+  const useCurrencies = createQueryUnit('availableChains', request, { staleTime: Infinity })
   const [first, second] = [vi.fn(), vi.fn()]
 
   const { result } = renderHook(() => useCurrencies({ onSuccessHandler: first }), { wrapper })
@@ -33,7 +33,7 @@ test('a failed fetch reaches the error handler once and keeps the last answer', 
   const { wrapper } = setup()
   const request = vi.fn(async () => 'old')
   const onErrorHandler = vi.fn()
-  const useThing = createQueryUnit('thing', request, { retry: false })
+  const useThing = createQueryUnit('userKyc', request, { retry: false })
   const { result } = renderHook(() => useThing({ onErrorHandler }), { wrapper })
   await waitFor(() => expect(result.current.data).toBe('old'))
 
@@ -45,11 +45,11 @@ test('a failed fetch reaches the error handler once and keeps the last answer', 
 
 test('a list of keys invalidates each on its own', async () => {
   const { client, wrapper } = setup()
-  for (const key of ['balance', 'boosts', 'cards']) client.setQueryData([key, 1], 0)
+  for (const key of ['magicWalletBalance', 'userKyc', 'userCards']) client.setQueryData([key, 1], 0)
   const { result } = renderHook(() => useInvalidateQueries(), { wrapper })
-  result.current(['balance', 'boosts'])
+  result.current(['magicWalletBalance', 'userKyc'])
   const stale = client.getQueryCache().findAll({ stale: true, predicate: query => query.state.isInvalidated })
-  expect(stale.map(query => query.queryKey[0])).toEqual(['balance', 'boosts'])
+  expect(stale.map(query => query.queryKey[0])).toEqual(['magicWalletBalance', 'userKyc'])
 })
 
 test('a handler that throws does not turn a success into a failure', async () => {

@@ -1,5 +1,4 @@
-import { payload, type Envelope } from '@/services/api/envelope'
-import { zorviApi } from '@/services/api/zorviApi'
+import { get } from '@/services/api/requests'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 
 export interface AvailableChain {
@@ -11,8 +10,7 @@ export interface AvailableChain {
 
 const HOUR = 3_600_000
 
-export const getAvailableChains = () =>
-  zorviApi().get<Envelope<AvailableChain[]>>('chain/available').then(payload)
+export const getAvailableChains = () => get<AvailableChain[]>('chain/available')
 
 export const useGetAvailableChains = createQueryUnit('availableChains', getAvailableChains, {
   staleTime: HOUR,

@@ -1,5 +1,4 @@
-import { payload, type Envelope } from '@/services/api/envelope'
-import { zorviApi } from '@/services/api/zorviApi'
+import { get } from '@/services/api/requests'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 
 export interface UserProfile {
@@ -7,7 +6,7 @@ export interface UserProfile {
   avatarUrl?: string
 }
 
-export const getUserProfile = () => zorviApi().get<Envelope<UserProfile>>('/profile').then(payload)
+export const getUserProfile = () => get<UserProfile>('/profile')
 
 export const useGetUserProfileApi = createQueryUnit('user-profile', getUserProfile, {
   staleTime: Infinity,

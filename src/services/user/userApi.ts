@@ -1,4 +1,5 @@
-import { payload, type Envelope } from '@/services/api/envelope'
+import type { Envelope } from '@/services/api/envelope'
+import { get, post } from '@/services/api/requests'
 import { zorviApi } from '@/services/api/zorviApi'
 
 export enum USER_STATUS_ENUM {
@@ -25,10 +26,7 @@ export const getUserDetails = () => zorviApi().get<Envelope<UserDetails | undefi
 export const postEditUserDetails = (body: Record<string, unknown>) =>
   zorviApi().post<Envelope<Record<string, unknown>>>('user/edit', body)
 
-export const getUserAutobuyConfig = () =>
-  zorviApi().get<Envelope<Record<string, unknown>>>('user/autobuyconfig/self').then(payload)
+export const getUserAutobuyConfig = () => get<Record<string, unknown>>('user/autobuyconfig/self')
 
 export const registerUserAutobuyConfig = ({ assetId, walletId }: AutobuyConfigChange) =>
-  zorviApi()
-    .post<Envelope<Record<string, unknown>>>('user/autobuyconfig/update', { assetId, walletId })
-    .then(payload)
+  post<Record<string, unknown>>('user/autobuyconfig/update', { assetId, walletId })

@@ -3,7 +3,6 @@ import { RefreshControl, View } from 'react-native'
 import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { KeyboardAwareScrollView } from '@/platform/keyboard'
-import type { LayoutRouteParams } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useKeyboardHeight } from '../inputs/useKeyboardHeight'
 import { Text } from '../primitives/Text'
@@ -67,7 +66,7 @@ function PageBody(props: PageLayoutProps & { scrollY: ReturnType<typeof useShare
     headerTitle,
     modalProps,
   } = props
-  const { disableLayoutPaddingTop } = useRouteParams<LayoutRouteParams>()
+  const { disableLayoutPaddingTop } = useRouteParams()
   const insets = useSafeAreaInsets()
   const onScroll = useAnimatedScrollHandler(event => scrollY.set(event.contentOffset.y), [scrollY])
 

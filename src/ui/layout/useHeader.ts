@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
-import { ROUTES, type LayoutRouteParams } from '@/services/navigation/routes'
+import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
@@ -16,7 +16,7 @@ export const HINT_TIME = 2000
 const PRESSED_BEFORE = LOCAL_STORAGE_KEYS.insecure.hasUserPressedHeaderAvatarBefore
 
 export function useHeader({ showProfilePicture }: { showProfilePicture: boolean }) {
-  const { disableLayoutPaddingTop = false } = useRouteParams<LayoutRouteParams>()
+  const { disableLayoutPaddingTop = false } = useRouteParams()
   const profile = useGetUserProfileApi({ enabled: showProfilePicture })
   const primaryWallet = shellParts.useLinkedWallet({ onErrorHandler: showError })
   const userColor = colorOfText(shellParts.useUserId())

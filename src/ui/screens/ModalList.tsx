@@ -32,9 +32,15 @@ export interface ModalListParams<Item extends ModalListItem = ModalListItem> {
   hideSearch?: boolean
 }
 
+declare module '@/services/navigation/routeParams' {
+  interface ParamsOfRoutes {
+    ModalList: ModalListParams
+  }
+}
+
 /** A full-height list in which another screen lets the user pick an asset or an account. */
 export function ModalList() {
-  const { setSelectedAssets, list, ...params } = useRouteParams<ModalListParams>()
+  const { setSelectedAssets, list, ...params } = useRouteParams<'ModalList'>()
   if (typeof setSelectedAssets !== 'function') return <GoBack />
   return <List {...params} list={Array.isArray(list) ? list : []} setSelectedAssets={setSelectedAssets} />
 }

@@ -17,7 +17,7 @@ import type { EnterPhoneParams } from './phoneParams'
 import { useEnterPhone } from './useEnterPhone'
 
 export function EnterPhone() {
-  const { email, flow } = useFlowParams<EnterPhoneParams>()
+  const { email, flow } = useFlowParams<'EnterPhone'>()
   return email ? <PhoneEntry email={email} flow={flow} /> : <GoBack />
 }
 

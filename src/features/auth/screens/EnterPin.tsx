@@ -6,10 +6,10 @@ import { PinScreen } from '../components/PinScreen'
 import { storedLogin } from '../login/storedLogin'
 import { useFlowParams } from '../useFlowParams'
 import { styles } from './EnterPin.styles'
-import { useEnterPin, type EnterPinParams, type EnterPinProps } from './useEnterPin'
+import { useEnterPin, type EnterPinProps } from './useEnterPin'
 
 export function EnterPin() {
-  const params = useFlowParams<EnterPinParams>()
+  const params = useFlowParams<'EnterPin'>()
   const email = storedLogin.email() ?? params.loginUserEmail
   return email ? <PinLogin email={email} {...params} /> : <GoBack />
 }

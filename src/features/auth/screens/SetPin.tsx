@@ -8,12 +8,16 @@ import { styles } from './SetPin.styles'
 import { useChangePin, type ChangePinProps } from './useChangePin'
 import { useCreatePin, type CreatePinParams } from './useCreatePin'
 
-export interface SetPinParams extends CreatePinParams {
-  changePinProps: ChangePinProps
-}
+/** A new customer's first PIN or one after a reset, or the new one of a signed-in customer. */
+export type SetPinParams = CreatePinParams | { changePinProps: ChangePinProps }
 
 export function SetPin() {
-  const { changePinProps, email, otpCode, pinToken } = useFlowParams<SetPinParams>()
+  const {
+    changePinProps,
+    email,
+    otpCode,
+    pinToken,
+  }: Partial<CreatePinParams & { changePinProps: ChangePinProps }> = useFlowParams<'SetPin'>()
   if (typeof changePinProps?.onPinEntered === 'function') return <ChangePin {...changePinProps} />
   if (email && (otpCode || pinToken)) return <CreatePin email={email} otpCode={otpCode} pinToken={pinToken} />
   return <GoBack />

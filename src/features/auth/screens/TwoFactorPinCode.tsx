@@ -7,7 +7,7 @@ import { useTwoFactorPinCode } from './useTwoFactorPinCode'
 type OnCodeEntered = SecondFactorActions['onCodeEntered']
 
 export function TwoFactorPinCode() {
-  const { onCodeEntered } = useRouteParams<{ onCodeEntered: OnCodeEntered }>()
+  const { onCodeEntered } = useRouteParams<'TWO_FACTOR_AUTH_PIN_CODE'>()
   return typeof onCodeEntered === 'function' ? <PinConfirmation onCodeEntered={onCodeEntered} /> : <GoBack />
 }
 

@@ -15,7 +15,7 @@ import { styles } from './VerifyEmail.styles'
 import { readVerifyEmailParams, type VerifyEmailParams } from './verifyEmailParams'
 
 export function VerifyEmail() {
-  const params = readVerifyEmailParams(useFlowParams())
+  const params = readVerifyEmailParams(useFlowParams<'VerifyEmail'>())
   return params ? <EmailVerification params={params} /> : <GoBack />
 }
 

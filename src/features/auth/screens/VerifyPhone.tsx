@@ -6,7 +6,7 @@ import { readVerifyPhoneParams, type VerifyPhoneParams } from './phoneParams'
 import { useVerifyPhone } from './useVerifyPhone'
 
 export function VerifyPhone() {
-  const params = readVerifyPhoneParams(useFlowParams())
+  const params = readVerifyPhoneParams(useFlowParams<'VerifyPhone'>())
   return params ? <PhoneVerification params={params} /> : <GoBack />
 }
 

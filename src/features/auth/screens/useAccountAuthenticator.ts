@@ -16,7 +16,7 @@ const schema = object({
 })
 
 export function useAccountAuthenticator() {
-  const isLoginFlow = Boolean(useRouteParams<{ isLoginFlow: boolean }>().isLoginFlow)
+  const isLoginFlow = Boolean(useRouteParams<'Account_Authenticator'>().isLoginFlow)
   const form = useFormWithSchema(schema, { defaultValues: { email: '' } })
   const typedEmail = form.watch('email')
 

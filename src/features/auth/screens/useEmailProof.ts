@@ -12,7 +12,7 @@ export function useEmailProof(params: VerifyEmailParams, onResent: () => void) {
   const [isRepeating, setIsRepeating] = useState(false)
 
   const { submitOtp, isLoading: isVerifying } = useVerifyOtp({
-    onSuccessHandler: ({ data }) => navigate(ROUTES.EnterPhone, { email: data?.email }),
+    onSuccessHandler: ({ data }) => navigate(ROUTES.EnterPhone, { email: data?.email ?? '' }),
     onErrorHandler: showError,
   })
   const { resendOtp, isLoading: isResending } = useResendOtp({

@@ -16,7 +16,7 @@ import { usePinLogin } from '../pin/usePinLogin'
  * which it then does in `onCodeSuccess` with fresh tokens.
  */
 export function useReAuthenticate() {
-  const { onCodeSuccess } = useRouteParams<{ onCodeSuccess: () => unknown }>()
+  const { onCodeSuccess } = useRouteParams<'Re_Authenticate'>()
   const isReAuthenticateWithSuccessAction = typeof onCodeSuccess === 'function'
   const verifiedName = useKycStore.use.userKycInfo()?.verifiedData?.info?.firstName
 

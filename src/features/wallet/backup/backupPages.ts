@@ -20,7 +20,7 @@ export interface EnterBackupPasswordParams {
 
 /** Asks the customer for the backup password. The page stays open: whoever asked closes it. */
 export const askBackupPassword = (params: EnterBackupPasswordParams) =>
-  navigate(ROUTES.MAGIC_WALLET_ENTER_BACKUP_PASSWORD, { ...params })
+  navigate(ROUTES.MAGIC_WALLET_ENTER_BACKUP_PASSWORD, params)
 
 /** As `askBackupPassword`, but the first accepted password closes the page: a second press finds it closing. */
 export function askBackupPasswordOnce({ onPasswordSuccess, ...params }: EnterBackupPasswordParams) {

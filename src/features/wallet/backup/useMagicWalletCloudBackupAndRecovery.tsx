@@ -8,7 +8,6 @@ import { handleCopy } from '@/ui/helpers/copy'
 import type { PageLayoutButtonProps, PageLayoutProps } from '@/ui/layout/pageLayoutProps'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { useMagicWalletStore } from '../walletStore'
-import type { CloudBackupRouteParams } from './backupPages'
 import { cloudName, signOutFromGoogle } from './cloudDrive'
 import { passwordButton } from './passwordButton'
 import { useCloudBackup, type BackupOutcome } from './useCloudBackup'
@@ -44,7 +43,7 @@ function useWalletDetails() {
  * from there back to a device that lacks the wallet's key share.
  */
 export function useMagicWalletCloudBackupAndRecovery(outcome: BackupOutcome = {}) {
-  const { presentation, flow } = useRouteParams<CloudBackupRouteParams>()
+  const { presentation, flow } = useRouteParams<'MAGIC_WALLET_CLOUD_BACKUP'>()
   const isModal = presentation === 'modal'
   const isRecoveryFlow = flow === 'recovery'
 

@@ -10,7 +10,6 @@ import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import type { PageLayoutButtonProps, PageLayoutProps } from '@/ui/layout/pageLayoutProps'
 import { errorAlert } from '@/ui/toasts/toasts'
-import type { EnterBackupPasswordParams } from '../backup/backupPages'
 import { cloudName } from '../backup/cloudDrive'
 import { passwordButton } from '../backup/passwordButton'
 import { readBackupShare, restoreShare } from '../backup/restoreWallet'
@@ -62,7 +61,7 @@ async function restoreBeforeConfirmation(password: string): Promise<boolean> {
 
 export function useMagicWalletEnterBackupPassword() {
   const { presentation, flow, onPasswordSuccess, onPasswordFail } =
-    useRouteParams<EnterBackupPasswordParams>()
+    useRouteParams<'MAGIC_WALLET_ENTER_BACKUP_PASSWORD'>()
   const isModal = presentation === 'modal'
   const isPasswordStored = storedBackupPassword.get()
   const methods = useFormWithSchema(schema, { defaultValues: { password: '' } })

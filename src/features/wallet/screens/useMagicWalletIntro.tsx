@@ -22,12 +22,12 @@ import { linkWalletsPage, walletPage } from './introPages'
 import { styles } from './MagicWalletIntro.styles'
 import { useCreatedSheet } from './useCreatedSheet'
 
-interface MagicWalletIntroParams {
+export interface MagicWalletIntroParams {
   /** "existingUser": a modal that closes when the wallet is there. */
-  flow: string
+  flow?: string
   /** Opens the page that invites to link wallets of other apps. */
-  connectExternalWalletEnabled: boolean
-  isTopUpFlow: boolean
+  connectExternalWalletEnabled?: boolean
+  isTopUpFlow?: boolean
 }
 
 const SkipButton = ({ onPress }: { onPress: () => void }) => (
@@ -68,7 +68,7 @@ function useFirstBackup(leave: () => unknown) {
 }
 
 export function useMagicWalletIntro() {
-  const { flow, connectExternalWalletEnabled, isTopUpFlow } = useRouteParams<MagicWalletIntroParams>()
+  const { flow, connectExternalWalletEnabled, isTopUpFlow } = useRouteParams<'MAGIC_WALLET_INTRO'>()
   const isExistingUserFlow = flow === 'existingUser'
   const isSignedIn = useAuthenticationStore.use.isSignedIn()
   const [isWalletDone, setIsWalletDone] = useState(false)

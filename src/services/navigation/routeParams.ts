@@ -1,0 +1,32 @@
+import type { RouteName } from './routes'
+
+/**
+ * The parameters of each screen that takes some. A feature adds those of its screens beside them:
+ *
+ *     declare module '@/services/navigation/routeParams' {
+ *       interface ParamsOfRoutes {
+ *         EnterPhone: { email: string }
+ *       }
+ *     }
+ */
+// oxlint-disable-next-line typescript/no-empty-object-type -- filled by the features
+export interface ParamsOfRoutes {}
+
+/** What any screen may be given. */
+export interface CommonParams {
+  /** A frame around the screen leaves room at the top already. */
+  disableLayoutPaddingTop?: boolean
+  /** "modal" makes it a modal, anything else a card. */
+  presentation?: string
+  /** Always there when a link opened the screen, never otherwise. */
+  routeName?: string
+}
+
+/** A screen that does not say what it takes gets whatever record it is given. */
+export type ParamsOf<Name extends RouteName> = Name extends keyof ParamsOfRoutes
+  ? ParamsOfRoutes[Name] & CommonParams
+  : Record<string, unknown>
+
+/** What follows a route's name: nothing is needed where the screen can do without. */
+export type ParamsArgument<Name extends RouteName> =
+  Partial<ParamsOf<Name>> extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>]

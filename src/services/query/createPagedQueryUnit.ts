@@ -1,0 +1,81 @@
+import { useInfiniteQuery, type InfiniteData, type QueryKey } from '@tanstack/react-query'
+import type { ApiError } from '@/services/api/apiError'
+import { useFinishedFetches, type FetchHandlers } from './finishedFetches'
+import type { QueryName } from './queryNames'
+
+interface PageRequest<Params> {
+  /** Counts from 0. */
+  page: number
+  size: number
+  params: Params
+}
+
+export type Pages<Item> = InfiniteData<Item[], number>
+
+export interface PagedQueryUnitProps<Item, Params = void> extends FetchHandlers<Pages<Item>> {
+  enabled?: boolean
+  /** Keeps the list under a key of its own. */
+  customQueryKey?: QueryName
+  refetchInterval?: number | false
+  /** Entries of a page; a shorter page is the last one. */
+  size?: number
+  params?: Params
+}
+
+interface PagedQueryUnitOptions {
+  staleTime?: number
+  gcTime?: number
+  size?: number
+}
+
+const SIZE = 10
+
+/**
+ * Makes the hook of a list that comes page by page, with the handlers of `createQueryUnit`:
+ *
+ *     const useGroups = createPagedQueryUnit('transactions-groups', ({ page, size }) => getGroups(page, size))
+ *     const { pages, isFetchingNextPage, fetchNextPage } = useGroups({ onErrorHandler: showError })
+ *
+ * A refetch asks for the loaded pages again, one after the other. A failed page keeps those that are there.
+ */
+export function createPagedQueryUnit<Item, Params = void>(
+  name: QueryName,
+  request: (page: PageRequest<Params>) => Promise<Item[] | null | undefined>,
+  { size: usualSize = SIZE, ...options }: PagedQueryUnitOptions = {},
+) {
+  return function usePagedQueryUnit(props: PagedQueryUnitProps<Item, Params> = {}) {
+    const { enabled = true, customQueryKey, params, size = usualSize, refetchInterval } = props
+    const queryKey: QueryKey = [customQueryKey ?? name, ...(params === undefined ? [] : [params])]
+
+    const query = useInfiniteQuery<Item[], ApiError, Pages<Item>, QueryKey, number>({
+      ...options,
+      retry: false,
+      networkMode: 'always',
+      queryKey,
+      queryFn: async ({ pageParam: page }) => (await request({ page, size, params: params as Params })) ?? [],
+      initialPageParam: 0,
+      getNextPageParam: (last, all) => (last.length < size ? undefined : all.length),
+      enabled,
+      ...(refetchInterval !== undefined && { refetchInterval }),
+    })
+
+    useFinishedFetches<Pages<Item>>(queryKey, props)
+
+    const { data, hasNextPage, isLoading, isError, error, isFetching, isFetchingNextPage, refetch } = query
+    return {
+      /** Undefined until the first page arrives. */
+      pages: data?.pages,
+      hasNextPage,
+      isLoading,
+      isError,
+      error,
+      isFetching,
+      isFetchingNextPage,
+      refetch,
+      /** Whoever asks again while a page is on its way gets that one. */
+      fetchNextPage: () => {
+        if (hasNextPage) void query.fetchNextPage({ cancelRefetch: false })
+      },
+    }
+  }
+}

@@ -1,0 +1,35 @@
+import { hashKey, useQueryClient, type QueryKey } from '@tanstack/react-query'
+import { useEffect, useEffectEvent } from 'react'
+import type { ApiError } from '@/services/api/apiError'
+import { runHandler } from './runHandler'
+
+export interface FetchHandlers<Data> {
+  /** Runs after every finished fetch while mounted, also when the answer equals the last one. */
+  onSuccessHandler?: (data: Data) => unknown
+  onErrorHandler?: (error: ApiError) => unknown
+}
+
+/**
+ * The cache tells of every finished fetch. An effect on the data would miss an answer that equals the last
+ * one, and would run for one that was cached before the mount.
+ */
+export function useFinishedFetches<Data>(
+  queryKey: QueryKey,
+  { onSuccessHandler, onErrorHandler }: FetchHandlers<Data>,
+) {
+  const cache = useQueryClient().getQueryCache()
+  const hash = hashKey(queryKey)
+  const succeeded = useEffectEvent((data: Data) => runHandler(onSuccessHandler, data))
+  const failed = useEffectEvent((error: ApiError) => runHandler(onErrorHandler, error))
+
+  useEffect(
+    () =>
+      cache.subscribe(event => {
+        if (event.type !== 'updated' || event.query.queryHash !== hash) return
+        const { action } = event
+        if (action.type === 'success' && !action.manual) succeeded(action.data as Data)
+        if (action.type === 'error') failed(action.error as unknown as ApiError)
+      }),
+    [cache, hash],
+  )
+}
