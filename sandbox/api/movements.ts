@@ -77,7 +77,7 @@ export function movementsApi(sandbox: Sandbox) {
         transactionGroupType: 'MAGIC_WALLET_WITHDRAW',
         ...main(sent),
         digitalAssetEquivalent: currencyOf(sent.asset),
-        sourceCryptoWallet: { address: account.signer.address },
+        sourceCryptoWallet: { address: account.signer.address ?? undefined },
         destinationCryptoWallet: { address: body.destinationAddress },
         note: body.note,
       },

@@ -114,7 +114,7 @@ function pastTransactions(account: Account, cardId: string): [age: number, detai
         processingFee: '0',
         iban: 'PT50000201231234567890154',
         senderFullName: 'Maria Silva',
-        destinationWallet: { id: account.wallet?.walletId, address: account.signer.address },
+        destinationWallet: { id: account.wallet?.walletId, address: account.signer.address ?? undefined },
       },
     ],
     [
@@ -171,7 +171,7 @@ function pastTransactions(account: Account, cardId: string): [age: number, detai
         mainAmount: '25',
         mainAmountAsset: EURA,
         digitalAssetEquivalent: EUR,
-        sourceCryptoWallet: { address: account.signer.address },
+        sourceCryptoWallet: { address: account.signer.address ?? undefined },
         destinationCryptoWallet: outsideWallet,
         processingFee: '0',
         networkFee: '0',
