@@ -7,10 +7,17 @@ import { goBack, navigate, reset } from './navigate'
 import { navigationRef, type ParamList } from './navigationRef'
 import { popUntil, popUntilAndNavigateTo, routeExistsInStack } from './rootNavigation'
 import { ROUTES } from './routes'
+import { useScreenMoves } from './useScreenMoves'
 
 const Outer = createNativeStackNavigator<ParamList>()
 const Inner = createNativeStackNavigator<ParamList>()
 const Page = () => null
+
+let moves: ReturnType<typeof useScreenMoves>
+function MovingPage() {
+  moves = useScreenMoves()
+  return null
+}
 
 const Settings = () => (
   <Inner.Navigator>
@@ -46,7 +53,7 @@ beforeEach(() => {
     <NavigationContainer ref={navigationRef} navigationInChildEnabled>
       <Outer.Navigator>
         {outerRoutes.map(name => (
-          <Outer.Screen key={name} name={name} component={Page} />
+          <Outer.Screen key={name} name={name} component={name === ROUTES.BuyCrypto ? MovingPage : Page} />
         ))}
         <Outer.Screen name={ROUTES.SETTINGS_MODAL} component={Settings} />
         <Outer.Screen
@@ -170,4 +177,21 @@ test('a link waits for a stack that has its target, and a reset leaves only what
   go('SECURITY')
   act(() => reset({ name: ROUTES.Main }))
   expect(open()).toEqual(['Main'])
+})
+
+test("a screen's own moves act only while it is in front, after the PIN where one is due", () => {
+  go('BuyCrypto', 'TRANSACTION_DETAILS')
+  act(() => {
+    moves.goBack()
+    moves.replace(ROUTES.SECURITY)
+    moves.reset({ name: ROUTES.Main })
+  })
+  expect(open()).toEqual(['Main', 'BuyCrypto', 'TRANSACTION_DETAILS'])
+
+  act(goBack)
+  act(() => lock.require())
+  act(() => moves.replace(ROUTES.BuyCryptoOrderSummary))
+  expect(open()).toEqual(['Main', 'BuyCrypto', 'Re_Authenticate'])
+  act(() => lock.release())
+  expect(open()).toEqual(['Main', 'BuyCryptoOrderSummary'])
 })
