@@ -55,5 +55,5 @@ test('a screen that cannot be fetched without a connection can be asked for agai
   await expect(page.getByText('This page could not be loaded')).toBeVisible()
   await context.setOffline(false)
   await page.getByTestId('button-Try again').click()
-  await expect(page.getByText('KYC level')).toBeVisible()
+  await expect(page.getByText('KYC level', { exact: true })).toBeVisible()
 })

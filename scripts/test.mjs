@@ -4,7 +4,7 @@ import path from 'node:path'
 import { findBrowser } from './lib/browser.mjs'
 import { checkNativeProjects } from './lib/nativeProjects.mjs'
 import { buildWeb, install } from './lib/prepare.mjs'
-import { tool, root } from './lib/run.mjs'
+import { root, run, tool } from './lib/run.mjs'
 
 const reports = path.join(root, 'dist', 'reports')
 const total = { passed: 0, failed: 0 }
@@ -62,7 +62,14 @@ function logicTests() {
   )
 }
 
-function journeys() {
+/** The titles of the tests that passed only at a later try. */
+const flakyOnes = ({ title, specs = [], suites = [] }) =>
+  [
+    ...specs.filter(({ tests }) => tests.some(({ status }) => status === 'flaky')).map(spec => spec.title),
+    ...suites.flatMap(flakyOnes),
+  ].map(name => `${title} › ${name}`)
+
+async function journeys() {
   const browser = findBrowser()
   if (!browser) {
     console.log('FAILED journeys: no browser found. Install Chromium, or name one in BROWSER_PATH.')
@@ -71,12 +78,15 @@ function journeys() {
   }
   const file = path.join(reports, 'journeys.json')
   const env = { BROWSER_PATH: browser, PLAYWRIGHT_JSON_OUTPUT_NAME: file }
-  return suite(
+  await suite(
     'journeys',
     () => tool(['playwright', 'test', '--reporter=line,json'], { quiet: true, env }),
     file,
     ({ stats }) => ({ passed: stats.expected + stats.flaky, failed: stats.unexpected }),
   )
+  for (const name of (readReport(file)?.suites ?? []).flatMap(flakyOnes)) {
+    console.log(`passed only at another try: ${name}`)
+  }
 }
 
 await install()
@@ -86,7 +96,8 @@ mkdirSync(reports, { recursive: true })
 await Promise.all([
   check('types', () => tool(['tsc', '--noEmit', '-p', '.'], quiet)),
   check('lint', () => tool(['oxlint'], quiet)),
-  check('format', () => tool(['prettier', '--check', '.'], quiet)),
+  check('floors', () => run('node', [path.join(root, 'scripts', 'checkFloors.mjs')], quiet)),
+  check('format', () => tool(['prettier', '--check', '--cache', '.'], quiet)),
   check('native projects', checkNativeProjects),
 ])
 const [isBuilt] = await Promise.all([check('web bundle', () => buildWeb(quiet)), logicTests()])

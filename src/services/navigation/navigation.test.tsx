@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { act, cleanup, render } from '@testing-library/react'
+import { useEffect } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { lock } from '@/services/session/lock'
 import { goBack, navigate, reset } from './navigate'
@@ -15,7 +16,10 @@ const Page = () => null
 
 let moves: ReturnType<typeof useScreenMoves>
 function MovingPage() {
-  moves = useScreenMoves()
+  const own = useScreenMoves()
+  useEffect(() => {
+    moves = own
+  })
   return null
 }
 
