@@ -1,4 +1,4 @@
-import { goBack, navigate } from '@/services/navigation/navigate'
+import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 
 /** What the wallet backup screen is opened with. */
@@ -13,7 +13,8 @@ export interface EnterBackupPasswordParams {
   presentation?: string
   /** Without one, the typed password restores the wallet before it is handed on. */
   flow?: 'recovery' | 'passwordConfirmation'
-  onPasswordSuccess: (password: string) => unknown
+  /** `close` leaves the password page, if it is still in front. */
+  onPasswordSuccess: (password: string, close: () => void) => unknown
   /** The biometric check after a restored wallet failed. */
   onPasswordFail: () => unknown
 }
@@ -27,11 +28,11 @@ export function askBackupPasswordOnce({ onPasswordSuccess, ...params }: EnterBac
   let isAnswered = false
   askBackupPassword({
     ...params,
-    onPasswordSuccess: password => {
+    onPasswordSuccess: (password, close) => {
       if (isAnswered) return undefined
       isAnswered = true
-      goBack()
-      return onPasswordSuccess(password)
+      close()
+      return onPasswordSuccess(password, close)
     },
   })
 }

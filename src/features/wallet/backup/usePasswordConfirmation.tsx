@@ -1,7 +1,6 @@
 import { logger } from '@/services/log/logger'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
-import { goBack } from '@/services/navigation/navigate'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { Button } from '@/ui/primitives/Button'
 import { calcDesignSize } from '@/ui/tokens'
@@ -23,7 +22,7 @@ function showWrongPassword(stored: string | undefined, entered: string) {
 export function usePasswordConfirmation() {
   const invalidate = useInvalidateQueries()
 
-  async function confirm(entered: string) {
+  async function confirm(entered: string, close: () => void) {
     logger.info('Password confirmation onSuccess called')
     // Where none was stored, the page has stored the first one that opened the backup.
     const stored = storedBackupPassword.get()
@@ -41,8 +40,7 @@ export function usePasswordConfirmation() {
       message: 'Password confirmed',
       subMessage: 'Make sure you keep this password safe and don’t lose it',
       disableTimer: true,
-      // Closes the password page below the sheet.
-      onDismissAction: goBack,
+      onDismissAction: close,
       confirmationButtons: [
         <Button
           key="done"

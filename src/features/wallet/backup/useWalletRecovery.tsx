@@ -4,8 +4,8 @@ import { useBiometrics } from '@/features/auth/biometrics'
 import { logger } from '@/services/log/logger'
 import { useBottomSheetModal, type MessageRequest } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
-import { goHome } from '@/services/navigation/goHome'
-import { goBack } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { Button } from '@/ui/primitives/Button'
 import { askBackupPasswordOnce } from './backupPages'
@@ -36,13 +36,13 @@ async function readShare(): Promise<string | undefined> {
   }
 }
 
-function showRecovered(isModal: boolean) {
+function showRecovered(leave: () => void) {
   logger.info('[MAGIC-WALLET-RECOVERY] ✅ Wallet recovered successfully', { timestamp: Date.now() })
   useBottomSheetModal.getState().showModalWithMessage({
     type: 'success',
     message: 'Wallet ready to use',
     subMessage: 'Your Zorvi Wallet is fully ready to use on this device',
-    onDismissAction: isModal ? goBack : goHome,
+    onDismissAction: leave,
   })
 }
 
@@ -89,6 +89,7 @@ function useOtherWaysSheet(askPassword: () => unknown) {
 /** Brings the wallet back to a device that lacks its key share. */
 export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
   const invalidate = useInvalidateQueries()
+  const moves = useScreenMoves()
   const [isRecoveryBusy, setIsRecoveryBusy] = useState(false)
   const wasKeychainCleared = useRef(false)
 
@@ -101,7 +102,7 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
   async function restore(backup: Backup, tell: (failure: string) => unknown) {
     try {
       await restoreWallet(backup, mayClearKeychain)
-      showRecovered(isModal)
+      showRecovered(isModal ? moves.goBack : () => moves.reset({ name: ROUTES.Main }))
       // A setup that waited for the share goes on.
       invalidate('magicWalletEnsureExists')
     } catch (error) {

@@ -42,7 +42,7 @@ describe('the password page', () => {
     const { result } = renderHook(() => useMagicWalletEnterBackupPassword(), { wrapper: queryWrapper() })
     result.current.methods.setValue('password', text)
     await act(() => result.current.submit())
-    return onPasswordSuccess.mock.calls.flat()
+    return onPasswordSuccess.mock.calls.map(([handedOn]) => handedOn)
   }
 
   test('hands nothing on for a recovery but what was typed, without blanks around it', async () => {

@@ -6,6 +6,7 @@ import { logger } from '@/services/log/logger'
 import { toLogText } from '@/services/log/mask'
 import { showError } from '@/services/messageSheet/showError'
 import { goBack } from '@/services/navigation/navigate'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import type { PageLayoutButtonProps, PageLayoutProps } from '@/ui/layout/pageLayoutProps'
@@ -63,29 +64,30 @@ export function useMagicWalletEnterBackupPassword() {
   const { presentation, flow, onPasswordSuccess, onPasswordFail } =
     useRouteParams<'MAGIC_WALLET_ENTER_BACKUP_PASSWORD'>()
   const isModal = presentation === 'modal'
+  const { goBack: close } = useScreenMoves()
   const isPasswordStored = storedBackupPassword.get()
   const methods = useFormWithSchema(schema, { defaultValues: { password: '' } })
   const [isBusy, setIsBusy] = useState(false)
 
   const { isBiometricsEnabled, prompt } = useBiometrics({
-    onSuccess: () => onPasswordSuccess?.(storedBackupPassword.get() ?? ''),
+    onSuccess: () => onPasswordSuccess?.(storedBackupPassword.get() ?? '', close),
     onError: () => onPasswordFail?.(),
   })
 
   async function restoreAndBackUp(password: string) {
     if (!(await restoreBeforeBackup(password))) return
     if (isBiometricsEnabled) await prompt()
-    else await onPasswordSuccess?.(password)
+    else await onPasswordSuccess?.(password, close)
   }
 
   async function confirm(password: string) {
     if (storedBackupPassword.get() || (await restoreBeforeConfirmation(password))) {
-      await onPasswordSuccess?.(password)
+      await onPasswordSuccess?.(password, close)
     }
   }
 
   function handOn(password: string) {
-    if (flow === 'recovery') return onPasswordSuccess?.(password)
+    if (flow === 'recovery') return onPasswordSuccess?.(password, close)
     return flow === 'passwordConfirmation' ? confirm(password) : restoreAndBackUp(password)
   }
 

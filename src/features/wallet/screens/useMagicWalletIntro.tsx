@@ -6,6 +6,7 @@ import { goHome } from '@/services/navigation/goHome'
 import { goBack, replace } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
@@ -70,6 +71,7 @@ function useFirstBackup(leave: () => unknown) {
 export function useMagicWalletIntro() {
   const { flow, connectExternalWalletEnabled, isTopUpFlow } = useRouteParams<'MAGIC_WALLET_INTRO'>()
   const isExistingUserFlow = flow === 'existingUser'
+  const { goBack: close } = useScreenMoves()
   const isSignedIn = useAuthenticationStore.use.isSignedIn()
   const [isWalletDone, setIsWalletDone] = useState(false)
   // From a link it comes as text.
@@ -80,13 +82,13 @@ export function useMagicWalletIntro() {
 
   const backup = useFirstBackup(() => {
     if (!isExistingUserFlow) setIsWalletDone(true)
-    goBack()
+    close()
   })
 
   useCreatedSheet({
     ...backup,
     isCreated,
-    leave: () => (isExistingUserFlow ? goBack() : setIsWalletDone(true)),
+    leave: () => (isExistingUserFlow ? close() : setIsWalletDone(true)),
   })
 
   function createWallet() {
