@@ -240,3 +240,22 @@ export const TransactionDirectionMap = {
   },
   OUTBOUND: { listItemTitlePrefix: 'To', titlePrefix: 'Send', operator: '-', totalSummaryPostfix: 'sent' },
 } as const
+
+const walletTypes = new Set<string | undefined>([
+  'MAGIC_WALLET_DEPOSIT',
+  'MAGIC_WALLET_WITHDRAW',
+  'MAGIC_WALLET_P2P',
+  'MAGIC_WALLET_CARD_PAYMENT',
+  'MAGIC_BANK_ON_RAMP',
+  'MAGIC_BRIDGING',
+  'MAGIC_YIELD_DEPOSIT',
+  'MAGIC_YIELD_WITHDRAWAL',
+  'MAGIC_EXCHANGE',
+  'MAGIC_TRADE',
+])
+
+/** Whether the app's own wallet is concerned. A payout of cashback does not count. */
+export const isMagicWalletTransaction = (group?: TransactionGroup) =>
+  walletTypes.has(group?.transactionGroupType)
+
+export const showValueInFiatCurrency = (asset?: TransactionAsset) => asset?.assetType === 'ASSET_TYPE_FIAT'

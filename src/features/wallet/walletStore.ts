@@ -1,3 +1,4 @@
+import type { PhoneBookRecipient } from '@/features/send/phoneBook'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { MOCK_WALLET_BALANCES } from './mockBalances'
@@ -69,7 +70,7 @@ interface Fields {
   sortedMagicWalletBalancesWithNonZeroAssets: MagicWalletAccount[] | null
   isMagicWalletBalancesFetched: boolean
   magicWalletSupportedAssets: AvailableAsset[]
-  magicWalletPhoneBookRecipients: FeatureRecord[]
+  magicWalletPhoneBookRecipients: PhoneBookRecipient[]
   magicWalletCashback: MagicWalletCashbackState
   selectedMagicWalletAccount: SelectedAccount
   topUpState: TopUpState
@@ -105,7 +106,7 @@ interface Actions {
   setMagicWalletBalancesWithTokens: (balances: MagicWalletBalances | undefined) => void
   setSortedMagicWalletBalancesWithNonZeroAssets: (accounts: MagicWalletAccount[]) => void
   setMagicWalletSupportedAssets: (assets: AvailableAsset[]) => void
-  setMagicWalletPhoneBookRecipients: (recipients: FeatureRecord[]) => void
+  setMagicWalletPhoneBookRecipients: (recipients: PhoneBookRecipient[]) => void
   setSelectedMagicWalletAccount: (account: SelectedAccount) => void
   setMagicWalletCashback: KeyedSetter<MagicWalletCashbackState>
   setTopUpState: KeyedSetter<TopUpState>

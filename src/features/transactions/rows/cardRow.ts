@@ -1,0 +1,40 @@
+import type { TextStyle } from 'react-native'
+import { getImageUrl } from '@/ui/primitives/assets'
+import { colors } from '@/ui/tokens'
+import type { TransactionGroup } from '../transactionModel'
+import { inMoney, inTokens, type TransactionMetaData } from './rowContent'
+
+const LONGEST_NAME = 12
+
+/** The first word of a merchant's name, which mostly ends in a town and a number. */
+function shortMerchantName({ merchantName }: TransactionGroup) {
+  const [word = ''] = (merchantName ?? '').trim().split(' ')
+  return word.length > LONGEST_NAME ? `${word.slice(0, LONGEST_NAME)}...` : word
+}
+
+const struckThrough: TextStyle = {
+  textDecorationLine: 'line-through',
+  textDecorationStyle: 'solid',
+  textDecorationColor: colors['primary-black'],
+}
+
+/** A purchase, a refund or cash. An amount that was never taken, or came back, is struck through. */
+export function cardRow(group: TransactionGroup): TransactionMetaData {
+  const { transactionStepsStatus, direction } = group
+  const isCash = group.cardTransactionType === 'ATM_WITHDRAWAL'
+  const sign = direction === 'CREDIT' && !isCash ? '+' : '-'
+  const isUndone = transactionStepsStatus === 'DECLINED' || transactionStepsStatus === 'REVERTED'
+  const merchant = shortMerchantName(group)
+  return {
+    ...(isCash
+      ? {
+          logoUrl: getImageUrl('atm-withdrawal'),
+          title: merchant ? `Cash at ${merchant}` : 'Cash withdrawal',
+        }
+      : { logoUrl: group.merchantLogoUrl, title: merchant || 'Card payment' }),
+    topValue: inMoney(sign, group.secondaryAmount, group.secondaryAmountAsset),
+    ...(isUndone
+      ? { customTopValueStyle: struckThrough }
+      : { bottomValue: inTokens(sign, group.mainAmount, group.mainAmountAsset) }),
+  }
+}

@@ -1,0 +1,38 @@
+import { getNameInitials } from '@/features/send/nameInitials'
+import type { PhoneBookRecipient } from '@/features/send/phoneBook'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { colors } from '@/ui/tokens'
+import { TransactionDirectionMap, type TransactionGroup } from '../transactionModel'
+import { inMoney, type TransactionMetaData } from './rowContent'
+
+/** The contact on the other side: the customer's own wallet never counts as one. */
+function counterpartOf(group: TransactionGroup, recipients: readonly PhoneBookRecipient[]) {
+  const ownAddress = useMagicWalletStore.getState().userMagicWallet?.address
+  const behind = (address?: string) =>
+    recipients.find(
+      ({ name, walletInfo }) =>
+        name && walletInfo?.[0] && walletInfo[0].address === address && address !== ownAddress,
+    )
+  return behind(group.destinationMagicPocket?.address) ?? behind(group.sourceMagicPocket?.address)
+}
+
+/** A transfer between two users shows the other one, by the name that the customer's address book has. */
+export function personRow(
+  group: TransactionGroup,
+  recipients: readonly PhoneBookRecipient[] = [],
+): TransactionMetaData {
+  const { direction, digitalAssetEquivalent: account } = group
+  const words =
+    direction === 'INBOUND' || direction === 'OUTBOUND' ? TransactionDirectionMap[direction] : undefined
+  const contact = counterpartOf(group, recipients)
+  const logoUrl = contact ? contact.profilePictureUrl : account?.logoUrl
+  return {
+    title: [words?.listItemTitlePrefix, contact?.name ?? 'Zorvi User'].filter(Boolean).join(' '),
+    topValue: inMoney(words?.operator ?? '', group.mainAmount, account),
+    logoUrl,
+    ...(!logoUrl && {
+      customImageStyle: { backgroundColor: colors['blue-5'] },
+      imageInitials: getNameInitials(contact?.name),
+    }),
+  }
+}

@@ -1,0 +1,121 @@
+import { getIconUrl, getImageUrl } from '@/ui/primitives/assets'
+import type { ColorKey } from '@/ui/tokens'
+import type { TRANSACTION_TYPES_ENUM, TransactionGroup, TransactionStepsStatus } from './transactionModel'
+
+export interface TransactionStatusBadge {
+  /** The small icon at the picture of a list row. */
+  iconUrl?: string
+  text: string
+  badgeBackgrounColor: ColorKey
+  badgeTextColor: ColorKey
+  /** Inside the badge, on the pages of the details. */
+  statusIcon: string
+}
+
+type Badges<Value> = Partial<Record<TransactionStepsStatus, Value>>
+
+const badge = (
+  text: string,
+  badgeBackgrounColor: ColorKey,
+  badgeTextColor: ColorKey,
+  icon: string,
+): TransactionStatusBadge => ({
+  text,
+  badgeBackgrounColor,
+  badgeTextColor,
+  statusIcon: getIconUrl(`transactions-status-icons/${icon}`),
+})
+
+const cancelled = badge('Cancelled', 'grey-20', 'grey-60', 'Blocked')
+
+const badges: Badges<TransactionStatusBadge> = {
+  DONE: badge('Completed', 'green-10', 'green-60', 'SuccessTick'),
+  WAITING: badge('Waiting', 'yellow-10', 'yellow-60', 'Waiting'),
+  CANCELLED: cancelled,
+  PROCESSING: badge('Processing', 'blue-5', 'blue-50', 'Clock'),
+  BLOCKED: badge('Blocked', 'grey-20', 'grey-60', 'Blocked'),
+  DECLINED: badge('Declined', 'red-10', 'red-60', 'FailCross'),
+  REVERTED: badge('Reverted', 'grey-20', 'grey-60', 'Refund'),
+  FAILED: cancelled,
+}
+
+const red = { badgeBackgrounColor: 'red-10', badgeTextColor: 'red-60' } as const
+
+/** Vaults have colours of their own. */
+const vaultBadges: typeof badges = {
+  ...badges,
+  BLOCKED: { ...badges.BLOCKED!, badgeBackgrounColor: 'primary-white', badgeTextColor: 'primary-black' },
+  CANCELLED: { ...cancelled, ...red },
+  REVERTED: { ...badges.REVERTED!, ...red },
+}
+
+/** The icons of the list rows. A status that a type does not name here has no badge, null is a badge without icon. */
+type ListIcons = Badges<string | null>
+
+const stopped: ListIcons = {
+  BLOCKED: getIconUrl('magicCancelledStatus'),
+  DECLINED: getIconUrl('magicDeclineStatus'),
+  REVERTED: getIconUrl('magicRevertedStatus'),
+  FAILED: getIconUrl('cancelledStatus'),
+}
+
+const bankIcons: ListIcons = {
+  DONE: getIconUrl('doneStatus'),
+  WAITING: getIconUrl('waitingStatus'),
+  CANCELLED: getIconUrl('cancelledStatus'),
+  PROCESSING: getIconUrl('processingStatus'),
+  FAILED: getIconUrl('cancelledStatus'),
+}
+
+const bridgeIcons: ListIcons = {
+  ...stopped,
+  DONE: getImageUrl('doneStatus'),
+  WAITING: getImageUrl('waitingStatus'),
+  // Spelled as the asset is.
+  CANCELLED: getImageUrl('cancledStatus'),
+  PROCESSING: getImageUrl('processingStatus'),
+}
+
+const walletIcons: ListIcons = {
+  ...stopped,
+  DONE: getIconUrl('magicDoneStatus'),
+  CANCELLED: getIconUrl('magicCancelledStatus'),
+  PROCESSING: getIconUrl('magicProcessingStatus'),
+}
+
+const withIcons = (icons: ListIcons, looks = badges) =>
+  Object.fromEntries(
+    Object.entries(icons).map(([status, iconUrl]) => [
+      status,
+      { ...looks[status as TransactionStepsStatus], ...(iconUrl && { iconUrl }) },
+    ]),
+  ) as Badges<TransactionStatusBadge>
+
+const bank = withIcons(bankIcons)
+const wallet = withIcons(walletIcons)
+const vault = withIcons({ ...walletIcons, DONE: null }, vaultBadges)
+const swap = withIcons({ ...bridgeIcons, DONE: null })
+
+/** How far a transaction is, by its type and the status of its steps. What is missing here has no badge. */
+export const TRANSACTION_STATUS_MAP: Partial<
+  Record<`${TRANSACTION_TYPES_ENUM}`, Badges<TransactionStatusBadge>>
+> = {
+  BANK_ON_RAMP: bank,
+  BANK_OFF_RAMP: bank,
+  MAGIC_BANK_ON_RAMP: withIcons({ ...stopped, ...bankIcons }),
+  MAGIC_BRIDGING: withIcons(bridgeIcons),
+  MAGIC_WALLET_CARD_PAYMENT: wallet,
+  MAGIC_WALLET_DEPOSIT: wallet,
+  MAGIC_WALLET_P2P: wallet,
+  MAGIC_WALLET_WITHDRAW: wallet,
+  MAGIC_WALLET_CASHBACK: withIcons({ ...walletIcons, DONE: null }),
+  MAGIC_YIELD_DEPOSIT: vault,
+  MAGIC_YIELD_WITHDRAWAL: vault,
+  MAGIC_EXCHANGE: swap,
+  MAGIC_TRADE: swap,
+}
+
+export const statusBadgeOf = ({ transactionGroupType, transactionStepsStatus }: TransactionGroup) =>
+  transactionGroupType &&
+  transactionStepsStatus &&
+  TRANSACTION_STATUS_MAP[transactionGroupType]?.[transactionStepsStatus]
