@@ -58,14 +58,14 @@ function renewOnce(): Promise<void> {
 
 /** The `Authorization` value, or nothing: the request then goes without it and the server refuses it. */
 export async function getActiveAccessToken(): Promise<string | undefined> {
+  const token = secureStorage.get(ACCESS)
+  if (!token) return undefined
   try {
-    let token = secureStorage.get(ACCESS)
-    if (token && Date.now() >= expiryOf(token)) {
-      await renewOnce()
-      token = secureStorage.get(ACCESS)
-    }
-    return token ? `Bearer ${token}` : undefined
+    if (Date.now() >= expiryOf(token)) await renewOnce()
   } catch {
-    return undefined
+    // Only a login can have brought new tokens meanwhile.
+    if (secureStorage.get(ACCESS) === token) return undefined
   }
+  const active = secureStorage.get(ACCESS)
+  return active && `Bearer ${active}`
 }

@@ -64,6 +64,15 @@ test('each call has its own options', async () => {
   expect(second.baseURL).toContain('/api/')
 })
 
+test('the token of a mail goes without the code that was refused before it', async () => {
+  const zorviApi = await freshClient()
+  const type = { 'X-Two-Factor-Type': 'EMAIL' }
+  await zorviApi({ twoFactorAuthGenericHeaders: { ...type, 'X-Two-Factor-Code': '000000' } }).post('pay')
+  await zorviApi({ twoFactorAuthGenericHeaders: { ...type, 'X-Two-Factor-Token': 't' } }).post('pay')
+  expect(sent('pay')[1]!.headers.toJSON()).toMatchObject({ ...type, 'X-Two-Factor-Token': 't' })
+  expect(sent('pay')[1]!.headers.has('X-Two-Factor-Code')).toBe(false)
+})
+
 test('an unreachable address service costs one request its address', async () => {
   const zorviApi = await freshClient()
   const answer = server
@@ -90,7 +99,10 @@ test('waiting requests share one renewal', async () => {
   expect(secureStorage.get('refresh_token')).toBe('once')
 })
 
-test('a login during the renewal wins', async () => {
+test.each([
+  ['succeeds', { data: { data: { token: 'late', refresh_token: 'late' } } }],
+  ['fails', { status: 401 }],
+])('a login during a renewal that %s wins', async (_, renewal) => {
   const zorviApi = await freshClient()
   secureStorage.set('auth_token', jwt())
   secureStorage.set('refresh_token', 'old')
@@ -100,7 +112,7 @@ test('a login during the renewal wins', async () => {
     if (!config.url?.endsWith('auth/refresh')) return answer(config)
     secureStorage.set('auth_token', fromLogin)
     secureStorage.set('refresh_token', 'new')
-    return { data: { data: { token: 'late', refresh_token: 'late' } } }
+    return renewal
   }
   await zorviApi().get('a')
   expect(sent('a')[0]!.headers.get('Authorization')).toBe(`Bearer ${fromLogin}`)

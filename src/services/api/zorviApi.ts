@@ -37,14 +37,12 @@ export function updateAuthHeader(common: CommonHeaders, needsAuth: boolean) {
   else delete common[HEADERS.NEEDS_AUTH]
 }
 
-export function updateTwoFactorHeaders(common: CommonHeaders, headers?: Record<string, string>) {
-  if (headers) {
-    Object.assign(common, headers)
-    return
-  }
+/** A factor takes the place of the one before it: a refused code beside a token would spoil the token. */
+export function updateTwoFactorHeaders(common: CommonHeaders, headers: Record<string, string> = {}) {
   delete common[HEADERS.TWO_FACTOR_TYPE]
   delete common[HEADERS.TWO_FACTOR_CODE]
   delete common[HEADERS.TWO_FACTOR_TOKEN]
+  Object.assign(common, headers)
 }
 
 export function updateRecaptchaHeader(common: CommonHeaders, token?: string) {

@@ -28,6 +28,7 @@ export const styles = StyleSheet.create({
   },
   secondHalf: { marginLeft: calcDesignSize(10) },
   currentCell: { borderColor: colors['blue-50'] },
+  content: { pointerEvents: 'none' },
   cursor: {
     width: calcDesignSize(2),
     height: calcDesignSize(26),

@@ -67,13 +67,16 @@ export function CodeField({ value, onChange, onFull, disabled = false }: CodeFie
               isCurrent && styles.currentCell,
             ]}
           >
-            {isCurrent ? (
-              <View style={styles.cursor} />
-            ) : (
-              <Text size={24} weight="semi-bold">
-                {value[cell]}
-              </Text>
-            )}
+            {/* The press that takes the focus also takes the cursor away: it must not have begun on it. */}
+            <View style={styles.content}>
+              {isCurrent ? (
+                <View style={styles.cursor} />
+              ) : (
+                <Text size={24} weight="semi-bold">
+                  {value[cell]}
+                </Text>
+              )}
+            </View>
           </Pressable>
         )
       })}
