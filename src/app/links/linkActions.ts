@@ -18,8 +18,16 @@ interface OpenedLink {
 const routeOf = (key = ''): RouteName | undefined =>
   Object.hasOwn(ROUTES, key) ? ROUTES[key as RouteKey] : undefined
 
+/** As the first screen of a nested stack these would have no way out. */
+const neverFirst: (string | undefined)[] = [ROUTES.PASSCODE_RESTRICITON, ROUTES.Re_Authenticate]
+
+function withoutDeadEnd({ screen, ...params }: OpenedLink['params']): OpenedLink['params'] {
+  return screen === undefined || neverFirst.includes(screen) ? params : { ...params, screen }
+}
+
 /** "goToRoute?routeName=About": opens any screen by its key. */
-function goToRoute({ params, whenOpen }: OpenedLink) {
+function goToRoute({ params: given, whenOpen }: OpenedLink) {
+  const params = withoutDeadEnd(given)
   const route = routeOf(params.routeName)
   if (!route) return
   const open = () => whenOpen(route, () => navigate(route, params))

@@ -89,6 +89,17 @@ test.each([
   expect(await open(link)).toEqual(expected)
 })
 
+test.each(['PASSCODE_RESTRICITON', 'Re_Authenticate'])(
+  'no link opens %s as the only screen of a nested stack',
+  async screen => {
+    expect(await open(`goToRoute?routeName=SETTINGS_MODAL&screen=${screen}`)).toEqual([
+      'Main',
+      'SETTINGS_MODAL',
+    ])
+    expect(navigationRef.getCurrentRoute()?.params).toEqual({ routeName: 'SETTINGS_MODAL' })
+  },
+)
+
 test('the whole address is kept for whoever waits for it, and its query is not written down', async () => {
   await open('kyc?token=secret')
   expect(useDeeplinkStore.getState().deeplinkUrl).toBe(`${host}/kyc?token=secret`)

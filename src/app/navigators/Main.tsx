@@ -5,6 +5,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { Tabs } from '../tabs/Tabs'
 import { declareScreens } from './declareScreens'
 import { mainScreens } from './screenLists'
+import { usePinTriggers } from './usePinTriggers'
 import { useSignedInDuties } from './useSignedInDuties'
 import { stackOptions } from './stackOptions'
 
@@ -12,6 +13,7 @@ const Stack = createNativeStackNavigator<ParamList>()
 
 /** The tabs, and every feature screen above them. */
 function SignedInStack() {
+  usePinTriggers()
   useSignedInDuties()
 
   return (

@@ -14,7 +14,8 @@ const presentations: Record<'modal' | 'slideUp' | 'fade', NativeStackNavigationO
 
 function optionsOf({ presentation, mustStay }: ScreenDeclaration, params?: RouteParams) {
   const look = presentation === 'asked' ? params?.presentation === 'modal' && 'modal' : presentation
-  return { ...(look && presentations[look]), ...(mustStay && { gestureEnabled: false }) }
+  const isFree = !mustStay || (mustStay === 'unlessLinked' && params?.routeName)
+  return { ...(look && presentations[look]), ...(!isFree && { gestureEnabled: false }) }
 }
 
 const idOf = ({ params }: { params?: RouteParams }) => (params?.id ? String(params.id) : 'default')

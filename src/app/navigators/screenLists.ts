@@ -5,8 +5,8 @@ export interface ScreenDeclaration {
   route: RouteName
   /** "asked": a modal when the route parameter `presentation` says so, else a card. */
   presentation?: 'modal' | 'slideUp' | 'fade' | 'asked'
-  /** Neither a swipe nor the back button closes it. */
-  mustStay?: true
+  /** Neither a swipe nor the back button closes it; "unlessLinked": but when a link has opened it. */
+  mustStay?: true | 'unlessLinked'
   /** One screen for each value of the route parameter `id`. */
   onePerId?: true
   initialParams?: { disableLayoutPaddingTop?: boolean }
@@ -32,16 +32,12 @@ const group =
 export const SharedStack = group(
   ...cards(ROUTES.SELECT_WALLET, ROUTES.WALLET_OPTIONS, ROUTES.MAGIC_WALLET_INTRO),
   ...screens({ presentation: 'modal', mustStay: true }, ROUTES.MAGIC_WALLET_EXISTING_USER),
-  ...cards(
-    ROUTES.WhiteList,
-    ROUTES.EEA_WHITE_LIST,
-    ROUTES.VerifyEmail,
-    ROUTES.EnterPhone,
-    ROUTES.VerifyPhone,
-  ),
+  ...cards(ROUTES.WhiteList, ROUTES.EEA_WHITE_LIST, ROUTES.EnterPhone),
+  // Each login and each request that waits for its code has a screen of its own.
+  ...screens({ onePerId: true }, ROUTES.VerifyEmail, ROUTES.VerifyPhone),
   ...screens({ presentation: 'modal', mustStay: true }, ROUTES.AppUpdate),
   ...modals(ROUTES.EeaRestrictionModal),
-  ...screens({ presentation: 'modal', mustStay: true }, ROUTES.PASSCODE_RESTRICITON),
+  ...screens({ presentation: 'modal', mustStay: 'unlessLinked' }, ROUTES.PASSCODE_RESTRICITON),
   ...modals(ROUTES.FEATURE_RESTRICTION, ROUTES.MagicWalletDevMenu),
   ...screens({ presentation: 'modal', mustStay: true }, ROUTES.Re_Authenticate),
   ...cards(ROUTES.SetPin),
@@ -140,10 +136,10 @@ const FeatureStack = group(
     ROUTES.CloseAccount,
   ),
   ...screens({ onePerId: true }, ROUTES.AutoBuy),
+  ...screens({ presentation: 'modal', onePerId: true }, ROUTES.TWO_FACTOR_AUTH_PIN_CODE),
   ...screens({ presentation: 'fade' }, ROUTES.VerifyingIdentity, ROUTES.KYC_PROCESSING),
   ...modals(
     ROUTES.ModalList,
-    ROUTES.TWO_FACTOR_AUTH_PIN_CODE,
     ROUTES.WALLET_MODAL,
     ROUTES.CARD_STORIES,
     ROUTES.CARD_OS_WALLET_GUIDE,

@@ -8,7 +8,6 @@ import { CardsTab } from './CardsTab'
 import { TabsLayout, whileChosen } from './chosenTab'
 import { TabBar } from './TabBar'
 import { useBackToWallet } from './useBackToWallet'
-import { usePinTriggers } from './usePinTriggers'
 
 const Tab = createBottomTabNavigator()
 
@@ -21,7 +20,6 @@ const tabs = [
 
 /** The home of the signed-in app. */
 export function Tabs() {
-  usePinTriggers()
   useBackToWallet()
   const { tabBar } = useHomeStore.use.mainComponentsLayout()
 

@@ -28,6 +28,8 @@ interface EmailLink {
   /** Carries a one-time token behind its question mark. */
   url: string
   params: MailParams
+  /** Whether the screen that waits for the mail is still the one whose mail this is. */
+  isAwaited?: () => boolean
 }
 
 async function verifyEmail(token: string, email?: string) {
@@ -45,14 +47,8 @@ export function useEmailLink() {
     onErrorHandler: showError,
   })
 
-  async function triggerAction({ feature = AUTH_DEEPLINK_FEATURE_TYPES.VerifyOtp, url, params }: EmailLink) {
-    // Opens a place in the app, and may come while the mail is awaited: its query is no token.
-    if (actionOf(getQueryParams(url))) return
+  async function confirm(feature: VerifyEmailFlow, token: string, params: MailParams) {
     try {
-      logger.info(`deeplink for Email Button received ${withoutQuery(url)} and opening it`)
-      const token = getPinQueryParams(url)
-      if (!token) return
-
       switch (feature) {
         case '2FA': {
           login.current = params.twoFactorAuthProps
@@ -62,8 +58,7 @@ export function useEmailLink() {
         case 'VerifyOtp':
           return await verifyEmail(token, params.email)
         case '2FA_GENERIC':
-          // While the PIN is due nothing is confirmed, whoever has opened the mail.
-          return lock.run({ kind: 'change' }, () => params.onTokenReceived?.(token))
+          return await params.onTokenReceived?.(token)
         case 'ResetPin':
           return navigate(ROUTES.SetPin, { email: params.email ?? '', pinToken: token })
       }
@@ -71,6 +66,25 @@ export function useEmailLink() {
       showError(error)
       void logger.recordError({ error, tag: 'triggerActionForEmailButton' })
     }
+  }
+
+  function triggerAction({
+    feature = AUTH_DEEPLINK_FEATURE_TYPES.VerifyOtp,
+    url,
+    params,
+    isAwaited,
+  }: EmailLink) {
+    // Opens a place in the app, and may come while the mail is awaited: its query is no token.
+    if (actionOf(getQueryParams(url))) return
+    logger.info(`deeplink for Email Button received ${withoutQuery(url)} and opening it`)
+    const token = getPinQueryParams(url)
+    if (!token) return
+
+    // While the PIN is due nothing is confirmed but its own login, whoever has opened the mail.
+    const isLogin = feature === AUTH_DEEPLINK_FEATURE_TYPES.TwoTactorAuth
+    lock.run({ kind: isLogin ? 'login' : 'change' }, () => {
+      if (isAwaited?.() ?? true) void confirm(feature, token, params)
+    })
   }
 
   return { triggerAction }

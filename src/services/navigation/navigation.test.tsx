@@ -6,6 +6,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { lock } from '@/services/session/lock'
 import { goBack, navigate, reset } from './navigate'
 import { navigationRef, type ParamList } from './navigationRef'
+import { pageUnderLogin, uppermostKey } from './pinScreen'
 import { popUntil, popUntilAndNavigateTo, routeExistsInStack } from './rootNavigation'
 import { ROUTES } from './routes'
 import { useScreenMoves } from './useScreenMoves'
@@ -142,6 +143,17 @@ test('while the PIN is due everything waits, and then runs whole and in order', 
   act(() => navigate(ROUTES.VerifyEmail, loginCode))
   act(() => lock.release())
   expect(open()).toEqual(['Main', 'SECURITY'])
+})
+
+test('the page of the customer and the screen that waits for a mail are found under the PIN screen', () => {
+  go('SETTINGS_MODAL', 'SECURITY')
+  const page = navigationRef.getCurrentRoute()?.key
+  act(() => navigate(ROUTES.VerifyEmail, loginCode))
+  const codeScreen = navigationRef.getCurrentRoute()?.key
+  act(() => lock.require())
+  expect(pageUnderLogin()?.key).toBe(page)
+  expect(uppermostKey(ROUTES.VerifyEmail)).toBe(codeScreen)
+  expect(uppermostKey(ROUTES.SECURITY)).toBe(page)
 })
 
 test('a way round the lock leads back to the PIN screen', () => {

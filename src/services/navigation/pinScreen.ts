@@ -6,14 +6,32 @@ import {
 } from '@react-navigation/native'
 import { isCodeScreen } from '@/services/session/lockRules'
 import { navigationRef, type RouteParams } from './navigationRef'
-import { ROUTES } from './routes'
+import { ROUTES, type RouteName } from './routes'
 
 type State = NavigationState | PartialState<NavigationState>
+
+const rootState = (): State | undefined =>
+  navigationRef.isReady() ? navigationRef.getRootState() : undefined
 
 const flowOf = (params: unknown) => (params as RouteParams | undefined)?.flow
 
 const belongsToLogin = ({ name, params }: { name: string; params?: unknown }) =>
   name === ROUTES.Re_Authenticate || isCodeScreen(name, flowOf(params))
+
+/** The page that the customer works on, whether or not a login lies over it. */
+export function pageUnderLogin(state: State | undefined = rootState()): State['routes'][number] | undefined {
+  const page = state?.routes.slice(0, (state.index ?? 0) + 1).findLast(route => !belongsToLogin(route))
+  return (page?.state && pageUnderLogin(page.state)) ?? page
+}
+
+/** The uppermost open screen of this name, whatever lies over it. */
+export function uppermostKey(name: RouteName, state: State | undefined = rootState()): string | undefined {
+  for (const route of [...(state?.routes ?? [])].reverse()) {
+    const key = (route.state && uppermostKey(name, route.state)) ?? (route.name === name && route.key)
+    if (key) return key
+  }
+  return undefined
+}
 
 const current = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined)
 

@@ -18,6 +18,8 @@ export interface CommonParams {
   disableLayoutPaddingTop?: boolean
   /** "modal" makes it a modal, anything else a card. */
   presentation?: string
+  /** Where several screens of one route can be open: the same id returns to the same one. */
+  id?: string
   /** Always there when a link opened the screen, never otherwise. */
   routeName?: string
 }

@@ -40,6 +40,8 @@ test.each<[string, Request, Situation, boolean]>([
   ['a reset or a pop waits', { kind: 'change' }, pinDue, false],
   ['going back waits', { kind: 'back' }, pinDue, false],
   ['going back from the code screen', { kind: 'back' }, { ...pinDue, isAtCodeScreen: true }, true],
+  ['the code of a login under the PIN screen waits', { kind: 'login' }, pinDue, false],
+  ['the code of the login that is due', { kind: 'login' }, { ...pinDue, isAtCodeScreen: true }, true],
   ['a link opens', link('BuyCrypto'), signedIn, true],
   ['a link waits for the PIN', link('BuyCrypto'), pinDue, false],
   ['a link to a code screen waits like any other', link('VerifyEmail'), pinDue, false],

@@ -4,6 +4,8 @@ import { ROUTES, type RouteName } from '@/services/navigation/routes'
 export type Request =
   | { kind: 'open'; route: string; flow?: unknown }
   | { kind: 'back' }
+  /** The last step of a login that was asked for a code. */
+  | { kind: 'login' }
   /** A reset, a pop, or several steps that belong together. */
   | { kind: 'change' }
   /** From outside: an opened address or push message, numbered as it came in. */
@@ -42,7 +44,7 @@ function mayLinkOpen(route: RouteName, { isPinDue, stack, routeNames, hasStoredA
 export function mayRun(request: Request, situation: Situation): boolean {
   if (request.kind === 'link') return mayLinkOpen(request.route, situation)
   if (!situation.isPinDue) return true
-  if (request.kind === 'back') return situation.isAtCodeScreen
+  if (request.kind === 'back' || request.kind === 'login') return situation.isAtCodeScreen
   return (
     request.kind === 'open' &&
     (request.route === ROUTES.Re_Authenticate || isCodeScreen(request.route, request.flow))

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useId, useState } from 'react'
 import type { ApiError } from '@/services/api/apiError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
@@ -24,6 +24,7 @@ const useLogin = createMutationUnit('loginUser', async (request: LoginRequest) =
 
 /** The login, with the code screens that the server may demand. It is busy until the success handler has ended. */
 export function useLoginUser({ onSuccessHandler, onErrorHandler, flow, isAwaited = () => true }: LoginProps) {
+  const id = useId()
   const [isGoingOn, setIsGoingOn] = useState(false)
 
   async function goOn(answer: LoginResponse, pin: string) {
@@ -52,6 +53,7 @@ export function useLoginUser({ onSuccessHandler, onErrorHandler, flow, isAwaited
         on2FaSuccess: answer => goOn(answer, pin),
       }
       navigate(refusal === 'emailCodeDemanded' ? ROUTES.VerifyEmail : ROUTES.VerifyPhone, {
+        id: `login ${id}`,
         flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
         twoFactorAuthProps,
       })

@@ -1,7 +1,10 @@
+import { useRoute } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
+import { whenActive } from '@/platform/appState/whenActive'
 import { links } from '@/platform/links'
 import { openMailApp } from '@/platform/mailApp'
 import { goBack, navigate } from '@/services/navigation/navigate'
+import { uppermostKey } from '@/services/navigation/pinScreen'
 import { ROUTES } from '@/services/navigation/routes'
 import { errorAlert, successAlert } from '@/ui/toasts/toasts'
 import { LOGIN_FLOW_ENUM, TWO_FA_OTP_CHANNEL_ENUM } from '../authModel'
@@ -21,12 +24,15 @@ export function useVerifyEmail(params: VerifyEmailParams) {
     successAlert('Resend OTP successfully')
   })
 
-  // The button in the e-mail opens the app with an address; it counts only while this screen is open.
+  // The button in the e-mail opens the app with an address. It belongs to the uppermost screen that waits for one.
+  const { key } = useRoute()
+  const isAwaited = () => uppermostKey(ROUTES.VerifyEmail) === key
   const { triggerAction } = useEmailLink()
-  const receiveLink = useEffectEvent(
-    (url: string) => void triggerAction({ feature: params.flow, url, params }),
-  )
-  useEffect(() => links.onUrl(url => receiveLink(url)), [])
+  const receiveLink = useEffectEvent((url: string) => {
+    if (isAwaited()) triggerAction({ feature: params.flow, url, params, isAwaited })
+  })
+  // It may come before the app has noticed its own return, and with it that the PIN is due.
+  useEffect(() => links.onUrl(url => whenActive(() => receiveLink(url))), [])
 
   function resendCode() {
     if (countDown > 0) errorAlert(`Please wait ${countDown}s`)
@@ -61,6 +67,7 @@ export function useVerifyEmail(params: VerifyEmailParams) {
       if (params.flow !== '2FA') return
       askForLoginCode(TWO_FA_OTP_CHANNEL_ENUM.SMS)
       navigate(ROUTES.VerifyPhone, {
+        id: params.id,
         flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
         twoFactorAuthProps: params.twoFactorAuthProps,
       })

@@ -11,7 +11,7 @@ import type { SecondFactorActions } from '../secondFactor/handleTwoFactorAuthGen
 export type VerifyEmailParams =
   | { flow?: 'VerifyOtp'; email: string; token: string }
   | { flow: 'ResetPin'; email: string }
-  | { flow: '2FA'; twoFactorAuthProps: TwoFactorAuthProps }
+  | { flow: '2FA'; id?: string; twoFactorAuthProps: TwoFactorAuthProps }
   | ({ flow: '2FA_GENERIC' } & SecondFactorActions)
 
 type Given = {

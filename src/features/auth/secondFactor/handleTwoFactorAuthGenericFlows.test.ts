@@ -62,6 +62,14 @@ describe('a request that the server wants confirmed', () => {
     expect(handlers.onSuccessHandler).toHaveBeenCalledOnce()
   })
 
+  it('has a screen of its own, also while that of another request is open', () => {
+    const ids = ['EMAIL', 'EMAIL', 'PIN_CODE', 'PIN_CODE'].map(kind => {
+      refuse(refusal(kind))
+      return vi.mocked(navigate).mock.lastCall?.[1]?.id
+    })
+    expect(new Set(ids).size).toBe(4)
+  })
+
   it('can be confirmed after a wrong code', async () => {
     post.mockRejectedValueOnce({ message: 'Wrong code', reqData: {} })
     const { onCodeEntered } = refuse(refusal('PIN_CODE'))

@@ -76,6 +76,9 @@ function createActions<Data>(request: GuardedRequest<Data>): SecondFactorActions
   }
 }
 
+/** Counts the demands: each opens a screen of its own, also over that of another request. */
+let demands = 0
+
 /**
  * Takes the failure of a request that the server may guard: asks the customer for the second factor, sends
  * the request again with it, and hands the new answer to the success handler.
@@ -87,10 +90,14 @@ export function handleTwoFactorAuthGenericFlows<Data>(request: GuardedRequest<Da
   if (kind === TWO_FA_GENERIC_FLOW_ENUM.PIN_CODE) {
     onSecondFactorDemanded?.()
     const { onCodeEntered } = createActions(request)
-    navigate(ROUTES.TWO_FACTOR_AUTH_PIN_CODE, { onCodeEntered })
+    navigate(ROUTES.TWO_FACTOR_AUTH_PIN_CODE, { id: `request ${++demands}`, onCodeEntered })
   } else if (kind === TWO_FA_GENERIC_FLOW_ENUM.EMAIL) {
     onSecondFactorDemanded?.()
-    navigate(ROUTES.VerifyEmail, { flow: VERIFY_EMAIL_FLOW_ENUM['2FA_GENERIC'], ...createActions(request) })
+    navigate(ROUTES.VerifyEmail, {
+      id: `request ${++demands}`,
+      flow: VERIFY_EMAIL_FLOW_ENUM['2FA_GENERIC'],
+      ...createActions(request),
+    })
   } else {
     onErrorHandler?.(error)
   }

@@ -1,4 +1,5 @@
 import { Image } from 'expo-image'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useImageAspectRatio } from '@/ui/images/useImageAspectRatio'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { Icon } from '@/ui/primitives/Icon'
@@ -12,12 +13,16 @@ import { usePasscodeRestriction } from './usePasscodeRestriction'
 
 const picture = getImageUrl('PasscodeRequired')
 
-/** There is no way on from here: the wallet's key cannot be kept on a phone without a screen lock. */
+/**
+ * There is no way on from here: the wallet's key cannot be kept on a phone without a screen lock. Whoever was only
+ * led here by a link may leave.
+ */
 export function PasscodeRestriction() {
   const { headerMessage, subMessage, question, list, mainButtonProps } = usePasscodeRestriction()
+  const { routeName } = useRouteParams()
   const aspectRatio = useImageAspectRatio(picture)
   return (
-    <RestrictionSheet mainButtonProps={mainButtonProps} hideCloseButton>
+    <RestrictionSheet mainButtonProps={mainButtonProps} hideCloseButton={!routeName}>
       <Text size={28} weight="semi-bold" textAlign="center" role="heading" style={styles.passcodeTitle}>
         {headerMessage}
       </Text>
