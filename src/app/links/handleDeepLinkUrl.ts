@@ -1,3 +1,4 @@
+import { linkHasCome, linkHasOpened } from '@/platform/appRestart/restartLink'
 import { showAlert } from '@/platform/dialogs'
 import { withoutQuery } from '@/platform/withoutQuery'
 import { useDeeplinkStore } from '@/services/links/deeplinkStore'
@@ -18,6 +19,7 @@ export async function handleDeepLinkUrl(url?: string | null): Promise<void> {
 
     const link = getQueryParams(url)
     const action = actionOf(link)
+    linkHasCome(action && url)
     if (!action) {
       logger.error(`could no find data action of type ${link.path ?? ''}`)
       return
@@ -25,7 +27,11 @@ export async function handleDeepLinkUrl(url?: string | null): Promise<void> {
     const { linkActions } = await import('./linkActions')
     linkActions[action]({
       params: link.params ?? {},
-      whenOpen: (route, step) => lock.run({ kind: 'link', route, order }, step),
+      whenOpen: (route, step) =>
+        lock.run({ kind: 'link', route, order }, () => {
+          if (order === received) linkHasOpened()
+          step()
+        }),
     })
   } catch (error) {
     // As without a connection, when the code of the actions does not arrive.

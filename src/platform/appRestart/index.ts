@@ -1,17 +1,19 @@
 import { reloadAppAsync } from 'expo'
-import { plainStore } from '@/platform/keyValueStore'
+import { markRestart, unmarkRestart } from './restartLink'
 
-const MARK = 'restartedByApp'
-
-/** Runs the app's script again from its first line. */
+/** Runs the app's script again from its first line, and opens no link again. */
 export function restartApp(): void {
-  plainStore.set(MARK, 'true')
+  markRestart('')
   void reloadAppAsync('Restart asked for by the app')
 }
 
-/** Whether this run began with `restartApp`. Only the first question is answered. */
-export function takeRestart(): boolean {
-  const wasRestarted = plainStore.contains(MARK)
-  plainStore.remove(MARK)
-  return wasRestarted
+/** The same into an update that has been installed. A link that has not opened yet opens there. */
+export async function restartInto(reload: () => Promise<void>): Promise<void> {
+  markRestart()
+  try {
+    await reload()
+  } catch (error) {
+    unmarkRestart()
+    throw error
+  }
 }

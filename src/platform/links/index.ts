@@ -1,11 +1,14 @@
 import * as WebBrowser from 'expo-web-browser'
 import { Linking, Platform } from 'react-native'
-import { takeRestart } from '@/platform/appRestart'
+import { takeRestart } from '@/platform/appRestart/restartLink'
 import type { InAppBrowser, Links } from './contract'
 
 export const links: Links = {
   // After a restart the system still names the link that launched the app: it is not opened a second time.
-  getInitialURL: async () => (takeRestart() ? null : Linking.getInitialURL()),
+  getInitialURL: async () => {
+    const restart = takeRestart()
+    return restart ? restart.link : Linking.getInitialURL()
+  },
   onUrl(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url))
     return () => subscription.remove()

@@ -1,4 +1,5 @@
 import * as Updates from 'expo-updates'
+import { restartInto } from '@/platform/appRestart'
 import { SYNC_STATUS, type DownloadProgress, type OtaUpdates, type Synchronise } from './contract'
 import { oneAtATime } from './oneAtATime'
 import { restartAfterSuspension } from './restartAfterSuspension'
@@ -53,8 +54,9 @@ const synchronise: Synchronise = async (options, onStatus, onProgress) => {
 
   onStatus(SYNC_STATUS.INSTALLING_UPDATE)
   const mode = update.mandatory ? options.mandatoryInstallMode : options.installMode
-  if (mode === 'immediate') await Updates.reloadAsync()
-  if (mode === 'onNextSuspend') restartAfterSuspension(options.minimumBackgroundDuration, Updates.reloadAsync)
+  const restart = () => restartInto(() => Updates.reloadAsync())
+  if (mode === 'immediate') await restart()
+  if (mode === 'onNextSuspend') restartAfterSuspension(options.minimumBackgroundDuration, restart)
   return SYNC_STATUS.UPDATE_INSTALLED
 }
 

@@ -1,0 +1,29 @@
+import { plainStore } from '@/platform/keyValueStore'
+
+const MARK = 'restartedByApp'
+
+/** The newest link that waits to be opened, empty when none does; nothing while no link has come. */
+let newestLink: string | undefined
+
+/** Without an address: one that opens nothing. */
+export const linkHasCome = (url = newestLink ?? '') => {
+  newestLink = url
+}
+
+export const linkHasOpened = () => {
+  newestLink = ''
+}
+
+/** Before the app restarts itself. What waits to be opened goes along; it may wait for a PIN or for the very update. */
+export function markRestart(link = newestLink): void {
+  if (link !== undefined) plainStore.set(MARK, link)
+}
+
+export const unmarkRestart = () => plainStore.remove(MARK)
+
+/** The link to open in a run that began with a restart: the system would name the first one again. */
+export function takeRestart(): { link: string | null } | undefined {
+  const link = plainStore.get(MARK)
+  unmarkRestart()
+  return link === undefined ? undefined : { link: link || null }
+}
