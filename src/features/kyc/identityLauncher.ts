@@ -2,6 +2,7 @@ import { buildIdentityCheck, IDENTITY_CHECK_DISMISSED } from '@/platform/identit
 import type { IdentityCheck } from '@/platform/identityCheck/contract'
 import { logger } from '@/services/log/logger'
 import { showError } from '@/services/messageSheet/showError'
+import { lock } from '@/services/session/lock'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { generateSumSubToken } from './kycApi'
@@ -17,7 +18,7 @@ export interface SumSubLaunchOptions {
   onClosed: () => void
   /** Alpha-3 code: documents of this country are offered first. */
   nationality?: string
-  /** Asked once the server has given access: nobody who went elsewhere meanwhile is shown a check. */
+  /** Asked once the check could open: nobody who went elsewhere meanwhile is shown a check. */
   isAwaited?: () => boolean
 }
 
@@ -67,6 +68,8 @@ export const sumSubSdkLauncher = {
   async init({ userId, levelName, onPending, onClosed, nationality = '', isAwaited }: SumSubLaunchOptions) {
     const getToken = () => generateSumSubToken({ externalUserId: userId, levelName })
     const { token } = await getToken()
+    // Nothing is submitted over a PIN screen: a check that is ready opens after the right PIN.
+    await lock.pinEntered()
     if (isAwaited && !isAwaited()) return
     suspendPin()
 

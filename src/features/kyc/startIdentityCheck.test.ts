@@ -3,6 +3,7 @@ import { buildIdentityCheck } from '@/platform/identityCheck'
 import type { IdentityCheckOptions } from '@/platform/identityCheck/contract'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { navigationRef } from '@/services/navigation/navigationRef'
+import { lock } from '@/services/session/lock'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { generateSumSubToken, getUserKyc } from './kycApi'
 import { applicantOf, startIdentityCheck } from './startIdentityCheck'
@@ -90,14 +91,36 @@ test('a check that cannot be opened says so and leaves the PIN in force', async 
   expect(isPinSuspended()).toBe(false)
 })
 
-test('nobody who went elsewhere meanwhile is shown a check, or why it could not be opened', async () => {
-  const inFront = vi.spyOn(navigationRef, 'getCurrentRoute')
+const showScreens = (...names: string[]) => {
+  const routes = names.map(name => ({ key: name, name }))
   vi.spyOn(navigationRef, 'isReady').mockReturnValue(true)
+  vi.spyOn(navigationRef, 'getRootState').mockReturnValue({ index: routes.length - 1, routes } as never)
+}
+
+test('a check that is ready while the PIN is due opens after it, for who is still on its page', async () => {
+  vi.spyOn(navigationRef, 'dispatch').mockReturnValue()
+  for (const pageAfterwards of ['BASIC_INFO', 'Main']) {
+    showScreens('BASIC_INFO')
+    lock.require()
+    showScreens('BASIC_INFO', 'Re_Authenticate')
+    const opening = startIdentityCheck(applicant)
+    await vi.advanceTimersByTimeAsync(0)
+    expect([launch.mock.calls.length, isPinSuspended()]).toEqual([0, false])
+    showScreens(pageAfterwards)
+    lock.release()
+    await opening
+    expect(launch).toHaveBeenCalledTimes(pageAfterwards === 'Main' ? 0 : 1)
+    launch.mockClear()
+    secureStorage.remove('isSumSubSDKOpen')
+  }
+})
+
+test('nobody who went elsewhere meanwhile is shown a check, or why it could not be opened', async () => {
   for (const answer of [async () => ({ token: 'late' }), () => Promise.reject(new Error('Too late'))]) {
-    inFront.mockReturnValue({ key: 'form', name: 'BASIC_INFO' })
+    showScreens('BASIC_INFO')
     vi.mocked(generateSumSubToken).mockImplementationOnce(answer)
     const opening = startIdentityCheck(applicant)
-    inFront.mockReturnValue({ key: 'home', name: 'Main' })
+    showScreens('Main')
     await opening
   }
   expect(buildIdentityCheck).not.toHaveBeenCalled()

@@ -2,7 +2,7 @@ import { create } from 'zustand'
 import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
 import { showError } from '@/services/messageSheet/showError'
 import { replace } from '@/services/navigation/navigate'
-import { navigationRef } from '@/services/navigation/navigationRef'
+import { pageUnderLogin } from '@/services/navigation/pinScreen'
 import { ROUTES } from '@/services/navigation/routes'
 import { retrieveProviderLevelName, sumSubSdkLauncher } from './identityLauncher'
 import type { UserKycInfo } from './kycModel'
@@ -39,8 +39,6 @@ export const toWaitingPage = () => replace(ROUTES.VerifyingIdentity)
 /** While the server is asked for access, the pressed button shows that something happens. */
 export const useIsCheckOpening = create(() => false)
 
-const screenInFront = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined)
-
 /** Opens the identity check above the screen. However it ends, the records are fetched again. */
 export async function startIdentityCheck(applicant: Applicant, { onSubmitted, onAbandoned }: WayOn = {}) {
   const { userId, ...level } = applicant
@@ -48,8 +46,8 @@ export async function startIdentityCheck(applicant: Applicant, { onSubmitted, on
   if (!userId) return showError(undefined)
 
   useIsCheckOpening.setState(true)
-  const startedFrom = screenInFront()
-  const isAwaited = () => screenInFront() === startedFrom
+  const startedFrom = pageUnderLogin()?.key
+  const isAwaited = () => pageUnderLogin()?.key === startedFrom
   let isSubmitted = false
   try {
     await sumSubSdkLauncher.init({

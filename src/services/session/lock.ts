@@ -75,6 +75,11 @@ export const lock = {
     if (mayRun(request, situation())) run()
     else waiting = addWaiting(waiting, { request, run })
   },
+
+  /** Done at once while no PIN is due, else after the right one. */
+  pinEntered(): Promise<void> {
+    return new Promise(resolve => lock.run({ kind: 'change' }, resolve))
+  },
 }
 
 /** After every change: no way round leads past the PIN, and what waited for this stack goes on. */
