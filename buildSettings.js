@@ -47,24 +47,32 @@ const OPTIONAL = [
 
 const REQUIRED = [...BASES, ...ADDRESSES, ...TEXTS]
 
+const OTHER_ADDRESSES = ['SANDBOX_ORIGIN', 'ERROR_REPORTING_DSN', 'UPDATES_URL']
+
 exports.settingNames = ['STAND_INS', 'BUNDLE_ID', ...REQUIRED, ...OPTIONAL]
 
+/** Only the sandbox, a machine next door, is asked in the open, and never for updates, which are code. */
+const mayBeOpen = (name, env) =>
+  name === 'SANDBOX_ORIGIN' || (env.STAND_INS === 'true' && name !== 'UPDATES_URL')
+
+function problemOfAddress(name, env) {
+  if (!URL.canParse(env[name])) return `${name} is not an address`
+  if (new URL(env[name]).protocol !== 'https:' && !mayBeOpen(name, env)) {
+    return `${name} must begin with "https://"`
+  }
+  if (BASES.includes(name) && !env[name].endsWith('/')) return `${name} must end in "/"`
+  return undefined
+}
+
 function problemsOf(env) {
-  const given = names => names.filter(name => env[name])
-  const usesSandbox = env.STAND_INS === 'true' || env.SANDBOX_ORIGIN
-  const missing = usesSandbox ? [] : REQUIRED.filter(name => !env[name])
+  const missing = env.STAND_INS === 'true' ? [] : REQUIRED.filter(name => !env[name])
+  const addresses = [...BASES, ...ADDRESSES, ...OTHER_ADDRESSES].filter(name => env[name])
   return [
     ...missing.map(name => `${name} is missing`),
-    ...given([...BASES, ...ADDRESSES, 'SANDBOX_ORIGIN'])
-      .filter(name => !URL.canParse(env[name]))
-      .map(name => `${name} is not an address`),
-    ...given(BASES)
-      .filter(name => !env[name].endsWith('/'))
-      .map(name => `${name} must end in "/"`),
-    ...given(['STAND_INS'])
-      .filter(name => !['true', 'false'].includes(env[name]))
-      .map(name => `${name} must be true or false`),
-  ]
+    ...addresses.map(name => problemOfAddress(name, env)),
+    !['true', 'false', '', undefined].includes(env.STAND_INS) && 'STAND_INS must be true or false',
+    env.UPDATES_URL && !env.UPDATES_CERTIFICATE && 'UPDATES_URL needs UPDATES_CERTIFICATE',
+  ].filter(Boolean)
 }
 
 /** The settings of a build, from its environment. Throws with everything that is missing or malformed. */

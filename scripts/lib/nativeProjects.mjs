@@ -1,4 +1,13 @@
-import { cpSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, symlinkSync } from 'node:fs'
+import {
+  cpSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs'
 import path from 'node:path'
 import { tool, root } from './run.mjs'
 
@@ -13,33 +22,70 @@ const PARTS = [
   'src/assets',
 ]
 
-/** Where each host asks for the root component. */
-const HOSTS = [
-  { folder: 'ios', file: 'AppDelegate.swift', start: 'withModuleName: "zorviApp"' },
-  { folder: 'android', file: 'MainActivity.kt', start: 'getMainComponentName(): String = "zorviApp"' },
+/** Of a build for the stores: what these projects hold depends on them. */
+const SETTINGS = {
+  UPDATES_URL: 'https://updates.zorvi.example',
+  UPDATES_CERTIFICATE: 'certificate.pem',
+  GOOGLE_SERVICES_FILE: '',
+}
+const CERTIFICATE = 'the certificate of the updates'
+
+const excluded = ['root', 'file', 'database', 'sharedpref', 'external']
+  .map(domain => `<exclude domain="${domain}" path="."/>`)
+  .join('\\s*')
+
+/** What the generated files must say. */
+const RULES = [
+  ['ios', 'AppDelegate.swift', 'starts "zorviApp"', /withModuleName: "zorviApp"/],
+  [
+    'ios',
+    'AppDelegate.swift',
+    'keeps the encrypted store out of backups before anything runs',
+    /\("mmkv"[^]*isExcludedFromBackup = true[^]*store\.setResourceValues\(marks\)[^]*startReactNative\(/,
+  ],
+  ['ios', 'Expo.plist', 'checks who signed an update', new RegExp(CERTIFICATE)],
+  ['android', 'MainActivity.kt', 'starts "zorviApp"', /getMainComponentName\(\): String = "zorviApp"/],
+  ['android', 'main/AndroidManifest.xml', 'checks who signed an update', new RegExp(CERTIFICATE)],
+  ['android', 'main/AndroidManifest.xml', 'allows no backup', /android:allowBackup="false"/],
+  [
+    'android',
+    'main/AndroidManifest.xml',
+    'names the rules of a transfer',
+    /<application [^>]*android:dataExtractionRules="@xml\/data_extraction_rules"/,
+  ],
+  [
+    'android',
+    'data_extraction_rules.xml',
+    'keeps all files out of a transfer',
+    new RegExp(`<device-transfer>\\s*${excluded}\\s*</device-transfer>`),
+  ],
 ]
 
 const find = (folder, name) =>
   readdirSync(folder, { recursive: true })
     .map(entry => path.join(folder, entry))
-    .find(entry => path.basename(entry) === name && statSync(entry).isFile())
+    .find(entry => entry.endsWith(path.normalize(`/${name}`)) && statSync(entry).isFile())
 
-/** Generates both native projects beside the sources and checks that their hosts start "zorviApp". */
+function textOf(folder, name) {
+  const file = find(folder, name)
+  return file ? readFileSync(file, 'utf8') : ''
+}
+
+/** Generates both native projects beside the sources and reads in them what no other test can see. */
 export async function checkNativeProjects() {
   const folder = path.join(root, 'dist', 'native')
   rmSync(folder, { recursive: true, force: true })
   mkdirSync(folder, { recursive: true })
   for (const part of PARTS) cpSync(path.join(root, part), path.join(folder, part), { recursive: true })
   symlinkSync(path.join(root, 'node_modules'), path.join(folder, 'node_modules'), 'junction')
+  writeFileSync(path.join(folder, SETTINGS.UPDATES_CERTIFICATE), CERTIFICATE)
 
-  const result = await tool(['expo', 'prebuild', '--no-install'], { quiet: true, cwd: folder })
+  const options = { quiet: true, cwd: folder, env: SETTINGS }
+  const result = await tool(['expo', 'prebuild', '--no-install'], options)
   if (result.code !== 0) return result
-  const wrong = HOSTS.filter(({ folder: host, file, start }) => {
-    const source = find(path.join(folder, host), file)
-    return !source || !readFileSync(source, 'utf8').includes(start)
-  })
+  const broken = RULES.filter(([host, file, , text]) => !text.test(textOf(path.join(folder, host), file)))
   return {
-    code: wrong.length,
-    output: wrong.map(({ file }) => `${file} does not start "zorviApp"`).join('\n'),
+    code: broken.length,
+    output: broken.map(([, file, rule]) => `${file} is wrong. It must be one that ${rule}.`).join('\n'),
   }
 }

@@ -31,12 +31,27 @@ function setStatusBar(route: string, params: RouteParams) {
   statusBar.setStyle('dark-content')
 }
 
+/** Parameters whose texts name a part of the app, never a person. */
+const TOLD = ['flow', 'type', 'presentation', 'routeName']
+
+/** Screens are opened with names, numbers and addresses: of those only the parameter's own name is written down. */
+const reportable = (params: RouteParams): RouteParams =>
+  Object.fromEntries(
+    Object.entries(params).map(([name, value]) => {
+      const isTold = typeof value === 'boolean' || (typeof value === 'string' && TOLD.includes(name))
+      return [name, isTold ? value : '***']
+    }),
+  )
+
 /** Runs when the first screen is there. */
 export function reportFirstScreen() {
   const label = stackLabel()
   const currentRoute = navigationRef.getCurrentRoute()
   if (!label || !currentRoute) return
-  logger.info(`[${label}] current route name:`, { currentRoute })
+  const { params } = currentRoute
+  logger.info(`[${label}] current route name:`, {
+    currentRoute: { ...currentRoute, params: params && reportable(params) },
+  })
   void analytics.captureScreen({ screenName: currentRoute.name })
 }
 
@@ -49,8 +64,8 @@ export function reportScreen(state: NavigationState | undefined) {
   const current = navigationRef.getCurrentRoute()
   const route = current?.name ?? state?.routes.at(-1)?.name
   if (!route) return
-  const currentRouteParams: RouteParams = current?.params ?? {}
-  logger.info(`[${label}] current route name:`, { route, currentRouteParams })
+  const params: RouteParams = current?.params ?? {}
+  logger.info(`[${label}] current route name:`, { route, currentRouteParams: reportable(params) })
   void analytics.captureScreen({ screenName: route })
-  setStatusBar(route, currentRouteParams)
+  setStatusBar(route, params)
 }

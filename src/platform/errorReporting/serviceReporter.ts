@@ -32,6 +32,7 @@ export const serviceReporter: ErrorReporter = {
       dsn: settings.ERROR_REPORTING_DSN,
       enableLogs: true,
       sendDefaultPii: false,
+      integrations: withoutSecrets.integrations,
       beforeBreadcrumb: withoutSecrets.breadcrumb,
       beforeSend: withoutSecrets.event,
     })

@@ -1,3 +1,4 @@
+import { consoleLoggingIntegration } from '@sentry/react-native'
 import { expect, test } from 'vitest'
 import { withoutSecrets } from './withoutSecrets'
 
@@ -17,4 +18,9 @@ test('what the library collects by itself carries no token and no request body',
   expect(JSON.stringify(sent)).not.toContain('SECRET')
   expect(sent[0]).toMatchObject({ data: { from: '/', to: 'https://app.zorvi.test/2fa' } })
   expect(sent[2]).toMatchObject({ extra: { step: 'login' }, request: { url: 'https://app.zorvi.test/2fa' } })
+})
+
+test('no console line of a library is sent', () => {
+  const kept = { name: 'Dedupe' }
+  expect(withoutSecrets.integrations([consoleLoggingIntegration(), kept])).toEqual([kept])
 })

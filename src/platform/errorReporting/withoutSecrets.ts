@@ -3,6 +3,10 @@ import { withoutQuery } from '@/platform/withoutQuery'
 
 /** The library collects some things by itself, before the app's own masking sees them. */
 export const withoutSecrets = {
+  /** On phones one of them would send on whatever any library writes to the console. */
+  integrations: <Integration extends { name: string }>(usual: Integration[]) =>
+    usual.filter(({ name }) => name !== 'ConsoleLogs'),
+
   breadcrumb(breadcrumb: Breadcrumb): Breadcrumb | null {
     if (breadcrumb.category === 'console') return null
     const data = Object.entries(breadcrumb.data ?? {}).map(([name, value]) => [name, withoutQuery(value)])

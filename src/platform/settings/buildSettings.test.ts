@@ -11,10 +11,16 @@ const { settingNames, readSettings } = createRequire(import.meta.url)(
   '../../../buildSettings.js',
 ) as BuildSettings
 
+const forStores = {
+  ...Object.fromEntries(settingNames.map(name => [name, 'https://zorvi.example/'])),
+  STAND_INS: '',
+}
+
 test('a build without settings has no stand-ins and names what it lacks', () => {
-  expect(() => readSettings({})).toThrow(/BASE_API is missing[^]*ENCRYPT_STORAGE is missing/)
-  const given = Object.fromEntries(settingNames.map(name => [name, 'https://zorvi.example/']))
-  expect(readSettings({ ...given, STAND_INS: '' })).toMatchObject({ STAND_INS: false })
+  for (const env of [{}, { SANDBOX_ORIGIN: 'http://localhost:8080' }]) {
+    expect(() => readSettings(env)).toThrow(/BASE_API is missing[^]*ENCRYPT_STORAGE is missing/)
+  }
+  expect(readSettings(forStores)).toMatchObject({ STAND_INS: false })
   expect(readSettings({ STAND_INS: 'true' })).toMatchObject({ STAND_INS: true, BASE_API: '' })
 })
 
@@ -22,9 +28,20 @@ test.each([
   ['BASE_API', 'zorvi', 'is not an address'],
   ['CDS_BASE_API', 'https://zorvi.example/cds', 'must end in "/"'],
   ['STAND_INS', 'yes', 'must be true or false'],
+  ['UPDATES_URL', 'http://updates.zorvi.example', 'must begin with "https://"'],
+  ['UPDATES_URL', 'https://updates.zorvi.example', 'needs UPDATES_CERTIFICATE'],
 ])('names a malformed %s', (name, value, problem) => {
   expect(() => readSettings({ STAND_INS: 'true', [name]: value })).toThrow(`${name} ${problem}`)
 })
+
+test.each(['BASE_API', 'ANALYTICS_ADDRESS', 'ERROR_REPORTING_DSN'])(
+  'only a build for the sandbox may ask %s in the open',
+  name => {
+    const open = { [name]: 'http://zorvi.example/' }
+    expect(() => readSettings({ ...forStores, ...open })).toThrow(`${name} must begin with "https://"`)
+    expect(readSettings({ STAND_INS: 'true', ...open })).toMatchObject(open)
+  },
+)
 
 test('the example lists every setting', () => {
   const listed = readFileSync('.env.example', 'utf8').match(/^\w+(?==)/gm)

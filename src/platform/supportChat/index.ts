@@ -9,10 +9,6 @@ interface ChatUser {
 /** Who the stand-in was told about; tests read it. */
 export const supportChatMemory = { user: undefined as ChatUser | undefined }
 
-const explanation = settings.STAND_INS
-  ? 'This is a stand-in for the support chat: nobody answers here.'
-  : 'The support chat is not available in this build.'
-
 /** The chat service gives its messenger only as an SDK of its own, which this build does not hold. */
 export const supportChat = {
   identify(user: ChatUser): void {
@@ -20,6 +16,7 @@ export const supportChat = {
   },
   /** Opens the messenger over whatever is shown. */
   open(): void {
+    const explanation = `There is no support chat in this build. Please write to ${settings.SUPPORT_EMAIL}.`
     showAlert('Support chat', explanation, [{ text: 'Close' }], { cancelable: true })
   },
   logout(): void {

@@ -1,0 +1,72 @@
+const { mkdirSync, writeFileSync } = require('node:fs')
+const path = require('node:path')
+const {
+  AndroidConfig,
+  CodeGenerator,
+  withAndroidManifest,
+  withAppDelegate,
+  withDangerousMod,
+} = require('expo/config-plugins')
+
+const RULES = 'data_extraction_rules'
+
+/** Every place in which Android keeps files of an app. */
+const DOMAINS = ['root', 'file', 'database', 'sharedpref', 'external']
+const excluded = DOMAINS.map(domain => `    <exclude domain="${domain}" path="."/>`).join('\n')
+
+const rules = `<?xml version="1.0" encoding="utf-8"?>
+<data-extraction-rules>
+  <cloud-backup>
+${excluded}
+  </cloud-backup>
+  <device-transfer>
+${excluded}
+  </device-transfer>
+</data-extraction-rules>
+`
+
+const withRulesFile = config =>
+  withDangerousMod(config, [
+    'android',
+    mod => {
+      const folder = path.join(mod.modRequest.platformProjectRoot, 'app/src/main/res/xml')
+      mkdirSync(folder, { recursive: true })
+      writeFileSync(path.join(folder, `${RULES}.xml`), rules)
+      return mod
+    },
+  ])
+
+const withRulesNamed = config =>
+  withAndroidManifest(config, mod => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults)
+    application.$['android:dataExtractionRules'] = `@xml/${RULES}`
+    return mod
+  })
+
+/** Only a folder that exists can be marked, so the one of the encrypted store is made here. */
+const mark = `    var store = FileManager.default.urls(for: .documentDirectory, in: .userDomainMask)[0]
+      .appendingPathComponent("mmkv", isDirectory: true)
+    try? FileManager.default.createDirectory(at: store, withIntermediateDirectories: true)
+    var marks = URLResourceValues()
+    marks.isExcludedFromBackup = true
+    try? store.setResourceValues(marks)`
+
+const withStoreMarked = config =>
+  withAppDelegate(config, mod => {
+    const { contents } = CodeGenerator.mergeContents({
+      tag: 'without-backups',
+      src: mod.modResults.contents,
+      newSrc: mark,
+      anchor: /let delegate = ReactNativeDelegate\(\)/,
+      offset: 0,
+      comment: '    //',
+    })
+    mod.modResults.contents = contents
+    return mod
+  })
+
+/**
+ * The key of the encrypted store is part of every app, so no copy of the store may leave the phone. Android's
+ * transfer to a new phone heeds no `allowBackup`; it would also bring keychain entries without their key.
+ */
+module.exports = config => withStoreMarked(withRulesNamed(withRulesFile(config)))
