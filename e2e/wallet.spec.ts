@@ -107,6 +107,9 @@ test('a new device gets the wallet back with the right password only', async ({ 
   await expect(page.getByText('The backup was made to a different Google Drive account')).toBeVisible()
 
   await page.getByText('Use password').click()
+  await page.getByText('Help', { exact: true }).click()
+  await expect(page.getByText('Please write to support@zorvi.example')).toBeVisible()
+  await page.getByText('Close', { exact: true }).click()
   await enterPassword(page, 'not the password')
   await expect(page.getByText('make sure you have the right password')).toBeVisible()
   await closeMessage(page)

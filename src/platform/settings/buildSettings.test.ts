@@ -17,9 +17,9 @@ const forStores = {
 }
 
 test('a build without settings has no stand-ins and names what it lacks', () => {
-  for (const env of [{}, { SANDBOX_ORIGIN: 'http://localhost:8080' }]) {
-    expect(() => readSettings(env)).toThrow(/BASE_API is missing[^]*ENCRYPT_STORAGE is missing/)
-  }
+  const lacking = /BASE_API is missing[^]*ENCRYPT_STORAGE is missing/
+  expect(() => readSettings({})).toThrow(lacking)
+  expect(() => readSettings({ SANDBOX_ORIGIN: 'http://localhost:8080' })).toThrow(lacking)
   expect(readSettings(forStores)).toMatchObject({ STAND_INS: false })
   expect(readSettings({ STAND_INS: 'true' })).toMatchObject({ STAND_INS: true, BASE_API: '' })
 })
