@@ -1,10 +1,130 @@
-import { payload, type Envelope } from '@/services/api/envelope'
+import { useIsFocused } from '@react-navigation/native'
+import { postCancelTransaction } from '@/features/buy/rampApi'
 import { pathSegment } from '@/services/api/pathSegment'
-import { zorviApi } from '@/services/api/zorviApi'
-import type { TransactionGroup } from './transactionModel'
+import { get } from '@/services/api/requests'
+import { createMutationUnit } from '@/services/query/createMutationUnit'
+import { createPagedQueryUnit, type PagedQueryUnitProps } from '@/services/query/createPagedQueryUnit'
+import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
+import { inDays, newestFirst, type TransactionListRow } from './transactionLists'
+import { TransactionGroupStatus, type TransactionGroup } from './transactionModel'
+
+/** A list is filtered by one of them. One without a value does not count. */
+export interface TransactionGroupFilters {
+  /** Of the app's own wallet, or of a linked one. */
+  walletId?: string | null
+  type?: TransactionGroup['transactionGroupType'] | null
+  cardId?: string | null
+  poolId?: string | null
+}
+
+type Page = (TransactionGroup | null)[]
+
+const givenOf = (filters: TransactionGroupFilters = {}) =>
+  Object.entries(filters).filter((entry): entry is [string, string] => (entry[1] ?? null) !== null)
+
+export function getTransactionGroups(page: number, size: number, filters?: TransactionGroupFilters) {
+  const filterText = givenOf(filters).map(([name, value]) => `&${name}=${encodeURIComponent(value)}`)
+  return get<Page | undefined>(`transaction/group/list?page=${page}&size=${size}${filterText.join('')}`)
+}
 
 /** The id may come from a link. */
 export const getTransactionDetails = async (id: string) =>
-  zorviApi()
-    .get<Envelope<TransactionGroup | undefined>>(`transaction/by/group/${pathSegment(id)}`)
-    .then(payload)
+  get<TransactionGroup | undefined>(`transaction/by/group/${pathSegment(id)}`)
+
+const usePages = createPagedQueryUnit<TransactionGroup | null, TransactionGroupFilters>(
+  'transactions-groups',
+  ({ page, size, params }) => getTransactionGroups(page, size, params),
+)
+
+interface TransactionGroupsProps extends Pick<
+  PagedQueryUnitProps<TransactionGroup | null>,
+  'onSuccessHandler' | 'onErrorHandler' | 'enabled' | 'size'
+> {
+  filters?: TransactionGroupFilters
+  /** What the caller wants of the loaded transactions. */
+  select?: (groups: TransactionGroup[]) => TransactionGroup[]
+  /** Cuts the list into days. */
+  sortAsSections?: boolean
+}
+
+interface TransactionGroups<Row> extends Omit<
+  ReturnType<typeof usePages>,
+  'pages' | 'refetch' | 'fetchNextPage'
+> {
+  /** Newest first, and empty until the first page arrives. */
+  data: Row[]
+  /** How many pages are loaded. */
+  page: number
+  /** Asks for the loaded pages again. */
+  refetchTransactionGroups: () => void
+  onEndReached: () => void
+}
+
+/**
+ * The customer's transactions, page by page. A list of one type has a key of its own, "MAGIC_TRADE-groups"; all
+ * others lie under "transactions-groups", each with its filter.
+ */
+export function useTransactionGroupsApi(
+  props: TransactionGroupsProps & { sortAsSections: true },
+): TransactionGroups<TransactionListRow>
+export function useTransactionGroupsApi(props?: TransactionGroupsProps): TransactionGroups<TransactionGroup>
+export function useTransactionGroupsApi({
+  filters,
+  select,
+  sortAsSections,
+  ...props
+}: TransactionGroupsProps = {}): TransactionGroups<TransactionGroup> | TransactionGroups<TransactionListRow> {
+  const given = givenOf(filters)
+  const {
+    pages = [],
+    refetch,
+    fetchNextPage,
+    ...state
+  } = usePages({
+    ...props,
+    ...(given.length > 0 && { params: Object.fromEntries(given) }),
+    ...(filters?.type && { customQueryKey: `${filters.type}-groups` }),
+  })
+  const all = newestFirst(pages)
+  const groups = select ? select(all) : all
+  const list = {
+    ...state,
+    page: pages.length,
+    refetchTransactionGroups: () => void refetch(),
+    onEndReached: fetchNextPage,
+  }
+  return sortAsSections ? { ...list, data: inDays(groups) } : { ...list, data: groups }
+}
+
+const POLLING = 2000
+
+const useDetails = createQueryUnit('transactionDetails', getTransactionDetails, { retry: false })
+
+interface TransactionDetailsProps extends Omit<
+  QueryUnitProps<TransactionGroup | undefined>,
+  'params' | 'customQueryKey'
+> {
+  id: string | undefined
+  /** Off, it is asked for once. */
+  allowRefetchTillCompleted?: boolean
+}
+
+/** One transaction, asked for again and again while its screen is in front and it is not completed. */
+export function useTransactionDetailsApi({
+  id,
+  enabled = true,
+  allowRefetchTillCompleted = true,
+  refetchInterval,
+  ...handlers
+}: TransactionDetailsProps) {
+  const isPolled = useIsFocused() && allowRefetchTillCompleted
+  return useDetails({
+    ...handlers,
+    enabled: enabled && !!id,
+    params: id,
+    refetchInterval:
+      refetchInterval ?? (group => isPolled && group?.status !== TransactionGroupStatus.COMPLETED && POLLING),
+  })
+}
+
+export const useCancelOrder = createMutationUnit('cancelOrder', postCancelTransaction)

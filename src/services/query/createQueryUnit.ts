@@ -8,7 +8,8 @@ export interface QueryUnitProps<Data, Params = void> extends FetchHandlers<Data>
   enabled?: boolean
   /** Keeps the answer under a key of its own. */
   customQueryKey?: QueryName
-  refetchInterval?: number | false
+  /** Worked out from the answer held, if it is a function. */
+  refetchInterval?: number | false | ((data: Data | undefined) => number | false)
   /** What the request takes; part of the key. */
   params?: Params
 }
@@ -40,7 +41,7 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
   { empty, keepPrevious, keyOf, ...options }: QueryUnitOptions<Params, Empty> = {},
 ) {
   return function useQueryUnit(props: QueryUnitProps<Data, Params> = {}) {
-    const { enabled, customQueryKey, params } = props
+    const { enabled, customQueryKey, params, refetchInterval } = props
     const question = params !== undefined && keyOf ? keyOf(params) : params
     const queryKey: QueryKey = [customQueryKey ?? name, ...(question === undefined ? [] : [question])]
 
@@ -52,7 +53,12 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
       queryKey,
       queryFn: async () => (await request(params as Params)) ?? (null as Data),
       enabled: enabled ?? true,
-      ...(props.refetchInterval !== undefined && { refetchInterval: props.refetchInterval }),
+      ...(refetchInterval !== undefined && {
+        refetchInterval:
+          typeof refetchInterval === 'function'
+            ? ({ state }) => refetchInterval(state.data)
+            : refetchInterval,
+      }),
     })
 
     useFinishedFetches<Data>(queryKey, props)

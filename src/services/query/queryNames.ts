@@ -11,6 +11,7 @@ export type QueryName =
   | 'magicWalletDetails'
   | 'magicWalletEnsureExists'
   | 'tempMagicWalletDetails'
+  | 'transactionDetails'
   | 'user-profile'
   | 'userCards'
   | 'userFeatureFlags'

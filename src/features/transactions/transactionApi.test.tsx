@@ -1,0 +1,122 @@
+import { act, cleanup, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { getTransactionGroups, useTransactionDetailsApi, useTransactionGroupsApi } from './transactionApi'
+import type { TransactionGroup } from './transactionModel'
+
+const get = vi.hoisted(() => vi.fn())
+const isFocused = vi.hoisted(() => vi.fn(() => true))
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
+vi.mock('@react-navigation/native', async original => ({
+  ...(await original<object>()),
+  useIsFocused: isFocused,
+}))
+
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date(2026, 5, 15, 12) })
+  get.mockReset()
+})
+afterEach(() => {
+  cleanup()
+  vi.useRealTimers()
+})
+
+/** Transactions a minute apart, the newest first, as the backend holds them. */
+function history(length: number) {
+  const all = Array.from({ length }, (_, index): TransactionGroup => {
+    const createdAt = new Date(Date.now() - index * 60_000).toISOString()
+    return { id: `t-${index}`, createdAt, transactionStepsStatus: 'PROCESSING' }
+  })
+  get.mockImplementation(async (path: string) => {
+    const query = new URLSearchParams(path.split('?')[1])
+    const [page, size] = [Number(query.get('page')), Number(query.get('size'))]
+    return { data: { data: all.slice(page * size, (page + 1) * size) } }
+  })
+  return all
+}
+
+test('a payment that arrives between two pages shows no other one twice', async () => {
+  const all = history(15)
+  const { result } = renderHook(() => useTransactionGroupsApi(), { wrapper: queryWrapper() })
+  await pass(0)
+  expect(result.current).toMatchObject({ page: 1, hasNextPage: true })
+
+  all.unshift({ id: 'new', createdAt: new Date().toISOString() })
+  all[10]!.transactionStepsStatus = 'DONE'
+  act(() => result.current.onEndReached())
+  await pass(0)
+  const ids = result.current.data.map(({ id }) => id)
+  expect(ids).toEqual(Array.from({ length: 15 }, (_, index) => `t-${index}`))
+  expect(result.current.data[9]).toMatchObject({ id: 't-9', transactionStepsStatus: 'DONE' })
+  expect(result.current.hasNextPage).toBe(false)
+})
+
+test('a filter belongs to the question, and cannot change it into another one', async () => {
+  history(0)
+  await getTransactionGroups(0, 10, { walletId: 'w-1&type=MAGIC_TRADE', type: null, cardId: undefined })
+  expect(get).toHaveBeenLastCalledWith(
+    'transaction/group/list?page=0&size=10&walletId=w-1%26type%3DMAGIC_TRADE',
+  )
+
+  get.mockImplementation(async (path: string) => ({ data: { data: [{ id: path.split('size=10')[1] }] } }))
+  const lists = [{ cardId: '1' }, { poolId: '1' }, { type: 'MAGIC_TRADE' }, { walletId: null }] as const
+  const { result } = renderHook(() => lists.map(filters => useTransactionGroupsApi({ filters })), {
+    wrapper: queryWrapper(),
+  })
+  await pass(0)
+  expect(result.current.map(({ data }) => data.map(({ id }) => id))).toEqual([
+    ['&cardId=1'],
+    ['&poolId=1'],
+    ['&type=MAGIC_TRADE'],
+    [''],
+  ])
+})
+
+test('days are those of the device, and what has no date stands under today', async () => {
+  const days = [new Date(2026, 5, 14, 0, 30), new Date(2026, 5, 13, 23, 30), new Date(2026, 5, 13, 8)]
+  const groups = days.map((day, index) => ({ id: `${index}`, createdAt: day.toISOString() }))
+  get.mockResolvedValue({ data: { data: [...groups, null, { id: 'undated' }] } })
+  const { result } = renderHook(() => useTransactionGroupsApi({ sortAsSections: true }), {
+    wrapper: queryWrapper(),
+  })
+  await pass(0)
+  const rows = result.current.data.map(row =>
+    row.type === 'header' ? row.title : [row.data.id, row.isFirst, row.isLast],
+  )
+  expect(rows).toEqual([
+    '2026-06-15',
+    ['undated', true, true],
+    '2026-06-14',
+    ['0', true, true],
+    '2026-06-13',
+    ['1', true, false],
+    ['2', false, true],
+  ])
+})
+
+test('details are asked for every two seconds while in front, until they are completed', async () => {
+  const groups: Record<string, TransactionGroup> = { a: { status: 'CANCELLED' }, b: { status: 'COMPLETED' } }
+  get.mockImplementation(async (path: string) => ({ data: { data: groups[path.split('/').at(-1)!] } }))
+  const onSuccessHandler = vi.fn()
+  const { result, rerender } = renderHook(id => useTransactionDetailsApi({ id, onSuccessHandler }), {
+    initialProps: 'a',
+    wrapper: queryWrapper(),
+  })
+  await pass(5000)
+  expect(get).toHaveBeenCalledTimes(3)
+  expect(onSuccessHandler).toHaveBeenCalledTimes(3)
+
+  isFocused.mockReturnValue(false)
+  rerender('a')
+  await pass(5000)
+  expect(get).toHaveBeenCalledTimes(3)
+
+  isFocused.mockReturnValue(true)
+  rerender('b')
+  expect(result.current.data).toBeUndefined()
+  await pass(5000)
+  expect(result.current.data).toEqual({ status: 'COMPLETED' })
+  expect(get).toHaveBeenCalledTimes(4)
+})

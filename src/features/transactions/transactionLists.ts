@@ -1,0 +1,36 @@
+import { localDayOf } from '@/ui/format/dates'
+import type { TransactionGroup } from './transactionModel'
+
+/** A row of a list that is cut into days. */
+export type TransactionListRow =
+  /** The day as "YYYY-MM-DD". */
+  | { type: 'header'; title: string }
+  /** Whether it is the first or the last one of its day. */
+  | { type: 'item'; data: TransactionGroup; isFirst: boolean; isLast: boolean }
+
+/** What has no date counts as made now. */
+const timeOf = ({ createdAt }: TransactionGroup) => Date.parse(createdAt ?? '') || Date.now()
+
+/**
+ * One list of the loaded pages. A transaction that was added meanwhile has pushed another onto the next page: of
+ * its two copies the one fetched last counts.
+ */
+export function newestFirst(pages: readonly (readonly (TransactionGroup | null)[])[]): TransactionGroup[] {
+  const groups = pages.flat().filter(group => group !== null)
+  const latest = new Map(groups.map(group => [group.id ?? group, group]))
+  return [...latest.values()]
+    .map(group => ({ group, time: timeOf(group) }))
+    .sort((one, other) => other.time - one.time)
+    .map(({ group }) => group)
+}
+
+/** Cuts a sorted list into the days of the device's calendar. */
+export function inDays(groups: readonly TransactionGroup[]): TransactionListRow[] {
+  const days = groups.map(group => localDayOf(timeOf(group)))
+  return groups.flatMap((data, index): TransactionListRow[] => {
+    const title = days[index]!
+    const isFirst = title !== days[index - 1]
+    const item = { type: 'item' as const, data, isFirst, isLast: title !== days[index + 1] }
+    return isFirst ? [{ type: 'header', title }, item] : [item]
+  })
+}
