@@ -1,5 +1,4 @@
-import { useBottomSheetModal } from '@gorhom/bottom-sheet'
-import { useEffectEvent, useLayoutEffect } from 'react'
+import { useLayoutEffect } from 'react'
 import { onAppStateChange } from '@/platform/appState'
 import { setBackgroundInterval } from '@/platform/backgroundTimer'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
@@ -16,19 +15,12 @@ const { last_backgrounded_at, isSumSubSDKOpen } = LOCAL_STORAGE_KEYS.insecure
 export function usePinTriggers() {
   const isSignedIn = useAuthenticationStore.use.isSignedIn()
 
-  // An open sheet would lie above the PIN screen, with all its buttons.
-  const { dismissAll } = useBottomSheetModal()
-  const askForPin = useEffectEvent(() => {
-    lock.require()
-    dismissAll()
-  })
-
   // Before the effects of the screens: a flow that sends the user away takes its mark back when it hears of the
   // return, and this listener must still see it.
   useLayoutEffect(() => {
     const stopTimer = setBackgroundInterval(() => {
       secureStorage.remove(last_backgrounded_at)
-      askForPin()
+      lock.require()
     }, HALF_HOUR)
 
     const stopListening = onAppStateChange(state => {
@@ -42,7 +34,7 @@ export function usePinTriggers() {
         wasSentAway: Boolean(secureStorage.get(isSumSubSDKOpen)),
         isSignedIn,
       })
-      if (isDue) askForPin()
+      if (isDue) lock.require()
     })
 
     return () => {

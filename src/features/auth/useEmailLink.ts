@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { withoutQuery } from '@/platform/withoutQuery'
 import { actionOf, getPinQueryParams, getQueryParams } from '@/services/links/linkAddress'
 import { logger } from '@/services/log/logger'
-import { showError } from '@/services/messageSheet/showError'
+import { showError, showLoginError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { lock } from '@/services/session/lock'
@@ -44,7 +44,7 @@ export function useEmailLink() {
   const { loginUser } = useLoginUser({
     flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
     onSuccessHandler: answer => login.current?.on2FaSuccess(answer),
-    onErrorHandler: showError,
+    onErrorHandler: showLoginError,
   })
 
   async function confirm(feature: VerifyEmailFlow, token: string, params: MailParams) {

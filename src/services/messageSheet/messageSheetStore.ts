@@ -7,7 +7,7 @@ import { createSelectors } from '@/services/store/createSelectors'
 type MessageType = 'success' | 'error' | 'confirmation' | 'warning' | 'waiting' | (string & {})
 
 /** A button of the message sheet: the sheet draws it as it is, with a press action of the sheet's own. */
-export type SheetButton = ReactElement<{ onPress?: () => unknown }>
+export type SheetButton = ReactElement<{ onPress?: () => unknown; onAnimationComplete?: () => unknown }>
 
 /** What the message sheet shows and what happens around it. */
 export interface BottomSheetMessage {
@@ -39,7 +39,11 @@ export type MessageRequest = Partial<Omit<BottomSheetMessage, 'subMessage'>> & {
 interface MessageSheetState {
   isVisibleWithContent: BottomSheetMessage | false | null
   isVisibleWithComponent: ReactElement | null
+  /** Shown while the PIN is due, when the two above wait for it. */
+  loginMessage: BottomSheetMessage | null
   showModalWithMessage: (message: MessageRequest) => void
+  /** For the login itself: shows at once, also over the PIN screen. */
+  showLoginMessage: (message: MessageRequest) => void
   showModalWithComponent: (component: ReactElement) => void
   resetIsVisibleWithContent: () => void
   resetIsVisibleWithComponent: () => void
@@ -65,18 +69,19 @@ const normalise = (request: MessageRequest): BottomSheetMessage => ({
  *     const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
  *     showModalWithMessage({ type: 'error', message: 'Error', subMessage: error })
  *
- * The reset operations only clear the slots. To close the sheet, call `dismissAll` of the sheet library.
+ * While the PIN is due, a message waits for it. The reset operations only clear the slots. To close the sheet, call `dismissAll` of the sheet library.
  */
 export const useBottomSheetModal = createSelectors(
-  create<MessageSheetState>(set => ({
+  create<MessageSheetState>((set, get) => ({
     isVisibleWithContent: false,
     isVisibleWithComponent: null,
-    showModalWithMessage: request => {
-      // A component in front would hide the message for good: the newer one is shown.
-      const show = () => set({ isVisibleWithContent: normalise(request), isVisibleWithComponent: null })
-      // While the PIN is due, whoever holds the phone could answer.
-      if (request.confirmationButtons || request.ctaButton) lock.run({ kind: 'change' }, show)
-      else show()
+    loginMessage: null,
+    // A component in front would hide the message for good: the newer one is shown.
+    showModalWithMessage: request =>
+      set({ isVisibleWithContent: normalise(request), isVisibleWithComponent: null }),
+    showLoginMessage: request => {
+      if (lock.isPinDue()) set({ loginMessage: normalise(request) })
+      else get().showModalWithMessage(request)
     },
     showModalWithComponent: component => set({ isVisibleWithComponent: component }),
     resetIsVisibleWithContent: () => set({ isVisibleWithContent: null }),

@@ -1,6 +1,5 @@
 import { createElement } from 'react'
 import { describe, expect, it } from 'vitest'
-import { lock } from '@/services/session/lock'
 import {
   useBottomSheetModal,
   type BottomSheetMessage,
@@ -23,17 +22,27 @@ const other = message({ onDismissAction: note('other dismissed') })
 const lasting = message({ disableTimer: true })
 const locked = message({ disableDismiss: true })
 const deciding = message({ onBackdropPress: note('backdrop') })
+const button = createElement('button') as SheetButton
+const question = message({ confirmationButtons: [button] })
+const wrongPin = message({ onDismissAction: undefined })
 const component = createElement('fees')
 
-const ask = (shown: BottomSheetMessage | null, element: typeof component | null = null): SheetEvent => ({
-  type: 'asked',
-  content: { message: shown, component: element },
-})
+const ask = (
+  shown: BottomSheetMessage | null,
+  element: typeof component | null = null,
+  login: BottomSheetMessage | null = null,
+): SheetEvent => ({ type: 'asked', content: { message: shown, component: element }, login })
 const entering: SheetEvent = { type: 'entering' }
 const leaving: SheetEvent = { type: 'leaving' }
 const closed: SheetEvent = { type: 'closed' }
 const closeAsked: SheetEvent = { type: 'closeAsked' }
 const backdrop: SheetEvent = { type: 'backdropPressed' }
+const filled: SheetEvent = { type: 'buttonFilled', action: note('filled') }
+const closedByCaller: SheetEvent = { type: 'closedByCaller' }
+const pinDue: SheetEvent = { type: 'pinDue' }
+const pinEntered: SheetEvent = { type: 'pinEntered' }
+const appLeft: SheetEvent = { type: 'appLeft' }
+const appReturned: SheetEvent = { type: 'appReturned' }
 const confirm: SheetEvent = { type: 'confirmationPressed', action: note('confirmed') }
 
 /** What the host is told to do, event by event; actions of the caller appear by what they noted. */
@@ -129,6 +138,51 @@ describe('message sheet', () => {
       [OPENS, 'cancelTimer', 'dismiss', ENDS],
     ],
     ['closes without content', [ask(plain), entering, ask(null), closed], [OPENS, '', CLOSES, 'clearSlots']],
+    [
+      'counts a button that fills up while it is open, and no more once it closes',
+      [ask(question), entering, filled, backdrop, filled, closed, filled],
+      [OPENS, '', '"filled"', CLOSES, '', ENDS, ''],
+    ],
+    [
+      'goes down for good once somebody has decided, whoever catches it',
+      [ask(question), entering, backdrop, entering, confirm, closed],
+      [OPENS, '', CLOSES, 'dismiss', '', ENDS],
+    ],
+    [
+      'is put away undecided by the PIN, and opens again with its whole time',
+      [ask(question), entering, pinDue, confirm, filled, backdrop, closed, pinEntered],
+      [OPENS, '', 'cancelTimer', '', '', '', '', OPENS],
+    ],
+    [
+      'keeps what flows ask for while the PIN is due, which then takes the place of the old',
+      [ask(question), entering, pinDue, ask(lasting), ask(other), pinEntered, closeAsked, entering, closed],
+      [OPENS, '', 'cancelTimer', '', '', OPENS, 'cancelTimer', 'dismiss', 'clearSlots "other dismissed"'],
+    ],
+    [
+      'shows the message of the login over the PIN screen, until the right PIN',
+      [ask(question), pinDue, ask(question, null, wrongPin), entering, pinEntered],
+      [OPENS, 'cancelTimer', OPENS, '', OPENS],
+    ],
+    [
+      'closes the message of the login with the right PIN when nothing waits',
+      [pinDue, ask(null, null, wrongPin), entering, pinEntered, closed],
+      ['cancelTimer', OPENS, '', CLOSES, 'clearSlots'],
+    ],
+    [
+      'ends at once what was decided before the PIN came',
+      [ask(question), entering, confirm, pinDue, pinEntered],
+      [OPENS, '', CONFIRMS, ENDS, ''],
+    ],
+    [
+      'lets a flow close what waits for the PIN, but no question',
+      [ask(plain), pinDue, closedByCaller, ask(question), closedByCaller, pinEntered],
+      [OPENS, 'cancelTimer', ENDS, '', '', OPENS],
+    ],
+    [
+      'lets no time pass while the app is away',
+      [ask(question), entering, appLeft, filled, ask(other), appReturned, appReturned],
+      [OPENS, '', 'cancelTimer', '', 'cancelTimer hideKeyboard', 'startTimer', ''],
+    ],
     ['does nothing while closed', [closeAsked, closed, backdrop, ask(null)], ['', '', '', '']],
   ]
   it.each(cases)('%s', (_, events, effects) => {
@@ -139,17 +193,6 @@ describe('message sheet', () => {
     useBottomSheetModal.getState().showModalWithComponent(component)
     message()
     expect(useBottomSheetModal.getState().isVisibleWithComponent).toBeNull()
-  })
-
-  it('keeps a question until the PIN was entered, and no plain message', () => {
-    const shown = () => useBottomSheetModal.getState().isVisibleWithContent
-    const question = { message: 'Sure?', confirmationButtons: [createElement('button') as SheetButton] }
-    lock.require()
-    showModalWithMessage({ message: 'Wrong PIN' })
-    showModalWithMessage(question)
-    expect(shown()).toMatchObject({ message: 'Wrong PIN' })
-    lock.release()
-    expect(shown()).toMatchObject(question)
   })
 
   it.each([

@@ -13,22 +13,31 @@ export interface SheetContent {
 interface SheetState {
   /**
    * - `opening`: asked to open, but not laid out yet and therefore not able to close
-   * - `closing`: on its way out; presses count no more, and what is asked for now waits for the next opening
+   * - `closing`: on its way out; nothing in it counts any more, and what is asked for now waits for the next opening
    */
   phase: 'closed' | 'opening' | 'open' | 'closing'
   /** Counts the openings: each draws a sheet of its own. */
   opening: number
+  /** Counts how often the time of what is shown has begun: its countdown and its buttons begin with it. */
+  round: number
   /** What the sheet draws. It stays as it is while the sheet closes. */
   shown: SheetContent
   /** Closed by the backdrop or by a confirmation button. */
   closedByAction: boolean
-  /** Closed before it was able to: it closes as soon as it has been laid out. */
-  closesWhenLaidOut: boolean
+  /** On its way out because somebody drags it: until it is down, it can be caught and pulled up again. */
+  isDragged: boolean
+  /** Nobody sees the sheet: its time stands still, and begins anew on the return. */
+  isAway: boolean
+  /**
+   * While the PIN is due, what the flows have asked for, the message that the PIN has found open included. Nobody
+   * has decided it. Empty slots when there is nothing; null when no PIN is due.
+   */
+  waiting: SheetContent | null
 }
 
 export type SheetEvent =
-  /** The slots of the store hold this now. */
-  | { type: 'asked'; content: SheetContent }
+  /** The slots of the store hold this now. The login's own message is the only one that shows while its PIN is due. */
+  | { type: 'asked'; content: SheetContent; login?: BottomSheetMessage | null }
   /** The sheet starts to move in. */
   | { type: 'entering' }
   /** The sheet starts to move out: somebody dragged it down, or the machine itself dismissed it. */
@@ -37,8 +46,17 @@ export type SheetEvent =
   | { type: 'closed' }
   | { type: 'backdropPressed' }
   | { type: 'confirmationPressed'; action?: () => unknown }
-  /** By the close button, the `ctaButton`, the timer or a caller. */
+  /** A button that fills up while it waits is full. */
+  | { type: 'buttonFilled'; action?: () => unknown }
+  /** By the close button, the `ctaButton` or the timer. */
   | { type: 'closeAsked' }
+  /** By the flow that has shown it. */
+  | { type: 'closedByCaller' }
+  | { type: 'pinDue' }
+  | { type: 'pinEntered' }
+  /** The app has left the foreground. */
+  | { type: 'appLeft' }
+  | { type: 'appReturned' }
 
 export type SheetEffect =
   | { type: 'dismiss' | 'hideKeyboard' | 'startTimer' | 'cancelTimer' }
@@ -48,60 +66,128 @@ export type SheetEffect =
 
 type Step = [SheetState, SheetEffect[]]
 
+const nothing: SheetContent = { message: null, component: null }
+
 export const closedSheet: SheetState = {
   phase: 'closed',
   opening: 0,
-  shown: { message: null, component: null },
+  round: 0,
+  shown: nothing,
   closedByAction: false,
-  closesWhenLaidOut: false,
+  isDragged: false,
+  isAway: false,
+  waiting: null,
 }
+
+const closed = ({ opening, round, isAway, waiting }: SheetState): SheetState => ({
+  ...closedSheet,
+  opening,
+  round,
+  isAway,
+  waiting,
+})
 
 const run = (action?: () => unknown): SheetEffect[] => (action ? [{ type: 'run', action }] : [])
 
-const timerOf = ({ message }: SheetContent): SheetEffect[] =>
-  message && !message.disableTimer ? [{ type: 'startTimer' }] : []
+/** The time of what is shown begins. A component has none, also over a message. */
+function begin(state: SheetState): Step {
+  const { message, component } = state.shown
+  const hasTimer = message && !message.disableTimer && !component && !state.isAway
+  return [{ ...state, round: state.round + 1 }, hasTimer ? [{ type: 'startTimer' }] : []]
+}
 
 /** A new message restarts the timer; a component arriving over a message stops it. */
 function show(state: SheetState, content: SheetContent): Step {
   const { shown, phase } = state
   const messageIsNew = content.message !== shown.message
-  const componentIsNew = content.component !== shown.component
-  if (!messageIsNew && !componentIsNew) return [state, []]
+  if (!messageIsNew && content.component === shown.component) return [state, []]
 
   const next: SheetState = { ...state, shown: content, closedByAction: false }
   if (!content.message && !content.component) return close(next)
 
+  const [begun, timer] = begin(next)
   const effects: SheetEffect[] = [{ type: 'cancelTimer' }]
-  if (messageIsNew && content.message) {
-    effects.push({ type: 'hideKeyboard' })
-    if (!componentIsNew || !content.component) effects.push(...timerOf(content))
-  }
-  if (phase !== 'closed') return [next, effects]
-  return [{ ...next, phase: 'opening', opening: state.opening + 1 }, effects]
+  if (messageIsNew && content.message) effects.push({ type: 'hideKeyboard' })
+  effects.push(...timer)
+  if (phase !== 'closed') return [begun, effects]
+  return [{ ...begun, phase: 'opening', opening: state.opening + 1 }, effects]
+}
+
+function ask(state: SheetState, content: SheetContent, login: BottomSheetMessage | null = null): Step {
+  const next = state.waiting ? { ...state, waiting: content } : state
+  if (state.phase === 'closing') return [next, []]
+  return show(next, state.waiting ? { message: login, component: null } : content)
 }
 
 function close(state: SheetState, closedByAction = false, action?: () => unknown): Step {
-  const canClose = state.phase === 'open'
   return [
-    { ...state, phase: 'closing', closedByAction, closesWhenLaidOut: !canClose },
-    [{ type: 'cancelTimer' }, ...(canClose ? [{ type: 'dismiss' } as const] : []), ...run(action)],
+    { ...state, phase: 'closing', closedByAction },
+    [
+      { type: 'cancelTimer' },
+      // Before it is laid out it cannot move: it is dismissed as soon as it enters.
+      ...(state.phase === 'open' ? [{ type: 'dismiss' } as const] : []),
+      ...run(action),
+    ],
   ]
 }
 
 function enter(state: SheetState): Step {
   if (state.phase === 'opening') return [{ ...state, phase: 'open' }, []]
   if (state.phase !== 'closing') return [state, []]
-  if (state.closesWhenLaidOut) return [{ ...state, closesWhenLaidOut: false }, [{ type: 'dismiss' }]]
-  // Caught by a finger on its way out and pulled up again.
-  return [{ ...state, phase: 'open' }, state.shown.component ? [] : timerOf(state.shown)]
+  if (state.isDragged) return begin({ ...state, phase: 'open', isDragged: false })
+  // What was decided stays decided, whoever catches the sheet on its way out.
+  return [state, [{ type: 'dismiss' }]]
 }
 
-function finish({ shown, closedByAction, opening }: SheetState): Step {
+function finish(state: SheetState): Step {
+  const { shown, closedByAction } = state
   const alreadyDecided = closedByAction && shown.message?.onBackdropPress
   return [
-    { ...closedSheet, opening },
+    closed(state),
     [{ type: 'clearSlots', shown }, ...run(alreadyDecided ? undefined : shown.message?.onDismissAction)],
   ]
+}
+
+/** Puts away what is open, at once and undecided. What is on its way out has been decided before. */
+function lock(state: SheetState): Step {
+  if (state.waiting) return [state, []]
+  if (state.phase === 'closing') return finish({ ...state, waiting: nothing })
+  return [closed({ ...state, waiting: state.shown }), [{ type: 'cancelTimer' }]]
+}
+
+/** What has waited takes the place of the login's message. */
+function unlock(state: SheetState): Step {
+  const next = { ...state, waiting: null }
+  return state.waiting && state.phase !== 'closing' ? show(next, state.waiting) : [next, []]
+}
+
+/** Nobody sees what waits for the PIN: it is gone at once, but a question stays, and stays open. */
+function closeWaiting(state: SheetState, waiting: SheetContent): Step {
+  if (waiting.message?.confirmationButtons) return [state, []]
+  return [
+    { ...state, waiting: nothing },
+    [{ type: 'clearSlots', shown: waiting }, ...run(waiting.message?.onDismissAction)],
+  ]
+}
+
+/** What somebody does with an open sheet. */
+function handle(state: SheetState, event: SheetEvent): Step {
+  const { message } = state.shown
+  switch (event.type) {
+    case 'backdropPressed':
+      return message?.disableDismiss ? [state, []] : close(state, true, message?.onBackdropPress)
+    case 'confirmationPressed':
+      return close(state, true, event.action)
+    case 'buttonFilled':
+      return [state, state.isAway ? [] : run(event.action)]
+    case 'closeAsked':
+    case 'closedByCaller':
+      return close(state)
+    case 'leaving':
+      return [{ ...state, phase: 'closing', isDragged: true }, [{ type: 'cancelTimer' }]]
+    default:
+      return [state, []]
+  }
 }
 
 /**
@@ -110,23 +196,29 @@ function finish({ shown, closedByAction, opening }: SheetState): Step {
  *
  * Whatever closed the sheet, `onDismissAction` of the message shown runs once it has closed. The one
  * exception: with an `onBackdropPress`, a press on the backdrop or on a confirmation button decides alone.
+ *
+ * The PIN decides nothing: what it finds open, and what flows ask for while it is due, waits for the right one.
  */
 export function nextStep(state: SheetState, event: SheetEvent): Step {
-  const { phase, shown } = state
-  if (event.type === 'entering') return enter(state)
-  if (event.type === 'closed') return phase === 'closed' ? [state, []] : finish(state)
-  if (phase === 'closing') return [state, []]
-  if (event.type === 'asked') return show(state, event.content)
-  if (phase === 'closed') return [state, []]
-
+  const isShown = state.phase === 'opening' || state.phase === 'open'
   switch (event.type) {
-    case 'backdropPressed':
-      return shown.message?.disableDismiss ? [state, []] : close(state, true, shown.message?.onBackdropPress)
-    case 'confirmationPressed':
-      return close(state, true, event.action)
-    case 'closeAsked':
-      return close(state)
-    case 'leaving':
-      return [{ ...state, phase: 'closing' }, [{ type: 'cancelTimer' }]]
+    case 'asked':
+      return ask(state, event.content, event.login)
+    case 'entering':
+      return enter(state)
+    case 'closed':
+      return state.phase === 'closed' ? [state, []] : finish(state)
+    case 'pinDue':
+      return lock(state)
+    case 'pinEntered':
+      return unlock(state)
+    case 'appLeft':
+      return [{ ...state, isAway: true }, isShown ? [{ type: 'cancelTimer' }] : []]
+    case 'appReturned':
+      if (!state.isAway) return [state, []]
+      return isShown ? begin({ ...state, isAway: false }) : [{ ...state, isAway: false }, []]
+    case 'closedByCaller':
+      if (state.waiting) return closeWaiting(state, state.waiting)
   }
+  return isShown ? handle(state, event) : [state, []]
 }

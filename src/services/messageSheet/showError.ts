@@ -1,7 +1,11 @@
 import { useBottomSheetModal } from './messageSheetStore'
 
+const asMessage = (error: unknown) => ({ type: 'error', message: 'Error', subMessage: error })
+
 /** The message sheet with the server's text, or with the text given. */
 export const showError = (error: unknown, onDismissAction?: () => unknown) =>
-  useBottomSheetModal
-    .getState()
-    .showModalWithMessage({ type: 'error', message: 'Error', subMessage: error, onDismissAction })
+  useBottomSheetModal.getState().showModalWithMessage({ ...asMessage(error), onDismissAction })
+
+/** The same for a login, which must be able to say what is wrong while its PIN is due. */
+export const showLoginError = (error: unknown) =>
+  useBottomSheetModal.getState().showLoginMessage(asMessage(error))

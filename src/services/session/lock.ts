@@ -1,3 +1,4 @@
+import { createListeners } from '@/platform/listeners'
 import { logger } from '@/services/log/logger'
 import { closePinScreen, isAtCodeScreen, isAtLogin, openPinScreen } from '@/services/navigation/pinScreen'
 import { navigationRef } from '@/services/navigation/navigationRef'
@@ -6,6 +7,7 @@ import { addWaiting, mayRun, type Request, type Situation, type Waiting } from '
 import { hasStoredAccount } from './storedAccount'
 
 let isPinDue = false
+const listeners = createListeners<boolean>()
 let waiting: Waiting[] = []
 
 function situation(): Situation {
@@ -61,6 +63,7 @@ export const lock = {
   require() {
     if (isPinDue) return
     isPinDue = true
+    listeners.emit(true)
     if (situation().stack === 'main') openPinScreen()
   },
 
@@ -69,7 +72,11 @@ export const lock = {
     isPinDue = false
     if (situation().stack === 'main') closePinScreen()
     runWhatMay()
+    listeners.emit(false)
   },
+
+  /** Tells whenever the PIN becomes due, and after each right one. */
+  onChange: listeners.subscribe,
 
   run(request: Request, run: () => void) {
     if (mayRun(request, situation())) run()

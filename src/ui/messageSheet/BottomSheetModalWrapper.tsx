@@ -15,7 +15,7 @@ const Backdrop = (props: BottomSheetBackdropProps) => (
 
 /** The host of the app's one message sheet, mounted once inside the provider of the sheet library. */
 export function BottomSheetModalWrapper() {
-  const { hostName, sheet, isShown, opening, shown, onAnimate } = useMessageSheet()
+  const { hostName, sheet, isShown, isClosing, opening, shown, onAnimate, onClose } = useMessageSheet()
   if (!isShown) return null
   const { message, component } = shown
 
@@ -34,15 +34,17 @@ export function BottomSheetModalWrapper() {
           backgroundComponent={null}
           backdropComponent={Backdrop}
           onAnimate={onAnimate}
-          onClose={() => sendToSheet({ type: 'closed' })}
+          onClose={onClose}
           accessible={false}
         >
           <BottomSheetView>
-            {component ? (
-              <View style={styles.component}>{component}</View>
-            ) : (
-              message && <MessageCard message={message} />
-            )}
+            <View style={isClosing && styles.closing}>
+              {component ? (
+                <View style={styles.component}>{component}</View>
+              ) : (
+                message && <MessageCard message={message} />
+              )}
+            </View>
           </BottomSheetView>
         </BottomSheet>
       </SheetOverlay>

@@ -6,7 +6,7 @@ import { Icon, type IconName } from '../primitives/Icon'
 import { Text } from '../primitives/Text'
 import { calcDesignSize, colors } from '../tokens'
 import { styles } from './MessageCard.styles'
-import { sendToSheet, useTimerCount } from './sheetController'
+import { sendToSheet, useSheetState } from './sheetController'
 
 const looks: Record<string, { icon: IconName; color: string; ground: string }> = {
   success: { icon: 'check', color: colors['green-50'], ground: colors['green-10'] },
@@ -31,7 +31,7 @@ export function MessageCard({ message }: { message: BottomSheetMessage }) {
 }
 
 function CloseButton({ message }: { message: BottomSheetMessage }) {
-  const timerCount = useTimerCount()
+  const round = useSheetState(state => state.round)
   const showsCountdown = !message.disableTimer && !message.confirmationButtons
   return (
     <Pressable
@@ -43,7 +43,7 @@ function CloseButton({ message }: { message: BottomSheetMessage }) {
       testID="bottomsheet-close-button"
     >
       {showsCountdown ? (
-        <AnimatedCircularProgress key={timerCount} color="blue-50" percentage={100} />
+        <AnimatedCircularProgress key={round} color="blue-50" percentage={100} />
       ) : (
         <Icon name="x" size={calcDesignSize(24)} color={colors['grey-60']} />
       )}
@@ -53,6 +53,7 @@ function CloseButton({ message }: { message: BottomSheetMessage }) {
 
 function MessageContent({ message }: { message: BottomSheetMessage }) {
   const { ctaButton, confirmationButtons } = message
+  const round = useSheetState(state => state.round)
   const look = message.type && Object.hasOwn(looks, message.type) ? looks[message.type] : undefined
   return (
     <>
@@ -78,8 +79,12 @@ function MessageContent({ message }: { message: BottomSheetMessage }) {
         <View style={styles.confirmationButtons}>
           {confirmationButtons.map((button, index) =>
             cloneElement(button, {
-              key: button.key ?? index,
+              key: `${round} ${button.key ?? index}`,
               onPress: () => sendToSheet({ type: 'confirmationPressed', action: button.props.onPress }),
+              ...(button.props.onAnimationComplete && {
+                onAnimationComplete: () =>
+                  sendToSheet({ type: 'buttonFilled', action: button.props.onAnimationComplete }),
+              }),
             }),
           )}
         </View>

@@ -1,4 +1,5 @@
 import { create } from 'zustand'
+import { currentAppState, onAppStateChange } from '@/platform/appState'
 import { keyboard } from '@/platform/keyboard'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import {
@@ -10,23 +11,38 @@ import {
   type SheetEvent,
 } from '@/services/messageSheet/sheetMachine'
 import { runHandler } from '@/services/query/runHandler'
+import { lock } from '@/services/session/lock'
 
 /** What the message sheet is doing right now. Only the host draws from it. */
 export const useSheetState = create(() => closedSheet)
 
-/** Counts the timers that were started: the ring around the close button runs with the latest one. */
-export const useTimerCount = create(() => 0)
-
 let timer: ReturnType<typeof setTimeout> | undefined
 let moveSheetOut = () => {}
 
-/** Tells the sheet's rules what happened and does what they answer. */
+const events: SheetEvent[] = []
+let isBusy = false
+
+/**
+ * Tells the sheet's rules what happened and does what they answer. What happens meanwhile has its turn afterwards: a
+ * message that was asked for on the way out opens when the old one's action has run.
+ */
 export function sendToSheet(event: SheetEvent) {
+  events.push(event)
+  if (isBusy) return
+  isBusy = true
+  try {
+    for (let next = events.shift(); next; next = events.shift()) take(next)
+  } finally {
+    isBusy = false
+  }
+}
+
+function take(event: SheetEvent) {
   const [state, effects] = nextStep(useSheetState.getState(), event)
   useSheetState.setState(state, true)
   effects.forEach(carryOut)
   // What was asked for on the way out has waited for this.
-  if (event.type === 'closed' || event.type === 'entering') showWhatIsAsked()
+  if (event.type === 'closed' || event.type === 'entering') events.push(whatIsAsked())
 }
 
 function carryOut(effect: SheetEffect) {
@@ -36,8 +52,8 @@ function carryOut(effect: SheetEffect) {
     case 'hideKeyboard':
       return keyboard.dismiss()
     case 'startTimer':
+      clearTimeout(timer)
       timer = setTimeout(() => sendToSheet({ type: 'closeAsked' }), MESSAGE_TIME)
-      useTimerCount.setState(count => count + 1, true)
       return
     case 'cancelTimer':
       return clearTimeout(timer)
@@ -48,29 +64,40 @@ function carryOut(effect: SheetEffect) {
   }
 }
 
-/** Both at once: half-cleared slots would read as a new request. */
+/** All at once: half-cleared slots would read as a new request. */
 function clearSlots({ message, component }: SheetContent) {
   useBottomSheetModal.setState(slots => ({
     isVisibleWithContent: slots.isVisibleWithContent === message ? null : slots.isVisibleWithContent,
     isVisibleWithComponent: slots.isVisibleWithComponent === component ? null : slots.isVisibleWithComponent,
+    loginMessage: slots.loginMessage === message ? null : slots.loginMessage,
   }))
 }
 
-function showWhatIsAsked() {
-  const { isVisibleWithContent, isVisibleWithComponent } = useBottomSheetModal.getState()
-  sendToSheet({
-    type: 'asked',
-    content: { message: isVisibleWithContent || null, component: isVisibleWithComponent },
-  })
+function whatIsAsked(): SheetEvent {
+  const { isVisibleWithContent, isVisibleWithComponent, loginMessage } = useBottomSheetModal.getState()
+  const content = { message: isVisibleWithContent || null, component: isVisibleWithComponent }
+  return { type: 'asked', content, login: loginMessage }
+}
+
+function followPin(isDue: boolean) {
+  sendToSheet({ type: isDue ? 'pinDue' : 'pinEntered' })
+  if (!isDue) useBottomSheetModal.setState({ loginMessage: null })
 }
 
 /** Called by the host when it mounts; gives what it does when it goes away. */
 export function startSheet(moveOut: () => void) {
   moveSheetOut = moveOut
-  const unsubscribe = useBottomSheetModal.subscribe(showWhatIsAsked)
-  showWhatIsAsked()
+  const tellAppState = () => sendToSheet({ type: currentAppState() === 'active' ? 'appReturned' : 'appLeft' })
+  const stops = [
+    useBottomSheetModal.subscribe(() => sendToSheet(whatIsAsked())),
+    lock.onChange(followPin),
+    onAppStateChange(tellAppState),
+  ]
+  if (lock.isPinDue()) followPin(true)
+  tellAppState()
+  sendToSheet(whatIsAsked())
   return () => {
-    unsubscribe()
+    stops.forEach(stop => stop())
     clearTimeout(timer)
     useSheetState.setState(closedSheet, true)
   }

@@ -1,20 +1,27 @@
-import { useBottomSheetModalInternal, type BottomSheetProps } from '@gorhom/bottom-sheet'
+import { useBottomSheetModal, useBottomSheetModalInternal, type BottomSheetProps } from '@gorhom/bottom-sheet'
 import { useEffect, useRef } from 'react'
+import type { SheetEvent } from '@/services/messageSheet/sheetMachine'
+import { lock } from '@/services/session/lock'
 import { sendToSheet, startSheet, useSheetState } from './sheetController'
 
 type SheetStack = NonNullable<ReturnType<typeof useBottomSheetModalInternal>>
+type State = ReturnType<typeof useSheetState.getState>
 
 const NAME = 'message-sheet'
 
 /** What the stack of the sheet library asks of a sheet. */
 const stackedSheet = {
   current: {
-    dismiss: () => sendToSheet({ type: 'closeAsked' }),
+    dismiss: () => sendToSheet({ type: 'closedByCaller' }),
     minimize() {},
     restore() {},
     status: { current: undefined },
   },
 } as unknown as Parameters<SheetStack['mountSheet']>[1]
+
+/** A flow can also close what waits for the PIN. */
+const canBeClosed = ({ phase, waiting }: State) =>
+  phase !== 'closed' || Boolean(waiting?.message || waiting?.component)
 
 /**
  * Runs the message sheet while its host is mounted.
@@ -25,23 +32,46 @@ const stackedSheet = {
  */
 export function useMessageSheet() {
   const { hostName, mountSheet, unmountSheet } = useBottomSheetModalInternal() as SheetStack
+  const { dismissAll } = useBottomSheetModal()
   const sheet = useRef<{ forceClose: () => void }>(null)
   const { phase, opening, shown } = useSheetState()
 
   useEffect(() => {
+    const enterStack = () => mountSheet(NAME, stackedSheet, 'push')
     const stopStacking = useSheetState.subscribe((now, before) => {
-      if (now.opening !== before.opening) mountSheet(NAME, stackedSheet, 'push')
-      else if (now.phase === 'closed') unmountSheet(NAME)
+      if (!canBeClosed(now)) unmountSheet(NAME)
+      else if (now.opening !== before.opening || !canBeClosed(before)) enterStack()
     })
     const stopSheet = startSheet(() => sheet.current?.forceClose())
+    // Any other sheet would lie above the PIN screen. This one has been put away already.
+    const stopClosing = lock.onChange(isPinDue => {
+      if (!isPinDue) return
+      unmountSheet(NAME)
+      dismissAll()
+      if (canBeClosed(useSheetState.getState())) enterStack()
+    })
     return () => {
+      stopClosing()
       stopSheet()
       stopStacking()
     }
-  }, [mountSheet, unmountSheet])
+  }, [mountSheet, unmountSheet, dismissAll])
 
+  /** A sheet that was put away may still report its last movement. */
+  const tell = (event: SheetEvent) => {
+    if (useSheetState.getState().opening === opening) sendToSheet(event)
+  }
   const onAnimate: BottomSheetProps['onAnimate'] = (_, toIndex) =>
-    sendToSheet({ type: toIndex < 0 ? 'leaving' : 'entering' })
+    tell({ type: toIndex < 0 ? 'leaving' : 'entering' })
 
-  return { hostName, sheet, isShown: phase !== 'closed', opening, shown, onAnimate }
+  return {
+    hostName,
+    sheet,
+    isShown: phase !== 'closed',
+    isClosing: phase === 'closing',
+    opening,
+    shown,
+    onAnimate,
+    onClose: () => tell({ type: 'closed' }),
+  }
 }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import type { ApiError } from '@/services/api/apiError'
-import { showError } from '@/services/messageSheet/showError'
+import { showLoginError } from '@/services/messageSheet/showError'
 import type { LoginRequest, LoginResponse } from '../authModel'
 import { useBiometrics } from '../biometrics'
 import { forgetTimeAway, storedLogin } from '../login/storedLogin'
@@ -33,13 +33,13 @@ export function usePinLogin({ credentials, mayUseStoredPin, onSuccess, onRefused
         await onSuccess(answer, typedPin)
       } catch (error) {
         isOver.current = false
-        showError(error)
+        showLoginError(error)
       }
     },
     onErrorHandler(error) {
       clearPin()
       onRefused?.(error)
-      showError(error)
+      showLoginError(error)
     },
   })
 
@@ -51,7 +51,7 @@ export function usePinLogin({ credentials, mayUseStoredPin, onSuccess, onRefused
 
   const { isBiometricsEnabled: isEnabled, prompt } = useBiometrics({
     onSuccess: () => loginUser({ email: storedLogin.email() ?? '', pin: storedLogin.pin() ?? '' }),
-    onError: () => showError('Biometric authentication failed'),
+    onError: () => showLoginError('Biometric authentication failed'),
   })
   const isBiometricsEnabled = mayUseStoredPin && Boolean(isEnabled)
 

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { showError } from '@/services/messageSheet/showError'
+import { showError, showLoginError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useResendOtp, useVerifyOtp } from '../authApi'
@@ -22,7 +22,7 @@ export function useEmailProof(params: VerifyEmailParams, onResent: () => void) {
   const { loginUser, isLoading: isLoggingIn } = useLoginUser({
     flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
     onSuccessHandler: answer => params.flow === '2FA' && params.twoFactorAuthProps.on2FaSuccess(answer),
-    onErrorHandler: showError,
+    onErrorHandler: showLoginError,
   })
 
   /** The guarded request runs again elsewhere; the screen is busy with it all the same. */

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { showError } from '@/services/messageSheet/showError'
+import { showError, showLoginError } from '@/services/messageSheet/showError'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
@@ -52,7 +52,7 @@ export function useVerifyPhone(params: VerifyPhoneParams) {
   const { loginUser, isLoading: isLoggingIn } = useLoginUser({
     flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
     onSuccessHandler: answer => params.flow === '2FA' && params.twoFactorAuthProps.on2FaSuccess(answer),
-    onErrorHandler: showError,
+    onErrorHandler: showLoginError,
   })
   const isBusy = isVerifying || isRegistering || isLoggingIn
 
