@@ -52,6 +52,8 @@ test('a new device needs the code of the e-mail, or its button', async ({ page, 
   await chooseAccount(page, account)
   await enterPin(page, account.pin)
   await page.getByText('Use code').click()
+  // A press on the cursor keeps the focus.
+  await page.getByTestId('code-cell-0').click()
   await enterCode(page, '000000')
   await expect(page.getByText('This code is wrong or has expired')).toBeVisible()
 

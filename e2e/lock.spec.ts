@@ -1,0 +1,47 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures'
+import { enterPin, openByLink, signIn, stayAway } from './steps'
+
+const pinScreen = (page: Page) => page.getByText('Enter your PIN code to login')
+
+test('the PIN answers no question, and asks it again afterwards with its whole time', async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install()
+  const account = await sandbox.createAccount('new')
+  await signIn(page, account)
+  await openByLink(page, '/goToRoute?routeName=MAGIC_WALLET_INTRO')
+  await page.getByTestId('button-Continue').click()
+  const question = page.getByText('Zorvi Wallet created')
+  await expect(question).toBeVisible()
+
+  await stayAway(page, 16_000)
+  await expect(pinScreen(page)).toBeVisible()
+  await expect(question).toBeHidden()
+  await enterPin(page, '111111')
+  await expect(page.getByText('Wrong PIN')).toBeVisible()
+
+  await enterPin(page, account.pin)
+  await expect(pinScreen(page)).toBeHidden()
+  await expect(question).toBeVisible()
+  await expect(page.getByText('Link your wallets')).toBeHidden()
+  await page.clock.runFor(4000)
+  await expect(page.getByText('Link your wallets')).toBeVisible()
+})
+
+test('a link leads to no page without a way out', async ({ page, sandbox }) => {
+  await signIn(page, await sandbox.createAccount('verified'))
+  const passcode = page.getByText('Device passcode required')
+  await openByLink(page, '/goToRoute?routeName=PASSCODE_RESTRICITON')
+  await expect(passcode).toBeVisible()
+  await page.goBack()
+  await expect(passcode).toBeHidden()
+  await openByLink(page, '/goToRoute?routeName=PASSCODE_RESTRICITON')
+  await page.getByTestId('closeModal').click()
+  await expect(passcode).toBeHidden()
+
+  await openByLink(page, '/goToRoute?routeName=SETTINGS_MODAL&screen=Re_Authenticate')
+  await expect(page.getByRole('button', { name: 'Close' })).toBeVisible()
+  await expect(pinScreen(page)).toBeHidden()
+})
