@@ -1,3 +1,9 @@
+import type { AvailableAsset, TokenBalance } from '@/features/wallet/walletModel'
+import type {
+  UserCryptoWalletRelationStatus,
+  UserCryptoWalletRelationType,
+} from '@/features/send/recipientModel'
+
 /** A wallet of another app that the user has linked. */
 export interface ExternalCryptoWallet {
   id: string
@@ -20,4 +26,41 @@ export interface WalletListing {
   name: string
   image_id?: string
   [explorerField: string]: unknown
+}
+
+/** What one wallet holds. */
+export interface AccountBalances {
+  /** As the wallet's record has it, letter for letter. */
+  wallet_address?: string
+  balances: TokenBalance[]
+  total: number
+  /** Decimal text by the id of a quote asset. */
+  totalQuoteValues?: Record<string, string>
+  quoteAssets?: AvailableAsset[]
+}
+
+/** A linked wallet with what it holds. */
+export interface EnrichedWallet extends ExternalCryptoWallet {
+  /** In euros. */
+  walletBalance?: string
+  quote_asset_symbol?: string
+  balances?: TokenBalance[]
+}
+
+/** A wallet that the customer has saved as a recipient. */
+export interface UserCryptoWallet {
+  id: string
+  userId: string
+  externalCryptoWallet: { id: string; address: string; createdAt: string }
+  label: string
+  relation: `${UserCryptoWalletRelationType}`
+  walletProviderName: string
+  iconUrl?: string | null
+  userIconUrl?: string | null
+  status: `${UserCryptoWalletRelationStatus}`
+  ownershipVerified: boolean
+  createdAt: string
+  updatedAt: string
+  /** Money went there before. */
+  sendAgain: boolean
 }

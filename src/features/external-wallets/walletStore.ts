@@ -2,21 +2,29 @@ import type { AvailableAsset, TokenBalance } from '@/features/wallet/walletModel
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import type { ExternalCryptoWallet } from './externalWalletModel'
 
-/** A row of the wallet's balances, or the row of all of them. */
-type SelectedAccount = Partial<TokenBalance> & { name: string }
+/** A row of the wallet's balances, or the row of all of them, whose name is "All". */
+export interface LinkedAccount extends Partial<TokenBalance> {
+  name: string
+  /** The currency of the values. */
+  quote_asset_symbol?: string
+  /** Of the whole wallet. */
+  value_in_quote_asset?: string
+}
 
 interface WalletState {
   /** As last fetched; null before that. */
   userWallets: ExternalCryptoWallet[] | null
   selectedWallet: ExternalCryptoWallet | null
-  selectedAccount: SelectedAccount
+  selectedAccount: LinkedAccount
   walletEuroQuoteAsset: AvailableAsset | null
   setUserWallets: (userWallets: ExternalCryptoWallet[]) => void
   setSelectedWallet: (selectedWallet: ExternalCryptoWallet | null) => void
-  setSelectedAccount: (selectedAccount: SelectedAccount) => void
+  setSelectedAccount: (selectedAccount: LinkedAccount) => void
   setWalletEuroQuoteAsset: (walletEuroQuoteAsset: AvailableAsset) => void
   /** The one that the user picked, else the first. */
   getSelectedWallet: () => ExternalCryptoWallet | undefined
+  getPrimaryWallet: () => ExternalCryptoWallet | null
+  clearWallets: () => void
 }
 
 /** The linked wallets of other apps. */
@@ -30,4 +38,7 @@ export const useWalletStore = createPersistedStore<WalletState>()('userWallets-s
   setSelectedAccount: selectedAccount => set({ selectedAccount }),
   setWalletEuroQuoteAsset: walletEuroQuoteAsset => set({ walletEuroQuoteAsset }),
   getSelectedWallet: () => get().selectedWallet ?? get().userWallets?.[0],
+  getPrimaryWallet: () =>
+    get().userWallets?.find(({ isPrimary }) => isPrimary) ?? get().userWallets?.[0] ?? null,
+  clearWallets: () => set({ userWallets: null }),
 }))

@@ -3,8 +3,12 @@
  * changes something at the server invalidates them by it.
  */
 export type QueryName =
+  | 'account-balances'
+  | 'allAccountsBalances'
   | 'availableChains'
   | 'bankAccountDetails'
+  | 'cashbackBalance'
+  | 'cashbackInfo'
   | 'cardOnboardingStatus'
   | 'countriedAndStates'
   | 'magicWalletBalance'
@@ -13,11 +17,17 @@ export type QueryName =
   | 'tempMagicWalletDetails'
   | 'transactionDetails'
   | 'user-profile'
+  | 'user-crypto-wallets'
+  | 'userAutoBuyConfig'
   | 'userCards'
+  | 'userExternalCryptoWallets'
   | 'userFeatureFlags'
   | 'userKyc'
   | 'userKycAllowances'
   | 'walletBackupPasswordStatus'
   | 'walletsImage'
+  | 'yieldPools'
+  /** What can be had, by the kind of asset and the direction. */
+  | `ASSET_TYPE_${'FIAT' | 'CRYPTO'}-${string}`
   /** Lists of transactions: all of them, or those of one type, wallet, card or pool. */
   | `${string}-groups`

@@ -1,0 +1,66 @@
+import { ASSETS_TYPES_ENUM, RAMP_DIRECTION, type AvailableAsset } from '@/features/wallet/walletModel'
+import { get } from '@/services/api/requests'
+import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
+
+const segments: Record<RAMP_DIRECTION, string> = {
+  [RAMP_DIRECTION.ON_RAMP]: 'regular-on-ramp',
+  [RAMP_DIRECTION.OFF_RAMP]: 'regular-off-ramp',
+  [RAMP_DIRECTION.MAGIC_WALLET_ON_RAMP]: 'magic-on-ramp',
+  [RAMP_DIRECTION.MAGIC_WALLET]: 'magic-off-ramp',
+  [RAMP_DIRECTION.BRIDGE_IN]: 'magic-bridge-in',
+  [RAMP_DIRECTION.BRIDGE_OUT]: 'magic-bridge-out',
+  [RAMP_DIRECTION.MAGIC_EXCHANGE_IN]: 'magic-exchange-in',
+  [RAMP_DIRECTION.MAGIC_EXCHANGE_OUT]: 'magic-exchange-out',
+  [RAMP_DIRECTION.MAGIC_TRADE]: 'magic-trade',
+  [RAMP_DIRECTION.MAGIC_HOME]: 'magic-home',
+  [RAMP_DIRECTION.MAGIC_YIELD_IN]: 'magic-yield-in',
+  [RAMP_DIRECTION.MAGIC_YIELD_OUT]: 'magic-yield-out',
+}
+
+export interface CatalogueRequest {
+  assetType: `${ASSETS_TYPES_ENUM}`
+  rampDirection: `${RAMP_DIRECTION}`
+  /** Of the query, such as the savings pool that the assets are for. */
+  params?: Record<string, string>
+}
+
+/** The assets that can be had in a direction; for trading a record that holds them. */
+export function getAvailableAssets<Answer = AvailableAsset[]>(request: CatalogueRequest) {
+  const { assetType, rampDirection, params } = request
+  const type = assetType === ASSETS_TYPES_ENUM.ASSET_TYPE_FIAT ? 'fiat' : 'crypto'
+  const query = params ? `?${new URLSearchParams(params).toString()}` : ''
+  return get<Answer>(`asset/available/${type}/${segments[rampDirection]}${query}`)
+}
+
+const useCatalogue = createQueryUnit('ASSET_TYPE_CRYPTO-ON_RAMP', getAvailableAssets<unknown>, {
+  keyOf: ({ params }) => params,
+})
+
+interface CatalogueProps<Answer, Shown>
+  extends
+    Omit<QueryUnitProps<Shown>, 'params' | 'customQueryKey' | 'refetchInterval'>,
+    Omit<CatalogueRequest, 'rampDirection'> {
+  rampDirection?: `${RAMP_DIRECTION}`
+  refetchInterval?: number | false
+  /** Makes of the answer what the caller wants. */
+  select?: (answer: Answer) => Shown
+}
+
+/** The catalogue of one kind of asset and one direction; everybody who asks for the same shares the answer. */
+export function useGetAvailableAssets<Answer = AvailableAsset[], Shown = Answer>({
+  assetType,
+  rampDirection = RAMP_DIRECTION.ON_RAMP,
+  params,
+  select = answer => answer as unknown as Shown,
+  onSuccessHandler,
+  ...props
+}: CatalogueProps<Answer, Shown>) {
+  const { data, ...query } = useCatalogue({
+    ...props,
+    customQueryKey: `${assetType}-${rampDirection}`,
+    params: { assetType, rampDirection, params },
+    onSuccessHandler: answer => onSuccessHandler?.(select(answer as Answer)),
+  })
+  const shown = data === undefined || data === null ? ([] as Shown) : select(data as Answer)
+  return { ...query, data: shown }
+}

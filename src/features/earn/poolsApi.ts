@@ -1,0 +1,51 @@
+import { get } from '@/services/api/requests'
+import { createQueryUnit } from '@/services/query/createQueryUnit'
+
+const FRESH_FOR = 300_000
+
+/** The protocol behind a pool. */
+export enum Dapp {
+  ANGLE = 'ANGLE',
+  LIDO = 'LIDO',
+}
+
+export enum PoolStatus {
+  ACTIVE = 'ACTIVE',
+  STOPPED = 'STOPPED',
+}
+
+/** A pool in which money earns. Any field may be missing. */
+export interface YieldPool {
+  id?: string
+  /** Its first word is the currency's code. */
+  name?: string
+  status?: `${PoolStatus}`
+  /** The yearly rate in percent, as decimal text. */
+  apy?: string
+  dapp?: `${Dapp}`
+  dappName?: string
+  dappLogoUrl?: string
+  poolLogoUrl?: string
+  description?: string
+  websiteUrl?: string
+  poolInfoUrl?: string
+  yieldStrategyUrl?: string
+  /** What the customer has in it, in the pool's own units. */
+  userStake?: string
+  userStakeId?: string
+  /** Decimal text by the id of a quote asset. */
+  userStakeQuoteValues?: Record<string, string>
+}
+
+export const getYieldPools = () => get<YieldPool[]>('yield/pools')
+
+/** Those that take money, the best rate first. */
+export const activePools = (pools: readonly YieldPool[] | null | undefined): YieldPool[] =>
+  (pools ?? [])
+    .filter(({ status }) => status === PoolStatus.ACTIVE)
+    .sort((one, other) => Number(other.apy) - Number(one.apy))
+
+export const useGetYieldPoolsApi = createQueryUnit('yieldPools', () => getYieldPools().then(activePools), {
+  staleTime: FRESH_FOR,
+  empty: [] as YieldPool[],
+})

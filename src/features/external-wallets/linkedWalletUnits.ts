@@ -1,0 +1,127 @@
+import { useEffect } from 'react'
+import { ASSETS_TYPES_ENUM, type AvailableAsset } from '@/features/wallet/walletModel'
+import { createMutationUnit } from '@/services/query/createMutationUnit'
+import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
+import type { AccountBalances, EnrichedWallet, ExternalCryptoWallet } from './externalWalletModel'
+import {
+  getAccountBalances,
+  getAllAccountBalances,
+  getUserExternalCryptoWallets,
+  linkUserCryptoWallet,
+  NO_BALANCES,
+  postUnLinkAccount,
+  postUserWallets,
+} from './linkedWalletsApi'
+import { useWalletStore } from './walletStore'
+
+/** The euro among the currencies that a wallet's values are told in. */
+export const euroOf = (balances?: Pick<AccountBalances, 'quoteAssets'>) =>
+  balances?.quoteAssets?.find(
+    ({ symbol, assetType }) => symbol === 'EUR' && assetType === ASSETS_TYPES_ENUM.ASSET_TYPE_FIAT,
+  )
+
+const balancesOf = (all: readonly AccountBalances[], { address }: ExternalCryptoWallet) =>
+  all.find(({ wallet_address }) => wallet_address === address)
+
+export function withBalances(
+  wallets: readonly ExternalCryptoWallet[],
+  all: readonly AccountBalances[],
+): EnrichedWallet[] {
+  return wallets.map(wallet => {
+    const held = balancesOf(all, wallet)
+    const euro = euroOf(held)
+    return {
+      ...wallet,
+      walletBalance: (euro && held?.totalQuoteValues?.[euro.id]) || '0',
+      quote_asset_symbol: euro?.symbol,
+      balances: held?.balances,
+    }
+  })
+}
+
+// An answer is dropped as soon as nobody shows it: whatever opens next asks anew.
+const useWalletsQuery = createQueryUnit('userExternalCryptoWallets', getUserExternalCryptoWallets, {
+  gcTime: 0,
+})
+const useAllBalancesQuery = createQueryUnit(
+  'allAccountsBalances',
+  () => getAllAccountBalances({ provideDetails: true }),
+  { gcTime: 0, retry: false },
+)
+
+/** The linked wallets, and with them what they hold once that is known. */
+export function useGetUserExternalCryptoWalletsApi(
+  handlers: Pick<QueryUnitProps<ExternalCryptoWallet[]>, 'onSuccessHandler' | 'onErrorHandler'> = {},
+) {
+  const wallets = useWalletsQuery(handlers)
+  const balances = useAllBalancesQuery()
+  const data: EnrichedWallet[] | null =
+    (wallets.data && balances.data ? withBalances(wallets.data, balances.data) : wallets.data) ?? null
+
+  const euro = wallets.data
+    ?.map(wallet => euroOf(balancesOf(balances.data ?? [], wallet)))
+    .findLast((asset): asset is AvailableAsset => asset !== undefined)
+  useEffect(() => {
+    if (euro) useWalletStore.getState().setWalletEuroQuoteAsset(euro)
+  }, [euro])
+
+  return {
+    data,
+    isLoading: wallets.isLoading || balances.isLoading,
+    isError: wallets.isError,
+    error: wallets.error,
+  }
+}
+
+interface BalancesRequest {
+  walletAddress?: string
+  /** Has the backend look at the chains first. */
+  forceUpdate: boolean
+}
+
+const useBalancesQuery = createQueryUnit(
+  'account-balances',
+  ({ walletAddress, forceUpdate }: BalancesRequest) => getAccountBalances(walletAddress, forceUpdate),
+  { retry: false, empty: NO_BALANCES, keyOf: ({ walletAddress }) => walletAddress ?? '' },
+)
+
+/** What one linked wallet holds. */
+export function useAccountBalancesApi({
+  walletAddress,
+  forceUpdate = false,
+  enabled = true,
+  ...handlers
+}: Partial<BalancesRequest> & Omit<QueryUnitProps<AccountBalances>, 'params'> = {}) {
+  const { data, isLoading, isError, error, isFetching, refetch } = useBalancesQuery({
+    ...handlers,
+    enabled,
+    params: { walletAddress, forceUpdate },
+  })
+  const refetchAccountBalances = async () => {
+    if (enabled) await refetch()
+  }
+  return { data, isLoading, isError, error, isFetching, refetchAccountBalances }
+}
+
+export const useCreateWalletApi = createMutationUnit(
+  'createNewWallet',
+  (wallet: Parameters<typeof postUserWallets>[0]) => postUserWallets(wallet).then(({ data }) => data.data),
+)
+
+/** Its handler receives the whole body: the unlinked wallet is the `data` in it. */
+export const useUnLinkWalletAccountApi = createMutationUnit(
+  'unLinkWalletAccount',
+  (wallet: { address: string }) => postUnLinkAccount(wallet).then(({ data }) => data),
+)
+
+const useLinkRecipient = createMutationUnit('mutate', linkUserCryptoWallet)
+
+type LinkHandlers = Parameters<typeof useLinkRecipient>[0]
+
+export const useLinkUserCryptoWalletApi = ({
+  onSuccess,
+  onError,
+}: {
+  onSuccess?: NonNullable<LinkHandlers>['onSuccessHandler']
+  onError?: NonNullable<LinkHandlers>['onErrorHandler']
+}) => useLinkRecipient({ onSuccessHandler: onSuccess, onErrorHandler: onError })

@@ -1,0 +1,89 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { zorviApi } from '@/services/api/zorviApi'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import type { AccountBalances, ExternalCryptoWallet } from './externalWalletModel'
+import { useAccountBalancesApi, useGetUserExternalCryptoWalletsApi } from './linkedWalletUnits'
+import { getAccountBalances, postUnLinkAccount } from './linkedWalletsApi'
+import { useWalletStore } from './walletStore'
+
+vi.mock('@/services/api/zorviApi')
+
+const EUR = { id: 'q-eur', symbol: 'EUR', assetType: 'ASSET_TYPE_FIAT' }
+const wallet = (address: string) => ({ id: address, address }) as ExternalCryptoWallet
+const balancesOf = (wallet_address: string, total: string, quoteAssets: object[] = [EUR]) =>
+  ({ wallet_address, balances: [], total: 0, totalQuoteValues: { 'q-eur': total }, quoteAssets }) as unknown
+
+let answers: Record<string, unknown>
+const asked: string[] = []
+const respond = async (path: string) => {
+  asked.push(path)
+  const answer = Object.entries(answers).find(([start]) => path.startsWith(start))?.[1]
+  if (answer === undefined) throw { message: 'no' }
+  return { data: { data: answer } }
+}
+
+beforeEach(() => {
+  asked.length = 0
+  vi.mocked(zorviApi).mockReturnValue({ get: respond, post: respond } as never)
+})
+
+test('a wallet carries its value, and "0" where no record has exactly its address', async () => {
+  answers = {
+    'wallet/all': [wallet('0xAb'), wallet('0xCd'), wallet('0xEf')],
+    'web3/balances/all': [
+      balancesOf('0xAb', '12.5'),
+      balancesOf('0xcd', '3'),
+      balancesOf('0xEf', '9', [{ ...EUR, assetType: 'ASSET_TYPE_CRYPTO' }]),
+    ],
+  }
+  const { result } = renderHook(() => useGetUserExternalCryptoWalletsApi(), { wrapper: queryWrapper() })
+  await waitFor(() =>
+    expect(result.current.data?.map(({ walletBalance }) => walletBalance)).toEqual(['12.5', '0', '0']),
+  )
+  expect(useWalletStore.getState().walletEuroQuoteAsset).toEqual(EUR)
+})
+
+test('the wallets stay without their balances when those fail', async () => {
+  answers = { 'wallet/all': [wallet('0xAb')] }
+  const { result } = renderHook(() => useGetUserExternalCryptoWalletsApi(), { wrapper: queryWrapper() })
+  await waitFor(() => expect(result.current.data).toEqual([wallet('0xAb')]))
+  expect(result.current.isError).toBe(false)
+})
+
+test("one wallet's money never shows under another's address", async () => {
+  answers = {
+    'web3/balances/0xAb': balancesOf('0xAb', '1'),
+    'web3/balances/0xCd': balancesOf('0xCd', '2'),
+  }
+  const shown: (string | undefined)[] = []
+  const { result, rerender } = renderHook(
+    ({ address, forceUpdate }) => {
+      const unit = useAccountBalancesApi({ walletAddress: address, forceUpdate })
+      shown.push((unit.data as AccountBalances).wallet_address)
+      return unit
+    },
+    { initialProps: { address: '0xAb', forceUpdate: false }, wrapper: queryWrapper() },
+  )
+  await waitFor(() => expect(shown.at(-1)).toBe('0xAb'))
+  shown.length = 0
+  rerender({ address: '0xCd', forceUpdate: false })
+  await waitFor(() => expect(shown.at(-1)).toBe('0xCd'))
+  expect(shown).not.toContain('0xAb')
+
+  rerender({ address: '0xCd', forceUpdate: true })
+  await act(() => result.current.refetchAccountBalances())
+  expect(asked).toEqual([
+    'web3/balances/0xAb?forceUpdate=false',
+    'web3/balances/0xCd?forceUpdate=false',
+    'web3/balances/0xCd?forceUpdate=true',
+  ])
+})
+
+test('a typed address stays one segment of the request', async () => {
+  answers = { 'web3/balances': { balances: [], total: 0 }, 'wallet/unlink': {} }
+  await getAccountBalances('../all?x=')
+  await postUnLinkAccount({ address: 'a/b' })
+  expect(asked).toEqual(['web3/balances/..%2Fall%3Fx%3D?forceUpdate=false', 'wallet/unlink/a%2Fb'])
+  expect(await getAccountBalances('')).toEqual({ balances: [], total: 0 })
+})

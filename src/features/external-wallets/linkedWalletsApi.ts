@@ -1,0 +1,40 @@
+import type { Envelope } from '@/services/api/envelope'
+import { pathSegment } from '@/services/api/pathSegment'
+import { get, post, posting } from '@/services/api/requests'
+import { zorviApi } from '@/services/api/zorviApi'
+import type { AccountBalances, ExternalCryptoWallet, UserCryptoWallet } from './externalWalletModel'
+
+/** What the backend answers when an address is linked a second time. */
+export const ALREADY_CONNECTED = 'Wallet already connected, nothing more to do'
+
+export const NO_BALANCES: AccountBalances = { balances: [], total: 0 }
+
+export const getUserExternalCryptoWallets = () => get<ExternalCryptoWallet[]>('wallet/all/external-crypto')
+
+export const postUserWallets = (body: Pick<ExternalCryptoWallet, 'walletName' | 'address'>) =>
+  zorviApi().post<Envelope<ExternalCryptoWallet>>('wallet/create/external-crypto', body)
+
+export const postUnLinkAccount = ({ address }: { address: string }) =>
+  zorviApi().post<Envelope<ExternalCryptoWallet>>(`wallet/unlink/${pathSegment(address)}`)
+
+export async function getAccountBalances(address?: string, forceUpdate = false): Promise<AccountBalances> {
+  if (!address) return NO_BALANCES
+  return get<AccountBalances>(`web3/balances/${pathSegment(address)}?forceUpdate=${forceUpdate}`)
+}
+
+export const getAllAccountBalances = ({ provideDetails = false } = {}) =>
+  get<AccountBalances[]>(`web3/balances/all?provideDetails=${provideDetails}`)
+
+export const getAssetId = () => get<unknown>('asset/search/ASSET_TYPE_CRYPTO?chainId=1&page=0&size=30')
+
+export const getUserCryptoWallets = () => get<UserCryptoWallet[]>('external-crypto-wallet/')
+
+type NewRecipient = Pick<UserCryptoWallet, 'relation' | 'walletProviderName' | 'label'> & {
+  address: string
+  userIconUrl?: string
+}
+
+export const linkUserCryptoWallet = posting<NewRecipient, UserCryptoWallet>('external-crypto-wallet/link')
+
+export const unlinkUserCryptoWallet = ({ id }: { id: string }) =>
+  post<unknown>('external-crypto-wallet/unlink', { id })
