@@ -39,7 +39,6 @@ export function useGetMagicWalletBalance({
   const store = useMagicWalletStore.getState
 
   const finish = (shown: MagicWalletBalances) => {
-    store().setMagicWalletBalances(shown)
     onFinishHandler?.(shown)
     store().setSortedMagicWalletBalancesWithNonZeroAssets(withHeldTokens(shown))
   }
@@ -50,6 +49,7 @@ export function useGetMagicWalletBalance({
       store().setMagicWalletBalancesWithTokens(answer ?? undefined)
       const shown = narrowed(answer)
       onSuccessHandler?.(shown)
+      store().setMagicWalletBalances(shown)
       finish(shown)
     },
     onErrorHandler: error => {

@@ -80,6 +80,17 @@ export interface MagicWalletAccount {
   isHomePageEnabled: boolean
 }
 
+/** The whole wallet, as one choice beside its accounts. */
+export interface AllBalances {
+  name: 'All'
+  symbol?: string
+  /** In euros. */
+  totalBalance?: string
+  logoUrl: string
+  accountName?: string
+  balanceSymbol?: string
+}
+
 export interface MagicWalletBalances {
   magicWalletId: string
   /** The whole wallet's value in each quote asset. */

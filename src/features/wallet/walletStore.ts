@@ -4,6 +4,7 @@ import { getImageUrl } from '@/ui/primitives/assets'
 import { MOCK_WALLET_BALANCES } from './mockBalances'
 import {
   ASSETS_TYPES_ENUM,
+  type AllBalances,
   type AvailableAsset,
   type MagicWallet,
   type MagicWalletAccount,
@@ -45,8 +46,8 @@ export interface MagicWalletCashbackState {
   cashbackBoosts: FeatureRecord[] | null
 }
 
-/** An account, or the home's stand-in for all of them. */
-export type SelectedAccount = MagicWalletAccount | { name: string; logoUrl: string }
+/** What the home shows of the wallet. */
+export type SelectedMagicWalletAccount = MagicWalletAccount | AllBalances
 
 const topUpState: TopUpState = { amount: '', destinationToken: null, sourceToken: null, paymentMethod: null }
 
@@ -72,7 +73,7 @@ interface Fields {
   magicWalletSupportedAssets: AvailableAsset[]
   magicWalletPhoneBookRecipients: PhoneBookRecipient[]
   magicWalletCashback: MagicWalletCashbackState
-  selectedMagicWalletAccount: SelectedAccount
+  selectedMagicWalletAccount: SelectedMagicWalletAccount
   topUpState: TopUpState
   withdrawState: WithdrawState
   earnState: EarnState
@@ -107,7 +108,7 @@ interface Actions {
   setSortedMagicWalletBalancesWithNonZeroAssets: (accounts: MagicWalletAccount[]) => void
   setMagicWalletSupportedAssets: (assets: AvailableAsset[]) => void
   setMagicWalletPhoneBookRecipients: (recipients: PhoneBookRecipient[]) => void
-  setSelectedMagicWalletAccount: (account: SelectedAccount) => void
+  setSelectedMagicWalletAccount: (account: SelectedMagicWalletAccount) => void
   setMagicWalletCashback: KeyedSetter<MagicWalletCashbackState>
   setTopUpState: KeyedSetter<TopUpState>
   clearTopUpState: () => void

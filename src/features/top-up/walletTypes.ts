@@ -1,0 +1,29 @@
+/** The kinds of wallets that the backend knows. */
+export const WalletType = {
+  INTERNAL_USER_FIAT_WALLET: 'INTERNAL_USER_FIAT_WALLET',
+  EXTERNAL_USER_FIAT_WALLET: 'EXTERNAL_USER_FIAT_WALLET',
+  INTERNAL_USER_CRYPTO_WALLET: 'INTERNAL_USER_CRYPTO_WALLET',
+  /** A linked wallet of another app. */
+  EXTERNAL_USER_CRYPTO_WALLET: 'EXTERNAL_USER_CRYPTO_WALLET',
+  MAGIC_WALLET_ROOT_SIGNER: 'MAGIC_WALLET_ROOT_SIGNER',
+  MAGIC_WALLET_CARD_SIGNER: 'MAGIC_WALLET_CARD_SIGNER',
+  /** The app's own wallet. */
+  MAGIC_WALLET: 'MAGIC_WALLET',
+  SYSTEM_EXTERNAL: 'SYSTEM_EXTERNAL',
+} as const
+
+export const WalletSubType = { STANDARD: 'STANDARD', CRYPTO: 'CRYPTO', FIAT: 'FIAT' } as const
+
+export const WalletStatus = { OK: 'OK', DISABLED: 'DISABLED', UNLINKED: 'UNLINKED' } as const
+
+/** The tabs of the wallet's details, in their order. */
+export const WalletDetailsType = { BANK: 'Bank', CRYPTO: 'Crypto' } as const
+
+export const WALLET_ACCOUNT_TYPES_ENUM = {
+  CRYPTO_WALLET: 'CRYPTO_WALLET',
+  EXTERNAL_WALLET: 'EXTERNAL_WALLET',
+  EXTERNAL_BANK_ACCOUNT: 'EXTERNAL_BANK_ACCOUNT',
+  INTERNAL_BANK_ACCOUNT: 'INTERNAL_BANK_ACCOUNT',
+  VIRTUAL_BANK_ACCOUNT: 'VIRTUAL_BANK_ACCOUNT',
+  SETTLEMENT: 'SETTLEMENT',
+} as const
