@@ -15,6 +15,9 @@ interface NotificationState {
   options: InAppNotificationOption[]
   /** The stack of cards is spread out. */
   isDropdownExpanded: boolean
+  /** What a press on each card does, by its label; known once the cards were built in this run. */
+  actions: Record<string, () => void>
+  setActions: (actions: Record<string, () => void>) => void
   /** Replaces the cards; one that stays keeps whether it was dismissed. */
   updateOptions: (options: InAppNotificationOption[]) => void
   markOptionAsDismissed: (label: string) => void
@@ -31,6 +34,8 @@ export const useNotificationStore = createPersistedStore<NotificationState>()(
   (set, get) => ({
     options: [],
     isDropdownExpanded: false,
+    actions: {},
+    setActions: actions => set({ actions }),
     updateOptions: options => {
       const wasDismissed = (label: string) =>
         get().options.some(option => option.label === label && option.isDismissed)

@@ -41,6 +41,8 @@ export interface Settings {
   APP_LINK_HOST: string
   IOS_STORE_PAGE: string
   ANDROID_STORE_PAGE: string
+  /** The product's profile on the social network X. */
+  X_PROFILE_PAGE: string
   /** Sandbox endpoints of the stand-ins (cloud files, test accounts, identity check). */
   STAND_IN_ADDRESS: string
 }

@@ -33,5 +33,6 @@ export const sandboxSettings = (sandbox: string): Omit<Settings, 'STAND_INS'> =>
   APP_LINK_HOST: sandbox.replace(/^https?:\/\//, ''),
   IOS_STORE_PAGE: `${sandbox}/store/ios`,
   ANDROID_STORE_PAGE: `${sandbox}/store/android`,
+  X_PROFILE_PAGE: `${sandbox}/web/x`,
   STAND_IN_ADDRESS: `${sandbox}/stand-ins/`,
 })

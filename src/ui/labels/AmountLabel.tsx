@@ -9,6 +9,8 @@ interface AmountLabelProps {
   currency?: string
   customIntegerPart?: string
   customDecimalPart?: string
+  /** In place of the rule that decimals of an amount below 1 are black. */
+  customDecimalColor?: string
   customStyle?: StyleProp<ViewStyle>
   /** In design points. */
   customFontSize?: number
@@ -29,6 +31,7 @@ export function AmountLabel({
   currency = '',
   customIntegerPart,
   customDecimalPart,
+  customDecimalColor,
   customStyle,
   customFontSize = 48,
 }: AmountLabelProps) {
@@ -36,7 +39,8 @@ export function AmountLabel({
   const decimals = customDecimalPart || decimalPart
   const whole = currency + (customIntegerPart || integerPart)
   const size = fittingSize(`${whole}.${decimals ?? ''}`, customFontSize)
-  const decimalColor = Number(integerPart) < 1 ? colors['primary-black'] : colors['grey-50']
+  const decimalColor =
+    customDecimalColor ?? (Number(integerPart) < 1 ? colors['primary-black'] : colors['grey-50'])
 
   return (
     <View style={[styles.row, customStyle]}>

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { Text } from '@/ui/primitives/Text'
+import { Touchable } from '@/ui/primitives/Touchable'
+import { calcDesignSize, colors } from '@/ui/tokens'
+
+export interface IconButtonProps {
+  icon: ReactNode
+  text: string
+  onPress: () => unknown
+  isLoading?: boolean
+  disabled?: boolean
+}
+
+/** A round button with its caption below. */
+export const IconButton = ({ icon, text, onPress, isLoading = false, disabled = false }: IconButtonProps) => (
+  <Touchable
+    style={[styles.button, disabled && styles.disabled]}
+    onPress={() => void onPress()}
+    disabled={isLoading || disabled}
+    aria-busy={isLoading}
+    aria-label={text}
+    testID={`icon-button-${text}`}
+  >
+    <View style={styles.well}>
+      {isLoading ? <ActivityIndicator size="small" color={colors['blue-50']} /> : icon}
+    </View>
+    <Text size={13} color={colors['blue-50']} numberOfLines={1}>
+      {text}
+    </Text>
+  </Touchable>
+)
+
+const styles = StyleSheet.create({
+  button: { width: calcDesignSize(80), alignItems: 'center', gap: calcDesignSize(8) },
+  disabled: { opacity: 0.5 },
+  well: {
+    width: calcDesignSize(40),
+    height: calcDesignSize(40),
+    borderRadius: calcDesignSize(20),
+    backgroundColor: colors['blue-5'],
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

@@ -1,0 +1,72 @@
+import { useWalletStore } from '@/features/external-wallets/walletStore'
+import { useKycGuard } from '@/features/kyc/useKycGuard'
+import { WalletType } from '@/features/top-up/walletTypes'
+import { useFeatureFlags } from '@/services/flags/featureFlags'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { useHomeStore } from '../homeStore'
+import { showComingSoon } from './ComingSoon'
+import type { IconButtonProps } from './IconButton'
+
+export interface AutoBuyProps {
+  onPress: () => unknown
+  isLoading: boolean
+}
+
+const icon = (name: Parameters<typeof buttonIcon>[0]) => buttonIcon(name, 'blue-50')
+
+/** What can be done with the balance that a home shows. */
+export function useBalanceButtons(autoBuy: AutoBuyProps): IconButtonProps[] {
+  const isWalletMode = useHomeStore.use.zorviWalletModeOn()
+  const hasLinkedWallet = Boolean(useWalletStore.use.userWallets()?.length)
+  const { isEnabled } = useFeatureFlags()
+  const { isFeatureAllowed } = useKycGuard()
+
+  if (!isWalletMode) {
+    return [
+      {
+        icon: icon('repeat'),
+        text: 'Recurring',
+        isLoading: autoBuy.isLoading,
+        onPress: () =>
+          isFeatureAllowed({ flagName: FEATURE_FLAGS.app_enable_auto_buy, callback: autoBuy.onPress }),
+      },
+      {
+        icon: icon('info'),
+        text: 'Details',
+        onPress: () =>
+          hasLinkedWallet
+            ? navigate(ROUTES.WALLET_DETAILS, { walletType: WalletType.EXTERNAL_USER_CRYPTO_WALLET })
+            : navigate(ROUTES.MAGIC_WALLET_INTRO, { connectExternalWalletEnabled: true }),
+      },
+    ]
+  }
+
+  const toExchange = () =>
+    isFeatureAllowed({
+      flagName: FEATURE_FLAGS.app_enable_buy_flow,
+      callback: () => navigate(ROUTES.MAGIC_WALLET_EXCHANGE),
+    })
+  return [
+    {
+      icon: icon('plus'),
+      text: 'Add money',
+      onPress: () =>
+        isEnabled(FEATURE_FLAGS.app_enable_magic_wallet_topup)
+          ? navigate(ROUTES.MAGIC_WALLET_TOPUP)
+          : showComingSoon(),
+    },
+    {
+      icon: icon('arrow-left-right'),
+      text: 'Exchange',
+      onPress: () => (isEnabled(FEATURE_FLAGS.app_enable_exchange) ? toExchange() : showComingSoon()),
+    },
+    {
+      icon: icon('info'),
+      text: 'Details',
+      onPress: () => navigate(ROUTES.WALLET_DETAILS, { walletType: WalletType.MAGIC_WALLET }),
+    },
+  ]
+}

@@ -1,0 +1,77 @@
+import { useEffect, type RefObject } from 'react'
+import { Dimensions, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import Animated, { Easing, FadeIn, FadeOut, useSharedValue, withTiming } from 'react-native-reanimated'
+import { BluredBackdrop } from '@/ui/layout/BluredBackdrop'
+import { calcDesignSize, windowWidth } from '@/ui/tokens'
+import { useHomeStore } from '../homeStore'
+import { DropdownItem } from './DropdownItem'
+import { useInAppNotifications } from './useInAppNotifications'
+
+interface DropdownProps {
+  contentContainerStyle?: StyleProp<ViewStyle>
+  dropDownItemHeight?: number
+  /** The page that the cards lie on. */
+  scrollViewRef: RefObject<{ scrollTo: (to: { y: number; animated: boolean }) => void } | null>
+}
+
+const SPREADING = { duration: 500, easing: Easing.inOut(Easing.exp) }
+
+/** The notification cards of a home: a stack that a press on its first card spreads out. */
+export function Dropdown({
+  contentContainerStyle,
+  dropDownItemHeight = calcDesignSize(76),
+  scrollViewRef,
+}: DropdownProps) {
+  const { options, isDropdownExpanded, setDropdownExpanded, markOptionAsDismissed } = useInAppNotifications()
+  const { header, tabBar } = useHomeStore.use.mainComponentsLayout()
+  const progress = useSharedValue(isDropdownExpanded ? 1 : 0)
+
+  useEffect(() => {
+    progress.set(withTiming(isDropdownExpanded ? 1 : 0, SPREADING))
+  }, [isDropdownExpanded, progress])
+
+  if (options.length === 0) return null
+
+  function pressFirst(label: string) {
+    if (options.length > 1) return setDropdownExpanded(!isDropdownExpanded)
+    markOptionAsDismissed(label)
+    setDropdownExpanded(false)
+  }
+
+  return (
+    <Animated.View entering={FadeIn} exiting={FadeOut} style={contentContainerStyle}>
+      <View style={[styles.cards, { height: dropDownItemHeight }]}>
+        <BluredBackdrop
+          customStyle={[styles.backdrop, { top: -(calcDesignSize(11) + header.height + tabBar.height) }]}
+        />
+        {options.map((option, index) => (
+          <DropdownItem
+            key={option.label}
+            {...option}
+            index={index}
+            length={options.length}
+            progress={progress}
+            itemHeight={dropDownItemHeight}
+            isExpanded={isDropdownExpanded}
+            onPress={isFirstOfStack => {
+              scrollViewRef.current?.scrollTo({ y: 0, animated: true })
+              if (isFirstOfStack) pressFirst(option.label)
+            }}
+            onDismiss={() => markOptionAsDismissed(option.label)}
+          />
+        ))}
+      </View>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  cards: { marginHorizontal: calcDesignSize(16) },
+  backdrop: {
+    position: 'absolute',
+    left: -calcDesignSize(16),
+    width: windowWidth,
+    height: Dimensions.get('window').height,
+    backgroundColor: 'rgba(0,0,0,0.05)',
+  },
+})

@@ -1,0 +1,48 @@
+import { Extrapolation, interpolate } from 'react-native-reanimated'
+
+/** Cards that can be seen while they lie on each other. */
+const MAX_COMPACT_VISIBLE = 3
+
+const STACK_STEP = 12
+const STACK_SHRINKING = 0.07
+const GAP = 10
+
+/** Share of its width that a card is dragged before it goes. */
+const SWIPE_DISTANCE = 0.7
+/** Points per second. */
+const SWIPE_SPEED = 800
+
+/** Where a card lies: `progress` runs from 0, stacked, to 1, spread out. */
+export function cardPlace(progress: number, index: number, height: number) {
+  'worklet'
+  const slot = Math.min(index, MAX_COMPACT_VISIBLE - 1)
+  return {
+    top: interpolate(progress, [0, 1], [STACK_STEP * slot, index * (height + GAP)]),
+    scale: interpolate(progress, [0, 1], [1 - STACK_SHRINKING * slot, 1]),
+    opacity: index < MAX_COMPACT_VISIBLE ? 1 : interpolate(progress, [0, 0.05], [0, 1], Extrapolation.CLAMP),
+  }
+}
+
+export interface Swipe {
+  progress: number
+  dismissible: boolean
+  /** Of the card, from its place. */
+  offset: number
+  width: number
+  translationX: number
+  translationY: number
+  velocityX: number
+}
+
+export function isSideways({ translationX, translationY }: Pick<Swipe, 'translationX' | 'translationY'>) {
+  'worklet'
+  return Math.abs(translationX) > Math.abs(translationY)
+}
+
+/** Whether a card that is let go leaves. Only cards of a spread stack do, and only to the left. */
+export function isSwipedAway(swipe: Swipe) {
+  'worklet'
+  const { progress, dismissible, offset, width, velocityX } = swipe
+  if (!dismissible || progress < 0.5 || offset > 0 || !isSideways(swipe)) return false
+  return velocityX < -SWIPE_SPEED || (width > 0 && -offset > SWIPE_DISTANCE * width)
+}

@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest'
+import type { UserKycInfo } from '@/features/kyc/kycModel'
+import { notificationCards, type CustomerState } from './notificationCards'
+
+const nobody: CustomerState = {
+  kyc: null,
+  cardStatus: null,
+  isCardStatusFetched: false,
+  isCardFeatureAllowed: true,
+  isTier0AndVerified: false,
+  isBackupMissing: false,
+  hasPressedBuy: false,
+}
+
+const kyc = (status: string, kycTier: string) => ({ kyc: { status, kycTier } as UserKycInfo })
+const labels = (state: Partial<CustomerState>) =>
+  notificationCards({ ...nobody, ...state }).map(({ label }) => label)
+
+const CARD = 'Order your free card'
+const MONEY = 'Add money'
+const answered = { cardCount: 0, isCardStatusFetched: true }
+
+test.each<[string, Partial<CustomerState>, string[]]>([
+  ['nothing is known', {}, []],
+  ['without a check, after "buy"', { hasPressedBuy: true }, ['Verify your identity']],
+  ['a check to repeat', kyc('RETRY', 'TIER_2'), ['Retry verification']],
+  ['a refusal', kyc('FAILED', 'TIER_2'), ["We couldn't verify you"]],
+  ['the address is missing', kyc('CREATED', 'TIER_3'), ['Finish your verification']],
+  ['verified below the card tier', { ...kyc('VERIFIED', 'TIER_2'), cardStatus: 'IN_REVIEW' }, []],
+  [
+    'verified, the card in review',
+    { ...kyc('VERIFIED', 'TIER_5'), cardStatus: 'IN_REVIEW' },
+    ['Verifying your identity...'],
+  ],
+  ['verified, the card approved', { ...kyc('VERIFIED', 'TIER_5'), cardStatus: 'APPROVED' }, []],
+  ['no card yet', { ...answered, ...kyc('VERIFIED', 'TIER_2') }, [CARD]],
+  ['a card', { ...answered, ...kyc('VERIFIED', 'TIER_2'), cardCount: 1 }, []],
+  ['cards not answered', { ...answered, ...kyc('VERIFIED', 'TIER_2'), cardCount: undefined }, []],
+  [
+    'in review, everything else still shows',
+    { ...answered, ...kyc('IN_REVIEW', 'TIER_2'), totals: ['0', '0.00'], isBackupMissing: true },
+    ['Verifying your identity...', MONEY, 'Backup your account'],
+  ],
+  ['money in one currency', { totals: ['0', '5'] }, []],
+  ['one currency only', { totals: ['0'] }, []],
+])('%s', (_, state, cards) => {
+  expect(labels(state)).toEqual(cards)
+})

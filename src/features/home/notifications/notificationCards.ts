@@ -1,0 +1,151 @@
+import { CARD_ONBOARDING_STATUS } from '@/features/cards/cardModel'
+import { KYC_STATUS_ENUM, type UserKycInfo } from '@/features/kyc/kycModel'
+import { getIconUrl } from '@/ui/primitives/assets'
+import type { ColorKey } from '@/ui/tokens'
+import type { InAppNotificationOption } from '../notificationStore'
+
+export enum AUTO_FILL_OPTIONS_KEYS {
+  BACKUP = 'backup',
+  CARD = 'card',
+  MONEY = 'money',
+  KYC = 'kyc',
+}
+
+export interface NotificationCard extends Omit<InAppNotificationOption, 'isDismissed'> {
+  key: AUTO_FILL_OPTIONS_KEYS
+}
+
+/** What decides which cards lie on the home. */
+export interface CustomerState {
+  kyc: UserKycInfo | null
+  cardStatus: `${CARD_ONBOARDING_STATUS}` | null
+  isCardStatusFetched: boolean
+  isCardFeatureAllowed: boolean
+  isTier0AndVerified: boolean
+  /** Missing until the list has been answered. */
+  cardCount?: number
+  /** The wallet's values in euros and dollars, as the answer has them; missing before the first answer. */
+  totals?: readonly string[]
+  isBackupMissing: boolean
+  hasPressedBuy: boolean
+}
+
+type Texts = Pick<NotificationCard, 'label' | 'subtitle'>
+
+const FEW_MINUTES = 'It should only take a couple of minutes'
+const verifying: Texts = {
+  label: 'Verifying your identity...',
+  subtitle: "We will notify you when it's done",
+}
+
+export const NOTIFICATION_MAPPED_DATA: Partial<Record<string, Texts>> = {
+  [KYC_STATUS_ENUM.CREATED]: { label: 'Verify your identity', subtitle: FEW_MINUTES },
+  [KYC_STATUS_ENUM.FAILED]: {
+    label: "We couldn't verify you",
+    subtitle: "We're sorry for the incovenience",
+  },
+  [KYC_STATUS_ENUM.ADDITIONAL_INFO]: { label: 'We need a bit more info', subtitle: FEW_MINUTES },
+  [KYC_STATUS_ENUM.RETRY]: { label: 'Retry verification', subtitle: FEW_MINUTES },
+  [KYC_STATUS_ENUM.IN_REVIEW]: verifying,
+  [KYC_STATUS_ENUM.ON_HOLD]: verifying,
+  [KYC_STATUS_ENUM.QUEUED]: verifying,
+}
+
+const finish = (how: string): Texts => ({ label: 'Finish your verification', subtitle: how })
+
+export const NOTIFICATION_MAPPED_EDGE_CASES_DATA: Partial<Record<string, Texts>> = {
+  TIER5_CREATED: finish('By telling us about your income'),
+  TIER5_VERIFIED: verifying,
+  TIER4_CREATED: finish('By quickly proving your income'),
+  TIER3_CREATED: finish('By quickly proving your address'),
+}
+
+function identityTexts(kyc: UserKycInfo | null): Texts {
+  const edgeCase = `${kyc?.kycTier?.replace('_', '')}_${kyc?.status}`
+  return (
+    NOTIFICATION_MAPPED_EDGE_CASES_DATA[edgeCase] ??
+    NOTIFICATION_MAPPED_DATA[kyc?.status ?? ''] ??
+    NOTIFICATION_MAPPED_DATA[KYC_STATUS_ENUM.CREATED]!
+  )
+}
+
+const icon = (name: string, backgroundColor: ColorKey, tintColor?: ColorKey) => ({
+  url: getIconUrl(`inAppNotifications/${name}`),
+  backgroundColor,
+  ...(tintColor && { tintColor }),
+})
+
+const DECIDED: unknown[] = [
+  CARD_ONBOARDING_STATUS.APPROVED,
+  CARD_ONBOARDING_STATUS.REJECTED,
+  CARD_ONBOARDING_STATUS.NOT_ALLOWED,
+]
+
+function isIdentityOpen({ kyc, cardStatus, hasPressedBuy }: CustomerState) {
+  if (!kyc?.status) return hasPressedBuy
+  if (kyc.status !== KYC_STATUS_ENUM.VERIFIED) return true
+  return kyc.kycTier === 'TIER_5' && cardStatus !== null && !DECIDED.includes(cardStatus)
+}
+
+const canOrderCard = ({ kyc, cardCount, isCardFeatureAllowed, isCardStatusFetched }: CustomerState) =>
+  cardCount === 0 &&
+  isCardFeatureAllowed &&
+  isCardStatusFetched &&
+  (!kyc || kyc.status === KYC_STATUS_ENUM.VERIFIED || kyc.kycTier === 'TIER_5')
+
+/** A currency that the answer lacks is not nothing. */
+const isWalletEmpty = ({ totals }: CustomerState) => {
+  const [first, second] = totals ?? []
+  return Number(first) === 0 && Number(second) === 0
+}
+
+/** The cards of the home for where the customer stands, in the order in which they lie. */
+export function notificationCards(customer: CustomerState): NotificationCard[] {
+  const { kyc, isTier0AndVerified, isBackupMissing } = customer
+  const isRetry = kyc?.status === KYC_STATUS_ENUM.RETRY
+  return [
+    isIdentityOpen(customer) && {
+      key: AUTO_FILL_OPTIONS_KEYS.KYC,
+      ...identityTexts(kyc),
+      icon: isRetry ? icon('YellowGovID', 'yellow-10') : icon('GovID', 'blue-5'),
+      dismissible: false,
+    },
+    canOrderCard(customer) && {
+      key: AUTO_FILL_OPTIONS_KEYS.CARD,
+      label: 'Order your free card',
+      subtitle: 'With 2% cashback',
+      icon: icon('CreditCard', 'blue-5', 'blue-50'),
+      dismissible: true,
+    },
+    isWalletEmpty(customer) && {
+      key: AUTO_FILL_OPTIONS_KEYS.MONEY,
+      label: 'Add money',
+      subtitle: isTier0AndVerified ? 'With wallet top up' : 'With a bank transfer',
+      icon: icon('Banknote', 'blue-5', 'blue-50'),
+      dismissible: true,
+    },
+    isBackupMissing && {
+      key: AUTO_FILL_OPTIONS_KEYS.BACKUP,
+      label: 'Backup your account',
+      subtitle: 'In case you lose your device',
+      icon: icon('Cloud', 'blue-5', 'blue-50'),
+      dismissible: false,
+    },
+  ].filter(card => card !== false)
+}
+
+/** Whether a built list says the same as the stored one, whatever was dismissed. */
+export const areIdealOptionsStructurallyEqual = (
+  built: readonly InAppNotificationOption[],
+  stored: readonly InAppNotificationOption[],
+) =>
+  built.length === stored.length &&
+  built.every((card, position) => {
+    const other = stored[position]!
+    return (
+      card.label === other.label &&
+      card.icon.url === other.icon.url &&
+      card.subtitle === other.subtitle &&
+      card.dismissible === other.dismissible
+    )
+  })

@@ -1,0 +1,17 @@
+import { useNotificationStore } from '../notificationStore'
+
+/** The cards that lie on the home now, with what a press on each does. */
+export function useInAppNotifications() {
+  const stored = useNotificationStore.use.options()
+  const actions = useNotificationStore.use.actions()
+
+  return {
+    options: stored
+      .filter(({ isDismissed }) => !isDismissed)
+      .map(option => ({ ...option, onPressAction: actions[option.label] })),
+    markOptionAsDismissed: useNotificationStore.use.markOptionAsDismissed(),
+    removeAllDismissibleOptions: useNotificationStore.use.removeAllDismissibleOptions(),
+    isDropdownExpanded: useNotificationStore.use.isDropdownExpanded(),
+    setDropdownExpanded: useNotificationStore.use.setDropdownExpanded(),
+  }
+}

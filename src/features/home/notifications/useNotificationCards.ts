@@ -1,0 +1,49 @@
+import { useEffect } from 'react'
+import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import { useUserCardsApi } from '@/features/cards/cardsApi'
+import { useKycStore } from '@/features/kyc/kycStore'
+import { useKycGuard } from '@/features/kyc/useKycGuard'
+import { useMagicWalletBackupAndRecoveryChecker } from '@/features/wallet/backup/useMagicWalletBackupAndRecoveryChecker'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useHomeStore } from '../homeStore'
+import { useNotificationStore } from '../notificationStore'
+import { openNotification } from './notificationActions'
+import { areIdealOptionsStructurallyEqual, notificationCards } from './notificationCards'
+
+/**
+ * Keeps the stored cards in step with where the customer stands. A home calls it once; whatever shows the cards
+ * reads them with `useInAppNotifications`.
+ */
+export function useNotificationCards() {
+  const { isCardFeatureAllowed, isTier0AndVerified } = useKycGuard()
+  const { totalBalances } = useMagicWalletStore.use.magicWalletbalances()
+  const isFetched = useMagicWalletStore.use.isMagicWalletBalancesFetched()
+  const { showBackupBanner } = useMagicWalletBackupAndRecoveryChecker()
+  const cards = useUserCardsApi()
+
+  const built = notificationCards({
+    kyc: useKycStore.use.userKycInfo(),
+    cardStatus: useCardOnboardingStore.use.cardOnboardingStatus(),
+    isCardStatusFetched: useCardOnboardingStore.use.isFetched(),
+    isCardFeatureAllowed,
+    isTier0AndVerified,
+    cardCount: cards.isSuccess ? (cards.data?.length ?? 0) : undefined,
+    totals: isFetched ? Object.values(totalBalances ?? {}) : undefined,
+    isBackupMissing: showBackupBanner,
+    hasPressedBuy: useHomeStore.use.firstTimeToBuyFlow(),
+  })
+  const signature = JSON.stringify(built)
+
+  useEffect(() => {
+    const { options, updateOptions, setActions } = useNotificationStore.getState()
+    const current = JSON.parse(signature) as typeof built
+    setActions(Object.fromEntries(current.map(({ key, label }) => [label, () => openNotification(key)])))
+    const stored = current.map(({ label, subtitle, icon, dismissible }) => ({
+      label,
+      subtitle,
+      icon,
+      dismissible,
+    }))
+    if (!areIdealOptionsStructurallyEqual(stored, options)) updateOptions(stored)
+  }, [signature])
+}

@@ -1,0 +1,97 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { WaitListProductStatusEnum } from '@/features/rewards/waitlistFlows'
+import { analytics } from '@/services/analytics/analytics'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { Icon } from '@/ui/primitives/Icon'
+import { Text } from '@/ui/primitives/Text'
+import { Touchable } from '@/ui/primitives/Touchable'
+import { Squircle } from '@/ui/rows/Squircle'
+import { calcDesignSize, colors, windowWidth } from '@/ui/tokens'
+import type { ActionTile } from './actionTile'
+
+function openWaitlist(flow: ActionTile['flow']) {
+  analytics.captureEvent({ eventName: `Waitlist - ${flow} - Clicked` })
+  navigate(ROUTES.Waitlist, { flow })
+}
+
+/** A large tile that leads to one of the app's products, or to the waitlist for it. */
+export function ActionItem({ title, subtitle, icon, onPress, flow, status, isLoading = false }: ActionTile) {
+  return (
+    <Touchable
+      style={styles.tile}
+      onPress={() => void (onPress ? onPress() : openWaitlist(flow))}
+      disabled={isLoading}
+      aria-busy={isLoading}
+      testID={`action-${title}`}
+    >
+      <Squircle />
+      {isLoading ? (
+        <ActivityIndicator size="small" color={colors['blue-50']} style={styles.spinner} />
+      ) : (
+        <>
+          <View style={styles.line}>
+            <View style={styles.texts}>
+              <Text size={17} weight="semi-bold">
+                {title}
+              </Text>
+              <Text size={15} color={colors['grey-60']}>
+                {subtitle}
+              </Text>
+            </View>
+            <Icon name="arrow-up-right" size={calcDesignSize(16)} color={colors['grey-50']} />
+          </View>
+          <View style={[styles.line, styles.foot]}>
+            <View style={styles.badge}>{icon}</View>
+            {status === WaitListProductStatusEnum.SOON && <SoonMark />}
+          </View>
+        </>
+      )}
+    </Touchable>
+  )
+}
+
+const SoonMark = () => (
+  <View style={styles.soon}>
+    <View style={styles.dot} />
+    <Text size={15} color={colors['blue-50']}>
+      Soon
+    </Text>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  tile: {
+    width: windowWidth / 2 - calcDesignSize(21),
+    height: calcDesignSize(174),
+    padding: calcDesignSize(16),
+    justifyContent: 'space-between',
+  },
+  spinner: { flex: 1 },
+  line: { flexDirection: 'row', justifyContent: 'space-between' },
+  texts: { width: '80%', gap: calcDesignSize(2) },
+  foot: { alignItems: 'center' },
+  badge: {
+    width: calcDesignSize(40),
+    height: calcDesignSize(40),
+    borderRadius: calcDesignSize(20),
+    backgroundColor: colors['blue-50'],
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  soon: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: calcDesignSize(6),
+    paddingHorizontal: calcDesignSize(10),
+    paddingVertical: calcDesignSize(4),
+    borderRadius: calcDesignSize(14),
+    backgroundColor: colors['blue-5'],
+  },
+  dot: {
+    width: calcDesignSize(6),
+    height: calcDesignSize(6),
+    borderRadius: calcDesignSize(3),
+    backgroundColor: colors['blue-50'],
+  },
+})

@@ -1,0 +1,14 @@
+import type { ReactNode } from 'react'
+import type { WaitListFlowsEnum, WaitListProductStatusEnum } from '@/features/rewards/waitlistFlows'
+
+/** One of the large tiles of a home. */
+export interface ActionTile {
+  title: string
+  subtitle: string
+  icon: ReactNode
+  /** Without one a press leads to the waitlist of `flow`. */
+  onPress?: () => unknown
+  flow?: `${WaitListFlowsEnum}`
+  status: `${WaitListProductStatusEnum}`
+  isLoading?: boolean
+}
