@@ -47,6 +47,17 @@ test('a new customer signs up, and however often a button is pressed, it sends o
   expect([registrations.count, phones.count]).toEqual([1, 1])
 })
 
+test('a Google sign-up that was left at the phone number goes on there', async ({ page }) => {
+  for (const _ of ['first', 'second']) {
+    await page.goto('/')
+    await page.getByTestId('button-Create account').click()
+    await page.getByText('Sign-up with Google').click()
+    await page.getByLabel('E-mail').fill('ana+google@example.com')
+    await page.getByRole('button', { name: 'Continue', exact: true }).click()
+    await expect(page.getByPlaceholder('91 234 56 78')).toBeVisible()
+  }
+})
+
 test('a new device needs the code of the e-mail, or its button', async ({ page, context, sandbox }) => {
   const account = await accountOfAnotherDevice(sandbox)
   await chooseAccount(page, account)

@@ -48,6 +48,9 @@ const get = (path: string, options?: Options) => ask('GET', `/api/${path}`, unde
 const post = (path: string, body?: object, options?: Options) => ask('POST', `/api/${path}`, body, options)
 const steer = async (path: string, body: object) => (await ask('POST', `/sandbox/${path}`, body)).whole
 
+const steerStandIn = async (path: string, body: object) =>
+  (await ask('POST', `/stand-ins/${path}`, body)).whole
+
 const linkTokenTo = (email: string) =>
   sandbox.state.messages.findLast(({ to }) => to === email)!.link!.split('?')[1]!
 
@@ -74,6 +77,20 @@ describe('accounts', () => {
     })
     const again = { email, phone: PHONE, otpCode: '123456' }
     expect((await post('auth/verify/phone', again)).error.message).toContain('wrong or has expired')
+  })
+
+  test('a social sign-up makes an account once, and can be finished once', async () => {
+    const email = 'ana@example.com'
+    const google = await steerStandIn('google/sign-in', { email })
+    const register = () => post('auth/register/oauth2/google', { idToken: google.idToken })
+    const isCreated = [await register(), await register()].map(({ data }) => data.userCreated)
+    expect(isCreated).toEqual([true, false])
+
+    const phone = () => post('auth/register/phone', { email, phone: PHONE })
+    expect((await phone()).status).toBe(200)
+    const { data } = await post('auth/verify/phone', { email, phone: PHONE, otpCode: '123456' })
+    await post('auth/pin/set', { pinCode: '111222', token: data.token })
+    expect((await phone()).error.message).toBe('This e-mail has an account already. Please log in')
   })
 
   test('wrong PINs are counted and lock the account for a while', async () => {

@@ -13,6 +13,8 @@ import { openSession } from './sessions'
 
 const wrongCode = () => new Refusal(401, 'This code is wrong or has expired', { code: 'wrongCode' })
 const codeNeeded = () => new Refusal(401, 'Please enter the code that we sent you', { code: 'codeNeeded' })
+const accountExists = () =>
+  new Refusal(409, 'This e-mail has an account already. Please log in', { code: 'conflict' })
 
 export function authApi(sandbox: Sandbox) {
   const api = new Hono()
@@ -90,9 +92,7 @@ function signUpApi(sandbox: Sandbox) {
     const body = await bodyOf(c, object({ email: email().required() }))
     demandCaptcha(c)
     const known = findAccount(sandbox, body.email)
-    if (known?.pinHash) {
-      throw new Refusal(409, 'This e-mail has an account already. Please log in', { code: 'conflict' })
-    }
+    if (known?.pinHash) throw accountExists()
     const account = known ?? addAccount(sandbox, body.email)
     account.signUpToken = randomUUID()
     sendSignUpCode(c, sandbox, account)
@@ -120,9 +120,7 @@ function signUpApi(sandbox: Sandbox) {
     const body = await bodyOf(c, object({ email: email().required(), phone: phone().required() }))
     const account = findAccount(sandbox, body.email)
     if (!account?.isEmailVerified) throw new Refusal(400, 'Please confirm your e-mail first')
-    if (account.pinHash && account.phoneNumber) {
-      throw new Refusal(409, 'This account has a phone number already', { code: 'conflict' })
-    }
+    if (account.pinHash && account.phoneNumber) throw accountExists()
     sendCodeBySms(c, sandbox, body.phone, { purpose: 'phone', email: account.email, phone: body.phone })
     return answer(c, { otpCode: '' })
   })
@@ -204,10 +202,11 @@ function socialApi(sandbox: Sandbox) {
     const { idToken } = await bodyOf(c, socialToken)
     const address = readToken(idToken, use, sandbox.state.secret, sandbox.now())
     if (!address) throw new Refusal(401, 'This sign-in has expired', { code: 'signedOut' })
-    const account = findAccount(sandbox, address) ?? addAccount(sandbox, address)
+    const known = findAccount(sandbox, address)
+    const account = known ?? addAccount(sandbox, address)
     account.isEmailVerified = true
     return answer(c, {
-      userCreated: !account.pinHash,
+      userCreated: !known,
       email: account.email,
       otpToken: addGrant(sandbox, { purpose: 'social-login', email: account.email }).token,
     })

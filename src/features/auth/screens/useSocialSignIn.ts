@@ -52,11 +52,10 @@ export function useSocialSignIn(isLoginFlow: boolean) {
   const { loggingUserWithSocial } = useLoginingSocialAccount(handlers)
 
   function goOn({ email, userCreated, otpToken }: SocialAuthResponse) {
-    // Somebody who signs up with an account that exists already is led to its PIN.
-    const isNew = userCreated ?? !isLoginFlow
     if (!email) {
       showError(`Could not sign in with ${names[provider!]}, please try again.`)
-    } else if (isNew) {
+    } else if (!isLoginFlow || userCreated) {
+      // Also where an earlier sign-up was left at this step.
       navigate(ROUTES.EnterPhone, { email })
     } else {
       storedLogin.setEmail(email)
