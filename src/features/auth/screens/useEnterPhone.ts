@@ -24,8 +24,9 @@ export function useEnterPhone({ email, flow }: EnterPhoneParams) {
     refetch,
   } = useCountriedAndStatesApi({
     onSuccessHandler: list => {
+      // The list is asked for again whenever the app comes back: what was chosen by then stays.
       const region = device.regionCode()
-      if (region) setSelectedCountry(list.find(({ a2_code }) => a2_code === region))
+      setSelectedCountry(chosen => chosen ?? list.find(({ a2_code }) => a2_code === region))
     },
     onErrorHandler: showError,
   })
