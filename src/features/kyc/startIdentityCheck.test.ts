@@ -128,7 +128,16 @@ test('nobody who went elsewhere meanwhile is shown a check, or why it could not 
   expect(shownError()).toBe(false)
 })
 
-test('two presses open one check', async () => {
-  await Promise.all([startIdentityCheck(applicant), startIdentityCheck(applicant)])
+test('of several starts the newest opens its check, also while an older one gets no answer', async () => {
+  let answerLate!: (answer: { token: string }) => void
+  vi.mocked(generateSumSubToken).mockReturnValueOnce(new Promise(resolve => (answerLate = resolve)))
+  const first = startIdentityCheck(applicant)
+  await Promise.all([
+    startIdentityCheck(applicant),
+    startIdentityCheck({ ...applicant, levelName: 'tier-3' }),
+  ])
+  answerLate({ token: 'late' })
+  await first
   expect(buildIdentityCheck).toHaveBeenCalledOnce()
+  expect(generateSumSubToken).toHaveBeenLastCalledWith({ externalUserId: 'u-1', levelName: 'tier-3' })
 })

@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native'
 import { create } from 'zustand'
 import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
 import { showError } from '@/services/messageSheet/showError'
@@ -36,18 +37,24 @@ export function refreshVerification() {
 
 export const toWaitingPage = () => replace(ROUTES.VerifyingIdentity)
 
+/** The newest start, until its check is up. An older one that still waits for access opens nothing. */
+const useOpening = create<{ start?: { page?: string } }>(() => ({}))
+
 /** While the server is asked for access, the pressed button shows that something happens. */
-export const useIsCheckOpening = create(() => false)
+export function useIsCheckOpening() {
+  const { key } = useRoute()
+  return useOpening(({ start }) => start?.page === key)
+}
 
 /** Opens the identity check above the screen. However it ends, the records are fetched again. */
 export async function startIdentityCheck(applicant: Applicant, { onSubmitted, onAbandoned }: WayOn = {}) {
   const { userId, ...level } = applicant
-  if (useIsCheckOpening.getState()) return
   if (!userId) return showError(undefined)
 
-  useIsCheckOpening.setState(true)
-  const startedFrom = pageUnderLogin()?.key
-  const isAwaited = () => pageUnderLogin()?.key === startedFrom
+  const start = { page: pageUnderLogin()?.key }
+  useOpening.setState({ start })
+  const isNewest = () => useOpening.getState().start === start
+  const isAwaited = () => isNewest() && pageUnderLogin()?.key === start.page
   let isSubmitted = false
   try {
     await sumSubSdkLauncher.init({
@@ -66,6 +73,6 @@ export async function startIdentityCheck(applicant: Applicant, { onSubmitted, on
   } catch (error) {
     if (isAwaited()) showError(error)
   } finally {
-    useIsCheckOpening.setState(false)
+    if (isNewest()) useOpening.setState({ start: undefined })
   }
 }
