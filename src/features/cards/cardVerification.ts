@@ -10,6 +10,12 @@ const STARTED: Status[] = [
   CARD_ONBOARDING_STATUS.APPROVED,
 ]
 
+const REFUSED: Status[] = [
+  CARD_ONBOARDING_STATUS.NOT_ALLOWED,
+  CARD_ONBOARDING_STATUS.FAILED,
+  CARD_ONBOARDING_STATUS.REJECTED,
+]
+
 const isTier5 = (kyc: Kyc) => kyc?.kycTier === ZorviKycTierEnum.TIER_5
 
 export const isUserKycVerifiedForCards = (kyc: Kyc) =>
@@ -20,6 +26,9 @@ export const isUserKycInReview = (kyc: Kyc) => kyc?.status === KYC_STATUS_ENUM.I
 export const isCardOnboardingApproved = (status: Status) => status === CARD_ONBOARDING_STATUS.APPROVED
 
 export const isCardOnboardingStarted = (status: Status) => STARTED.includes(status)
+
+/** The onboarding has ended, and no card comes of it. */
+export const isCardOnboardingRefused = (status: Status) => REFUSED.includes(status)
 
 export const isUserKycInReviewForCards = (kyc: Kyc, status: Status) =>
   isCardOnboardingStarted(status) && (isUserKycInReview(kyc) || isUserKycVerifiedForCards(kyc))

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { levelMarks, LEVELS, nextUpgrade, reachedLevel, upgradeObstacle } from './accountLevels'
+import { levelTexts } from './components/levelTexts'
 import type { UserKycInfo } from './kycModel'
 
 const user = { id: 'u', email: 'ana@example.com' }
@@ -59,4 +60,10 @@ describe('offers the next level', () => {
   ])('from %s, cards open: %s', (kycTier, isCardOpen, text, levelName) => {
     expect(nextUpgrade({ kycTier }, isCardOpen)).toMatchObject({ text, levelName })
   })
+})
+
+test('names no amount where the server gives none', () => {
+  const subtitleOf = (perMonth?: number | null) =>
+    levelTexts({ TIER_2: { bankOnRamp: { perMonth } } }).TIER_2.subtitle
+  expect([undefined, null, 0].map(subtitleOf)).toEqual(['Transfers €', 'Transfers €', 'Transfers €0'])
 })

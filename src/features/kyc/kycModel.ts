@@ -128,8 +128,12 @@ export interface CollectedKycInfo {
   postCode?: string
 }
 
+interface KycAllowance {
+  perMonth?: number | null
+}
+
 export type KycAllowances = Partial<
-  Record<ZorviKycTierEnum, { bankOnRamp?: { perMonth?: number }; cardOnRamp?: { perMonth?: number } }>
+  Record<ZorviKycTierEnum, { bankOnRamp?: KycAllowance; cardOnRamp?: KycAllowance }>
 >
 
 export interface KycLevelChangeResult {

@@ -3,21 +3,29 @@ import { Badge } from '@/ui/labels/Badge'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
+import { shownPersonalInfo } from '../kycModel'
+import { useKycStore } from '../kycStore'
 import { cardStyle } from './cardStyle'
 import { PersonalData } from './PersonalData'
 
 /** While the review runs: what is being reviewed, and that there is nothing to wait for here. */
-export const Almost = () => (
-  <View style={styles.body}>
-    <View style={cardStyle}>
-      <Icon name="bell" size={calcDesignSize(24)} color={colors['blue-50']} />
-      <Text size={17} style={styles.text}>
-        We will notify you when your identity is verified
-      </Text>
+export function Almost() {
+  const kyc = useKycStore.use.userKycInfo()
+  return (
+    <View style={styles.body}>
+      <View style={cardStyle}>
+        <Icon name="bell" size={calcDesignSize(24)} color={colors['blue-50']} />
+        <Text size={17} style={styles.text}>
+          We will notify you when your identity is verified
+        </Text>
+      </View>
+      <PersonalData
+        info={kyc?.stagedData?.fixedInfo ?? shownPersonalInfo(kyc)}
+        badge={<Badge text="In review" color={colors['blue-50']} />}
+      />
     </View>
-    <PersonalData badge={<Badge text="In review" color={colors['blue-50']} />} />
-  </View>
-)
+  )
+}
 
 const styles = StyleSheet.create({
   body: { gap: calcDesignSize(24), marginTop: calcDesignSize(24) },

@@ -5,11 +5,11 @@ import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import { shownPersonalInfo, type KycPersonalInfo } from '../kycModel'
-import { useKycStore } from '../kycStore'
+import type { KycPersonalInfo } from '../kycModel'
 import { cardStyle } from './cardStyle'
 
 interface PersonalDataProps {
+  info?: KycPersonalInfo
   /** Stands in the card's corner. */
   badge: ReactNode
   /** Without it the data cannot be changed now. */
@@ -26,41 +26,36 @@ function personalLines({ dob, nationality, addresses }: KycPersonalInfo) {
   ]
 }
 
-/** What the customer has submitted about themselves. */
-export function PersonalData({ badge, onEdit }: PersonalDataProps) {
-  const kyc = useKycStore.use.userKycInfo()
-  const info = kyc?.stagedData?.fixedInfo ?? shownPersonalInfo(kyc) ?? {}
-  return (
-    <View style={styles.section}>
-      <View style={styles.heading}>
-        <Text size={20} weight="semi-bold" role="heading">
-          Personal data
+export const PersonalData = ({ info = {}, badge, onEdit }: PersonalDataProps) => (
+  <View style={styles.section}>
+    <View style={styles.heading}>
+      <Text size={20} weight="semi-bold" role="heading">
+        Personal data
+      </Text>
+      <Touchable hitSlop={10} onPress={onEdit} style={!onEdit && styles.off}>
+        <Text size={16} color={colors['blue-50']}>
+          Edit
         </Text>
-        <Touchable hitSlop={10} onPress={onEdit} style={!onEdit && styles.off}>
-          <Text size={16} color={colors['blue-50']}>
-            Edit
+      </Touchable>
+    </View>
+    <View style={[cardStyle, styles.card]}>
+      <Icon name="user" size={calcDesignSize(24)} color={colors['blue-50']} />
+      <View style={styles.texts}>
+        <View style={styles.nameLine}>
+          <Text size={17} style={styles.name}>
+            {joined([info.firstName, info.lastName], ' ')}
           </Text>
-        </Touchable>
-      </View>
-      <View style={[cardStyle, styles.card]}>
-        <Icon name="user" size={calcDesignSize(24)} color={colors['blue-50']} />
-        <View style={styles.texts}>
-          <View style={styles.nameLine}>
-            <Text size={17} style={styles.name}>
-              {joined([info.firstName, info.lastName], ' ')}
-            </Text>
-            {badge}
-          </View>
-          {personalLines(info).map((line, index) => (
-            <Text key={index} size={13} color={colors['grey-60']}>
-              {line}
-            </Text>
-          ))}
+          {badge}
         </View>
+        {personalLines(info).map((line, index) => (
+          <Text key={index} size={13} color={colors['grey-60']}>
+            {line}
+          </Text>
+        ))}
       </View>
     </View>
-  )
-}
+  </View>
+)
 
 const styles = StyleSheet.create({
   section: { gap: calcDesignSize(8) },

@@ -6,6 +6,8 @@ import { ROUTES } from '@/services/navigation/routes'
 import { Badge } from '@/ui/labels/Badge'
 import { ComponentContainerList } from '@/ui/rows/ComponentContainerList'
 import { calcDesignSize, colors } from '@/ui/tokens'
+import { shownPersonalInfo } from '../kycModel'
+import { useKycStore } from '../kycStore'
 import { useKycGuard } from '../useKycGuard'
 import { PersonalData } from './PersonalData'
 
@@ -13,6 +15,7 @@ const SHOWN_DETAILS = ['Beneficiary', 'IBAN', 'Reference']
 
 /** After a passed check: what was verified, and where euros can be sent from now on. */
 export function Verified() {
+  const kyc = useKycStore.use.userKycInfo()
   const { isTier0AndVerified } = useKycGuard()
   const { refList } = useAccountDetails()
   // There is nothing to copy in a row that has no value yet.
@@ -23,6 +26,7 @@ export function Verified() {
   return (
     <View style={styles.body}>
       <PersonalData
+        info={shownPersonalInfo(kyc)}
         badge={<Badge text="Verified" color={colors['green-60']} backgroundColor={colors['green-10']} />}
         onEdit={() => supportChat.open()}
       />

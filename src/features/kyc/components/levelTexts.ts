@@ -13,7 +13,7 @@ export interface LevelTexts {
 }
 
 export function levelTexts(allowances: KycAllowances = {}): Record<ShownLevel, LevelTexts> {
-  const euros = (amount?: number) => `€${amount === undefined ? '' : formatFiatFraction(amount)}`
+  const euros = (amount?: number | null) => `€${amount == null ? '' : formatFiatFraction(amount)}`
   const transfers = (level: ShownLevel) => `Transfers ${euros(allowances[level]?.bankOnRamp?.perMonth)}`
   return {
     TIER_0: {

@@ -1,7 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
-import { cardKycStatus, isUserOnboardingToCards } from '@/features/cards/cardVerification'
+import {
+  cardKycStatus,
+  isCardOnboardingRefused,
+  isUserOnboardingToCards,
+} from '@/features/cards/cardVerification'
 import { onHardwareBack } from '@/platform/hardwareBack'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { goHome } from '@/services/navigation/goHome'
@@ -39,11 +43,13 @@ export function useKycProcessing(): KycProcessingPage {
   useEffect(refreshVerification, [])
   useFocusEffect(leaveLastPage)
 
-  const pages = kycResultPages(isUserOnboardingToCards(kyc, cardStatus), {
+  // Who gets no card has no card's review to wait for.
+  const isCardUser = isUserOnboardingToCards(kyc, cardStatus) && !isCardOnboardingRefused(cardStatus)
+  const pages = kycResultPages(isCardUser, {
     repeatCheck: () => void startIdentityCheck(applicantOf(kyc), { onSubmitted: toWaitingPage }),
     getCard: () => navigate(ROUTES.CARD_STORIES),
     addMoney: () => isFeatureAllowed({ flagName: FEATURE_FLAGS.app_enable_buy_flow, callback: toTopUp }),
   })
-  const status = cardKycStatus(kyc, cardStatus)
+  const status = isCardUser ? cardKycStatus(kyc, cardStatus) : kyc?.status
   return (status && pages[status]) ?? unknownResult
 }
