@@ -46,7 +46,7 @@ export async function stayAway(page: Page, milliseconds: number, meanwhile?: () 
   const tell = (state: string) =>
     page.evaluate(value => {
       Object.defineProperty(document, 'visibilityState', { value, configurable: true })
-      document.dispatchEvent(new Event('visibilitychange'))
+      document.dispatchEvent(new Event('visibilitychange', { bubbles: true }))
     }, state)
   await tell('hidden')
   await meanwhile?.()

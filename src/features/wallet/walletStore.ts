@@ -13,7 +13,7 @@ import {
 } from './walletModel'
 
 /** A record whose fields only its own feature knows. */
-type FeatureRecord = Record<string, unknown>
+type FeatureRecord = object
 
 export interface TopUpState {
   amount: string

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { whenActive } from '@/platform/appState/whenActive'
 import { links } from '@/platform/links'
 import { openMailApp } from '@/platform/mailApp'
+import { logger } from '@/services/log/logger'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { uppermostKey } from '@/services/navigation/pinScreen'
 import { ROUTES } from '@/services/navigation/routes'
@@ -12,6 +13,9 @@ import { RESEND_LOCK_SECONDS, useCountDown } from '../useCountDown'
 import { useEmailLink } from '../useEmailLink'
 import { useEmailProof } from './useEmailProof'
 import type { VerifyEmailParams } from './verifyEmailParams'
+
+/** Where no mail app opens, the customer finds the e-mail by themselves. */
+const openEmail = () => void openMailApp().catch(error => logger.error('Error in opening email', { error }))
 
 export function useVerifyEmail(params: VerifyEmailParams) {
   const [showEnterCode, setShowEnterCode] = useState(false)
@@ -52,7 +56,7 @@ export function useVerifyEmail(params: VerifyEmailParams) {
     leftButtonProps: { text: 'Back', onPress: goBack },
     rightButtonProps: showEnterCode
       ? { text: 'Resend code', onPress: resendCode, isLoading: isBusy }
-      : { text: 'Open email', onPress: openMailApp },
+      : { text: 'Open email', onPress: openEmail },
     is2FAFlow,
     countDown,
     code,
