@@ -45,3 +45,13 @@ test('does not ask by itself while no list has ever come', async () => {
   await pass(30)
   expect(get).toHaveBeenCalledTimes(2)
 })
+
+test('several views ask for the first card together', async () => {
+  get.mockImplementation(async () => {
+    await new Promise(resolve => setTimeout(resolve, 100))
+    return { data: { data: [] } }
+  })
+  renderHook(() => [useUserCardsApi(), useUserCardsApi(), useUserCardsApi()], { wrapper: queryWrapper() })
+  await pass(30)
+  expect(get).toHaveBeenCalledTimes(7)
+})

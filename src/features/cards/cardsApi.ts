@@ -97,7 +97,8 @@ export function useUserCardsApi({
   const { refetch } = query
   useEffect(() => {
     if (retry.count === 0) return
-    const timer = setTimeout(() => void refetch(), RETRY_AFTER)
+    // Everybody who shows the cards counts along: the first one asks, the others join.
+    const timer = setTimeout(() => void refetch({ cancelRefetch: false }), RETRY_AFTER)
     return () => clearTimeout(timer)
   }, [retry, refetch])
 
