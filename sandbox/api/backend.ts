@@ -3,30 +3,15 @@ import { accountOf } from '../core/accounts'
 import { answer, notFound } from '../core/answers'
 import { countries } from '../core/countries'
 import type { Sandbox } from '../core/sandbox'
-import type { Account } from '../core/state'
 import { CHAINS } from './assets'
 import { authApi } from './auth'
+import { bankingApi } from './banking'
 import { kycApi } from './kyc'
 import { sessionsApi } from './sessions'
 import { signerApi } from './signer'
 import { transactionsApi } from './transactions'
 import { userApi } from './user'
 import { walletApi } from './wallet'
-
-/** Where the user sends money to; an account number made for documentation, with a reference of the user's own. */
-const bankAccountOf = ({ id }: Account) => ({
-  iban: 'LT601010012345678901',
-  bankReferenceId: `ZRV${id.slice(0, 8).toUpperCase()}`,
-  bicSwiftCode: 'ZORVLT21XXX',
-  bankName: 'Sandbox Bank',
-  bankAddress: {
-    street: 'Gedimino pr.',
-    buildingNumber: '1',
-    city: 'Vilnius',
-    zipCode: '01103',
-    country: { country_name: 'Lithuania' },
-  },
-})
 
 /** The product's own backend. */
 export function backend(sandbox: Sandbox) {
@@ -38,12 +23,11 @@ export function backend(sandbox: Sandbox) {
   api.route('/portalhq', signerApi(sandbox))
   api.route('/magic-wallet', walletApi(sandbox))
   api.route('/transaction', transactionsApi(sandbox))
+  api.route('/banking', bankingApi(sandbox))
 
   // Also asked before anybody has signed in.
   api.get('/settings/countries', c => answer(c, countries))
   api.get('/chain/available', c => answer(c, CHAINS))
-
-  api.get('/banking/details/:currency', c => answer(c, bankAccountOf(accountOf(c, sandbox))))
 
   // Wallets of others: nobody has linked any yet.
   api.post('/recipients/phone-book', c => {

@@ -1,6 +1,5 @@
 import { Hono, type Context } from 'hono'
 import { object } from 'yup'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
 import type { AvailableAsset } from '@/features/wallet/walletModel'
 import { accountOf } from '../core/accounts'
 import { bodyOf, Refusal } from '../core/answers'
@@ -8,7 +7,7 @@ import { decimalOfNumber, times, unitsOf } from '../core/decimals'
 import { amount, evmAddress, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import { demandSecondFactor } from '../core/secondFactor'
-import type { Account, Movement } from '../core/state'
+import type { Account, Movement, TransactionDetails } from '../core/state'
 import { currencyOf, EUR, rateOf, tokenAsset } from './assets'
 import { checkFunds } from './ledger'
 import { prepare } from './operations'
@@ -30,7 +29,7 @@ const secondary = ({ amount: secondaryAmount, asset }: Sum) => ({
 
 interface Prepared {
   movements: Movement[]
-  details: TransactionGroup
+  details: TransactionDetails
 }
 
 const NO_FEES = { processingFee: '0', networkFee: '0' }
@@ -101,6 +100,7 @@ export function movementsApi(sandbox: Sandbox) {
         ...secondary(moved),
         digitalAssetEquivalent: currencyOf(moved.asset),
         ...VAULT,
+        poolId: body.poolId,
       },
     })
   }

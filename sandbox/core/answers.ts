@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
-import { ValidationError, type AnyObject, type InferType, type ObjectSchema } from 'yup'
+import { ValidationError, type InferType, type Schema } from 'yup'
 
 const ERROR_CODES = {
   badRequest: 1000,
@@ -60,16 +60,21 @@ export function refuse(c: Context, error: Error, log: (line: string) => void) {
   return c.json({ error: record }, 500)
 }
 
-/** The request's JSON body, checked; a field of the wrong type is refused, not converted. */
-export async function bodyOf<Shape extends ObjectSchema<AnyObject>>(
-  c: Context,
-  shape: Shape,
-): Promise<InferType<Shape>> {
-  const body: unknown = await c.req.json().catch(() => undefined)
+async function checked<Shape extends Schema>(shape: Shape, value: unknown, strict: boolean) {
   try {
-    return await shape.validate(body ?? null, { strict: true })
+    return (await shape.validate(value, { strict })) as InferType<Shape>
   } catch (error) {
     if (error instanceof ValidationError) throw new Refusal(400, error.message)
     throw error
   }
 }
+
+/** The request's JSON body, checked; a field of the wrong type is refused, not converted. */
+export async function bodyOf<Shape extends Schema>(c: Context, shape: Shape) {
+  const body: unknown = await c.req.json().catch(() => undefined)
+  return checked(shape, body ?? null, true)
+}
+
+/** The values behind the question mark, checked. Numbers come as text there. */
+export const queryOf = <Shape extends Schema>(c: Context, shape: Shape) =>
+  checked(shape, c.req.query(), false)

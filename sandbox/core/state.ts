@@ -113,15 +113,28 @@ export interface Operation {
   id: string
   hash: string
   /** Missing for the deployment of the wallet. */
-  details?: TransactionGroup
+  details?: TransactionDetails
   movements: Movement[]
   transactionId?: string
 }
 
-export interface Transaction extends TransactionGroup {
+export interface TransactionDetails extends TransactionGroup {
+  /** The savings pool in whose list it stands. */
+  poolId?: string
+}
+
+/** Its status and its steps follow from its course. */
+export interface Transaction extends TransactionDetails {
   id: string
-  /** When it is done. */
-  doneAt: number
+  createdAt: string
+  course: Course
+}
+
+export interface Course {
+  /** When the money is on its way. Missing for an order whose transfer never comes. */
+  startsAt?: number
+  takes: number
+  ending: 'DONE' | 'CANCELLED' | 'EXPIRED' | 'BLOCKED' | 'DECLINED' | 'FAILED' | 'REVERTED'
 }
 
 /** A code and a link token that were sent together. Using either uses up both. */
@@ -148,7 +161,7 @@ export interface Message {
   sentAt: number
 }
 
-export const STATE_VERSION = 1
+export const STATE_VERSION = 2
 
 export const createState = (): State => ({
   version: STATE_VERSION,

@@ -1,0 +1,37 @@
+import { Hono } from 'hono'
+import { object } from 'yup'
+import { accountOf } from '../core/accounts'
+import { answer, bodyOf, done } from '../core/answers'
+import { shortText } from '../core/fields'
+import type { Sandbox } from '../core/sandbox'
+import type { Account } from '../core/state'
+import { cancelOrder } from './transactions'
+
+/** Where the user sends money to; an account number made for documentation, with a reference of the user's own. */
+const bankAccountOf = ({ id }: Account) => ({
+  iban: 'LT601010012345678901',
+  bankReferenceId: `ZRV${id.slice(0, 8).toUpperCase()}`,
+  bicSwiftCode: 'ZORVLT21XXX',
+  bankName: 'Sandbox Bank',
+  bankAddress: {
+    street: 'Gedimino pr.',
+    buildingNumber: '1',
+    city: 'Vilnius',
+    zipCode: '01103',
+    country: { country_name: 'Lithuania' },
+  },
+})
+
+export function bankingApi(sandbox: Sandbox) {
+  const api = new Hono()
+
+  api.get('/details/:currency', c => answer(c, bankAccountOf(accountOf(c, sandbox))))
+
+  api.post('/cancel', async c => {
+    const account = accountOf(c, sandbox)
+    const { transactionGroupId } = await bodyOf(c, object({ transactionGroupId: shortText().required() }))
+    cancelOrder(account, transactionGroupId, sandbox.now())
+    return done(c)
+  })
+  return api
+}
