@@ -19,5 +19,7 @@ export const styles = StyleSheet.create({
   },
   /** As high as the page when the screen lets the container grow. */
   column: { flexGrow: 1 },
+  /** On a page that does not scroll: a list inside scrolls by itself, and draws only what is near. */
+  asHighAsLeft: { flex: 1 },
   margins: { marginHorizontal: calcDesignSize(16) },
 })

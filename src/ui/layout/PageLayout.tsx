@@ -90,11 +90,15 @@ function PageBody(props: PageLayoutProps & { scrollY: ReturnType<typeof useShare
         )
       }
       style={[styles.body, props.style]}
-      contentContainerStyle={[headerTitle && styles.underHeader, props.contentContainerStyle]}
+      contentContainerStyle={[
+        !scrollEnabled && styles.asHighAsLeft,
+        headerTitle && styles.underHeader,
+        props.contentContainerStyle,
+      ]}
     >
       <View
         style={[
-          styles.column,
+          scrollEnabled ? styles.column : styles.asHighAsLeft,
           !disableLayoutPaddingTop && { paddingTop: calcDesignSize(freeAtTop) },
           !props.noMarginHorizontal && styles.margins,
         ]}
