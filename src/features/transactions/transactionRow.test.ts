@@ -54,7 +54,7 @@ it.each([
   [transactionOf('MAGIC_EXCHANGE'), ['EUR → USD', '+$12.3400', '-€11.1']],
   [transactionOf('MAGIC_TRADE'), ['USDC to BTC', '0.00125', '+$100.00']],
   [{ transactionGroupType: 'LATER_TYPE' } as unknown as TransactionGroup, [undefined, undefined, undefined]],
-  [{ transactionGroupType: 'MAGIC_WALLET_CARD_PAYMENT' }, ['Card payment', '-0', '-0 ']],
+  [{ transactionGroupType: 'MAGIC_WALLET_CARD_PAYMENT' }, ['Card payment', '-0', '-0']],
 ] as [TransactionGroup, unknown[]][])('$transactionGroupType reads %j', (group, texts) => {
   expect(textsOf(group)).toEqual(texts)
 })

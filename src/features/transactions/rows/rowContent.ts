@@ -39,4 +39,4 @@ export const inMoney = (sign: string, amount?: string, unit?: TransactionAsset) 
 
 /** "+12.50 USDC" */
 export const inTokens = (sign: string, amount?: string, asset?: TransactionAsset) =>
-  `${sign}${amountText(amount)} ${symbolOf(asset)}`
+  `${sign}${amountText(amount)} ${symbolOf(asset)}`.trimEnd()

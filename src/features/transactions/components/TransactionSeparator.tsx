@@ -1,0 +1,14 @@
+import { StyleSheet, View } from 'react-native'
+import { calcDesignSize, colors } from '@/ui/tokens'
+
+/** Between two rows, from the picture to the right edge. */
+export const TransactionSeparator = () => <View style={styles.line} />
+
+const styles = StyleSheet.create({
+  line: {
+    alignSelf: 'flex-end',
+    width: '80%',
+    height: calcDesignSize(1),
+    backgroundColor: colors['grey-20'],
+  },
+})
