@@ -1,4 +1,5 @@
 import { authScreens } from '@/features/auth/screens'
+import { transactionScreens } from '@/features/transactions/screens'
 import { walletScreens } from '@/features/wallet/screens'
 import { kycScreens } from '@/features/kyc/screens'
 import { ROUTES } from '@/services/navigation/routes'
@@ -13,4 +14,10 @@ const shellScreens: ScreenTable = {
 }
 
 /** Every finished screen of the app: each feature lists its own, the navigators register from here. */
-export const screens: ScreenTable = { ...shellScreens, ...authScreens, ...kycScreens, ...walletScreens }
+export const screens: ScreenTable = {
+  ...shellScreens,
+  ...authScreens,
+  ...kycScreens,
+  ...walletScreens,
+  ...transactionScreens,
+}

@@ -1,3 +1,5 @@
+import { ROUTES } from '@/services/navigation/routes'
+import type { ScreenTable } from '@/services/navigation/screenTable'
 import type { TransactionGroup } from './transactionModel'
 
 declare module '@/services/navigation/routeParams' {
@@ -5,4 +7,8 @@ declare module '@/services/navigation/routeParams' {
     /** The whole record, as whoever opens the details holds it. */
     TRANSACTION_DETAILS: TransactionGroup
   }
+}
+
+export const transactionScreens: ScreenTable = {
+  [ROUTES.Transfers]: () => import('./screens/TransfersList').then(module => module.TransfersList),
 }

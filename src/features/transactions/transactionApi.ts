@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
+import { useMemo } from 'react'
 import { postCancelTransaction } from '@/features/buy/rampApi'
 import { pathSegment } from '@/services/api/pathSegment'
 import { get } from '@/services/api/requests'
@@ -73,7 +74,7 @@ export function useTransactionGroupsApi({
   select,
   sortAsSections,
   ...props
-}: TransactionGroupsProps = {}): TransactionGroups<TransactionGroup> | TransactionGroups<TransactionListRow> {
+}: TransactionGroupsProps = {}): TransactionGroups<TransactionGroup | TransactionListRow> {
   const given = givenOf(filters)
   const {
     pages = [],
@@ -85,15 +86,19 @@ export function useTransactionGroupsApi({
     ...(given.length > 0 && { params: Object.fromEntries(given) }),
     ...(filters?.type && { customQueryKey: `${filters.type}-groups` }),
   })
-  const all = newestFirst(pages)
-  const groups = select ? select(all) : all
-  const list = {
+  // A list draws all its rows anew when it is given other ones: they change with the pages alone.
+  const data = useMemo(() => {
+    const all = newestFirst(pages ?? [])
+    const groups = select ? select(all) : all
+    return sortAsSections ? inDays(groups) : groups
+  }, [pages, select, sortAsSections])
+  return {
     ...state,
-    page: pages.length,
+    data,
+    page: pages?.length ?? 0,
     refetchTransactionGroups: () => void refetch(),
     onEndReached: fetchNextPage,
   }
-  return sortAsSections ? { ...list, data: inDays(groups) } : { ...list, data: groups }
 }
 
 const POLLING = 2000

@@ -1,0 +1,129 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list'
+import { useEffect, useRef } from 'react'
+import {
+  ActivityIndicator,
+  StyleSheet,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { formatDate, localDayOf } from '@/ui/format/dates'
+import { RefreshControl } from '@/ui/primitives/RefreshControl'
+import { Text } from '@/ui/primitives/Text'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import type { TransactionListRow } from '../transactionLists'
+import { TransactionCell } from './TransactionCell'
+import { TransactionSeparator } from './TransactionSeparator'
+
+interface DaysListProps {
+  rows: TransactionListRow[]
+  /** A new one shows its first rows. */
+  searchText: string
+  isLoadingMore: boolean
+  /** The last page could not be loaded. */
+  hasFailed: boolean
+  loadMore: () => void
+  onRefresh: () => void
+}
+
+/** In heights of the list. */
+const END = 0.5
+/** Between two movements of a hand. */
+const REST = 200
+
+/** Transactions under their days, each day on a card of its own. */
+export function DaysList({ rows, searchText, isLoadingMore, hasFailed, loadMore, onRefresh }: DaysListProps) {
+  const list = useRef<FlashListRef<TransactionListRow>>(null)
+  const insets = useSafeAreaInsets()
+  const lastScroll = useRef(0)
+
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchText])
+
+  /** After a page that failed only scrolling on asks again, once for each movement. */
+  function tryAgain({ nativeEvent, timeStamp }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
+    const isNewMovement = timeStamp - lastScroll.current > REST
+    lastScroll.current = timeStamp
+    const isAtEnd = contentOffset.y + (1 + END) * layoutMeasurement.height >= contentSize.height
+    if (hasFailed && isNewMovement && isAtEnd) loadMore()
+  }
+
+  return (
+    <FlashList
+      ref={list}
+      data={rows}
+      renderItem={({ item }) => <Row row={item} />}
+      getItemType={row => row.type}
+      keyExtractor={(row, index) => `${row.type === 'header' ? row.title : row.data.id}-${index}`}
+      onEndReached={hasFailed ? undefined : loadMore}
+      onEndReachedThreshold={END}
+      onScroll={tryAgain}
+      refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
+      ListFooterComponent={isLoadingMore ? <ActivityIndicator size="small" style={styles.spinner} /> : null}
+      maintainVisibleContentPosition={{ disabled: true }}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      // The last rows come clear of the tab bar.
+      contentContainerStyle={{ paddingBottom: Math.max(insets.bottom, 34) + calcDesignSize(70) }}
+      testID="transfers-list"
+    />
+  )
+}
+
+function Row({ row }: { row: TransactionListRow }) {
+  if (row.type === 'header') {
+    return (
+      <Text size={20} weight="semi-bold" role="heading" style={styles.day}>
+        {dayTitle(row.title)}
+      </Text>
+    )
+  }
+  const { data: transaction, isFirst, isLast } = row
+  return (
+    <View style={[styles.item, isFirst && styles.first, isLast && styles.last]}>
+      <TransactionCell
+        transaction={transaction}
+        flow="TRANSFER_LIST"
+        index={0}
+        length={1}
+        onPress={() => navigate(ROUTES.TRANSACTION_DETAILS, transaction)}
+      />
+      {!isLast && (
+        <View style={styles.separator}>
+          <TransactionSeparator />
+        </View>
+      )}
+    </View>
+  )
+}
+
+function dayTitle(day: string) {
+  const now = new Date()
+  const yesterday = new Date(now.getFullYear(), now.getMonth(), now.getDate() - 1)
+  if (day === localDayOf(now)) return 'Today'
+  if (day === localDayOf(yesterday)) return 'Yesterday'
+  // Without a time the day would be read in another zone.
+  return formatDate(`${day}T00:00`, 'D MMMM')
+}
+
+const radius = calcDesignSize(20)
+const line = Math.max(calcDesignSize(0.5), StyleSheet.hairlineWidth)
+
+const styles = StyleSheet.create({
+  day: { paddingVertical: calcDesignSize(8), backgroundColor: colors['primary-grey'] },
+  item: {
+    backgroundColor: colors['primary-white'],
+    borderColor: colors['grey-20'],
+    borderLeftWidth: line,
+    borderRightWidth: line,
+    paddingVertical: calcDesignSize(16),
+  },
+  first: { borderTopWidth: line, borderTopLeftRadius: radius, borderTopRightRadius: radius },
+  last: { borderBottomWidth: line, borderBottomLeftRadius: radius, borderBottomRightRadius: radius },
+  // Rows end between two points of the screen, and the next one would cover a line at the very edge.
+  separator: { position: 'absolute', right: 0, bottom: 1, left: 0 },
+  spinner: { marginVertical: calcDesignSize(30) },
+})

@@ -1,0 +1,32 @@
+import type { TransactionAsset, TransactionGroup } from './transactionModel'
+
+/** What can be bought and paid with; null until it has been loaded. */
+export interface AssetLists {
+  cryptoAssets: readonly TransactionAsset[] | null
+  fiatAssets: readonly TransactionAsset[] | null
+}
+
+/** Finds transactions by their status, by the crypto asset received or by the money paid. */
+export function searchTransactions(
+  groups: readonly TransactionGroup[],
+  searchText: string,
+  { cryptoAssets, fiatAssets }: AssetLists,
+): TransactionGroup[] {
+  const text = searchText.trim().toLowerCase()
+  const holdsText = (name?: string | null) => !!name?.toLowerCase().includes(text)
+  const isMeant = (asset: TransactionAsset) => holdsText(asset.fullName) || holdsText(asset.symbol)
+
+  /** While a list is missing, the transaction's own record of the asset stands in for its entry. */
+  const finder = (assets: readonly TransactionAsset[] | null, type: TransactionAsset['assetType']) => {
+    const meant = assets && new Set(assets.filter(isMeant).map(({ id }) => id))
+    return (asset?: TransactionAsset | null) =>
+      !!asset && (meant ? meant.has(asset.id) : asset.assetType === type && isMeant(asset))
+  }
+  const isCryptoMeant = finder(cryptoAssets, 'ASSET_TYPE_CRYPTO')
+  const isFiatMeant = finder(fiatAssets, 'ASSET_TYPE_FIAT')
+
+  return groups.filter(
+    ({ status, destinationAsset, paidAsset }) =>
+      holdsText(status) || isCryptoMeant(destinationAsset) || isFiatMeant(paidAsset),
+  )
+}
