@@ -135,7 +135,7 @@ describe('message sheet', () => {
     [
       'closes as soon as it can when closed before it was laid out',
       [ask(plain), closeAsked, entering, closed],
-      [OPENS, 'cancelTimer', 'dismiss', ENDS],
+      [OPENS, 'cancelTimer', ENDS, ''],
     ],
     ['closes without content', [ask(plain), entering, ask(null), closed], [OPENS, '', CLOSES, 'clearSlots']],
     [
@@ -146,7 +146,7 @@ describe('message sheet', () => {
     [
       'goes down for good once somebody has decided, whoever catches it',
       [ask(question), entering, backdrop, entering, confirm, closed],
-      [OPENS, '', CLOSES, 'dismiss', '', ENDS],
+      [OPENS, '', CLOSES, ENDS, '', ''],
     ],
     [
       'is put away undecided by the PIN, and opens again with its whole time',
@@ -156,7 +156,7 @@ describe('message sheet', () => {
     [
       'keeps what flows ask for while the PIN is due, which then takes the place of the old',
       [ask(question), entering, pinDue, ask(lasting), ask(other), pinEntered, closeAsked, entering, closed],
-      [OPENS, '', 'cancelTimer', '', '', OPENS, 'cancelTimer', 'dismiss', 'clearSlots "other dismissed"'],
+      [OPENS, '', 'cancelTimer', '', '', OPENS, 'cancelTimer', 'clearSlots "other dismissed"', ''],
     ],
     [
       'shows the message of the login over the PIN screen, until the right PIN',

@@ -124,7 +124,7 @@ function close(state: SheetState, closedByAction = false, action?: () => unknown
     { ...state, phase: 'closing', closedByAction },
     [
       { type: 'cancelTimer' },
-      // Before it is laid out it cannot move: it is dismissed as soon as it enters.
+      // Before it is laid out it cannot move: it ends when it would enter.
       ...(state.phase === 'open' ? [{ type: 'dismiss' } as const] : []),
       ...run(action),
     ],
@@ -135,8 +135,8 @@ function enter(state: SheetState): Step {
   if (state.phase === 'opening') return [{ ...state, phase: 'open' }, []]
   if (state.phase !== 'closing') return [state, []]
   if (state.isDragged) return begin({ ...state, phase: 'open', isDragged: false })
-  // What was decided stays decided, whoever catches the sheet on its way out.
-  return [state, [{ type: 'dismiss' }]]
+  // Closed before it was laid out, or caught on its way out: what was decided stays decided.
+  return finish(state)
 }
 
 function finish(state: SheetState): Step {

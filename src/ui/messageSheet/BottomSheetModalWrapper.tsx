@@ -15,7 +15,8 @@ const Backdrop = (props: BottomSheetBackdropProps) => (
 
 /** The host of the app's one message sheet, mounted once inside the provider of the sheet library. */
 export function BottomSheetModalWrapper() {
-  const { hostName, sheet, isShown, isClosing, opening, shown, onAnimate, onClose } = useMessageSheet()
+  const { hostName, sheet, isShown, isClosing, canBeDragged, opening, shown, onAnimate, onClose } =
+    useMessageSheet()
   if (!isShown) return null
   const { message, component } = shown
 
@@ -28,6 +29,7 @@ export function BottomSheetModalWrapper() {
           animationConfigs={sheetMovement}
           overrideReduceMotion={movesAlways}
           enableDynamicSizing
+          enableContentPanningGesture={canBeDragged}
           enablePanDownToClose={!message?.disableDismiss}
           enableOverDrag={false}
           handleComponent={null}

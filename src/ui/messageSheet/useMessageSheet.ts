@@ -34,7 +34,7 @@ export function useMessageSheet() {
   const { hostName, mountSheet, unmountSheet } = useBottomSheetModalInternal() as SheetStack
   const { dismissAll } = useBottomSheetModal()
   const sheet = useRef<{ forceClose: () => void }>(null)
-  const { phase, opening, shown } = useSheetState()
+  const { phase, opening, shown, isDragged } = useSheetState()
 
   useEffect(() => {
     const enterStack = () => mountSheet(NAME, stackedSheet, 'push')
@@ -69,6 +69,7 @@ export function useMessageSheet() {
     sheet,
     isShown: phase !== 'closed',
     isClosing: phase === 'closing',
+    canBeDragged: phase !== 'closing' || isDragged,
     opening,
     shown,
     onAnimate,
