@@ -80,7 +80,11 @@ describe('message sheet', () => {
       [ask(plain), entering, leaving, entering, closeAsked],
       [OPENS, '', 'cancelTimer', 'startTimer', CLOSES],
     ],
-    ['closes by its backdrop', [ask(plain), entering, backdrop, closed], [OPENS, '', CLOSES, ENDS]],
+    [
+      'closes by its backdrop once it is seen',
+      [ask(plain), backdrop, entering, backdrop, closed],
+      [OPENS, '', '', CLOSES, ENDS],
+    ],
     [
       'lets onBackdropPress decide alone',
       [ask(deciding), entering, backdrop, closed],

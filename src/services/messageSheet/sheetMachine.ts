@@ -175,7 +175,9 @@ function handle(state: SheetState, event: SheetEvent): Step {
   const { message } = state.shown
   switch (event.type) {
     case 'backdropPressed':
-      return message?.disableDismiss ? [state, []] : close(state, true, message?.onBackdropPress)
+      // Before the sheet is seen, the press was meant for the page: the second one of a double press.
+      if (state.phase === 'opening' || message?.disableDismiss) return [state, []]
+      return close(state, true, message?.onBackdropPress)
     case 'confirmationPressed':
       return close(state, true, event.action)
     case 'buttonFilled':
