@@ -3,7 +3,7 @@ import { once } from 'node:events'
 import path from 'node:path'
 import { test as base } from '@playwright/test'
 import type { Fault } from '../sandbox/control/faults'
-import type { Preset } from '../sandbox/control/presets'
+import type { Preset, PresetOptions } from '../sandbox/control/presets'
 
 export { expect } from '@playwright/test'
 
@@ -25,7 +25,7 @@ interface Message {
 export interface SandboxControl {
   address: string
   /** The e-mail address decides how an identity check ends. */
-  createAccount(preset: Preset, email?: string): Promise<TestAccount>
+  createAccount(preset: Preset, email?: string, options?: PresetOptions): Promise<TestAccount>
   addFault(fault: Omit<Fault, 'times'> & { times?: number }): Promise<void>
   messages(to: string): Promise<Message[]>
 }
@@ -50,7 +50,7 @@ async function startSandbox() {
 
   const control: SandboxControl = {
     address,
-    createAccount: (preset, email) => call('accounts', { preset, email }),
+    createAccount: (preset, email, options) => call('accounts', { preset, email, ...options }),
     addFault: async fault => void (await call('faults', fault)),
     messages: to => call(`messages?to=${encodeURIComponent(to)}`),
   }

@@ -3,6 +3,7 @@ import { mkdtempSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import path from 'node:path'
 import { beforeEach, describe, expect, test } from 'vitest'
+import { TRANSACTION_TYPES_ENUM, type TransactionGroup } from '@/features/transactions/transactionModel'
 import { addressOf, createPrivateKey, signHash } from '@/platform/mpcWallet/evmKey'
 import { decryptShare } from '@/platform/mpcWallet/backupCipher'
 import { createSandbox, type SandboxServer } from './app'
@@ -287,6 +288,138 @@ describe('the wallet', () => {
     expect(password).toBe(backupPassword)
     const backup = await post('portalhq/user-backup', { backupMethod: 'PASSWORD' }, { token })
     expect(addressOf(decryptShare(backup.data.cipherText, password))).toBe(client.whole.address)
+  })
+})
+
+describe('the history', () => {
+  const listOf = async (token: string, query: string): Promise<TransactionGroup[]> =>
+    (await get(`transaction/group/list?${query}`, { token })).data
+
+  test('comes page by page, the newest first', async () => {
+    const { token } = await steer('accounts', { preset: 'complete', history: 45 })
+    const pages = [0, 1, 2, 3].map(page => listOf(token, `page=${page}&size=20`))
+    const [first, ...others] = await Promise.all(pages)
+    expect([first, ...others].map(page => page!.length)).toEqual([20, 20, 5, 0])
+    const all = [first, ...others].flat()
+    expect(new Set(all.map(group => group!.id)).size).toBe(45)
+    const times = all.map(group => group!.createdAt!)
+    expect(times).toEqual(times.toSorted().reverse())
+    expect((await get('transaction/group/list?page=-1', { token })).status).toBe(400)
+  })
+
+  test('holds every kind, and every filter finds its own', async () => {
+    const { token } = await steer('accounts', { preset: 'complete' })
+    const all = await listOf(token, 'size=100')
+    const types = new Set(all.map(group => group.transactionGroupType))
+    expect(types).toEqual(new Set(Object.values(TRANSACTION_TYPES_ENUM)))
+
+    const { wallet, linkedWallets, cards } = sandbox.state.accounts.at(-1)!
+    const deposit = await listOf(token, 'type=MAGIC_YIELD_DEPOSIT')
+    const pools = (await get('yield/pools', { token })).data
+    const found = async (query: string) =>
+      new Set((await listOf(token, `size=100&${query}`)).map(group => group.transactionGroupType))
+    expect(deposit).toHaveLength(2)
+    expect(await found(`cardId=${cards[0]!.id}`)).toEqual(new Set(['MAGIC_WALLET_CARD_PAYMENT']))
+    expect(await found(`poolId=${pools[0].id}`)).toEqual(
+      new Set(['MAGIC_YIELD_DEPOSIT', 'MAGIC_YIELD_WITHDRAWAL']),
+    )
+    expect(await found(`walletId=${linkedWallets[0]!.id}`)).toEqual(
+      new Set(['BANK_ON_RAMP', 'BANK_OFF_RAMP', 'MAGIC_BRIDGING']),
+    )
+    expect(await found(`walletId=${wallet!.walletId}`)).not.toContain('BANK_ON_RAMP')
+    expect(await found('walletId=unknown')).toEqual(new Set())
+  })
+
+  test('an order can be cancelled until its money is on its way', async () => {
+    const { token } = await steer('accounts', { preset: 'complete' })
+    const read = async ({ id }: TransactionGroup): Promise<TransactionGroup> =>
+      (await get(`transaction/by/group/${id}`, { token })).data
+    const cancel = ({ id }: TransactionGroup) => post('banking/cancel', { transactionGroupId: id }, { token })
+    const doneSteps = (group: TransactionGroup) =>
+      group.transactionSteps!.filter(({ status }) => status === 'COMPLETED').length
+
+    const [topUp] = await listOf(token, 'type=MAGIC_BANK_ON_RAMP')
+    const [sale] = await listOf(token, 'type=BANK_OFF_RAMP')
+    expect([topUp, sale].map(order => order!.transactionStepsStatus)).toEqual(['WAITING', 'WAITING'])
+    expect((await cancel(topUp!)).status).toBe(200)
+    clock += 10 * 60_000 + 3500
+    expect(await read(topUp!)).toMatchObject({ status: 'CANCELLED', transactionStepsStatus: 'CANCELLED' })
+
+    const onItsWay = await read(sale!)
+    expect([onItsWay.transactionStepsStatus, doneSteps(onItsWay)]).toEqual(['PROCESSING', 2])
+    expect((await cancel(sale!)).error.message).toContain('can no longer be cancelled')
+    clock += 3000
+    const arrived = await read(sale!)
+    expect([arrived.status, doneSteps(arrived)]).toEqual(['COMPLETED', 4])
+  })
+})
+
+describe('the home', () => {
+  test('tells of all that a customer can have, or of nothing', async () => {
+    const readHome = async (but: string[]) => {
+      const { token } = await steer('accounts', { preset: 'complete', but })
+      const read = async (path: string) => (await get(path, { token })).data
+      const [balances, pools, trade, cards] = await Promise.all(
+        ['magic-wallet/balances', 'yield/pools', 'trade/v2/positions', 'cards/all'].map(read),
+      )
+      return {
+        total: Number(Object.values(balances.totalBalances)[0]) > 0,
+        savings: pools.some(({ userStake }: { userStake: string }) => Number(userStake) > 0),
+        positions: Object.keys(trade.positions).length > 0,
+        cards: cards.length > 0,
+        kyc: (await read('kyc/user')).status,
+        user: (await read('user/')).status,
+      }
+    }
+    expect(await readHome([])).toEqual({
+      total: true,
+      savings: true,
+      positions: true,
+      cards: true,
+      kyc: 'VERIFIED',
+      user: 'USER_STATUS_ACTIVE',
+    })
+    expect(await readHome(['no-money', 'no-card', 'in-review', 'waitlist'])).toEqual({
+      total: false,
+      savings: false,
+      positions: false,
+      cards: false,
+      kyc: 'IN_REVIEW',
+      user: 'USER_STATUS_WAITLIST',
+    })
+  })
+
+  test('cashback is what the payments have brought, less what was paid out', async () => {
+    const { token } = await steer('accounts', { preset: 'complete' })
+    const { availableBalanceAmount, allTimeEarnedAmount } = (await get('cashback/balance', { token })).data
+    expect(Number(allTimeEarnedAmount) - Number(availableBalanceAmount)).toBeCloseTo(5.2)
+    expect(Number(availableBalanceAmount)).toBeGreaterThan(0)
+  })
+
+  test('a wallet is linked once, shows what it holds, and can be unlinked', async () => {
+    const { token } = await steer('accounts', { preset: 'new' })
+    const address = '0x52908400098527886E0F7030069857D2E4169EE7'
+    const link = () => post('wallet/create/external-crypto', { walletName: 'Rainbow', address }, { token })
+    expect((await link()).data).toMatchObject({ address, chainType: 'EVM', isPrimary: true })
+    expect((await link()).error.message).toBe('Wallet already connected, nothing more to do')
+
+    const [held] = (await get('web3/balances/all?provideDetails=true', { token })).data
+    expect(held).toEqual((await get(`web3/balances/${address}?forceUpdate=true`, { token })).data)
+    expect(held.wallet_address).toBe(address)
+    expect(held.total).toBeGreaterThan(0)
+
+    expect((await post(`wallet/unlink/${address}`, undefined, { token })).data.address).toBe(address)
+    expect((await get('wallet/all/external-crypto', { token })).data).toEqual([])
+  })
+
+  test('a phone book finds who else has a wallet, by the number as it was typed', async () => {
+    const { token } = await steer('accounts', { preset: 'new' })
+    const { phoneNumber } = await steer('accounts', { preset: 'complete' })
+    const typed = phoneNumber.replace(/^\+351/, '+351 ')
+    const book = await post('recipients/phone-book', [typed, '+351000000000'], { token })
+    expect(book.data.phoneBookEntries).toEqual({
+      [typed]: [expect.objectContaining({ phoneNumber, walletInfo: [{ address: expect.any(String) }] })],
+    })
   })
 })
 

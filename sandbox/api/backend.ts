@@ -1,12 +1,13 @@
 import { Hono } from 'hono'
-import { accountOf } from '../core/accounts'
 import { answer, notFound } from '../core/answers'
 import { countries } from '../core/countries'
 import type { Sandbox } from '../core/sandbox'
-import { CHAINS } from './assets'
 import { authApi } from './auth'
 import { bankingApi } from './banking'
+import { catalogueApi } from './catalogue'
+import { earningsApi } from './earnings'
 import { kycApi } from './kyc'
+import { linkedWalletsApi, recipientsApi } from './linkedWallets'
 import { sessionsApi } from './sessions'
 import { signerApi } from './signer'
 import { transactionsApi } from './transactions'
@@ -24,22 +25,13 @@ export function backend(sandbox: Sandbox) {
   api.route('/magic-wallet', walletApi(sandbox))
   api.route('/transaction', transactionsApi(sandbox))
   api.route('/banking', bankingApi(sandbox))
+  api.route('/', catalogueApi(sandbox))
+  api.route('/', earningsApi(sandbox))
+  api.route('/', linkedWalletsApi(sandbox))
+  api.route('/', recipientsApi(sandbox))
 
   // Also asked before anybody has signed in.
   api.get('/settings/countries', c => answer(c, countries))
-  api.get('/chain/available', c => answer(c, CHAINS))
-
-  // Wallets of others: nobody has linked any yet.
-  api.post('/recipients/phone-book', c => {
-    accountOf(c, sandbox)
-    return answer(c, { phoneBookEntries: {} })
-  })
-  for (const path of ['/wallet/all/external-crypto', '/web3/balances/all', '/external-crypto-wallet']) {
-    api.get(path, c => {
-      accountOf(c, sandbox)
-      return answer(c, [])
-    })
-  }
 
   api.all('*', c => {
     throw notFound(`${c.req.method} ${c.req.path}`)

@@ -30,6 +30,7 @@ function ending(account: Account, check: KycCheck): Status {
 }
 
 function statusOf(account: Account, check: KycCheck, now: number): Status {
+  if (check.stays) return check.stays
   if (check.submittedAt === undefined) return 'CREATED'
   return now < check.submittedAt + REVIEW_TAKES ? 'IN_REVIEW' : ending(account, check)
 }

@@ -1,4 +1,4 @@
-import type { MagicWalletBalances } from '@/features/wallet/walletModel'
+import type { AvailableAsset, MagicWalletBalances, TokenBalance } from '@/features/wallet/walletModel'
 import { Refusal } from '../core/answers'
 import { decimalOf, unitsOf } from '../core/decimals'
 import type { Account, Movement } from '../core/state'
@@ -7,9 +7,13 @@ import { ACCOUNTS, EUR, quoteValues, USD } from './assets'
 /** What is received arrives with the transaction's end; what is spent is gone at once. */
 export const TRANSACTION_TAKES = 6000
 
-const sum = (amounts: string[]) => decimalOf(amounts.reduce((total, amount) => total + unitsOf(amount), 0n))
+export const sum = (amounts: string[]) =>
+  decimalOf(amounts.reduce((total, amount) => total + unitsOf(amount), 0n))
 
-const balanceOf = (account: Account, assetId: string, now: number) =>
+/** What lies in a savings pool stands in the ledger under a name of its own. */
+export const stakeId = (poolId: string, token: AvailableAsset) => `pool ${poolId} ${token.id}`
+
+export const balanceOf = (account: Account, assetId: string, now: number) =>
   sum(
     account.ledger
       .filter(entry => entry.assetId === assetId && entry.from <= now)
@@ -31,7 +35,24 @@ export function book(account: Account, movements: Movement[], now: number) {
   }
 }
 
-const sumQuotes = (quotes: Record<string, string>[]) => ({
+export const tokenBalance = (
+  asset: AvailableAsset,
+  balance: string,
+  quotes: Record<string, string>,
+): TokenBalance => ({
+  assetId: asset.id,
+  symbol: asset.symbol,
+  name: asset.fullName,
+  is_native_crypto: asset.isNativeCrypto,
+  token_address: asset.address,
+  chain_id: asset.chainId,
+  balance,
+  quote_values: quotes,
+  decimals: Number(asset.decimals),
+  logo_url: asset.logoUrl,
+})
+
+export const sumQuotes = (quotes: Record<string, string>[]) => ({
   [EUR.id]: sum(quotes.map(quote => quote[EUR.id]!)),
   [USD.id]: sum(quotes.map(quote => quote[USD.id]!)),
 })
@@ -40,18 +61,7 @@ export function balancesOf(account: Account, now: number): MagicWalletBalances {
   const accountBalances = ACCOUNTS.map(({ currency, tokens }) => {
     const assetBalances = tokens.map(asset => {
       const balance = balanceOf(account, asset.id, now)
-      return {
-        assetId: asset.id,
-        symbol: asset.symbol,
-        name: asset.fullName,
-        is_native_crypto: asset.isNativeCrypto,
-        token_address: asset.address,
-        chain_id: asset.chainId,
-        balance,
-        quote_values: quoteValues(balance, currency),
-        decimals: Number(asset.decimals),
-        logo_url: asset.logoUrl,
-      }
+      return tokenBalance(asset, balance, quoteValues(balance, currency))
     })
     const balance = sum(assetBalances.map(asset => asset.balance))
     return {

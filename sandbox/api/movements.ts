@@ -9,7 +9,8 @@ import type { Sandbox } from '../core/sandbox'
 import { demandSecondFactor } from '../core/secondFactor'
 import type { Account, Movement, TransactionDetails } from '../core/state'
 import { currencyOf, EUR, rateOf, tokenAsset } from './assets'
-import { checkFunds } from './ledger'
+import { poolOf } from './earnings'
+import { checkFunds, stakeId } from './ledger'
 import { prepare } from './operations'
 import { activeWalletOf } from './walletRecord'
 
@@ -83,12 +84,11 @@ export function movementsApi(sandbox: Sandbox) {
     })
   })
 
-  // What lies in a pool stands in the ledger under the pool's own id.
   const pool = async (c: Context, isDeposit: boolean) => {
     const account = accountOf(c, sandbox)
     const body = await bodyOf(c, poolBody)
     const moved = { amount: decimalOfNumber(body.amount), asset: tokenAsset(body.assetId) }
-    const [from, to] = [moved.asset.id, `pool ${body.poolId} ${moved.asset.id}`]
+    const [from, to] = [moved.asset.id, stakeId(poolOf(body.poolId).id, moved.asset)]
     return prepareMovement(c, account, moved, {
       movements: [
         { assetId: isDeposit ? from : to, amount: `-${moved.amount}` },

@@ -6,6 +6,7 @@ import { oneOf, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
 import { tokenAsset } from './assets'
+import { COINS } from './market'
 import { editInfo, kycRecord } from './kycCheck'
 
 const address = object({
@@ -29,13 +30,19 @@ const edit = object({
   address: address.optional().default(undefined),
 }).noUnknown()
 
+/** Coins for a linked wallet, else what the own one holds. */
+const buyable = (id: string) => COINS.find(asset => asset.id === id) ?? tokenAsset(id)
+
 /** What money that arrives for the user is turned into, and where it goes. */
-function autobuyOf({ autobuy, wallet, signer }: Account) {
+function autobuyOf({ autobuy, wallet, signer, linkedWallets }: Account) {
   if (!autobuy) return null
+  const asset = buyable(autobuy.assetId)
+  const linked = linkedWallets.find(({ id }) => id === autobuy.walletId)
+  if (linked) return { hasBeenChanged: true, asset, wallet: linked }
   const isOwn = autobuy.walletId === wallet?.walletId
   return {
     hasBeenChanged: true,
-    asset: tokenAsset(autobuy.assetId),
+    asset,
     wallet: {
       id: autobuy.walletId,
       address: isOwn ? signer.address : '',
@@ -75,7 +82,7 @@ export function userApi(sandbox: Sandbox) {
       c,
       object({ assetId: shortText().required(), walletId: shortText().required() }),
     )
-    account.autobuy = { assetId: tokenAsset(body.assetId).id, walletId: body.walletId }
+    account.autobuy = { assetId: buyable(body.assetId).id, walletId: body.walletId }
     return answer(c, autobuyOf(account))
   })
 

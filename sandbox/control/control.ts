@@ -8,7 +8,7 @@ import { email, oneOf, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account, SecondFactor } from '../core/state'
 import type { Fault, Faults } from './faults'
-import { createPreset, PRESET_PIN, PRESETS, type Preset } from './presets'
+import { createPreset, PRESET_PIN, PRESETS, TWISTS, type Preset } from './presets'
 
 const fault = object({
   path: shortText().required(),
@@ -29,7 +29,12 @@ const settings = object({
   ),
 }).noUnknown()
 
-const newAccount = object({ preset: oneOf<Preset>(...PRESETS).required(), email: email() })
+const newAccount = object({
+  preset: oneOf<Preset>(...PRESETS).required(),
+  email: email(),
+  but: array(oneOf(...TWISTS).required()),
+  history: number().integer().min(0).max(10_000),
+}).noUnknown()
 
 const change = object({
   email: email().required(),
@@ -57,10 +62,10 @@ export function control(sandbox: Sandbox, faults: Faults, reset: () => void) {
 
   // An account in a given state, and everything it takes to use it.
   api.post('/accounts', async c => {
-    const { preset, email: wanted } = await bodyOf(c, newAccount)
+    const { preset, email: wanted, ...options } = await bodyOf(c, newAccount)
     const address = plainEmail(wanted ?? `${preset}-${randomUUID().slice(0, 8)}@example.com`)
     if (findAccount(sandbox, address)) throw new Refusal(409, 'This account exists', { code: 'conflict' })
-    const account = createPreset(sandbox, preset, address)
+    const account = createPreset(sandbox, preset, address, options)
     return c.json({
       id: account.id,
       email: address,

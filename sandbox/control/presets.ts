@@ -1,22 +1,33 @@
 import { randomInt, randomUUID } from 'node:crypto'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { UserCard } from '@/features/cards/cardModel'
 import { BACKUP_METHODS } from '@/platform/mpcWallet/contract'
 import { addressOf, createPrivateKey } from '@/platform/mpcWallet/evmKey'
-import { EUR, EURA, USD, USDC } from '../api/assets'
+import { EURA, USDC } from '../api/assets'
+import { POOLS } from '../api/earnings'
 import { startCheck, submitCheck } from '../api/kycCheck'
-import { addTransaction } from '../api/transactions'
-import { newHash } from '../api/operations'
+import { stakeId } from '../api/ledger'
+import { linkWallet } from '../api/linkedWallets'
+import { BTC } from '../api/market'
 import { addAccount, setPin } from '../core/accounts'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
+import { addHistory } from './history'
 
 export const PRESETS = ['new', 'verified', 'complete', 'recovery'] as const
 export type Preset = (typeof PRESETS)[number]
 
 export const PRESET_PIN = '258000'
 
-const HOUR = 3_600_000
-const DAY = 24 * HOUR
+/** What an account of a preset lacks, or where it stands otherwise. */
+export const TWISTS = ['no-money', 'no-wallet', 'no-card', 'in-review', 'refused', 'waitlist'] as const
+
+export interface PresetOptions {
+  but?: (typeof TWISTS)[number][]
+  /** How many transactions there are. */
+  history?: number
+}
+
+const DAY = 86_400_000
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789'
 const PASSWORD_LENGTH = 22
 
@@ -34,22 +45,34 @@ const PERSON = {
 const CARD_ANSWERS = { placeOfBirth: 'Portugal', tin: '123456789', gender: 'F' as const }
 
 /** Makes an account that stands where a test or a curious person needs it. */
-export function createPreset(sandbox: Sandbox, preset: Preset, email: string): Account {
-  const { now } = sandbox
+export function createPreset(
+  sandbox: Sandbox,
+  preset: Preset,
+  email: string,
+  { but = [], history }: PresetOptions = {},
+): Account {
+  const now = sandbox.now()
   const account = addAccount(sandbox, email)
   account.isEmailVerified = true
   account.phoneNumber = `+35191${randomInt(1_000_000, 9_999_999)}`
   account.trustsNextDevice = true
+  if (but.includes('waitlist')) account.status = 'USER_STATUS_WAITLIST'
   setPin(sandbox, account, PRESET_PIN)
   if (preset === 'new') return account
 
-  if (preset === 'verified') startCheck(account, 'tier-2', PERSON, now())
-  else startCheck(account, 'tier-5', { ...PERSON, ...CARD_ANSWERS }, now())
-  submitCheck(account, now() - DAY)
-  if (preset === 'verified') return account
+  if (preset === 'verified') startCheck(account, 'tier-2', PERSON, now)
+  else startCheck(account, 'tier-5', { ...PERSON, ...CARD_ANSWERS }, now)
+  submitCheck(account, now - DAY)
+  if (but.includes('in-review')) account.kyc!.stays = 'IN_REVIEW'
+  if (but.includes('refused')) account.kyc!.stays = 'FAILED'
+  if (preset === 'verified' || but.includes('no-wallet')) return account
 
   addWallet(sandbox, account, preset === 'recovery')
-  addHistory(account, now())
+  if (!but.includes('no-money')) addMoney(account)
+  if (!but.includes('no-card')) account.cards = [virtualCard()]
+  linkWallet(account, 'MetaMask Wallet', '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed', now - 90 * DAY)
+  linkWallet(account, 'UNKNOWN', '0xfB6916095ca1df60bB79Ce92cE3Ea74c37c5d359', now - 30 * DAY)
+  addHistory(account, now, history)
   return account
 }
 
@@ -64,7 +87,8 @@ function addWallet({ state, now }: Sandbox, account: Account, isHandedOver: bool
     passwordPlaces: {
       passwordStoredInICloud: true,
       passwordStoredInGoogleCloud: true,
-      passwordInEmailConfirmed: true,
+      // Still to be done, so that the home has something to remind of.
+      passwordInEmailConfirmed: isHandedOver,
     },
     madeHere: { privateKey, isHandedOver },
   }
@@ -78,13 +102,20 @@ function addWallet({ state, now }: Sandbox, account: Account, isHandedOver: bool
     deployedAt: now() - DAY,
     cardSigner: 'INSTALLED',
   }
+  account.autobuy = { assetId: EURA.id, walletId: account.wallet.walletId }
+}
+
+/** In the wallet, in savings and in trade. */
+function addMoney(account: Account) {
   account.ledger = [
     { assetId: EURA.id, amount: '2480.5', from: 0 },
     { assetId: USDC.id, amount: '1250.75', from: 0 },
+    { assetId: stakeId(POOLS[0]!.id, EURA), amount: '150', from: 0 },
+    { assetId: BTC.id, amount: '0.0025', from: 0 },
   ]
 }
 
-const virtualCard = () => ({
+const virtualCard = (): UserCard => ({
   id: randomUUID(),
   type: 'VIRTUAL',
   status: 'ACTIVE',
@@ -95,96 +126,3 @@ const virtualCard = () => ({
   isChipActivated: false,
   isAddedToOsWallet: false,
 })
-
-const outsideWallet = { address: '0x52908400098527886E0F7030069857D2E4169EE7' }
-
-/** One transaction of each common kind, the oldest first. */
-function pastTransactions(account: Account, cardId: string): [age: number, details: TransactionGroup][] {
-  return [
-    [
-      6 * DAY,
-      {
-        transactionGroupType: 'MAGIC_BANK_ON_RAMP',
-        mainAmount: '2000',
-        mainAmountAsset: EURA,
-        digitalAssetEquivalent: EUR,
-        amountPaid: '2000',
-        paidAsset: EUR,
-        rate: '1',
-        processingFee: '0',
-        iban: 'PT50000201231234567890154',
-        senderFullName: 'Maria Silva',
-        destinationWallet: { id: account.wallet?.walletId, address: account.signer.address ?? undefined },
-      },
-    ],
-    [
-      4 * DAY,
-      {
-        transactionGroupType: 'MAGIC_WALLET_DEPOSIT',
-        mainAmount: '500',
-        mainAmountAsset: USDC,
-        digitalAssetEquivalent: USD,
-        sourceCryptoWallet: outsideWallet,
-      },
-    ],
-    [
-      2 * DAY,
-      {
-        transactionGroupType: 'MAGIC_EXCHANGE',
-        mainAmount: '108',
-        mainAmountAsset: USDC,
-        secondaryAmount: '100',
-        secondaryAmountAsset: EURA,
-        fromDigitalAssetEquivalent: EUR,
-        toDigitalAssetEquivalent: USD,
-        baseAsset: EURA,
-        quoteAsset: USDC,
-        rate: '1.08',
-        networkFee: '0',
-      },
-    ],
-    [
-      5 * HOUR,
-      {
-        transactionGroupType: 'MAGIC_WALLET_CARD_PAYMENT',
-        mainAmount: '4.2',
-        mainAmountAsset: EURA,
-        secondaryAmount: '4.2',
-        secondaryAmountAsset: EUR,
-        digitalAssetEquivalent: EUR,
-        rate: '1',
-        processingFee: '0',
-        networkFee: '0',
-        cardTransactionType: 'PURCHASE',
-        direction: 'DEBIT',
-        merchantName: 'Café Central',
-        merchantLocation: 'Rua Augusta 1, Lisboa',
-        merchantMcc: '5814',
-        isCashbackEligible: true,
-        cardId,
-      },
-    ],
-    [
-      HOUR,
-      {
-        transactionGroupType: 'MAGIC_WALLET_WITHDRAW',
-        mainAmount: '25',
-        mainAmountAsset: EURA,
-        digitalAssetEquivalent: EUR,
-        sourceCryptoWallet: { address: account.signer.address ?? undefined },
-        destinationCryptoWallet: outsideWallet,
-        processingFee: '0',
-        networkFee: '0',
-        networkFeeAsset: EURA,
-      },
-    ],
-  ]
-}
-
-function addHistory(account: Account, now: number) {
-  const card = virtualCard()
-  account.cards = [card]
-  for (const [age, details] of pastTransactions(account, card.id)) {
-    addTransaction(account, { ...details, onchainTransactionHash: newHash() }, now - age)
-  }
-}

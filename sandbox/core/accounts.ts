@@ -25,6 +25,8 @@ export function addAccount({ state }: Sandbox, email: string): Account {
     sessions: [],
     pushTokens: [],
     cards: [],
+    linkedWallets: [],
+    recipients: [],
     signer: {
       address: null,
       isBackedUp: false,

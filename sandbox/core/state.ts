@@ -1,4 +1,6 @@
 import { randomBytes } from 'node:crypto'
+import type { UserCard } from '@/features/cards/cardModel'
+import type { ExternalCryptoWallet, UserCryptoWallet } from '@/features/external-wallets/externalWalletModel'
 import type { KycPersonalInfo, ZorviKycTierEnum } from '@/features/kyc/kycModel'
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
 
@@ -49,8 +51,11 @@ export interface Account {
   sessions: string[]
   pushTokens: string[]
   kyc?: KycCheck
-  cards: object[]
+  cards: UserCard[]
   autobuy?: { assetId: string; walletId: string }
+  /** Wallets of other apps. */
+  linkedWallets: ExternalCryptoWallet[]
+  recipients: UserCryptoWallet[]
   signer: Signer
   wallet?: Wallet
   /** Balances are the sum of what has arrived. */
@@ -66,6 +71,8 @@ export interface KycCheck {
   info: KycPersonalInfo
   submittedAt?: number
   submissions: number
+  /** Where it stays for good, so that it can be looked at. */
+  stays?: 'IN_REVIEW' | 'FAILED'
   /** What an earlier check has verified. */
   passed?: { levelName: string; info: KycPersonalInfo }
 }

@@ -3,7 +3,7 @@ import { toQR } from 'toqr'
 import { animationOf } from './animation'
 import { ICONS, IMAGES } from './catalogue'
 import { flagOf, hueOf } from './drawing'
-import { badge, illustration } from './illustrations'
+import { badge, coin, illustration } from './illustrations'
 
 const A_DAY = 'public, max-age=86400'
 
@@ -38,6 +38,10 @@ export function pictures() {
   api.get('/app-icons/flags/:file', c => {
     const code = c.req.param('file').replace(/_flag\.\w+$/, '')
     return svg(c, flagOf(code) ?? badge('flag', hueOf(code)))
+  })
+  api.get('/app-icons/merchants/:file', c => {
+    const name = c.req.param('file')
+    return svg(c, coin(name[0]!, hueOf(name), 'tile'))
   })
   api.get('/app-icons/*', c => {
     const key = keyOf(c, '/app-icons/')

@@ -1,0 +1,46 @@
+import { Hono } from 'hono'
+import type { AvailableAsset } from '@/features/wallet/walletModel'
+import { accountOf } from '../core/accounts'
+import { answer, notFound } from '../core/answers'
+import type { Sandbox } from '../core/sandbox'
+import { ACCOUNTS, CHAINS, EUR, TOKENS, USD } from './assets'
+import { poolOf } from './earnings'
+import { COINS } from './market'
+
+/** The coins that can be had in a direction. */
+const CRYPTO: Record<string, AvailableAsset[]> = {
+  'regular-on-ramp': COINS,
+  'regular-off-ramp': COINS,
+  'magic-bridge-in': COINS,
+  'magic-bridge-out': TOKENS,
+  'magic-on-ramp': TOKENS,
+  'magic-off-ramp': TOKENS,
+  'magic-exchange-in': TOKENS,
+  'magic-exchange-out': TOKENS,
+  'magic-home': TOKENS,
+  'magic-yield-in': TOKENS,
+  'magic-yield-out': TOKENS,
+}
+
+const tokensOfPool = (poolId: string) =>
+  ACCOUNTS.find(({ currency }) => currency === poolOf(poolId).currency)!.tokens
+
+export function catalogueApi(sandbox: Sandbox) {
+  const api = new Hono()
+
+  api.get('/chain/available', c => answer(c, CHAINS))
+
+  api.get('/asset/available/fiat/:direction', c => {
+    accountOf(c, sandbox)
+    return answer(c, [EUR, USD])
+  })
+
+  api.get('/asset/available/crypto/:direction', c => {
+    accountOf(c, sandbox)
+    const poolId = c.req.query('poolId')
+    const found = poolId ? tokensOfPool(poolId) : CRYPTO[c.req.param('direction')]
+    if (!found) throw notFound('This direction')
+    return answer(c, found)
+  })
+  return api
+}

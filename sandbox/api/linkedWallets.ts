@@ -1,0 +1,172 @@
+import { createHash, randomUUID } from 'node:crypto'
+import { Hono } from 'hono'
+import { array, object } from 'yup'
+import type { AccountBalances, ExternalCryptoWallet } from '@/features/external-wallets/externalWalletModel'
+import { accountOf } from '../core/accounts'
+import { answer, bodyOf, notFound, Refusal } from '../core/answers'
+import { decimalOf } from '../core/decimals'
+import { oneOf, shortText } from '../core/fields'
+import type { Sandbox } from '../core/sandbox'
+import type { Account } from '../core/state'
+import { EUR, USD } from './assets'
+import { sumQuotes, tokenBalance } from './ledger'
+import { COINS, marketValues } from './market'
+
+const isSame = (one: string, other: string) => one.toLowerCase() === other.toLowerCase()
+
+/** The app takes this very text for a success. */
+const alreadyConnected = () =>
+  new Refusal(409, 'Wallet already connected, nothing more to do', { code: 'conflict' })
+
+/**
+ * What lies at an address follows from the address, as it does on a chain: it is the same for everybody and
+ * needs no keeping. An address that ends in 0 is empty.
+ */
+function balancesAt(address: string): AccountBalances {
+  const digest = createHash('sha256').update(address.toLowerCase()).digest()
+  const held = address.endsWith('0') ? [] : COINS
+  const balances = held.map((asset, index) => {
+    const balance = decimalOf(
+      BigInt(digest.readUInt16BE(2 * index) + 1) * 10n ** (asset.symbol === 'ETH' ? 14n : 16n),
+    )
+    return tokenBalance(asset, balance, marketValues(balance, asset))
+  })
+  const totalQuoteValues = sumQuotes(balances.map(({ quote_values }) => quote_values))
+  return {
+    wallet_address: address,
+    total: Number(totalQuoteValues[EUR.id]),
+    totalQuoteValues,
+    quoteAssets: [EUR, USD],
+    balances,
+  }
+}
+
+export function linkWallet(account: Account, walletName: string, address: string, now: number) {
+  if (account.linkedWallets.some(known => isSame(known.address, address))) throw alreadyConnected()
+  const isEvm = address.startsWith('0x')
+  const linkedAt = new Date(now).toISOString()
+  const wallet: ExternalCryptoWallet = {
+    id: randomUUID(),
+    userId: account.id,
+    address,
+    walletName,
+    chainId: isEvm ? 1 : 101,
+    chainType: isEvm ? 'EVM' : 'SOLANA',
+    // Who has typed an address has proven nothing.
+    verified: walletName !== 'UNKNOWN',
+    isPrimary: account.linkedWallets.length === 0,
+    createdAt: linkedAt,
+    updatedAt: linkedAt,
+  }
+  account.linkedWallets.push(wallet)
+  return wallet
+}
+
+/** The wallets of other apps that the customer has linked. */
+export function linkedWalletsApi(sandbox: Sandbox) {
+  const api = new Hono()
+
+  api.get('/wallet/all/external-crypto', c => answer(c, accountOf(c, sandbox).linkedWallets))
+
+  api.post('/wallet/create/external-crypto', async c => {
+    const account = accountOf(c, sandbox)
+    const { walletName, address } = await bodyOf(
+      c,
+      object({ walletName: shortText().required(), address: shortText().required() }),
+    )
+    return answer(c, linkWallet(account, walletName, address, sandbox.now()))
+  })
+
+  api.post('/wallet/unlink/:address', c => {
+    const account = accountOf(c, sandbox)
+    const found = account.linkedWallets.find(({ address }) => isSame(address, c.req.param('address')))
+    if (!found) throw notFound('This wallet')
+    account.linkedWallets = account.linkedWallets.filter(wallet => wallet !== found)
+    return answer(c, found)
+  })
+
+  api.get('/web3/balances/all', c =>
+    answer(
+      c,
+      accountOf(c, sandbox).linkedWallets.map(({ address }) => balancesAt(address)),
+    ),
+  )
+  api.get('/web3/balances/:address', c => {
+    accountOf(c, sandbox)
+    return answer(c, balancesAt(c.req.param('address')))
+  })
+  return api
+}
+
+const newRecipient = object({
+  address: shortText().required(),
+  relation: oneOf('OWNER', 'CONTACT').required(),
+  walletProviderName: shortText().required(),
+  userIconUrl: shortText(),
+  label: shortText().required(),
+})
+
+const plainPhone = (typed: string) => typed.replace(/[^\d+]/g, '')
+
+/** Whom the customer sends money to. */
+export function recipientsApi(sandbox: Sandbox) {
+  const api = new Hono()
+
+  api.get('/external-crypto-wallet', c => answer(c, accountOf(c, sandbox).recipients))
+
+  api.post('/external-crypto-wallet/link', async c => {
+    const account = accountOf(c, sandbox)
+    const { address, userIconUrl = null, ...named } = await bodyOf(c, newRecipient)
+    const isKnown = account.recipients.some(known => isSame(known.externalCryptoWallet.address, address))
+    if (isKnown) throw alreadyConnected()
+    const createdAt = new Date(sandbox.now()).toISOString()
+    const recipient = {
+      ...named,
+      id: randomUUID(),
+      userId: account.id,
+      externalCryptoWallet: { id: randomUUID(), address, createdAt },
+      iconUrl: null,
+      userIconUrl,
+      status: 'LINKED' as const,
+      ownershipVerified: false,
+      sendAgain: false,
+      createdAt,
+      updatedAt: createdAt,
+    }
+    account.recipients.push(recipient)
+    return answer(c, recipient)
+  })
+
+  api.post('/external-crypto-wallet/unlink', async c => {
+    const account = accountOf(c, sandbox)
+    const { id } = await bodyOf(c, object({ id: shortText().required() }))
+    const found = account.recipients.find(recipient => recipient.id === id)
+    if (!found) throw notFound('This recipient')
+    account.recipients = account.recipients.filter(recipient => recipient !== found)
+    return answer(c, { ...found, status: 'UNLINKED' })
+  })
+
+  // Other accounts of the sandbox that have a wallet, by the numbers as they were sent.
+  api.post('/recipients/phone-book', async c => {
+    const own = accountOf(c, sandbox)
+    const numbers = await bodyOf(c, array(shortText().required()).max(10_000).required())
+    const entries = numbers.map(number => {
+      const found = sandbox.state.accounts.filter(
+        account =>
+          account !== own && account.wallet?.deployedAt && account.phoneNumber === plainPhone(number),
+      )
+      return [
+        number,
+        found.map(({ phoneNumber, signer }) => ({
+          phoneNumber,
+          walletInfo: [{ address: signer.address }],
+          profilePictureUrl: null,
+        })),
+      ] as const
+    })
+    return answer(c, {
+      phoneBookEntries: Object.fromEntries(entries.filter(([, found]) => found.length > 0)),
+    })
+  })
+  return api
+}

@@ -1,0 +1,59 @@
+import type { AvailableAsset } from '@/features/wallet/walletModel'
+import { times } from '../core/decimals'
+import { CHAINS, EUR, quoteValues, USDC } from './assets'
+
+/** What the own wallet does not hold as money: coins of other networks, and what is traded. */
+
+const coin = (
+  id: string,
+  symbol: string,
+  fullName: string,
+  chainName: string,
+  details: Partial<AvailableAsset> = {},
+): AvailableAsset => {
+  const chain = CHAINS.find(known => known.chainName === chainName)!
+  return {
+    ...USDC,
+    id,
+    symbol,
+    displayedSymbol: symbol,
+    fullName,
+    displayedFullName: fullName,
+    description: fullName,
+    decimals: '18',
+    logoUrl: `/cdn/app-icons/tokens/${symbol.toLowerCase()}_logo.png`,
+    isNativeCrypto: true,
+    address: '',
+    chainId: chain.id,
+    chainName,
+    chainSymbol: chain.symbol,
+    chainLogoUrl: chain.logoUrl,
+    ...details,
+  }
+}
+
+export const ETH = coin('7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c01', 'ETH', 'Ether', 'Ethereum')
+const POL = coin('7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c02', 'POL', 'Polygon', 'Polygon')
+const USDC_ON_ETHEREUM = coin('7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c03', 'USDC', 'USD Coin', 'Ethereum', {
+  decimals: '6',
+  isNativeCrypto: false,
+  address: '0xA0b86991c6218b36c1d19D4a2e9Eb0cE3606eB48',
+})
+export const BTC = coin('7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c04', 'WBTC', 'Bitcoin', 'Arbitrum', {
+  displayedSymbol: 'BTC',
+  decimals: '8',
+  maxDecimals: 8,
+  isNativeCrypto: false,
+  address: '0x2f2a2543B76A4166549F7aaB2e75Bef0aefC5B0f',
+})
+
+/** What can be bought into a linked wallet and sold from it. */
+export const COINS = [ETH, USDC_ON_ETHEREUM, POL]
+/** What the own wallet trades besides its money. */
+export const TRADED = [BTC]
+
+/** In euros. */
+const PRICES: Record<string, string> = { ETH: '2500', POL: '0.4', USDC: '0.925', WBTC: '60000' }
+
+export const marketValues = (amount: string, { symbol }: AvailableAsset) =>
+  quoteValues(times(amount, PRICES[symbol]!), EUR)
