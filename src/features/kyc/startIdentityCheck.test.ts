@@ -128,6 +128,19 @@ test('nobody who went elsewhere meanwhile is shown a check, or why it could not 
   expect(shownError()).toBe(false)
 })
 
+test('a check that ends above another page leaves that page alone', async () => {
+  const wayOn = { onSubmitted: vi.fn(), onAbandoned: vi.fn() }
+  for (const end of [dismiss, () => check.onStatusChanged({ prevStatus: 'Ready', newStatus: 'Pending' })]) {
+    showScreens('BASIC_INFO')
+    await startIdentityCheck(applicant, wayOn)
+    showScreens('BASIC_INFO', 'About')
+    end()
+  }
+  expect(wayOn.onSubmitted).not.toHaveBeenCalled()
+  expect(wayOn.onAbandoned).not.toHaveBeenCalled()
+  expect(getUserKyc).toHaveBeenCalledTimes(2)
+})
+
 test('of several starts the newest opens its check, also while an older one gets no answer', async () => {
   let answerLate!: (answer: { token: string }) => void
   vi.mocked(generateSumSubToken).mockReturnValueOnce(new Promise(resolve => (answerLate = resolve)))

@@ -54,7 +54,9 @@ export async function startIdentityCheck(applicant: Applicant, { onSubmitted, on
   const start = { page: pageUnderLogin()?.key }
   useOpening.setState({ start })
   const isNewest = () => useOpening.getState().start === start
-  const isAwaited = () => isNewest() && pageUnderLogin()?.key === start.page
+  // Also a link can lead to another page while the check is up.
+  const isPageInFront = () => pageUnderLogin()?.key === start.page
+  const isAwaited = () => isNewest() && isPageInFront()
   let isSubmitted = false
   try {
     await sumSubSdkLauncher.init({
@@ -63,11 +65,11 @@ export async function startIdentityCheck(applicant: Applicant, { onSubmitted, on
       isAwaited,
       onPending() {
         isSubmitted = true
-        onSubmitted?.()
+        if (isPageInFront()) onSubmitted?.()
       },
       onClosed() {
         refreshVerification()
-        if (!isSubmitted) onAbandoned?.()
+        if (!isSubmitted && isPageInFront()) onAbandoned?.()
       },
     })
   } catch (error) {

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { showError, showLoginError } from '@/services/messageSheet/showError'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { useUserStore } from '@/services/user/userStore'
 import { errorAlert, successAlert } from '@/ui/toasts/toasts'
@@ -13,7 +14,7 @@ import { ADD_PHONE_FLOW, type VerifyPhoneParams } from './phoneParams'
 
 const { SMS } = TWO_FA_OTP_CHANNEL_ENUM
 
-async function tellPhoneUpdated() {
+async function tellPhoneUpdated(leave: () => void) {
   // The number is stored already; the profile reads it again when this fails.
   await useUserStore
     .getState()
@@ -23,21 +24,26 @@ async function tellPhoneUpdated() {
     type: 'success',
     message: 'Phone number updated',
     subMessage: 'Your account is now more secure',
-    onDismissAction() {
-      goBack()
-      goBack()
-    },
+    onDismissAction: leave,
   })
 }
 
 export function useVerifyPhone(params: VerifyPhoneParams) {
   const [code, setCode] = useState('')
   const { countDown, startCountDown } = useCountDown(RESEND_LOCK_SECONDS)
+  const { isInFront } = useScreenMoves()
+
+  /** Past the entry of the number, to the profile. */
+  function leaveBothScreens() {
+    if (!isInFront()) return
+    goBack()
+    goBack()
+  }
 
   const { submitPhoneOtp, isLoading: isVerifying } = useVerifyPhoneApi({
     onSuccessHandler: ({ data }) => {
       if (params.flow === '2FA') return
-      if (params.flow === ADD_PHONE_FLOW) return tellPhoneUpdated()
+      if (params.flow === ADD_PHONE_FLOW) return tellPhoneUpdated(leaveBothScreens)
       navigate(ROUTES.SetPin, { pinToken: data.token, email: params.email })
     },
     onErrorHandler: showError,
