@@ -16,6 +16,22 @@ const MAIL_SCHEMES = [
   'fastmail',
 ]
 
+/** Nor about other wallet apps than these: the list of wallets begins with the ones on the phone. */
+const WALLET_SCHEMES = [
+  'metamask',
+  'trust',
+  'rainbow',
+  'ledgerlive',
+  'zerion',
+  'uniswap',
+  'cbwallet',
+  'safe',
+  'argent',
+  'imtokenv2',
+  'exodus',
+  'okex',
+]
+
 /** Built in for Android, so that the first text has its font; iOS draws text in its own. Names as in `src/ui/tokens.ts`. */
 const INTER = { Regular: 400, Medium: 500, SemiBold: 600, Bold: 700 }
 const fonts = Object.entries(INTER).map(([style, weight]) => ({
@@ -108,7 +124,7 @@ const config = {
     // Android follows the system by itself.
     userInterfaceStyle: 'automatic',
     usesAppleSignIn: true,
-    infoPlist: { LSApplicationQueriesSchemes: MAIL_SCHEMES },
+    infoPlist: { LSApplicationQueriesSchemes: [...MAIL_SCHEMES, ...WALLET_SCHEMES] },
     ...appLinks.ios,
   },
   android: {
@@ -128,7 +144,12 @@ const config = {
     ...appLinks.android,
   },
   web: { bundler: 'metro', output: 'single' },
-  plugins: ['./plugins/withRegistryName', './plugins/withoutBackups', ...vendorPlugins],
+  plugins: [
+    './plugins/withRegistryName',
+    './plugins/withoutBackups',
+    './plugins/withWalletApps',
+    ...vendorPlugins,
+  ],
   updates,
   runtimeVersion: { policy: 'appVersion' },
   extra: { settings },

@@ -8,11 +8,14 @@ config.transformer.asyncRequireModulePath = require.resolve('./plugins/importWit
 
 // `npm run bench` builds another root module in place of the app's own.
 const rootModule = process.env.APP_ROOT_MODULE
-if (rootModule) {
-  config.resolver.resolveRequest = (context, name, platform) =>
-    name === '@/app/AppEntry'
-      ? { type: 'sourceFile', filePath: path.resolve(__dirname, rootModule) }
-      : context.resolveRequest(context, name, platform)
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (rootModule && name === '@/app/AppEntry') {
+    return { type: 'sourceFile', filePath: path.resolve(__dirname, rootModule) }
+  }
+  // The store that pairing would use by itself. It gets the app's own, and this one needs a library on phones.
+  if (name === '@walletconnect/keyvaluestorage') return { type: 'empty' }
+  return context.resolveRequest(context, name, platform)
 }
 
 module.exports = config

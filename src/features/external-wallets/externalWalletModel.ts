@@ -25,6 +25,12 @@ export interface WalletListing {
   id: string
   name: string
   image_id?: string
+  /** How the app is opened: by a scheme of its own, or by its page. Either may be empty. */
+  mobile?: { native?: string | null; universal?: string | null }
+  /** Its pages in the stores. */
+  app?: { ios?: string | null; android?: string | null }
+  /** Added by the app's own look at the phone. */
+  isInstalled?: boolean
   [explorerField: string]: unknown
 }
 

@@ -20,8 +20,12 @@ export interface Settings {
   GSI_CLIENT_ID_ANDROID: string
   G_R_SITE_KEY: string
   WEB_APP_URL: string
+  /** Without it no wallet app can be paired. */
   WC_PROJECT_ID: string
   WALLET_LISTINGS_ADDRESS: string
+  /** Where the links to the Phantom app begin. */
+  PHANTOM_ADDRESS: string
+  SOLANA_RPC_ADDRESS: string
   CODEPUSH_DEPLOYMENT_IOS: string
   CODEPUSH_DEPLOYMENT_ANDROID: string
   AIRTABLE_ZORVI_APP_USERS_FEEDBACK_BASE_TOKEN: string
@@ -29,6 +33,8 @@ export interface Settings {
   IP_ECHO_ADDRESS: string
   ASSETS_CDN_BASE: string
   ASSETS_BUCKET_BASE: string
+  /** The product's logo, which wallet apps show to their users. */
+  LOGO_ADDRESS: string
   /** The product's web pages: terms, privacy policy. */
   WEBSITE_ADDRESS: string
   SUPPORT_EMAIL: string

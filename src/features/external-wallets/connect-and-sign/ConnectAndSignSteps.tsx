@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native'
+import { AnimatedCircularProgress } from '@/ui/animated/AnimatedCircularProgress'
+import { processingAnimation } from '@/ui/animated/processingAnimation'
+import { Animation } from '@/ui/primitives/Animation'
+import { Icon } from '@/ui/primitives/Icon'
+import { Text } from '@/ui/primitives/Text'
+import { Touchable } from '@/ui/primitives/Touchable'
+import { calcDesignSize, colors, space } from '@/ui/tokens'
+import { stateOf, type ConnectAndSignStep, type StepState } from './connectAndSignStore'
+
+const looks: Record<StepState, { text: string; ground: string }> = {
+  active: { text: colors['primary-black'], ground: colors['grey-10'] },
+  inactive: { text: colors['grey-60'], ground: colors['grey-10'] },
+  completed: { text: colors['green-50'], ground: colors['green-5'] },
+  error: { text: colors['yellow-60'], ground: colors['yellow-10'] },
+}
+
+function StepMark({ state, position }: { state: StepState; position: number }) {
+  if (state === 'active') return <Animation source={processingAnimation} style={styles.mark} />
+  if (state === 'completed') return <Icon name="check" size={MARK} color={looks.completed.text} />
+  if (state === 'error') return <Icon name="triangle-alert" size={MARK} color={looks.error.text} />
+  return (
+    <View style={[styles.mark, styles.number]}>
+      <Text size={16} weight="semi-bold" color={colors['primary-white']}>
+        {position}
+      </Text>
+    </View>
+  )
+}
+
+interface ConnectAndSignStepsProps {
+  steps: ConnectAndSignStep[]
+  onClose: () => void
+}
+
+/** What the message sheet shows while a payment from a linked wallet is connected and signed. */
+export function ConnectAndSignSteps({ steps, onClose }: ConnectAndSignStepsProps) {
+  const hasFailed = steps.some(step => stateOf(step) === 'error')
+  return (
+    <View style={styles.sheet}>
+      <Touchable aria-label="Close" activeOpacity={0.8} hitSlop={20} style={styles.close} onPress={onClose}>
+        {hasFailed ? <AnimatedCircularProgress percentage={100} /> : <Icon name="x" size={MARK} />}
+      </Touchable>
+      <Icon name="wallet" size={calcDesignSize(96)} color={colors['grey-50']} strokeWidth={1} />
+      {steps.map((step, index) => {
+        const state = stateOf(step)
+        return (
+          <View key={index} style={[styles.step, { backgroundColor: looks[state].ground }]}>
+            <StepMark state={state} position={index + 1} />
+            <Text size={17} textAlign="center" color={looks[state].text} style={styles.title}>
+              {step.title}
+            </Text>
+          </View>
+        )
+      })}
+    </View>
+  )
+}
+
+const MARK = calcDesignSize(24)
+
+const styles = StyleSheet.create({
+  sheet: { alignItems: 'center', gap: space('spacing_8'), paddingTop: space('spacing_16') },
+  close: { position: 'absolute', top: 0, right: 0, zIndex: 1 },
+  step: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    padding: space('spacing_16'),
+    borderRadius: calcDesignSize(16),
+  },
+  title: { flex: 1 },
+  mark: { width: MARK, height: MARK },
+  number: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: MARK / 2,
+    backgroundColor: colors['grey-50'],
+  },
+})

@@ -1,0 +1,78 @@
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { reset } from '@/services/navigation/navigate'
+import { firstSteps, stateOf, useConnetAndSignStore, withUpdates } from './connectAndSignStore'
+import { useConnectAndSignTransaction } from './useConnectAndSignTransaction'
+
+vi.mock('@gorhom/bottom-sheet', () => ({ useBottomSheetModal: () => ({ dismissAll: vi.fn() }) }))
+vi.mock('@/services/navigation/navigate', () => ({ reset: vi.fn() }))
+vi.mock('@/ui/primitives/Animation', () => ({ Animation: () => null }))
+
+const shown = () => useBottomSheetModal.getState().isVisibleWithContent
+const order = { id: 'order-1' }
+
+const failed = [
+  { index: 0, newValues: { isActive: false, hasError: true, title: 'Issue connecting wallet' } },
+]
+const again = [{ index: 0, newValues: { isActive: true, title: 'Connecting wallet' } }]
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  useConnetAndSignStore.setState({ stepsList: firstSteps })
+  useBottomSheetModal.setState({ isVisibleWithContent: null })
+})
+afterEach(() => vi.useRealTimers())
+
+function open() {
+  const { result } = renderHook(useConnectAndSignTransaction)
+  const sheet = () => result.current.connectAndSignModalProps
+  return {
+    sheet,
+    update: (updates: typeof failed | typeof again) =>
+      act(() => sheet().setStepsList(sheet().updateItemsWithNewValues(updates))),
+    pressClose() {
+      const message = shown()
+      const { unmount } = render(<>{message && message.customChildren}</>)
+      fireEvent.click(screen.getByLabelText('Close'))
+      unmount()
+    },
+  }
+}
+
+test('every change of the steps shows the sheet, on whatever screen, but opening one and a reset do not', () => {
+  const { sheet, update } = open()
+  open()
+  expect(shown()).toBeNull()
+  update(failed)
+  expect(shown()).toMatchObject({ hideCloseButton: true, disableTimer: true })
+
+  useBottomSheetModal.setState({ isVisibleWithContent: null })
+  act(() => {
+    sheet().resetState()
+    vi.advanceTimersByTime(100)
+  })
+  expect(useConnetAndSignStore.getState().stepsList).toEqual(firstSteps)
+  expect(shown()).toBeNull()
+})
+
+test('closing leads to the payment by hand only while a step shows its failure', () => {
+  const { sheet, update, pressClose } = open()
+  sheet().setOnDissmissCustomAction(order)
+  update(failed)
+  update(again)
+  pressClose()
+  expect(reset).not.toHaveBeenCalled()
+  update([{ index: 0, newValues: { isActive: false, hasError: true, title: '' } }])
+  pressClose()
+  expect(vi.mocked(reset).mock.lastCall?.at(-1)).toMatchObject({
+    params: { orderDetails: order, type: 'modal' },
+  })
+})
+
+test('of two updates for one step the first counts, and one beyond the list changes nothing', () => {
+  const updates = ['first', 'second'].map(title => ({ index: 1, newValues: { title } }))
+  expect(withUpdates(firstSteps, updates).map(({ title }) => title)).toEqual(['Connecting wallet', 'first'])
+  expect(withUpdates(firstSteps, [{ index: 7, newValues: { title: 'none' } }])).toEqual(firstSteps)
+  expect(stateOf({ title: '', isActive: false, isCompleted: true, hasError: true })).toBe('completed')
+})

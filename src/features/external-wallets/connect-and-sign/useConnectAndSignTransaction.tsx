@@ -1,0 +1,84 @@
+import { useBottomSheetModal as useSheets } from '@gorhom/bottom-sheet'
+import { useEffect, useEffectEvent, useRef } from 'react'
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { reset } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import {
+  firstSteps,
+  stateOf,
+  useConnetAndSignStore,
+  withUpdates,
+  type StepUpdate,
+} from './connectAndSignStore'
+import { ConnectAndSignSteps } from './ConnectAndSignSteps'
+
+/** A payment that sets steps of its own with the same delay, after the reset, sets them second. */
+const RESET_AFTER = 100
+
+const showManualPayment = (order: TransactionGroup) =>
+  reset(
+    { name: ROUTES.Main },
+    { name: ROUTES.TRANSACTION_DETAILS, params: order },
+    { name: ROUTES.ManualSellTransferModal, params: { orderDetails: order, type: 'modal' } },
+  )
+
+/**
+ * The sheet that shows how a payment from a linked wallet is connected and signed. Every change of the steps shows
+ * it again, except going back to the first ones:
+ *
+ *     const { connectAndSignModalProps: sheet } = useConnectAndSignTransaction()
+ *     sheet.resetState()
+ *     sheet.showModal({ onDismissAction: leave })
+ *     sheet.setStepsList(sheet.updateItemsWithNewValues([{ index: 0, newValues: { isActive: false } }]))
+ */
+export function useConnectAndSignTransaction() {
+  const { dismissAll } = useSheets()
+  const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
+  const stepsList = useConnetAndSignStore.use.stepsList()
+  const setStepsList = useConnetAndSignStore.use.setStepsList()
+  const order = useRef<TransactionGroup | null>(null)
+  const isFirstLook = useRef(true)
+
+  function showModal({ onDismissAction }: { onDismissAction?: () => unknown } = {}) {
+    const steps = useConnetAndSignStore.getState().stepsList
+    const close = () => {
+      dismissAll()
+      const hasFailed = steps.some(step => stateOf(step) === 'error')
+      if (hasFailed && order.current) showManualPayment(order.current)
+    }
+    showModalWithMessage({
+      type: 'error',
+      message: 'Error',
+      subMessage: '',
+      disableTimer: true,
+      hideCloseButton: true,
+      customChildren: <ConnectAndSignSteps steps={steps} onClose={close} />,
+      onDismissAction,
+    })
+  }
+
+  const showChange = useEffectEvent(() => showModal({ onDismissAction: () => {} }))
+
+  useEffect(() => {
+    const isChange = !isFirstLook.current && stepsList !== firstSteps
+    isFirstLook.current = false
+    if (isChange) showChange()
+  }, [stepsList])
+
+  return {
+    connectAndSignModalProps: {
+      stepsList,
+      setStepsList,
+      showModal,
+      /** Gives the changed steps, and stores nothing. */
+      updateItemsWithNewValues: (updates: StepUpdate[]) =>
+        withUpdates(useConnetAndSignStore.getState().stepsList, updates),
+      resetState: () => void setTimeout(() => setStepsList(firstSteps), RESET_AFTER),
+      /** Closing a failed sheet then leads to the page where this order is paid by hand. */
+      setOnDissmissCustomAction(given: TransactionGroup | null) {
+        order.current = given
+      },
+    },
+  }
+}

@@ -1,0 +1,123 @@
+import { createListeners } from '@/platform/listeners'
+import { createUniversalProvider } from '@/platform/walletConnect'
+import { wasRefused, type IProvider } from '@/platform/walletConnect/contract'
+import { logger } from '@/services/log/logger'
+import { ConfigCtrl } from '../controllers/ConfigCtrl'
+import { AccountCtrl, ClientCtrl, WcConnectionCtrl } from '../controllers/connectionCtrls'
+import { StorageUtil } from '../controllers/StorageUtil'
+import { sessionParams as defaultSessionParams } from '../sessionRequest'
+import { next, noPairing, pauseAfter, type Pairing, type PairingEvent, type PairingStep } from './pairing'
+
+/** Before the code expires, which it does after five minutes. */
+const RENEWAL_MS = 240_000
+
+/** One for the whole app, whichever screens show the modal. */
+let pairing: Pairing = noPairing
+let provider: IProvider | undefined
+let timer: ReturnType<typeof setTimeout> | undefined
+
+const approvals = createListeners()
+
+/** Hears of every session that a wallet app has just approved. */
+export const onApproved = approvals.subscribe
+
+function happen(event: PairingEvent): void {
+  const last = pairing
+  pairing = next(last, event)
+  if (pairing === last) return
+  const isNewStep = pairing.step !== last.step || pairing.attempt !== last.attempt
+  if (isNewStep) clearTimeout(timer)
+  show()
+  if (isNewStep) void begin(pairing)
+}
+
+const BEFORE_SET_UP: PairingStep[] = ['absent', 'broken', 'settingUp']
+
+/** Hands the pairing on to views and screens. */
+function show(): void {
+  const { step } = pairing
+  const session = 'session' in pairing ? pairing.session : undefined
+  const isRestored = session?.isRestored ?? false
+  ClientCtrl.set({
+    provider,
+    initialized: !BEFORE_SET_UP.includes(step) && !(step === 'reading' && isRestored),
+    sessionTopic: session?.topic,
+    isRestored,
+    isBroken: step === 'broken',
+  })
+  WcConnectionCtrl.set({
+    pairingUri: step === 'pairing' ? pairing.uri : '',
+    pairingEnabled: step === 'pairing' || step === 'pausing' || ('isWanted' in pairing && pairing.isWanted),
+    pairingError: pairing.hasError,
+  })
+  AccountCtrl.set({
+    isConnected: step === 'connected',
+    address: step === 'connected' ? pairing.address : undefined,
+  })
+}
+
+const wait = (milliseconds: number, event: PairingEvent) => {
+  timer = setTimeout(() => happen(event), milliseconds)
+}
+
+/** What the app does as soon as a step is reached. */
+async function begin(current: Pairing): Promise<void> {
+  if (current.step === 'settingUp') return setUp()
+  if (current.step === 'pairing') {
+    wait(RENEWAL_MS, { type: 'renewalDue' })
+    return askForSession(current.attempt)
+  }
+  if (current.step === 'pausing') return wait(pauseAfter(current.failures), { type: 'pauseOver' })
+  if (current.step === 'reading') {
+    if (!current.session.isRestored) approvals.emit()
+    return readAccount()
+  }
+  if (current.step === 'ending') {
+    // Nothing is left to be told about a session that the app cannot use.
+    await provider?.disconnect().catch(() => {})
+    return happen({ type: 'ended', topic: current.session.topic })
+  }
+  if (current.step === 'idle') await StorageUtil.removeDeepLinkWallet()
+}
+
+async function setUp(): Promise<void> {
+  try {
+    const { projectId, relayUrl } = ConfigCtrl.state
+    if (!projectId) throw new Error('No screen has configured the connection')
+    provider = await createUniversalProvider({ projectId, relayUrl, metadata: ConfigCtrl.getMetadata() })
+    provider.onPairingUri(uri => happen({ type: 'codeCame', uri }))
+    provider.onSessionDeleted(topic => happen({ type: 'ended', topic }))
+    happen({ type: 'setUp', restoredTopic: provider.session?.topic })
+  } catch (error) {
+    logger.warn('Wallet apps cannot be paired', { error })
+    happen({ type: 'setUpFailed' })
+  }
+}
+
+async function askForSession(attempt: number): Promise<void> {
+  try {
+    const session = await provider?.connect(ConfigCtrl.state.sessionParams ?? defaultSessionParams)
+    if (session) happen({ type: 'approved', topic: session.topic })
+  } catch (failure) {
+    happen({ type: wasRefused(failure) ? 'refused' : 'failed', attempt })
+  }
+}
+
+async function readAccount(): Promise<void> {
+  try {
+    const accounts = await provider?.request<string[]>({ method: 'eth_accounts' })
+    if (!Array.isArray(accounts)) throw new Error('The wallet gave no accounts')
+    happen({ type: 'accountRead', address: accounts[0] })
+  } catch {
+    happen({ type: 'accountUnreadable' })
+  }
+}
+
+/** A screen shows the modal: the provider is made, and a session of an earlier run comes back. */
+export const prepareConnection = () => happen({ type: 'needed' })
+
+/** A code is kept ready from now on, until a wallet app has approved it. */
+export const askForCode = () => happen({ type: 'wanted' })
+
+/** The customer knows that an attempt has failed. */
+export const tellError = () => happen({ type: 'errorTold' })

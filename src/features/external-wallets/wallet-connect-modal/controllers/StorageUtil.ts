@@ -1,0 +1,31 @@
+import { plainStore } from '@/platform/keyValueStore'
+import type { WalletListing } from '../../externalWalletModel'
+
+/** The protocol's library reads it: it opens this wallet app again whenever it asks the wallet something. */
+const WALLETCONNECT_DEEPLINK_CHOICE = 'WALLETCONNECT_DEEPLINK_CHOICE'
+const W3M_RECENT_WALLET_INFO = 'W3M_RECENT_WALLET_INFO'
+
+/** What the modal remembers on the device. */
+export const StorageUtil = {
+  WALLETCONNECT_DEEPLINK_CHOICE,
+  W3M_RECENT_WALLET_INFO,
+
+  setDeepLinkWallet: async (href: string) =>
+    plainStore.set(WALLETCONNECT_DEEPLINK_CHOICE, JSON.stringify({ href })),
+  removeDeepLinkWallet: async () => plainStore.remove(WALLETCONNECT_DEEPLINK_CHOICE),
+
+  setRecentWallet(wallet: WalletListing): void {
+    try {
+      plainStore.set(W3M_RECENT_WALLET_INFO, JSON.stringify(wallet))
+    } catch {
+      // It only orders a list.
+    }
+  },
+  async getRecentWallet(): Promise<WalletListing | undefined> {
+    try {
+      return JSON.parse(plainStore.get(W3M_RECENT_WALLET_INFO) ?? '')
+    } catch {
+      return undefined
+    }
+  },
+}

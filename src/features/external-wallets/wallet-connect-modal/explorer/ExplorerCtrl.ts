@@ -1,0 +1,78 @@
+import type { WalletListing } from '../../externalWalletModel'
+import { ConfigCtrl, isExplorerOff } from '../controllers/ConfigCtrl'
+import { createController } from '../controllers/createController'
+import { OptionsCtrl } from '../controllers/OptionsCtrl'
+import { CoreUtil } from './CoreUtil'
+import { ExplorerUtil } from './ExplorerUtil'
+
+const PREFETCHED_IMAGES = 20
+
+interface ExplorerState {
+  /** `total` tells only whether there is a list; all of it is on page 1. */
+  wallets: { listings: WalletListing[]; total: number; page: number }
+  recommendedWallets: WalletListing[]
+  /** The last try to load the list failed. */
+  hasFailed: boolean
+}
+
+const record = createController<ExplorerState>({
+  wallets: { listings: [], total: 0, page: 1 },
+  recommendedWallets: [],
+  hasFailed: false,
+})
+
+const wishes = () => {
+  const { explorerRecommendedWalletIds: recommended, explorerExcludedWalletIds: excluded } = ConfigCtrl.state
+  return {
+    recommended: CoreUtil.isArray(recommended) ? recommended : undefined,
+    excluded: CoreUtil.isArray(excluded) ? excluded : undefined,
+    onlyRecommended: excluded === 'ALL',
+  }
+}
+
+async function load(): Promise<WalletListing[]> {
+  const { recommended, excluded, onlyRecommended } = wishes()
+  const { listings, total } = await ExplorerUtil.getListings({
+    ...(onlyRecommended && recommended && { recommendedIds: recommended.join(',') }),
+    ...(excluded && { excludedIds: excluded.join(',') }),
+  })
+  const placeOf = ({ id }: WalletListing) => (recommended?.includes(id) ? recommended.indexOf(id) : Infinity)
+  const byWish = Object.values(listings).toSorted((one, other) => {
+    const [first, second] = [placeOf(one), placeOf(other)]
+    return first === second ? 0 : first - second
+  })
+  const wallets = await ExplorerUtil.sortInstalled(byWish)
+  ExplorerUtil.prefetchWalletImages(wallets.slice(0, PREFETCHED_IMAGES))
+  record.set({
+    wallets: { listings: wallets, total, page: 1 },
+    recommendedWallets: wallets
+      .filter(({ id }) => !recommended || recommended.includes(id))
+      .slice(0, CoreUtil.RECOMMENDED_WALLET_AMOUNT),
+  })
+  return wallets
+}
+
+let loading: Promise<WalletListing[]> | undefined
+
+/** The wallet apps to choose from. They are loaded once and kept until the app ends. */
+export const ExplorerCtrl = Object.assign(record, {
+  /** Rejects when they cannot be loaded. Whoever asks meanwhile waits for the same answer. */
+  getWallets(): Promise<WalletListing[]> {
+    if (isExplorerOff()) return Promise.resolve(record.state.wallets.listings)
+    record.set({ hasFailed: false })
+    loading ??= load()
+      .then(wallets => {
+        OptionsCtrl.setIsDataLoaded(true)
+        return wallets
+      })
+      .catch(error => {
+        record.set({ hasFailed: true })
+        throw error
+      })
+      .finally(() => {
+        loading = undefined
+      })
+    return loading
+  },
+  getWalletImageUrl: ExplorerUtil.getWalletImageUrl,
+})

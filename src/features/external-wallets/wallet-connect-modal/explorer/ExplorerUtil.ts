@@ -1,0 +1,113 @@
+import axios from 'axios'
+import { Platform } from 'react-native'
+import { isAppInstalled } from '@/platform/installedApps'
+import { settings } from '@/platform/settings'
+import { openWalletApp } from '@/platform/walletConnect'
+import { prefetchImages } from '@/ui/images/prefetchImages'
+import type { WalletListing } from '../../externalWalletModel'
+import { ConfigCtrl } from '../controllers/ConfigCtrl'
+import { StorageUtil } from '../controllers/StorageUtil'
+import { ToastCtrl } from '../controllers/ToastCtrl'
+import { CoreUtil } from './CoreUtil'
+
+const modalPackageInfo = { version: '1.0.0-rc.11' }
+const universalProviderPackageInfo = { version: '2.10.0' }
+
+/** The page of an app in the Play Store; its id is the name that Android knows the app by. */
+const PLAYSTORE_REGEX = /^https?:\/\/(?:www\.)?play\.google\.com\/store\/apps\/details\?id=([\w.]+)/
+
+const TIMEOUT = 30_000
+
+const PLATFORMS: Record<string, string> = { ios: 'iOS', android: 'Android' }
+
+export interface Listings {
+  /** In the order in which they are shown. */
+  listings: Record<string, WalletListing>
+  total: number
+}
+
+/** How the list of wallet apps knows this one. Browsers allow neither header. */
+function getCustomHeaders(): Record<string, string> {
+  const { name } = ConfigCtrl.getMetadata()
+  if (Platform.OS === 'web') return {}
+  const library = `wcm-rn-${modalPackageInfo.version}/js-${universalProviderPackageInfo.version}`
+  return {
+    'User-Agent': `${library}/${Platform.OS}-${Platform.Version}`,
+    Referer: name.trim().replace(' ', ''),
+  }
+}
+
+async function openFirst(native: string | undefined, universal: string | undefined, pairingUri: string) {
+  const nativeUrl = CoreUtil.formatNativeUrl(native, pairingUri)
+  const universalUrl = CoreUtil.formatUniversalUrl(universal, pairingUri)
+  if (native && nativeUrl) {
+    void StorageUtil.setDeepLinkWallet(native)
+    try {
+      return await openWalletApp(nativeUrl)
+    } catch (failure) {
+      if (!universalUrl) throw failure
+    }
+  }
+  if (!universal || !universalUrl) throw new Error('This wallet has no address')
+  await StorageUtil.setDeepLinkWallet(universal)
+  // Where no app takes it, the browser shows the wallet's own page.
+  openWalletApp(universalUrl).catch(() => {})
+}
+
+export const ExplorerUtil = {
+  getCustomHeaders,
+
+  /** Asks for the wallet apps of this platform. */
+  async getListings(parameters: Record<string, string>): Promise<Listings> {
+    const platform = PLATFORMS[Platform.OS] ?? 'Mobile'
+    const { data } = await axios.get<Partial<Listings>>(
+      `${settings.WALLET_LISTINGS_ADDRESS}w3m/v1/get${platform}Listings`,
+      {
+        headers: getCustomHeaders(),
+        timeout: TIMEOUT,
+        params: {
+          projectId: ConfigCtrl.state.projectId,
+          sdkType: 'wcm',
+          sdkVersion: `rn-${modalPackageInfo.version}`,
+          ...parameters,
+          version: 2,
+        },
+      },
+    )
+    const { listings, total = 0 } = data
+    if (!listings) throw new Error('The answer lists no wallets')
+    return { listings, total }
+  },
+
+  getWalletImageUrl: (imageId?: string): string | undefined =>
+    imageId
+      ? `${settings.WALLET_LISTINGS_ADDRESS}w3m/v1/getWalletImage/${imageId}?projectId=${ConfigCtrl.state.projectId}`
+      : undefined,
+
+  async isAppInstalled({ mobile, app }: WalletListing): Promise<boolean> {
+    const androidId = PLAYSTORE_REGEX.exec(app?.android ?? '')?.[1]
+    const address = mobile?.native ? CoreUtil.formatNativeUrl(mobile.native, '') : undefined
+    return isAppInstalled(address, androidId).catch(() => false)
+  },
+
+  /** Installed apps first, otherwise in the given order. */
+  async sortInstalled(wallets: WalletListing[]): Promise<WalletListing[]> {
+    const checked = await Promise.all(
+      wallets.map(async wallet => ({ ...wallet, isInstalled: await ExplorerUtil.isAppInstalled(wallet) })),
+    )
+    return checked.toSorted((one, other) => Number(other.isInstalled) - Number(one.isInstalled))
+  },
+
+  prefetchWalletImages: (wallets: WalletListing[]) =>
+    prefetchImages(wallets.flatMap(wallet => ExplorerUtil.getWalletImageUrl(wallet.image_id) ?? [])),
+
+  /** Opens a wallet app with a pairing code: by its own address, else by its page. */
+  async navigateDeepLink(universal: string | undefined, native: string | undefined, pairingUri: string) {
+    try {
+      await openFirst(native, universal, pairingUri)
+    } catch {
+      void StorageUtil.removeDeepLinkWallet()
+      ToastCtrl.openToast('Unable to open the wallet', 'error')
+    }
+  },
+}

@@ -1,0 +1,7 @@
+import { Connection } from '@solana/web3.js'
+import { settings } from '@/platform/settings'
+
+export { PublicKey, SystemProgram, Transaction, TransactionInstruction } from '@solana/web3.js'
+
+/** The one line to the chain, "mainnet-beta". It opens with the first question. */
+export const connection = new Connection(settings.SOLANA_RPC_ADDRESS)

@@ -1,0 +1,101 @@
+import { createListeners } from '@/platform/listeners'
+import { randomBytes } from '@/platform/runtime'
+import { enterStandIn } from '@/platform/standIns'
+import type { IProvider } from './contract'
+import {
+  askForPayment,
+  askForSession,
+  keepSession,
+  readStored,
+  refusal,
+  type TestSession,
+} from './testWallet'
+
+/** How long the real relay takes about to hand out a code. */
+const RELAY_MS = 300
+/** A code that nobody has used by then is worthless. */
+const EXPIRY_MS = 300_000
+
+const hex = (length: number) =>
+  Array.from(randomBytes(length), byte => byte.toString(16).padStart(2, '0')).join('')
+
+const pause = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))
+
+/** The connections that wait for their wallet, by the topic in their code. */
+const waiting = new Map<string, (answer: Promise<TestSession>) => void>()
+
+/** Hands a code, or an address that carries one, to the test wallet in place of the app that it names. */
+export function openTestWallet(address: string): void {
+  if (address.startsWith('not-installed:')) throw new Error('No app takes this address')
+  const [, topic = ''] = /wc:(\w+)@2/.exec(decodeURIComponent(address)) ?? []
+  waiting.get(topic)?.(askForSession(hex(32)))
+}
+
+/** Stands in for the relay and for the wallet app behind it. */
+export async function createTestProvider(): Promise<IProvider> {
+  enterStandIn('Wallet pairing')
+  const uris = createListeners<string>()
+  const deleted = createListeners<string>()
+  let { session } = readStored()
+  let chainId = '0x1'
+
+  function end() {
+    const topic = session?.topic
+    session = undefined
+    keepSession()
+    if (topic) deleted.emit(topic)
+  }
+
+  async function approve(method: string, params: unknown): Promise<void> {
+    const answer = await askForPayment(method, JSON.stringify(params))
+    if (answer === 'end') end()
+    if (answer !== 'pay') throw refusal()
+  }
+
+  const answers: Record<string, (params: unknown) => unknown> = {
+    eth_accounts: () => (session ? [session.address] : []),
+    eth_chainId: () => chainId,
+    wallet_addEthereumChain: () => null,
+    wallet_switchEthereumChain(params) {
+      chainId = (params as { chainId: string }[])[0]?.chainId ?? chainId
+      return null
+    },
+    async eth_sendTransaction(params) {
+      await approve('a payment', params)
+      return `0x${hex(32)}`
+    },
+    async personal_sign(params) {
+      await approve('a signature', params)
+      return `0x${hex(65)}`
+    },
+  }
+
+  return {
+    get session() {
+      return session
+    },
+
+    async connect() {
+      await pause(RELAY_MS)
+      const topic = hex(32)
+      const answer = new Promise<TestSession>((resolve, reject) => {
+        waiting.set(topic, resolve)
+        setTimeout(() => reject(new Error('Proposal expired')), EXPIRY_MS)
+      }).finally(() => waiting.delete(topic))
+      uris.emit(`wc:${topic}@2?relay-protocol=irn&symKey=${hex(32)}`)
+      session = await answer
+      keepSession(session)
+      return session
+    },
+
+    async request<Answer>({ method, params }: { method: string; params?: object }) {
+      const answer = answers[method]
+      if (!session || !answer) throw new Error(`The test wallet does not answer ${method}`)
+      return (await answer(params)) as Answer
+    },
+
+    disconnect: async () => end(),
+    onPairingUri: listener => void uris.subscribe(listener),
+    onSessionDeleted: listener => void deleted.subscribe(listener),
+  }
+}
