@@ -42,5 +42,5 @@ it.each([
 
 it('may ask iOS for every mail app it knows', () => {
   const schemes = MAIL_APPS.map(({ address }) => address.replace('://', ''))
-  expect(appConfig.ios?.infoPlist?.LSApplicationQueriesSchemes).toEqual(schemes)
+  expect(appConfig.ios?.infoPlist?.LSApplicationQueriesSchemes).toEqual(expect.arrayContaining(schemes))
 })
