@@ -234,10 +234,14 @@ function everyKind({ signer, wallet, linkedWallets: [linked] }: Account, now: nu
   ]
 }
 
+/** Spreads what is told in whole days. */
+const timeOfDay = (index: number) => ((index * 7) % 12) * HOUR + ((index * 17) % 60) * MINUTE
+
 /** What has happened on an account: every kind of movement, and card payments over a year. */
 export function addHistory(account: Account, now: number, length = USUAL_LENGTH) {
   const cardId = account.cards[0]?.id
   const special = [...everyKind(account, now), ...(cardId ? cardPasts(cardId) : [])]
+    .map(([age, ...rest], index): Past => [age < DAY ? age : age + timeOfDay(index), ...rest])
     .sort(([one], [other]) => one - other)
     .slice(0, length)
   const count = cardId ? length - special.length : 0
