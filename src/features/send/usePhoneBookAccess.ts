@@ -1,46 +1,104 @@
-import { useEffect } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
-import { contacts } from '@/platform/contacts'
-import { showAlert } from '@/platform/dialogs'
+import { contacts as addressBook } from '@/platform/contacts'
+import type { ContactsPermission, DeviceContact } from '@/platform/contacts/contract'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
-import { queryClient } from '@/services/query/queryClient'
-import { byGivenName, getWalletsInformationByPhoneNumbers, numbersOf, recipientsAmong } from './phoneBook'
+import { logger } from '@/services/log/logger'
+import { alertAfterFailedRead, alertDenied, alertLimited } from './contactsAlerts'
+import {
+  byGivenName,
+  numbersOf,
+  recipientsAmong,
+  useGetWalletsInformationByPhoneNumberApi,
+} from './phoneBook'
 
-const MINIMUM_VERSION = '1.16.1'
+/** From here on people can be sent money. */
+export const P2P_MINIMUM_VERSION = '1.16.1'
 
-async function loadContacts() {
-  try {
-    return byGivenName(await contacts.getAll())
-  } catch {
-    showAlert('Error', 'Failed to load contacts. Please ensure permission is granted.')
-    return []
-  }
-}
+export const useIsP2PEnabled = () =>
+  useFeatureFlags().isEnabled(FEATURE_FLAGS.app_enable_p2p_send_flow, P2P_MINIMUM_VERSION)
 
-/** Finds out which contacts use the app. A failure keeps the ones already known. */
-async function refreshRecipients() {
-  const { setMagicWalletPhoneBookRecipients } = useMagicWalletStore.getState()
-  const permission = await contacts.permission()
-  if (permission === 'denied') return setMagicWalletPhoneBookRecipients([])
-  if (permission === 'undefined') return
-
-  const found = await loadContacts()
-  const phoneNumbers = numbersOf(found)
-  if (phoneNumbers.length === 0) return
-  const information = await queryClient.fetchQuery({
-    queryKey: ['wallets-information', phoneNumbers],
-    queryFn: async () => (await getWalletsInformationByPhoneNumbers(phoneNumbers)) ?? null,
-  })
-  const entries = information?.phoneBookEntries
-  if (entries) setMagicWalletPhoneBookRecipients(recipientsAmong(found, entries))
-}
-
-/** Keeps the contacts who can be sent money current, for as long as its caller is on screen. */
+/**
+ * Finds the contacts who use the app, for as long as its caller is on screen. They are kept in the wallet's store;
+ * each caller has a permission status of its own.
+ */
 export function usePhoneBookAccess() {
-  const isOn = useFeatureFlags().isEnabled(FEATURE_FLAGS.app_enable_p2p_send_flow, MINIMUM_VERSION)
+  const isOn = useIsP2PEnabled()
+  const [status, setStatus] = useState<ContactsPermission>('undefined')
+  const [initialCheckComplete, setInitialCheckComplete] = useState(false)
+  const [isLoadingAllowAccess, setIsLoadingAllowAccess] = useState(false)
+  const [contacts, setContacts] = useState<DeviceContact[]>([])
+
+  async function loadContacts() {
+    setIsLoadingAllowAccess(true)
+    try {
+      setContacts(byGivenName(await addressBook.getAll()))
+    } catch (error) {
+      if (alertAfterFailedRead(error)) setStatus('denied')
+    }
+    setIsLoadingAllowAccess(false)
+  }
+
+  async function act(permission: ContactsPermission, fullAccess: boolean) {
+    switch (permission) {
+      case 'authorized':
+        logger.info('Permission granted, loading contacts...')
+        return void loadContacts()
+      case 'limited':
+        if (fullAccess) {
+          logger.info('Permission limited, showing alert...')
+          return alertLimited()
+        }
+        logger.info('Permission limited, loading contacts...')
+        return void loadContacts()
+      case 'denied':
+        logger.info('Permission denied by user.')
+        return alertDenied()
+    }
+  }
+
+  async function requestContactsPermission({ fullAccess = false }: { fullAccess?: boolean } = {}) {
+    setIsLoadingAllowAccess(true)
+    const permission = await addressBook.request().catch(() => 'denied' as const)
+    setStatus(permission)
+    setIsLoadingAllowAccess(false)
+    await act(permission, fullAccess)
+  }
+
+  const startWith = useEffectEvent((permission: ContactsPermission) => {
+    setStatus(permission)
+    setInitialCheckComplete(true)
+    if (permission === 'denied') useMagicWalletStore.getState().setMagicWalletPhoneBookRecipients([])
+    else if (permission !== 'undefined') void loadContacts()
+  })
 
   useEffect(() => {
-    if (isOn) refreshRecipients().catch(() => {})
+    if (!isOn) return
+    // A check that fails has found out nothing: the customer is asked as at the first time.
+    void addressBook
+      .permission()
+      .catch(() => 'undefined' as const)
+      .then(permission => startWith(permission))
   }, [isOn])
+
+  const { data: information, isLoading } = useGetWalletsInformationByPhoneNumberApi({
+    phoneNumbers: numbersOf(contacts),
+  })
+  const entries = information?.phoneBookEntries
+  useEffect(() => {
+    if (!isOn || !entries) return
+    useMagicWalletStore.getState().setMagicWalletPhoneBookRecipients(recipientsAmong(contacts, entries))
+  }, [isOn, entries, contacts])
+
+  return {
+    contacts,
+    isLoadingAllowAccess,
+    initialCheckComplete,
+    accessRequired: status === 'denied' || status === 'undefined',
+    hasPartialAccess: status === 'limited',
+    requestContactsPermission,
+    isLoadingWalletsInformationByPhoneNumber: isLoading,
+    loadContacts,
+  }
 }

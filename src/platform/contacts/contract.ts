@@ -11,5 +11,25 @@ export interface DeviceContact {
 export interface DeviceContacts {
   /** Never asks the user. */
   permission(): Promise<ContactsPermission>
+  /** Asks the user where the system lets an app ask; it may answer by itself. */
+  request(): Promise<ContactsPermission>
+  /** Rejects with a `ContactsFailure`. */
   getAll(): Promise<DeviceContact[]>
+}
+
+/**
+ * - `permissionLost`: the system says that the app may no longer read
+ * - `unknown`: it does not say why, so the permission counts as lost
+ * - `unreadable`: the permission is still there
+ */
+type Reason = 'permissionLost' | 'unknown' | 'unreadable'
+
+/** Why the address book could not be read. */
+export class ContactsFailure extends Error {
+  constructor(
+    readonly reason: Reason,
+    cause?: unknown,
+  ) {
+    super('The contacts could not be read', { cause })
+  }
 }

@@ -1,20 +1,46 @@
-import { Contact, ContactField, getPermissionsAsync } from 'expo-contacts'
-import { Platform } from 'react-native'
-import type { DeviceContacts } from './contract'
+import {
+  Contact,
+  ContactField,
+  getPermissionsAsync,
+  requestPermissionsAsync,
+  type ContactsPermissionResponse,
+} from 'expo-contacts'
+import { PermissionsAndroid, Platform } from 'react-native'
+import { ContactsFailure, type ContactsPermission, type DeviceContacts } from './contract'
+
+function read({ granted, canAskAgain, accessPrivileges }: ContactsPermissionResponse): ContactsPermission {
+  if (granted) return accessPrivileges === 'limited' ? 'limited' : 'authorized'
+  return Platform.OS === 'ios' && canAskAgain ? 'undefined' : 'denied'
+}
+
+async function requestOnAndroid(): Promise<ContactsPermission> {
+  const answer = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.READ_CONTACTS!, {
+    title: 'Contacts Permission',
+    message: 'This app needs access to your contacts to display them.',
+    buttonPositive: 'OK',
+  })
+  return answer === PermissionsAndroid.RESULTS.GRANTED ? 'authorized' : 'denied'
+}
+
+const readAll = () =>
+  Contact.getAllDetails([ContactField.GIVEN_NAME, ContactField.FAMILY_NAME, ContactField.PHONES])
+
+async function reasonOfFailure() {
+  if (Platform.OS !== 'ios') return 'unknown'
+  const { granted } = await getPermissionsAsync()
+  return granted ? 'unreadable' : 'permissionLost'
+}
 
 export const contacts: DeviceContacts = {
-  async permission() {
-    const { granted, canAskAgain, accessPrivileges } = await getPermissionsAsync()
-    if (granted) return accessPrivileges === 'limited' ? 'limited' : 'authorized'
-    return Platform.OS === 'ios' && canAskAgain ? 'undefined' : 'denied'
-  },
+  permission: async () => read(await getPermissionsAsync()),
+
+  request: async () =>
+    Platform.OS === 'android' ? requestOnAndroid() : read(await requestPermissionsAsync()),
 
   async getAll() {
-    const found = await Contact.getAllDetails([
-      ContactField.GIVEN_NAME,
-      ContactField.FAMILY_NAME,
-      ContactField.PHONES,
-    ])
+    const found = await readAll().catch(async error => {
+      throw new ContactsFailure(await reasonOfFailure(), error)
+    })
     return found.map(({ givenName, familyName, phones }) => ({
       givenName: givenName ?? undefined,
       familyName: familyName ?? undefined,

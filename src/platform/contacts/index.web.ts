@@ -1,7 +1,2 @@
-import type { DeviceContacts } from './contract'
-
-/** No browser lets a page read the address book. */
-export const contacts: DeviceContacts = {
-  permission: async () => 'denied',
-  getAll: async () => [],
-}
+/** No browser lets a page read the address book, so without the test contacts access is always denied. */
+export { testContacts as contacts } from './testContacts'

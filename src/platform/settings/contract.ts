@@ -43,6 +43,10 @@ export interface Settings {
   /** Websites of the companies that issue the two stablecoins. */
   EURA_ISSUER_PAGE: string
   USDC_ISSUER_PAGE: string
+  /** Help-centre article on the fees of a purchase. */
+  BUY_FEES_ARTICLE_URL: string
+  /** Pages of the wallet's chain: "tx/" and a hash, "address/" and an address. */
+  BLOCK_EXPLORER_ADDRESS: string
   /** Host of the links that open the app, without protocol. */
   APP_LINK_HOST: string
   IOS_STORE_PAGE: string

@@ -33,6 +33,8 @@ export const sandboxSettings = (sandbox: string): Omit<Settings, 'STAND_INS'> =>
   BENEFICIARY_NAME: 'Zorvi Payments Ltd',
   EURA_ISSUER_PAGE: `${sandbox}/web/issuers/eura`,
   USDC_ISSUER_PAGE: `${sandbox}/web/issuers/usdc`,
+  BUY_FEES_ARTICLE_URL: `${sandbox}/web/fees`,
+  BLOCK_EXPLORER_ADDRESS: `${sandbox}/explorer/`,
   APP_LINK_HOST: sandbox.replace(/^https?:\/\//, ''),
   IOS_STORE_PAGE: `${sandbox}/store/ios`,
   ANDROID_STORE_PAGE: `${sandbox}/store/android`,

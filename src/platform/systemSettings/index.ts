@@ -7,3 +7,6 @@ const openPage = () =>
 
 /** Opens the settings page from which a screen lock can be set, or the app's own where the phone gives no such way. */
 export const openSecuritySettings = (): Promise<void> => openPage().catch(() => Linking.openSettings())
+
+/** Opens the app's own page, where its permissions are given and taken. */
+export const openAppSettings = (): Promise<void> => Linking.openSettings()

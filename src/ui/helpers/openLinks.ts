@@ -1,11 +1,10 @@
 import { inAppBrowser, links } from '@/platform/links'
 
-/** Opens an outside page. Nothing is said when that fails: the user stays where they are. */
-export async function handleOpenLinks(url: string) {
-  try {
-    if (await inAppBrowser.isAvailable()) await inAppBrowser.open(url)
-    else links.open(url).catch(() => {})
-  } catch {
-    // Nothing is said, as promised above.
-  }
+/** Opens an outside page, in the app where that is possible. */
+export async function openLink(url: string) {
+  if (await inAppBrowser.isAvailable()) await inAppBrowser.open(url)
+  else await links.open(url)
 }
+
+/** The same where nothing is said when it fails: the user stays where they are. */
+export const handleOpenLinks = (url: string): Promise<void> => openLink(url).catch(() => {})

@@ -1,0 +1,68 @@
+import { useBottomSheetModal } from '@gorhom/bottom-sheet'
+import type { ReactNode } from 'react'
+import { settings } from '@/platform/settings'
+import { logger } from '@/services/log/logger'
+import { openLink } from '@/ui/helpers/openLinks'
+import { ParentModal } from '@/ui/modals/ParentModal'
+import { Text } from '@/ui/primitives/Text'
+import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { colors } from '@/ui/tokens'
+
+/** The sheets that explain fees and amounts, for `showModalWithComponent`. */
+const Explanation = ({ title, children }: { title: string; children: ReactNode }) => (
+  <ParentModal title={title}>
+    <ComponentContainer>
+      <Text size={17}>{children}</Text>
+    </ComponentContainer>
+  </ParentModal>
+)
+
+export const ActualAmountMayDifferModal = () => (
+  <Explanation title="Actual amount may differ">
+    The amount of crypto you get may differ depending on when you actually place your order and we receive the
+    funds. We will execute at the best market price, so no worries.
+  </Explanation>
+)
+
+export const NetworkFeeModal = () => (
+  <Explanation title="Network fee">
+    The cost of transferring the funds to your self-custody wallet. Depends on the selected network and its
+    congestion
+  </Explanation>
+)
+
+interface ZorviProcessingFeeModalProps {
+  processingFee?: number
+  /** In place of the sentence about the fee and its link. */
+  customDescription?: string
+}
+
+export function ZorviProcessingFeeModal({
+  processingFee = 0,
+  customDescription,
+}: ZorviProcessingFeeModalProps) {
+  const { dismissAll } = useBottomSheetModal()
+
+  async function openFees() {
+    try {
+      dismissAll()
+      await openLink(settings.BUY_FEES_ARTICLE_URL)
+    } catch (error) {
+      logger.error('The list of fees did not open', { error })
+    }
+  }
+
+  return (
+    <Explanation title="Processing fee">
+      {customDescription ?? (
+        <>
+          {processingFee > 0 ? 'We charge a fee' : 'We don’t charge any fees'} on the specific payment method
+          and asset you’ve selected. See our{' '}
+          <Text size={17} color={colors['blue-50']} onPress={openFees} role="link">
+            full list of fees
+          </Text>
+        </>
+      )}
+    </Explanation>
+  )
+}

@@ -1,0 +1,85 @@
+import { useMemo } from 'react'
+import { device } from '@/platform/device'
+import { get } from '@/services/api/requests'
+import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
+
+/** A way of paying that the backend offers for a top-up or a send. */
+export interface MagicWalletPaymentMethod {
+  /** "SEPA", "CRYPTO_TRANSFER", ... */
+  paymentMethod: string
+  displayName: string
+  etaDescription: string
+  /** Only what is "ENABLED" is offered. */
+  status: string
+  isDefault: boolean
+}
+
+interface AssetPair {
+  baseAssetId: string
+  quoteAssetId: string
+}
+
+type Methods = MagicWalletPaymentMethod[] | undefined
+
+const methodsFor =
+  (movement: 'top-up' | 'send') =>
+  ({ baseAssetId, quoteAssetId }: AssetPair) =>
+    get<Methods>(`quote/payment-methods/${movement}?baseAssetId=${baseAssetId}&quoteAssetId=${quoteAssetId}`)
+
+export const getMagicWalletOnRampPaymentMethods = methodsFor('top-up')
+export const getMagicWalletSendPaymentMethods = methodsFor('send')
+
+const useTopUpMethods = createQueryUnit(
+  'paymentMethodsPerTransactionType',
+  getMagicWalletOnRampPaymentMethods,
+  {
+    retry: false,
+    staleTime: Infinity,
+    keyOf: ({ baseAssetId, quoteAssetId }) => [baseAssetId, quoteAssetId],
+  },
+)
+
+const useSendMethods = createQueryUnit('paymentMethodsPerTransactionType', getMagicWalletSendPaymentMethods, {
+  retry: false,
+  keyOf: () => undefined,
+})
+
+interface MethodsProps extends AssetPair, Pick<QueryUnitProps<Methods>, 'onErrorHandler' | 'enabled'> {
+  /** Receives what is selected, also what this phone cannot do. */
+  onSuccessHandler?: (methods: Methods) => unknown
+  select?: (methods: MagicWalletPaymentMethod[]) => MagicWalletPaymentMethod[]
+}
+
+const ofOtherPhones = { ios: 'GOOGLEPAY', android: 'APPLEPAY' }
+
+const onThisPhone = (methods: MagicWalletPaymentMethod[]) =>
+  methods.filter(({ paymentMethod }) => paymentMethod !== ofOtherPhones[device.os])
+
+function useMethods(useQuery: typeof useTopUpMethods, props: MethodsProps) {
+  const { baseAssetId, quoteAssetId, select, onSuccessHandler, ...rest } = props
+  const selected = (methods: Methods) => (methods && select ? select(methods) : methods)
+  const { data, isLoading, isError, error, refetch, isFetching } = useQuery({
+    ...rest,
+    params: { baseAssetId, quoteAssetId },
+    onSuccessHandler: methods => onSuccessHandler?.(selected(methods ?? undefined)),
+  })
+  const methods = selected(data ?? undefined)
+  return { methods, isLoading, isError, error, refetch, isFetching }
+}
+
+/** How money can be added. `data` stays the same list until its content changes. */
+export function useGetMagicWalletOnRampPaymentMethods(props: MethodsProps) {
+  const { methods, ...state } = useMethods(useTopUpMethods, props)
+  const content = methods && JSON.stringify(onThisPhone(methods))
+  const data = useMemo(
+    () => (content === undefined ? undefined : (JSON.parse(content) as MagicWalletPaymentMethod[])),
+    [content],
+  )
+  return { ...state, data }
+}
+
+/** How money can be sent. */
+export function useGetMagicWalletSendPaymentMethods(props: MethodsProps) {
+  const { methods, ...state } = useMethods(useSendMethods, props)
+  return { ...state, data: onThisPhone(methods ?? []) }
+}

@@ -1,0 +1,82 @@
+import { floorToTwoDecimals, formatFiatFraction, formatFractionBasedOnDecimals } from '../format/numbers'
+import { getFiatSymbol } from '../format/currencies'
+
+/**
+ * An amount that a customer enters, as plain decimal text, from the field to the request. A flow brings its own
+ * limits; how they are compared and told is the same everywhere.
+ */
+
+const plainDecimal = /^\d*\.?\d*$/
+
+/** Whether a text is an amount: digits with at most one point, and no sign. */
+export const isAmount = (text: string) => plainDecimal.test(text) && /\d/.test(text)
+
+function digitsOf(amount: string) {
+  const [whole = '', fraction = ''] = amount.split('.')
+  return { whole, fraction }
+}
+
+/** Digit by digit: a number would lose the last of the eighteen decimals that a token can have. */
+export function isMore(amount: string, other: string) {
+  if (!isAmount(amount)) return false
+  if (!isAmount(other)) return Number(amount) > 0
+  const [one, two] = [digitsOf(amount), digitsOf(other)]
+  const decimals = Math.max(one.fraction.length, two.fraction.length)
+  const units = ({ whole, fraction }: typeof one) => BigInt(whole + fraction.padEnd(decimals, '0') || 0)
+  return units(one) > units(two)
+}
+
+/** To the nearest cent, half a cent upwards. */
+export function roundToCents(amount: string) {
+  if (!isAmount(amount)) return '0'
+  const { whole, fraction } = digitsOf(amount)
+  const cents = BigInt(whole + fraction.slice(0, 2).padEnd(2, '0')) + (fraction.charAt(2) >= '5' ? 1n : 0n)
+  const text = String(cents).padStart(3, '0')
+  return `${text.slice(0, -2)}.${text.slice(-2)}`
+}
+
+/** Down to the cent, which is how balances are shown. */
+export const floorToCents = (amount: string) => floorToTwoDecimals(amount)
+
+export interface InvalidAmount {
+  type: 'Max.' | 'Min.' | 'Low balance'
+  /** The limit as it is told. */
+  value?: string
+}
+
+interface Limit {
+  /** Decimal text. An amount that equals it is allowed. */
+  at: string
+  shown: string
+}
+
+/** What is wrong with an amount. Nothing yet while the field is empty or holds no amount. */
+export function checkLimits(
+  amount: string,
+  { max, min }: { max?: Limit; min?: Limit },
+): InvalidAmount | null {
+  if (max && isMore(amount, max.at)) return { type: 'Max.', value: max.shown }
+  if (min && isAmount(amount) && isMore(min.at, amount)) return { type: 'Min.', value: min.shown }
+  return null
+}
+
+/** "Max. 1 234.56" */
+export const limitMessage = ({ type, value }: InvalidAmount) => [type, value].filter(Boolean).join(' ')
+
+/** What a balance allows. Each flow rounds it in its own way. */
+export const balanceLimit = (balance: string, toCents: (amount: string) => string): Limit => ({
+  at: toCents(balance),
+  shown: formatFiatFraction(balance),
+})
+
+/** "€1 234.56" */
+export const balanceText = (balance: string, currency?: string | null) =>
+  `${getFiatSymbol(currency)}${formatFiatFraction(balance)}`
+
+/** "€0.0012": a sum that must show every digit that counts. */
+export const sumText = (amount: string, currency?: string | null) =>
+  `${getFiatSymbol(currency)}${formatFractionBasedOnDecimals(amount)}`
+
+/** The number that a request takes: 0 for an empty field, nothing for a text that is no amount. */
+export const amountToSend = (amount: string) =>
+  amount === '' ? 0 : isAmount(amount) ? Number(amount) : undefined
