@@ -6,13 +6,13 @@ const findPackage = createRequire(import.meta.url)
 const folderOf = (name: string) => path.dirname(findPackage.resolve(`${name}/package.json`))
 
 const icons = path.join(folderOf('lucide-static'), 'icons')
-const flags = path.join(folderOf('flag-icons'), 'flags', '4x3')
+const flags = path.join(folderOf('flag-icons'), 'flags', '1x1')
 
 /** A country's flag; nothing for a code that has none. */
 export function flagOf(code: string): string | undefined {
   const file = path.join(flags, `${code.toLowerCase()}.svg`)
   if (!/^[a-z]{2}$/i.test(code) || !existsSync(file)) return undefined
-  return readFileSync(file, 'utf8').replace('<svg ', '<svg width="640" height="480" ')
+  return readFileSync(file, 'utf8').replace('<svg ', '<svg width="512" height="512" ')
 }
 
 /** An icon's strokes, to be placed in a drawing; its box is 24 by 24. */

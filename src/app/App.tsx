@@ -18,12 +18,12 @@ import { ToastHost } from '@/ui/toasts/ToastHost'
 import { ToastLayer } from '@/ui/toasts/ToastLayer'
 import { colors } from '@/ui/tokens'
 import { AppErrorBoundary } from './crash/AppErrorBoundary'
-import { headerParts } from './headerParts'
+import { featureParts } from './featureParts'
 import { Root } from './root/Root'
 import { reportFirstScreen, reportScreen } from './screenReports'
 import { useBackButton } from './useBackButton'
 
-fillShellParts(headerParts)
+fillShellParts(featureParts)
 
 /** The driver of the end-to-end tests does not see what lies in a window of its own. */
 const ToastFrame = LaunchArguments.value().isE2E ? Fragment : ToastLayer

@@ -9,6 +9,7 @@ import { navigationRef, type ParamList } from './navigationRef'
 import { pageUnderLogin, uppermostKey } from './pinScreen'
 import { popUntil, popUntilAndNavigateTo, routeExistsInStack } from './rootNavigation'
 import { ROUTES } from './routes'
+import { useCloseScreen } from './useCloseScreen'
 import { useScreenMoves } from './useScreenMoves'
 
 const Outer = createNativeStackNavigator<ParamList>()
@@ -24,13 +25,20 @@ function MovingPage() {
   return null
 }
 
-const Settings = () => (
-  <Inner.Navigator>
-    <Inner.Screen name={ROUTES.BASIC_SETTINGS} component={Page} />
-    <Inner.Screen name={ROUTES.SECURITY} component={Page} />
-    <Inner.Screen name={ROUTES.Re_Authenticate} component={Page} />
-  </Inner.Navigator>
-)
+let closeSettings: () => void
+function Settings() {
+  const close = useCloseScreen()
+  useEffect(() => {
+    closeSettings = close
+  })
+  return (
+    <Inner.Navigator>
+      <Inner.Screen name={ROUTES.BASIC_SETTINGS} component={Page} />
+      <Inner.Screen name={ROUTES.SECURITY} component={Page} />
+      <Inner.Screen name={ROUTES.Re_Authenticate} component={Page} />
+    </Inner.Navigator>
+  )
+}
 
 const outerRoutes = [
   ROUTES.Main,
@@ -87,6 +95,12 @@ test('navigate returns to a route that is open, and stays inside the navigator i
   expect(open()).toEqual(['Main', 'BuyCrypto'])
   go('SETTINGS_MODAL', 'SECURITY')
   expect(open()).toEqual(['Main', 'BuyCrypto', 'SETTINGS_MODAL', 'BASIC_SETTINGS', 'SECURITY'])
+})
+
+test('a modal page closes with the pages that it has inside', () => {
+  go('BuyCrypto', 'SETTINGS_MODAL', 'SECURITY')
+  act(() => closeSettings())
+  expect(open()).toEqual(['Main', 'BuyCrypto'])
 })
 
 test('one screen for each id', () => {

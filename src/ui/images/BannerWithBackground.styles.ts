@@ -13,7 +13,7 @@ export const styles = StyleSheet.create({
     justifyContent: 'space-between',
     alignItems: 'center',
   },
-  texts: { marginLeft: space('spacing_16'), paddingBottom: space('spacing_16'), zIndex: 1 },
+  texts: { flexShrink: 1, marginLeft: space('spacing_16'), paddingBottom: space('spacing_16'), zIndex: 1 },
   textsWithTitle: { paddingBottom: 0 },
   picture: { position: 'absolute', left: calcDesignSize(180), right: 0, top: 0, bottom: 0 },
   image: { marginTop: space('spacing_16') },

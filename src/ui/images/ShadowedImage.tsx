@@ -21,16 +21,24 @@ export function ShadowedImage({
 }: ShadowedImageProps) {
   const ownColor = useOwnColor(imageUrl, rgbColor)
   const imageStyle = StyleSheet.flatten([styles.image, customImageStyle])
+  const { width, height, borderRadius } = imageStyle
+  // A shadow without a picture would be a ring around nothing: only the space is kept.
   return (
     <View
-      style={[{ borderRadius: imageStyle.borderRadius }, shadow(rgbColor || ownColor), customShadowStyle]}
+      style={[
+        { width, height, borderRadius } as ViewStyle,
+        imageUrl ? shadow(rgbColor || ownColor) : undefined,
+        customShadowStyle,
+      ]}
     >
-      <Image
-        source={{ uri: imageUrl ?? '' }}
-        style={imageStyle as object}
-        cachePolicy="memory-disk"
-        aria-hidden
-      />
+      {!!imageUrl && (
+        <Image
+          source={{ uri: imageUrl }}
+          style={imageStyle as object}
+          cachePolicy="memory-disk"
+          aria-hidden
+        />
+      )}
     </View>
   )
 }

@@ -26,6 +26,7 @@ export const styles = StyleSheet.create({
     alignItems: 'center',
     columnGap: space('spacing_8'),
   },
+  message: { flexShrink: 1 },
   max: {
     paddingHorizontal: space('spacing_8'),
     paddingVertical: space('spacing_4'),

@@ -1,6 +1,7 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { useState } from 'react'
 import { afterEach, expect, it, vi } from 'vitest'
+import { shellParts } from '../layout/shellParts'
 import { QuoteInputs, type QuoteInputsProps } from './QuoteInputs'
 
 afterEach(cleanup)
@@ -89,7 +90,8 @@ it.each([
   'marks the token where the account holds another asset with the balance %s: %i badge',
   (balance, badges) => {
     const account = { asset: { logoUrl: 'usd.png' }, assetBalances: [{ balance: '1' }, { balance }] }
-    show({ getWalletAccount: () => account })
+    vi.spyOn(shellParts, 'useAccountOf').mockReturnValue(account)
+    show({})
     expect(screen.queryAllByTestId('asset-badge')).toHaveLength(badges)
   },
 )

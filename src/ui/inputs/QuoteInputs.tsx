@@ -9,7 +9,7 @@ import { calcDesignSize, colors } from '../tokens'
 import { keepCaret } from './keepCaret'
 import { styles } from './QuoteInputs.styles'
 import { QuoteLogo, type QuoteLogoProps } from './QuoteLogo'
-import { maxAmountLength, readMaxAmount, readTypedAmount } from './quoteAmount'
+import { readMaxAmount, readTypedAmount } from './quoteAmount'
 import {
   amountKeyOf,
   getTradingAssetSymbol,
@@ -19,10 +19,7 @@ import {
 } from './quoteAssets'
 import { useQuoteInputAnimation } from './useQuoteInputAnimation'
 
-export interface QuoteInputsProps extends Pick<
-  QuoteLogoProps,
-  'getWalletAccount' | 'shouldShowMagicWalletAccountAssetLogo'
-> {
+export interface QuoteInputsProps extends Pick<QuoteLogoProps, 'shouldShowMagicWalletAccountAssetLogo'> {
   type: QuoteSide
   selectedAssets: SelectedAssets
   selectedAmount: SelectedAmount
@@ -69,7 +66,6 @@ export function QuoteInputs(props: QuoteInputsProps) {
       <View style={styles.amountRow}>
         <QuoteLogo
           asset={selectedAssets[type]}
-          getWalletAccount={props.getWalletAccount}
           shouldShowMagicWalletAccountAssetLogo={props.shouldShowMagicWalletAccountAssetLogo}
         />
         <AmountField {...props} isInvalid={isInvalid} />
@@ -114,7 +110,7 @@ function TopLine({
           )
         )}
         {isInvalid && !!invalidAmountMsg && (
-          <View role="alert">
+          <View role="alert" style={styles.message}>
             <Text color={colors['red-50']}>{invalidAmountMsg}</Text>
           </View>
         )}
@@ -156,7 +152,7 @@ function AmountField({
   const fontSize = useQuoteInputAnimation(selectedAmount, selectedAssets, type)
 
   const edit = (text: string) => {
-    const typed = readTypedAmount(text, symbol)
+    const typed = readTypedAmount(text, shown, symbol)
     if (typed === undefined) return
     setSelectedAmount({ ...selectedAmount, [side]: typed })
     handleFetchQuote(side, typed)
@@ -171,7 +167,6 @@ function AmountField({
       onBlur={onInputBlur}
       placeholder="100"
       placeholderTextColor={colors['grey-50']}
-      maxLength={maxAmountLength(symbol)}
       inputMode="decimal"
       allowFontScaling={false}
       editable={!disabled && !onInputTouchableContainerPress}

@@ -10,8 +10,17 @@ it.each([
   ['1 234 567', 'ETH', '1234567'],
   ['', 'ETH', ''],
   ['12a€', undefined, '12'],
+  ['12 345.67', 'USDC', undefined],
+  ['12 345.67', 'ETH', '12345.67'],
 ])('reads the typed text "%s" of %s as %s', (text, symbol, amount) => {
-  expect(readTypedAmount(text, symbol)).toBe(amount)
+  expect(readTypedAmount(text, '', symbol)).toBe(amount)
+})
+
+it('lets an amount that was put in be shortened, however long it is, and not go on growing', () => {
+  const shown = '12 345.678901'
+  expect(readTypedAmount('12 345.67890', shown, 'USDC')).toBe('12345.67890')
+  expect(readTypedAmount('12 345678901', shown, 'USDC')).toBe('12345678901')
+  expect(readTypedAmount(`${shown}2`, shown, 'USDC')).toBeUndefined()
 })
 
 it.each([

@@ -1,5 +1,5 @@
 import { stablecoins } from '../format/currencies'
-import { cryptoDecimals, getValueWithoutSpaces } from '../format/numbers'
+import { cryptoDecimals, getValueWithoutSpaces, numberWithSpaces } from '../format/numbers'
 import { calcDesignSize } from '../tokens'
 
 /** Font sizes by the number of characters, each with the one for a long asset symbol beside the amount. */
@@ -26,13 +26,15 @@ export function calculateFontSize(text: string, hasLongSymbol = false) {
 
 const isStablecoin = (symbol?: string | null) => stablecoins.includes(symbol ?? '')
 
-/** Characters that the field takes, grouping spaces included. */
-export const maxAmountLength = (symbol?: string | null) => (isStablecoin(symbol) ? 8 : 12)
+/** Characters that can be typed, grouping spaces included. MAX and quotes put in longer amounts. */
+const maxLength = (symbol?: string | null) => (isStablecoin(symbol) ? 8 : 12)
 
-/** The amount that a typed text stands for, or nothing when the edit is refused. */
-export function readTypedAmount(text: string, symbol?: string | null) {
+/** The amount that a typed text stands for, or nothing when the edit is refused. `shown` stood there before. */
+export function readTypedAmount(text: string, shown: string, symbol?: string | null) {
   if (isStablecoin(symbol) && text.split('.').length > 2) return undefined
-  return getValueWithoutSpaces({ value: text, allowEmpty: true })
+  const amount = getValueWithoutSpaces({ value: text, allowEmpty: true })
+  const isShorter = text.length < shown.length
+  return isShorter || numberWithSpaces(amount).length <= maxLength(symbol) ? amount : undefined
 }
 
 /**

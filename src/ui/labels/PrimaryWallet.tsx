@@ -3,15 +3,13 @@ import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { trimWalletAddress } from '../format/numbers'
 import { Logo } from '../images/Logo'
+import { shellParts } from '../layout/shellParts'
 import { Icon } from '../primitives/Icon'
 import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
 import { calcDesignSize, space, type TextWeight } from '../tokens'
 
 interface PrimaryWalletProps {
-  /** The linked wallet that is selected; without one the chip is not drawn. */
-  wallet?: { address?: string | null } | null
-  walletImageUrl?: string | null
   hideArrow?: boolean
   /** In place of opening the wallet picker. */
   onPress?: () => void
@@ -23,10 +21,8 @@ interface PrimaryWalletProps {
   customImageStyle?: StyleProp<ImageStyle>
 }
 
-/** The outside wallet that an order works with. */
+/** The outside wallet that an order works with: the linked one that is selected. Without one it is not drawn. */
 export function PrimaryWallet({
-  wallet,
-  walletImageUrl,
   hideArrow,
   onPress = () => navigate(ROUTES.WALLET_MODAL),
   smallIcon,
@@ -36,8 +32,9 @@ export function PrimaryWallet({
   customImage,
   customImageStyle,
 }: PrimaryWalletProps) {
+  const wallet = shellParts.useLinkedWallet()
   if (!wallet && !(customTextStyle && customImage)) return null
-  const image = customImage || walletImageUrl
+  const image = customImage || wallet?.imageUrl
   const text = customTextValue ?? (wallet?.address ? trimWalletAddress(wallet.address) : '')
   return (
     <Touchable

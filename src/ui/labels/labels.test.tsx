@@ -4,6 +4,7 @@ import type { ReactElement } from 'react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { navigate } from '@/services/navigation/navigate'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { shellParts } from '../layout/shellParts'
 import { AmountLabel } from './AmountLabel'
 import { LabelWithIcon } from './LabelWithIcon'
 import { PrimaryWallet } from './PrimaryWallet'
@@ -40,18 +41,20 @@ it.each<[Asset, Drawn, Drawn]>([
 
 it('opens the wallet picker unless told otherwise, and is absent without a wallet', () => {
   const press = () => fireEvent.click(screen.getByTestId('primary-wallet-button'))
-  const wallet = { address: '0x1234567890abcdef1234567890abcdef12349abc' }
+  const address = '0x1234567890abcdef1234567890abcdef12349abc'
+  const linkedWallet = vi.spyOn(shellParts, 'useLinkedWallet').mockReturnValue({ address, imageUrl: 'a.png' })
 
-  expect(show(<PrimaryWallet wallet={wallet} onPress={() => {}} />).text).toBe('0x123...abc ')
+  expect(show(<PrimaryWallet onPress={() => {}} />)).toEqual({ text: '0x123...abc ', logos: 1 })
   press()
   expect(navigate).not.toHaveBeenCalled()
   cleanup()
 
-  show(<PrimaryWallet wallet={wallet} />)
+  show(<PrimaryWallet />)
   press()
   expect(navigate).toHaveBeenCalledExactlyOnceWith('WALLET_MODAL')
   cleanup()
 
+  linkedWallet.mockReturnValue(undefined)
   expect(show(<PrimaryWallet customTextValue="Mine" />).text).toBe('')
   expect(show(<PrimaryWallet customTextValue="Mine" customTextStyle={{}} customImage="a.png" />).text).toBe(
     'Mine ',

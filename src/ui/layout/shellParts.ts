@@ -4,17 +4,25 @@ interface MeasuredLayout {
   width: number
 }
 
+/** An account of the user's wallet ("EUR", "USD") with the assets that it holds. */
+interface WalletAccount {
+  asset?: { logoUrl?: string | null } | null
+  assetBalances?: { balance?: string | null }[] | null
+}
+
 /**
- * What headers and pages show of features, which this floor does not know. Each entry is a hook, called by
- * every header or backdrop that is on screen.
+ * What the components of this floor show of features, which it does not know. Each entry is a hook, called by
+ * every header, backdrop, wallet chip or amount card that is on screen.
  */
 export interface ShellParts {
   /** Id of the signed-in user: the colour of a user without a picture follows from it. */
   useUserId: () => string | undefined
   /** The linked wallet that is selected. A failure to load the wallets' pictures goes to the handler. */
-  useLinkedWallet: (props: {
-    onErrorHandler: (error: unknown) => void
+  useLinkedWallet: (props?: {
+    onErrorHandler?: (error: unknown) => void
   }) => { address: string; imageUrl?: string | null } | undefined
+  /** The account that holds an asset; none for an asset that the wallet does not support. */
+  useAccountOf: (asset?: { symbol?: string | null; assetId?: string | null }) => WalletAccount | undefined
   /** The notification cards of the home, which unfold over the page. */
   useNotificationDropdown: () => { isExpanded: boolean; collapse: () => void; dismissAll: () => void }
   /** Dimming that the home asks for. */
@@ -32,6 +40,7 @@ const notMeasured = { layout: { height: 0, width: 0 }, setLayout: nothing }
 export const shellParts: ShellParts = {
   useUserId: () => undefined,
   useLinkedWallet: () => undefined,
+  useAccountOf: () => undefined,
   useNotificationDropdown: () => closedDropdown,
   useDimming: () => noDimming,
   useHeaderLayout: () => notMeasured,

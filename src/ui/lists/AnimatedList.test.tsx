@@ -44,3 +44,13 @@ it('tells every change of the search text, also while the rows load', () => {
     fireEvent.change(screen.getByTestId('search-input'), { target: { value } })
   expect(onSearchTextChange.mock.calls).toEqual([['a'], ['ab'], ['a']])
 })
+
+it('draws only those rows anew that have changed', () => {
+  const renderItem = vi.fn(({ item }: { item: { id: string } }) => <Text>{item.id}</Text>)
+  const [a, b, c] = ['a', 'b', 'c'].map(id => ({ id }))
+  const list = (listData: { id: string }[]) => <AnimatedList listData={listData} renderItem={renderItem} />
+  const { rerender } = render(list([a!, b!]), { wrapper: PlainScreen })
+  renderItem.mockClear()
+  rerender(list([a!, c!]))
+  expect(renderItem.mock.calls).toEqual([[{ item: c, index: 1 }]])
+})

@@ -7,6 +7,7 @@ import { calcDesignSize, colors } from '../tokens'
 import { styles } from './AnimatedList.styles'
 import { BottomSearch, type ListSearch } from './BottomSearch'
 import type { ListEnds } from './listEnds'
+import { ListRow } from './ListRow'
 import { LoadingList } from './LoadingList'
 
 /** A list of up to this many rows fits a screen. */
@@ -70,7 +71,7 @@ export function AnimatedList<Row>({
             ref={list}
             {...headerAndFooter}
             data={listData as Row[]}
-            renderItem={renderItem}
+            renderItem={({ item, index }) => <ListRow item={item} index={index} renderItem={renderItem} />}
             keyExtractor={(row, index) => `${(row as { id?: unknown }).id}-${index}`}
             ItemSeparatorComponent={() => <View style={[styles.separator, customSeparatorStyle]} />}
             scrollEnabled={scrollEnabled ?? isLong}

@@ -14,6 +14,7 @@ import { useKeyboardHeight } from '../inputs/useKeyboardHeight'
 import { calcDesignSize, colors } from '../tokens'
 import { BottomSearch, type ListSearch } from './BottomSearch'
 import type { ListEnds } from './listEnds'
+import { ListRow } from './ListRow'
 import { LoadingList } from './LoadingList'
 
 export interface SearchListProps<Entry> extends ListSearch, ListEnds {
@@ -57,6 +58,8 @@ export function SearchList<Entry>({
     [keyboardHeight],
   )
 
+  const renderRow = ({ item, index }: { item: Entry; index: number }) => renderItem(item, index)
+
   return (
     <View style={styles.fill}>
       {loading ? (
@@ -73,7 +76,7 @@ export function SearchList<Entry>({
         <FlatList
           {...headerAndFooter}
           data={data}
-          renderItem={({ item, index }) => renderItem(item, index)}
+          renderItem={({ item, index }) => <ListRow item={item} index={index} renderItem={renderRow} />}
           keyExtractor={keyExtractor}
           ItemSeparatorComponent={ItemSeparatorComponent ?? (showDefaultSeparator ? Gap : undefined)}
           renderScrollComponent={page => <PageWithCard {...page} cardStyle={listContentContainerStyle} />}

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet } from 'react-native'
-import { goBack } from '@/services/navigation/navigate'
+import { useCloseScreen } from '@/services/navigation/useCloseScreen'
 import { Icon } from '../primitives/Icon'
 import { Touchable } from '../primitives/Touchable'
 import { calcDesignSize, colors } from '../tokens'
@@ -10,11 +10,12 @@ export type { ModalScreenHeaderProps }
 
 /** Lies over the top of a modal page: a close button, and a fade behind which the page scrolls away. */
 export function ModalScreenHeader({ showAndroidHeader = true }: ModalScreenHeaderProps) {
+  const closePage = useCloseScreen()
   if (!showAndroidHeader) return null
   return (
     <>
       <LinearGradient colors={[colors['primary-grey'], `${colors['primary-grey']}00`]} style={styles.fade} />
-      <Touchable aria-label="Close" hitSlop={15} onPress={goBack} style={styles.closeButton}>
+      <Touchable aria-label="Close" hitSlop={15} onPress={closePage} style={styles.closeButton}>
         <Icon name="x" size={calcDesignSize(28)} />
       </Touchable>
     </>

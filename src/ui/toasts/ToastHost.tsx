@@ -25,6 +25,8 @@ export function ToastHost({ channel = appToasts }: { channel?: ToastChannel }) {
         <Animated.View
           entering={FadeInDown.duration(200)}
           exiting={FadeOutDown.duration(200)}
+          // It reaches down over buttons. As a style, browsers would not get it from an animated view.
+          pointerEvents="box-none"
           style={toast.style}
         >
           <Pressable onPress={channel.hide} tabIndex={-1}>

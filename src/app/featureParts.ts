@@ -3,17 +3,25 @@ import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { useHomeStore } from '@/features/home/homeStore'
 import { useNotificationStore } from '@/features/home/notificationStore'
 import { useKycStore } from '@/features/kyc/kycStore'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import type { ShellParts } from '@/ui/layout/shellParts'
 
-/** What the header of every page shows of features. */
-export const headerParts: ShellParts = {
+/** What headers, wallet chips and amount cards show of features. */
+export const featureParts: ShellParts = {
   useUserId: () => useKycStore.use.userKycInfo()?.user?.id,
 
-  useLinkedWallet({ onErrorHandler }) {
+  useLinkedWallet(options) {
     const wallet = useWalletStore(state => state.getSelectedWallet())
-    const { data: listings } = useWalletInfoAndImages({ onErrorHandler })
+    const { data: listings } = useWalletInfoAndImages(options)
     return wallet && { address: wallet.address, imageUrl: getWalletImageUrl(wallet, listings) }
   },
+
+  useAccountOf: ({ symbol, assetId } = {}) =>
+    useMagicWalletStore(({ magicWalletSupportedAssets, getMagicWalletAccountBasedOnAsset }) =>
+      assetId && magicWalletSupportedAssets.some(asset => asset.symbol === symbol)
+        ? getMagicWalletAccountBasedOnAsset(assetId)
+        : undefined,
+    ),
 
   useNotificationDropdown() {
     const isExpanded = useNotificationStore.use.isDropdownExpanded()
