@@ -6,6 +6,7 @@ import { beforeEach, describe, expect, test } from 'vitest'
 import { TRANSACTION_TYPES_ENUM, type TransactionGroup } from '@/features/transactions/transactionModel'
 import { addressOf, createPrivateKey, signHash } from '@/platform/mpcWallet/evmKey'
 import { decryptShare } from '@/platform/mpcWallet/backupCipher'
+import { USDC } from './api/assets'
 import { createSandbox, type SandboxServer } from './app'
 
 const ORIGIN = 'http://sandbox.test'
@@ -272,6 +273,19 @@ describe('the wallet', () => {
     expect((await build(1500, factor('000000'))).error.message).toBe('Wrong PIN')
     expect((await build(1500, factor(pin))).data.hashesToSign).toHaveLength(1)
     expect((await build(1_000_000, factor(pin))).error.message).toContain('not enough money')
+  })
+
+  test.each([
+    [20.5, 1],
+    ['20.50', 1],
+    ['-20.5', undefined],
+    ['0', undefined],
+    ['1e1', undefined],
+  ])('takes the sum of an exchange as a quote gives it: %o', async (amount, hashes) => {
+    const { token } = await steer('accounts', { preset: 'complete' })
+    const exchange = { sourceAssetId: EURA, destinationAssetId: USDC.id, amount }
+    const group = await post('magic-wallet/build-magic-exchange', exchange, { token })
+    expect(group.data?.hashesToSign.length).toBe(hashes)
   })
 
   test('comes back with its backup and the password in the cloud drive', async () => {

@@ -3,8 +3,8 @@ import { object } from 'yup'
 import type { AvailableAsset } from '@/features/wallet/walletModel'
 import { accountOf } from '../core/accounts'
 import { bodyOf, Refusal } from '../core/answers'
-import { decimalOfNumber, times, unitsOf } from '../core/decimals'
-import { amount, evmAddress, shortText } from '../core/fields'
+import { decimalOfAmount, decimalOfNumber, times, unitsOf } from '../core/decimals'
+import { amount, evmAddress, quotedAmount, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import { demandSecondFactor } from '../core/secondFactor'
 import type { Account, Movement, TransactionDetails } from '../core/state'
@@ -45,7 +45,7 @@ const poolBody = object({
 const swapBody = object({
   sourceAssetId: shortText().required(),
   destinationAssetId: shortText().required(),
-  amount: amount().required(),
+  amount: quotedAmount().required(),
 })
 
 const transferBody = object({
@@ -113,7 +113,7 @@ export function movementsApi(sandbox: Sandbox) {
     const [baseAsset, quoteAsset] = [tokenAsset(body.sourceAssetId), tokenAsset(body.destinationAssetId)]
     if (baseAsset === quoteAsset) throw new Refusal(400, 'Please choose two different assets')
     const rate = rateOf(currencyOf(baseAsset), currencyOf(quoteAsset))
-    const paid = { amount: decimalOfNumber(body.amount), asset: baseAsset }
+    const paid = { amount: decimalOfAmount(body.amount), asset: baseAsset }
     const received = { amount: times(paid.amount, rate), asset: quoteAsset }
     return prepareMovement(c, account, paid, {
       movements: [

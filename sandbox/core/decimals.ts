@@ -16,5 +16,9 @@ export function decimalOf(units: bigint): string {
 /** A number of a request body; very small ones would come with an exponent. */
 export const decimalOfNumber = (amount: number) => decimalOf(unitsOf(amount.toFixed(8)))
 
+/** A sum of a request body that may come as decimal text too. */
+export const decimalOfAmount = (amount: number | string) =>
+  typeof amount === 'string' ? decimalOf(unitsOf(amount)) : decimalOfNumber(amount)
+
 export const times = (decimal: string, factor: string) =>
   decimalOf((unitsOf(decimal) * unitsOf(factor)) / 10n ** BigInt(PLACES))

@@ -16,4 +16,11 @@ export const hash = () => string().matches(/^0x[0-9a-f]{64}$/i)
 export const signature = () => string().matches(/^0x[0-9a-f]{130}$/i, 'This is not a signature')
 export const evmAddress = () => string().matches(/^0x[0-9a-f]{40}$/i, 'This is not a wallet address')
 export const amount = () => number().positive().max(1e12)
+/** A sum as a quote gives it: a number, or decimal text. */
+export const quotedAmount = () =>
+  mixed<number | string>((value): value is number | string => /^\d+(\.\d+)?$/.test(String(value))).test(
+    'positive',
+    'This is not an amount',
+    value => Number(value) > 0 && Number(value) <= 1e12,
+  )
 export const oneOf = <Value extends string | number>(...values: Value[]) => mixed<Value>().oneOf(values)

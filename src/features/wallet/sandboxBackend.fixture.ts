@@ -12,11 +12,14 @@ export interface Trouble {
   path: string
   /**
    * - "refused": not done, and the server says so
+   * - "gateway": done, and answered with the page of something in between
    * - "lost": not done, no answer
    * - "unheard": done, no answer
    * - "late": done, and answered after a while
    */
-  kind: 'refused' | 'lost' | 'unheard' | 'late'
+  kind: 'refused' | 'gateway' | 'lost' | 'unheard' | 'late'
+  /** Of a refusal or a page. */
+  status?: number
   /** The app ends with this request: nothing that it sends later arrives. */
   isLast?: boolean
 }
@@ -35,15 +38,16 @@ async function pass(request: Request): Promise<Response> {
   if (!path.endsWith('/ip-echo')) sent.push(path.replace(/^\/(api|stand-ins)\/|\/$/g, ''))
   if (!trouble || !path.endsWith(`/${trouble.path}`)) return sandbox.fetch(request)
 
-  const { kind, isLast = false } = trouble
+  const { kind, status = 500, isLast = false } = trouble
   trouble = undefined
   isGone = isLast
   if (kind === 'refused') {
-    return Response.json({ error: { message: 'Refused', internalErrorCode: 5000 } }, { status: 500 })
+    return Response.json({ error: { message: 'Refused', internalErrorCode: 5000 } }, { status })
   }
   const answer = kind === 'lost' ? undefined : await sandbox.fetch(request)
   if (kind === 'late') await new Promise(resolve => setTimeout(resolve, LATE))
   if (!answer || kind === 'unheard') throw new TypeError('No answer')
+  if (kind === 'gateway') return new Response('<h1>A timeout occurred</h1>', { status })
   return answer
 }
 
@@ -56,7 +60,7 @@ const adapter: AxiosAdapter = async config => {
   })
   const { status, headers: answered } = response
   const answer = {
-    data: await response.json(),
+    data: await response.json().catch(() => undefined),
     status,
     statusText: '',
     headers: Object.fromEntries(answered),

@@ -22,7 +22,7 @@ export function useWalletMovements({ log }: WalletLog, handleRawSign: Sign) {
           message: 'Transfer created',
           subMessage: 'Your transfer has been successfully set up',
         }),
-      onFailed: showError,
+      onFailed: ({ error }) => showError(error),
     },
     sign,
   )

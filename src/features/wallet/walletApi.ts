@@ -86,7 +86,8 @@ export const postBuildMagicPoolWithdrawal = posting<PoolBody, UserOperationGroup
 
 interface SwapBody {
   destinationAssetId: string
-  amount: number
+  /** What is paid, as the quote gave it. */
+  amount: number | string
   sourceAssetId: string
 }
 

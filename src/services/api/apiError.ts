@@ -24,11 +24,15 @@ interface FailedConfig {
   headers: Record<string, string>
 }
 
-/** Answers of something between the app and the backend, which cannot tell what the backend did. */
+/** Whoever answers so has not heard from the one behind it, and cannot tell what was done there. */
 const GATEWAY_FAILURES = [502, 503, 504]
 
-/** The request may have been carried out all the same: no answer of the backend arrived, or none that can be read. */
+/**
+ * The request may have been carried out all the same: it was sent and failed without the backend's own record of
+ * an error. What was refused on the device was never sent.
+ */
 export function isUnanswered(error: unknown): boolean {
-  const { reqData, statusCode = 0 } = (error ?? {}) as Partial<ApiError>
-  return reqData !== undefined && (statusCode < 400 || GATEWAY_FAILURES.includes(statusCode))
+  const { reqData, statusCode = 0, message, internalErrorCode } = (error ?? {}) as Partial<ApiError>
+  const hasRecord = message !== undefined || internalErrorCode !== undefined
+  return reqData !== undefined && (!hasRecord || GATEWAY_FAILURES.includes(statusCode))
 }

@@ -2,8 +2,10 @@ import { createMutationUnit, type MutationUnitProps } from '@/services/query/cre
 import { handleTwoFactorAuthGenericFlows } from './handleTwoFactorAuthGenericFlows'
 
 export interface GuardedUnitProps<Data> extends MutationUnitProps<Data> {
-  /** Runs when the customer is asked for the factor. Leaving without one reports nothing. */
-  onSecondFactorDemanded?: () => unknown
+  /** Runs when the customer is asked for the factor, on the screen of that id. Leaving without one reports nothing. */
+  onSecondFactorDemanded?: (screenId: string) => unknown
+  /** Runs when the request goes out again with a factor. */
+  onSecondFactorGiven?: () => unknown
   /** Runs when the request fails again with its second factor; that failure has been shown. */
   onTwoFactorAuthErrorHandler?: (error: unknown) => unknown
 }

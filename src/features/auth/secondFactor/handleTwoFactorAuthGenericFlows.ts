@@ -15,8 +15,10 @@ interface GuardedRequest<Data> {
   onSuccessHandler?: (data: Data) => unknown
   /** For a failure that demands no second factor, or one that is not handled here. */
   onErrorHandler?: (error: ApiError) => unknown
-  /** Runs when the customer is asked for the factor. Leaving without one reports nothing. */
-  onSecondFactorDemanded?: () => unknown
+  /** Runs when the customer is asked for the factor, on the screen of that id. Leaving without one reports nothing. */
+  onSecondFactorDemanded?: (screenId: string) => unknown
+  /** Runs when the request goes out again with a factor. */
+  onSecondFactorGiven?: () => unknown
   /** Runs when the repeated request fails, so that the caller is not busy for ever. */
   onTwoFactorAuthErrorHandler?: (error: unknown) => unknown
 }
@@ -38,11 +40,12 @@ function followPinChange({ oldPin, newPin }: Record<string, unknown>) {
 }
 
 function createActions<Data>(request: GuardedRequest<Data>): SecondFactorActions {
-  const { error: refusal, onSuccessHandler, onTwoFactorAuthErrorHandler } = request
+  const { error: refusal, onSuccessHandler, onSecondFactorGiven, onTwoFactorAuthErrorHandler } = request
   const type = refusal.twoFactorAuthGenericType!
-  const repeat = repeatOnce((factor?: Record<string, string>) =>
-    repeatRequest(refusal, factor && { [HEADERS.TWO_FACTOR_TYPE]: type, ...factor }),
-  )
+  const repeat = repeatOnce((factor?: Record<string, string>) => {
+    if (factor) onSecondFactorGiven?.()
+    return repeatRequest(refusal, factor && { [HEADERS.TWO_FACTOR_TYPE]: type, ...factor })
+  })
 
   async function succeed(data: unknown) {
     try {
@@ -88,13 +91,15 @@ export function handleTwoFactorAuthGenericFlows<Data>(request: GuardedRequest<Da
   const kind = error?.isTwoFactorAuthGenericFlow && error.twoFactorAuthGenericType
 
   if (kind === TWO_FA_GENERIC_FLOW_ENUM.PIN_CODE) {
-    onSecondFactorDemanded?.()
+    const id = `request ${++demands}`
+    onSecondFactorDemanded?.(id)
     const { onCodeEntered } = createActions(request)
-    navigate(ROUTES.TWO_FACTOR_AUTH_PIN_CODE, { id: `request ${++demands}`, onCodeEntered })
+    navigate(ROUTES.TWO_FACTOR_AUTH_PIN_CODE, { id, onCodeEntered })
   } else if (kind === TWO_FA_GENERIC_FLOW_ENUM.EMAIL) {
-    onSecondFactorDemanded?.()
+    const id = `request ${++demands}`
+    onSecondFactorDemanded?.(id)
     navigate(ROUTES.VerifyEmail, {
-      id: `request ${++demands}`,
+      id,
       flow: VERIFY_EMAIL_FLOW_ENUM['2FA_GENERIC'],
       ...createActions(request),
     })

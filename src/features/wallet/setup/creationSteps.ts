@@ -47,13 +47,13 @@ export function deployWallet({
     let request: DeploymentFailure['request'] = 'build'
     const operation = createWalletOperation({ sign, submit: postUserOperationsSign })
     operation.listen({
-      onStep: step => {
+      onChange: ({ step }) => {
         if (step !== 'signing') return
         request = 'submission'
         onBuilt?.()
       },
       onAccepted: resolve,
-      onFailed: error => reject({ request, error } satisfies DeploymentFailure),
+      onFailed: ({ error }) => reject({ request, error } satisfies DeploymentFailure),
     })
     const { onSuccessHandler, onErrorHandler } = operation.buildHandlers
     operation.confirm(() => postBuildMagicWallet({ chainId }).then(onSuccessHandler, onErrorHandler))

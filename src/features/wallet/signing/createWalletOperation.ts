@@ -2,34 +2,47 @@ import type { TransactionGroup } from '@/features/transactions/transactionModel'
 import { isUnanswered } from '@/services/api/apiError'
 import type { SignedUserOperations, UserOperationGroup } from '../walletModel'
 import { remove0x } from './hex'
-import { next, type Operation, type OperationEvent, type OperationStep } from './operation'
+import { next, type FallibleStep, type Operation, type OperationEvent } from './operation'
 
-export interface OperationHandlers {
-  /** Runs at every new step, for a progress sheet. */
-  onStep?: (step: OperationStep) => unknown
-  onAccepted: (transaction: TransactionGroup) => unknown
-  /** Receives the failure of a build or a submission. */
-  onFailed: (error: unknown) => unknown
+export interface OperationFailure {
+  /** A refused factor has been shown already, and the customer is still asked for one. */
+  failed: FallibleStep
+  error: unknown
+  /** The money may have gone. The next press repeats this very operation; otherwise it builds a new one. */
+  isUncertain: boolean
 }
 
-/** Starting over on another screen would pay again; repeating this very operation does not. */
-const NO_ANSWER = 'We got no answer. Please try again from here: nothing is done twice'
+interface OperationListener {
+  onChange?: (operation: Operation, last: Operation) => unknown
+  onAccepted: (transaction: TransactionGroup) => unknown
+  onFailed: (failure: OperationFailure) => unknown
+}
 
 interface OperationServices {
   sign: (hash: string) => Promise<string | undefined>
   submit: (body: SignedUserOperations) => Promise<TransactionGroup>
 }
 
+function failureOf(operation: Operation): OperationFailure | undefined {
+  const { step } = operation
+  if (step === 'failed') return { failed: operation.failed, error: operation.error, isUncertain: false }
+  if (step === 'unanswered') return { failed: 'submission', error: operation.error, isUncertain: true }
+  if (step === 'awaitingFactor' && operation.error) {
+    return { failed: 'factor', error: operation.error, isUncertain: false }
+  }
+  return undefined
+}
+
 /** Runs an operation: signs what was built, submits what was signed, and tells how it went. */
 export function createWalletOperation({ sign, submit }: OperationServices) {
   let operation: Operation = { step: 'idle' }
-  let handlers: OperationHandlers | undefined
+  let listener: OperationListener | undefined
 
   function happen(event: OperationEvent) {
     const last = operation
     operation = next(operation, event)
     if (operation === last) return
-    handlers?.onStep?.(operation.step)
+    listener?.onChange?.(operation, last)
     void go(operation)
   }
 
@@ -49,16 +62,15 @@ export function createWalletOperation({ sign, submit }: OperationServices) {
       )
       happen(await submitted)
     }
-    if (current.step === 'accepted') handlers?.onAccepted(current.transaction)
-    if (current.step === 'failed') handlers?.onFailed(current.error)
-    if (current.step === 'unanswered')
-      handlers?.onFailed({ ...(current.error as object), message: NO_ANSWER })
+    if (current.step === 'accepted') listener?.onAccepted(current.transaction)
+    const failure = failureOf(current)
+    if (failure) listener?.onFailed(failure)
   }
 
   return {
     /** The operation outlives many renders of its screen; the handlers given last are called. */
-    listen(newest: OperationHandlers) {
-      handlers = newest
+    listen(newest: OperationListener) {
+      listener = newest
     },
 
     /** The press of the customer. `build` starts the build request; it is not called while the operation runs. */
@@ -72,8 +84,9 @@ export function createWalletOperation({ sign, submit }: OperationServices) {
     buildHandlers: {
       onSuccessHandler: (group: UserOperationGroup) => happen({ type: 'built', group }),
       onErrorHandler: (error: unknown) => happen({ type: 'buildFailed', error }),
-      onTwoFactorAuthErrorHandler: (error: unknown) => happen({ type: 'buildFailed', error }),
-      onSecondFactorDemanded: () => happen({ type: 'factorDemanded' }),
+      onSecondFactorDemanded: (screenId: string) => happen({ type: 'factorDemanded', screenId }),
+      onSecondFactorGiven: () => happen({ type: 'factorGiven' }),
+      onTwoFactorAuthErrorHandler: (error: unknown) => happen({ type: 'factorRefused', error }),
     },
   }
 }

@@ -7,20 +7,30 @@ const submission = { userOperationGroupId: 'g-1', signatures: { '0xab': '0x51' }
 const error = new Error('no')
 const transaction = { id: 't-1' }
 
-const steps: Record<Operation['step'], Operation> = {
+const screenId = 'request 1'
+
+/** Every operation there is; those of one step that go on differently stand apart. */
+const operations = {
   idle: { step: 'idle' },
   building: { step: 'building' },
-  awaitingFactor: { step: 'awaitingFactor' },
+  awaitingFactor: { step: 'awaitingFactor', screenId },
+  refusedFactor: { step: 'awaitingFactor', screenId, error },
+  confirming: { step: 'confirming', screenId },
   signing: { step: 'signing', group, hash: '0xab' },
-  submitting: { step: 'submitting', submission },
+  submitting: { step: 'submitting', submission, isRepeated: false },
+  repeating: { step: 'submitting', submission, isRepeated: true },
   unanswered: { step: 'unanswered', submission, error },
   accepted: { step: 'accepted', transaction },
-  failed: { step: 'failed', error },
-}
+  failedBuild: { step: 'failed', failed: 'build', error },
+  failedSigning: { step: 'failed', failed: 'signing', error },
+  failedSubmission: { step: 'failed', failed: 'submission', error },
+} satisfies Record<string, Operation>
 
 const events: Record<string, OperationEvent> = {
   confirmed: { type: 'confirmed' },
-  factorDemanded: { type: 'factorDemanded' },
+  factorDemanded: { type: 'factorDemanded', screenId },
+  factorGiven: { type: 'factorGiven' },
+  factorRefused: { type: 'factorRefused', error },
   built: { type: 'built', group },
   buildFailed: { type: 'buildFailed', error },
   signed: { type: 'signed', signature: '51' },
@@ -30,38 +40,60 @@ const events: Record<string, OperationEvent> = {
   unanswered: { type: 'unanswered', error },
 }
 
-/** Every change there is; any other pair of step and event leaves the operation as it is. */
-const changes: Record<string, Operation['step']> = {
+/** Every change there is; any other pair of operation and event leaves the operation as it is. */
+const changes: Record<string, keyof typeof operations> = {
   'idle confirmed': 'building',
-  'failed confirmed': 'building',
-  'awaitingFactor confirmed': 'building',
   'building factorDemanded': 'awaitingFactor',
   'building built': 'signing',
+  'building buildFailed': 'failedBuild',
+  'awaitingFactor factorGiven': 'confirming',
   'awaitingFactor built': 'signing',
-  'building buildFailed': 'failed',
-  'awaitingFactor buildFailed': 'failed',
+  'awaitingFactor confirmed': 'building',
+  'refusedFactor factorGiven': 'confirming',
+  'refusedFactor built': 'signing',
+  'refusedFactor confirmed': 'building',
+  'confirming built': 'signing',
+  'confirming factorRefused': 'refusedFactor',
   'signing signed': 'submitting',
-  'signing signingFailed': 'failed',
+  'signing signingFailed': 'failedSigning',
   'submitting accepted': 'accepted',
-  'submitting refused': 'failed',
+  'submitting refused': 'failedSubmission',
   'submitting unanswered': 'unanswered',
-  'unanswered confirmed': 'submitting',
+  'unanswered confirmed': 'repeating',
+  'repeating accepted': 'accepted',
+  'repeating refused': 'unanswered',
+  'repeating unanswered': 'unanswered',
+  'failedBuild confirmed': 'building',
+  'failedSigning confirmed': 'building',
+  'failedSubmission confirmed': 'building',
 }
 
 test('the transitions of an operation', () => {
-  for (const [step, operation] of Object.entries(steps)) {
+  for (const [name, operation] of Object.entries(operations)) {
     for (const [type, event] of Object.entries(events)) {
       const after = next(operation, event)
-      const expected = changes[`${step} ${type}`]
-      if (expected) expect(after, `${step} ${type}`).toEqual(steps[expected])
-      else expect(after, `${step} ${type}`).toBe(operation)
+      const expected = changes[`${name} ${type}`]
+      if (expected) expect(after, `${name} ${type}`).toEqual(operations[expected])
+      else expect(after, `${name} ${type}`).toBe(operation)
     }
   }
 })
 
+test('no way leads from a submission without an answer to another build', () => {
+  const reached = new Set<Operation>([operations.unanswered])
+  for (const operation of reached) {
+    for (const event of Object.values(events)) {
+      const after = next(operation, event)
+      const known = [...reached].some(other => JSON.stringify(other) === JSON.stringify(after))
+      if (!known) reached.add(after)
+    }
+  }
+  expect([...reached].map(({ step }) => step)).toEqual(['unanswered', 'submitting', 'accepted'])
+})
+
 test('a group without a hash is a failed build', () => {
   const event: OperationEvent = { type: 'built', group: { userOperationGroupId: 'g-1', hashesToSign: [] } }
-  expect(next(steps.building, event).step).toBe('failed')
+  expect(next(operations.building, event)).toMatchObject({ step: 'failed', failed: 'build' })
 })
 
 describe('a payment', () => {
@@ -85,24 +117,17 @@ describe('a payment', () => {
     expect(submit).toHaveBeenCalledExactlyOnceWith(submission)
   })
 
-  test('whose submission got no answer is sent again as it was', async () => {
-    const lost = { reqData: {}, message: undefined }
-    const submit = vi.fn().mockRejectedValueOnce(lost).mockResolvedValue(transaction)
-    const { press, build, onAccepted, onFailed } = start(submit)
-    press()
-    await vi.waitFor(() => expect(onFailed).toHaveBeenCalledOnce())
-    expect(onFailed.mock.lastCall![0].message).toContain('nothing is done twice')
-    press()
-    await vi.waitFor(() => expect(onAccepted).toHaveBeenCalledOnce())
-    expect(build).toHaveBeenCalledOnce()
-    expect(submit.mock.calls).toEqual([[submission], [submission]])
-  })
-
   test('that cannot be signed fails, and nothing is sent', async () => {
     const { press, sign, submit, onFailed } = start(async () => transaction)
     sign.mockRejectedValueOnce(error)
     press()
-    await vi.waitFor(() => expect(onFailed).toHaveBeenCalledExactlyOnceWith({ cause: error }))
+    await vi.waitFor(() =>
+      expect(onFailed).toHaveBeenCalledExactlyOnceWith({
+        failed: 'signing',
+        error: { cause: error },
+        isUncertain: false,
+      }),
+    )
     expect(submit).not.toHaveBeenCalled()
   })
 

@@ -6,30 +6,38 @@ import { add0x } from './hex'
  * One operation that moves value out of the wallet: the backend builds it, the device signs its hash, the
  * backend executes it.
  *
- *     idle ─► building ─► signing ─► submitting ─► accepted
- *                │  ▲                  │     ▲
- *                ▼  │                  ▼     │
- *            awaitingFactor          unanswered
+ *     idle ─► building ─────────────────► signing ─► submitting ─► accepted
+ *                │                           ▲          │  ▲
+ *                ▼                           │          ▼  │
+ *            awaitingFactor ◄─► confirming ──┘        unanswered
  *
- * Every step can end in `failed`, from where the customer starts anew. An operation whose submission got no
- * answer may have been executed: it is sent again as it was, never built anew.
+ * What was certainly not done ends in `failed`, from where the customer starts anew. An operation whose
+ * submission got no answer may have been executed: from then on it is only ever sent again as it was, also
+ * when that is refused, for the refusal says nothing about the first time.
  */
 export type Operation =
   | { step: 'idle' }
   | { step: 'building' }
-  /** The customer is asked for a second factor and may leave without one. */
-  | { step: 'awaitingFactor' }
+  /** The customer is asked for a second factor and may leave without one. `error` tells why the last one failed. */
+  | { step: 'awaitingFactor'; screenId: string; error?: unknown }
+  /** The build is asked for again, with the factor. */
+  | { step: 'confirming'; screenId: string }
   | { step: 'signing'; group: UserOperationGroup; hash: string }
-  | { step: 'submitting'; submission: SignedUserOperations }
+  | { step: 'submitting'; submission: SignedUserOperations; isRepeated: boolean }
   | { step: 'unanswered'; submission: SignedUserOperations; error: unknown }
   | { step: 'accepted'; transaction: TransactionGroup }
-  | { step: 'failed'; error: unknown }
+  | { step: 'failed'; failed: Exclude<FallibleStep, 'factor'>; error: unknown }
 
 export type OperationStep = Operation['step']
 
+/** What can go wrong, in its order. */
+export type FallibleStep = 'build' | 'factor' | 'signing' | 'submission'
+
 export type OperationEvent =
   | { type: 'confirmed' }
-  | { type: 'factorDemanded' }
+  | { type: 'factorDemanded'; screenId: string }
+  | { type: 'factorGiven' }
+  | { type: 'factorRefused'; error: unknown }
   | { type: 'built'; group: UserOperationGroup }
   | { type: 'buildFailed'; error: unknown }
   /** Without a signature when signing did not come about. */
@@ -50,21 +58,36 @@ type Transitions = {
 }
 
 const build = (): Operation => ({ step: 'building' })
-const fail = (_: Operation, { error }: { error: unknown }): Operation => ({ step: 'failed', error })
+const fail =
+  (failed: Exclude<FallibleStep, 'factor'>) =>
+  (_: Operation, { error }: { error: unknown }): Operation => ({ step: 'failed', failed, error })
 
 /** Only the first hash is signed. */
-function sign(_: Operation, { group }: { group: UserOperationGroup }): Operation {
+function sign(operation: Operation, { group }: { group: UserOperationGroup }): Operation {
   const hash = group?.hashesToSign?.[0]
   return hash
     ? { step: 'signing', group, hash }
-    : { step: 'failed', error: new Error('Something went wrong') }
+    : fail('build')(operation, { error: new Error('Something went wrong') })
 }
 
 const transitions: Transitions = {
   idle: { confirmed: build },
   failed: { confirmed: build },
-  building: { built: sign, buildFailed: fail, factorDemanded: () => ({ step: 'awaitingFactor' }) },
-  awaitingFactor: { built: sign, buildFailed: fail, confirmed: build },
+  building: {
+    built: sign,
+    buildFailed: fail('build'),
+    factorDemanded: (_, { screenId }) => ({ step: 'awaitingFactor', screenId }),
+  },
+  awaitingFactor: {
+    factorGiven: ({ screenId }) => ({ step: 'confirming', screenId }),
+    // Asking for a new mail can find that no factor is needed any more.
+    built: sign,
+    confirmed: build,
+  },
+  confirming: {
+    built: sign,
+    factorRefused: ({ screenId }, { error }) => ({ step: 'awaitingFactor', screenId, error }),
+  },
   signing: {
     signed: ({ group, hash }, { signature = '' }) => ({
       step: 'submitting',
@@ -72,15 +95,21 @@ const transitions: Transitions = {
         userOperationGroupId: group.userOperationGroupId,
         signatures: { [hash]: add0x(signature) },
       },
+      isRepeated: false,
     }),
-    signingFailed: fail,
+    signingFailed: fail('signing'),
   },
   submitting: {
     accepted: (_, { transaction }) => ({ step: 'accepted', transaction }),
-    refused: fail,
+    refused: (operation, { error }) =>
+      operation.isRepeated
+        ? { step: 'unanswered', submission: operation.submission, error }
+        : fail('submission')(operation, { error }),
     unanswered: ({ submission }, { error }) => ({ step: 'unanswered', submission, error }),
   },
-  unanswered: { confirmed: ({ submission }) => ({ step: 'submitting', submission }) },
+  unanswered: {
+    confirmed: ({ submission }) => ({ step: 'submitting', submission, isRepeated: true }),
+  },
 }
 
 /** What an event makes of an operation. One that does not fit the step changes nothing. */
@@ -89,3 +118,11 @@ export function next(operation: Operation, event: OperationEvent): Operation {
     ((operation: Operation, event: OperationEvent) => Operation) | undefined
   return transition ? transition(operation, event) : operation
 }
+
+const BUSY: OperationStep[] = ['building', 'confirming', 'signing', 'submitting']
+
+export const isBusy = ({ step }: Operation) => BUSY.includes(step)
+
+/** Nobody knows whether it was executed: a submission got no answer, and none came since. */
+export const isUncertain = (operation: Operation) =>
+  operation.step === 'unanswered' || (operation.step === 'submitting' && operation.isRepeated)

@@ -1,37 +1,62 @@
+import { useRoute } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
+import { closeCodePage } from '@/features/auth/secondFactor/closeCodePage'
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { ApiError } from '@/services/api/apiError'
+import { pageUnderLogin } from '@/services/navigation/pinScreen'
 import { postUserOperationsSign } from '../walletApi'
-import { createWalletOperation, type OperationHandlers } from './createWalletOperation'
-import type { OperationStep } from './operation'
+import type { SignedUserOperations } from '../walletModel'
+import { createWalletOperation, type OperationFailure } from './createWalletOperation'
+import { isBusy, isUncertain, type Operation, type OperationStep } from './operation'
 import { handleRawSign } from './rawSign'
+import { uncertaintyText } from './uncertaintyText'
 
-const BUSY: OperationStep[] = ['building', 'signing', 'submitting']
+export interface OperationHandlers {
+  /** Runs at every new step, for a progress sheet. */
+  onStep?: (step: OperationStep) => unknown
+  onAccepted: (transaction: TransactionGroup) => unknown
+  /** Receives the text for the customer with the error. */
+  onFailed: (failure: OperationFailure) => unknown
+}
+
+/** An answer without the transaction tells as little as none. */
+const submit = async (body: SignedUserOperations) =>
+  (await postUserOperationsSign(body)) ?? Promise.reject({ reqData: {} } satisfies ApiError)
 
 /**
  * The one way to move value out of the wallet. A screen brings its own build request:
  *
- *     const { confirm, buildHandlers, isBusy } = useWalletOperation({ onStep, onAccepted, onFailed })
+ *     const { confirm, buildHandlers, isBusy, isUncertain } = useWalletOperation({ onStep, onAccepted, onFailed })
  *     const { buildMagicWalletTransfer } = useMagicWalletBuildTransferApi(buildHandlers)
  *     const onPress = () => confirm(() => buildMagicWalletTransfer(body))
  *
- * Nothing is paid twice: see `operation.ts`.
+ * Nothing is paid twice: see `operation.ts`. While `isUncertain` the money may have gone. As long as the screen is
+ * open a press repeats the same operation; its way out leads to where the customer sees what became of it.
  */
 export function useWalletOperation(
   handlers: OperationHandlers,
   sign = (message: string) => handleRawSign({ message }),
 ) {
-  const [step, setStep] = useState<OperationStep>('idle')
-  const [operation] = useState(() => createWalletOperation({ sign, submit: postUserOperationsSign }))
+  const { key } = useRoute()
+  const [current, setCurrent] = useState<Operation>({ step: 'idle' })
+  const [operation] = useState(() => createWalletOperation({ sign, submit }))
 
   useEffect(() => {
     operation.listen({
-      ...handlers,
-      onStep: current => {
-        setStep(current)
-        handlers.onStep?.(current)
+      onChange(changed, last) {
+        if (changed.step === 'signing' && 'screenId' in last) closeCodePage(last.screenId)
+        setCurrent(changed)
+        handlers.onStep?.(changed.step)
+      },
+      onAccepted: handlers.onAccepted,
+      onFailed(failure) {
+        if (!failure.isUncertain) return handlers.onFailed(failure)
+        const message = uncertaintyText(failure.error, pageUnderLogin()?.key === key)
+        return handlers.onFailed({ ...failure, error: { ...(failure.error as ApiError), message } })
       },
     })
   })
 
   const { confirm, buildHandlers } = operation
-  return { confirm, buildHandlers, isBusy: BUSY.includes(step) }
+  return { confirm, buildHandlers, isBusy: isBusy(current), isUncertain: isUncertain(current) }
 }
