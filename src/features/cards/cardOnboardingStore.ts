@@ -1,3 +1,4 @@
+import { joined } from '@/services/api/joined'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import type { CARD_ONBOARDING_STATUS } from './cardModel'
 import { getCardOnboardingStatus } from './cardsApi'
@@ -21,14 +22,14 @@ export const useCardOnboardingStore = createPersistedStore<CardOnboardingState>(
     return {
       cardOnboardingStatus: null,
       isFetched: false,
-      fetchCardOnboardingStatus: async () => {
+      fetchCardOnboardingStatus: joined(async () => {
         try {
           const record = (await getCardOnboardingStatus()).data?.data
           if (record) set({ cardOnboardingStatus: record.status ?? null, isFetched: true })
         } catch {
           // The screens go on with the last known status.
         }
-      },
+      }),
       setCardOnboardingStatus,
       updateCardOnboardingStatus: setCardOnboardingStatus,
     }

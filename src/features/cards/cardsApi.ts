@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import type { UserKycInfo } from '@/features/kyc/kycModel'
 import { payload, type Envelope } from '@/services/api/envelope'
 import { get } from '@/services/api/requests'
@@ -94,13 +94,13 @@ export function useUserCardsApi({
     },
   })
 
-  const { refetch } = query
+  const ask = useEffectEvent(() => void query.refetch())
   useEffect(() => {
     if (retry.count === 0) return
     // Everybody who shows the cards counts along: the first one asks, the others join.
-    const timer = setTimeout(() => void refetch({ cancelRefetch: false }), RETRY_AFTER)
+    const timer = setTimeout(() => ask(), RETRY_AFTER)
     return () => clearTimeout(timer)
-  }, [retry, refetch])
+  }, [retry])
 
   return query
 }

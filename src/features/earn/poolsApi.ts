@@ -43,7 +43,7 @@ export const getYieldPools = () => get<YieldPool[]>('yield/pools')
 export const activePools = (pools: readonly YieldPool[] | null | undefined): YieldPool[] =>
   (pools ?? [])
     .filter(({ status }) => status === PoolStatus.ACTIVE)
-    .sort((one, other) => Number(other.apy) - Number(one.apy))
+    .sort((one, other) => (Number(other.apy) || 0) - (Number(one.apy) || 0))
 
 export const useGetYieldPoolsApi = createQueryUnit('yieldPools', () => getYieldPools().then(activePools), {
   staleTime: FRESH_FOR,

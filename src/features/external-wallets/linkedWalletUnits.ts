@@ -98,7 +98,8 @@ export function useAccountBalancesApi({
     params: { walletAddress, forceUpdate },
   })
   const refetchAccountBalances = async () => {
-    if (enabled) await refetch()
+    // The backend's new look at the chains takes the place of a plain answer on its way.
+    if (enabled) await refetch({ cancelRefetch: forceUpdate })
   }
   return { data, isLoading, isError, error, isFetching, refetchAccountBalances }
 }

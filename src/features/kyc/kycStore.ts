@@ -1,3 +1,4 @@
+import { joined } from '@/services/api/joined'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import { getUserKyc } from './kycApi'
 import type { UserKycInfo } from './kycModel'
@@ -15,12 +16,12 @@ export const useKycStore = createPersistedStore<KycState>()('kyc-storage', (set,
   userKycInfo: null,
   setUserKycInfo: userKycInfo => set({ userKycInfo }),
   updateKycInfo: changes => set({ userKycInfo: { ...get().userKycInfo, ...changes } }),
-  fetchKycInfo: async () => {
+  fetchKycInfo: joined(async () => {
     try {
       const userKycInfo = await getUserKyc()
       if (userKycInfo) set({ userKycInfo })
     } catch {
       // The screens go on with the last known record.
     }
-  },
+  }),
 }))

@@ -1,4 +1,5 @@
 import type { AvailableAsset } from '@/features/wallet/walletModel'
+import { joined } from '@/services/api/joined'
 import { get } from '@/services/api/requests'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 
@@ -45,14 +46,14 @@ export const useTradingStore = createPersistedStore<TradingStore>()(
   (set, read) => ({
     tradingState: { quoteAssetSign: null, asset: null, side: null, tradingPositions: null },
     setTradingState: (key, value) => set({ tradingState: { ...read().tradingState, [key]: value } }),
-    fetchUserTradingPositions: async () => {
+    fetchUserTradingPositions: joined(async () => {
       try {
         const positions = await getTradingPositions()
         if (positions) read().setTradingState('tradingPositions', positions)
       } catch {
         // The screens go on with the last known positions.
       }
-    },
+    }),
   }),
   { partialize: ({ tradingState }) => ({ tradingState }) },
 )

@@ -61,7 +61,7 @@ export function createPagedQueryUnit<Item, Params = void>(
 
     useFinishedFetches<Pages<Item>>(queryKey, props)
 
-    const { data, hasNextPage, isLoading, isError, error, isFetching, isFetchingNextPage, refetch } = query
+    const { data, hasNextPage, isLoading, isError, error, isFetching, isFetchingNextPage } = query
     return {
       /** Undefined until the first page arrives. */
       pages: data?.pages,
@@ -71,7 +71,7 @@ export function createPagedQueryUnit<Item, Params = void>(
       error,
       isFetching,
       isFetchingNextPage,
-      refetch,
+      refetch: () => query.refetch({ cancelRefetch: false }),
       /** Whoever asks again while a page is on its way gets that one. */
       fetchNextPage: () => {
         if (hasNextPage) void query.fetchNextPage({ cancelRefetch: false })

@@ -1,4 +1,4 @@
-import { keepPreviousData, useQuery, type QueryKey } from '@tanstack/react-query'
+import { keepPreviousData, useQuery, type QueryKey, type RefetchOptions } from '@tanstack/react-query'
 import type { ApiError } from '@/services/api/apiError'
 import { useFinishedFetches, type FetchHandlers } from './finishedFetches'
 import type { QueryName } from './queryNames'
@@ -63,7 +63,10 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
 
     useFinishedFetches<Data>(queryKey, props)
 
-    const { isLoading, isError, error, isFetching, isFetched, isSuccess, refetch } = query
+    const { isLoading, isError, error, isFetching, isFetched, isSuccess } = query
+    // A request that is under way is shared, not sent again.
+    const refetch = (options: Pick<RefetchOptions, 'cancelRefetch'> = {}) =>
+      query.refetch({ cancelRefetch: false, ...options })
     const data = (query.data ?? empty) as Data | Empty
     const isPreviousData = query.isPlaceholderData
     return { data, isPreviousData, isLoading, isError, error, isFetching, isFetched, isSuccess, refetch }
