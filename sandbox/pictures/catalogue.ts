@@ -1,4 +1,4 @@
-import { badge, cardFace, coin, HUES, illustration } from './illustrations'
+import { badge, cardFace, coin, HUES, illustration, outline } from './illustrations'
 
 const { blue, green, red, yellow, violet, teal } = HUES
 
@@ -14,9 +14,6 @@ const badges: Record<string, Row> = {
   doneStatus: ['check', green],
   processingStatus: ['loader', blue],
   waitingStatus: ['clock', yellow],
-  'inAppNotifications/Banknote': ['banknote', green],
-  'inAppNotifications/Cloud': ['cloud-upload', blue],
-  'inAppNotifications/CreditCard': ['credit-card', violet],
   magicCancelledStatus: ['x', red],
   magicDeclineStatus: ['ban', red],
   magicDoneStatus: ['check', green],
@@ -36,6 +33,15 @@ const badges: Record<string, Row> = {
   'chains/Ethereum': ['gem', 232],
   'chains/Optimism': ['infinity', red],
   'chains/Polygon': ['pentagon', 266],
+}
+
+/** Drawn in lines only: the app tints them. */
+const outlines: Record<string, Row> = {
+  'inAppNotifications/Banknote': ['banknote', blue],
+  'inAppNotifications/Cloud': ['cloud-upload', blue],
+  'inAppNotifications/CreditCard': ['credit-card', blue],
+  'inAppNotifications/GovID': ['id-card', blue],
+  'inAppNotifications/YellowGovID': ['id-card', yellow],
 }
 
 const coins: Record<string, [letters: string, hue: number]> = {
@@ -141,6 +147,7 @@ const drawAll = <Entry>(rows: Record<string, Entry>, draw: (row: Entry) => strin
 /** Every picture whose key is known, by folder and key. */
 export const ICONS = new Map<string, Drawn>([
   ...drawAll(badges, ([icon, hue]) => badge(icon, hue)),
+  ...drawAll(outlines, ([icon, hue]) => outline(icon, hue)),
   ...drawAll(coins, ([letters, hue]) => coin(letters, hue)),
   ...drawAll(logos, ([letters, hue]) => coin(letters, hue, 'tile')),
 ])

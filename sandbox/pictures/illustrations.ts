@@ -75,3 +75,7 @@ export const cardFace = (from: string, to: string) =>
       `font-weight="700">zorvi</text><g fill="white" fill-opacity="0.8">` +
       `<circle cx="570" cy="360" r="36"/><circle cx="612" cy="360" r="36" fill-opacity="0.6"/></g>`,
   )
+
+/** An icon on nothing. */
+export const outline = (icon: string, hue: number) =>
+  drawing(96, 96, place({ icon, x: 48, y: 48, size: 88, color: `hsl(${hue} 90% 50%)` }))

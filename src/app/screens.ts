@@ -1,6 +1,7 @@
 import { authScreens } from '@/features/auth/screens'
 import { transactionScreens } from '@/features/transactions/screens'
 import { walletScreens } from '@/features/wallet/screens'
+import { homeScreens } from '@/features/home/screens'
 import { kycScreens } from '@/features/kyc/screens'
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
@@ -18,6 +19,7 @@ export const screens: ScreenTable = {
   ...shellScreens,
   ...authScreens,
   ...kycScreens,
+  ...homeScreens,
   ...walletScreens,
   ...transactionScreens,
 }

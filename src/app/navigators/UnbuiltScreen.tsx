@@ -1,13 +1,10 @@
 import { useRoute } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
-import { settings } from '@/platform/settings'
 import { goBack } from '@/services/navigation/navigate'
-import { ROUTES } from '@/services/navigation/routes'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import { FinishedScreens } from './FinishedScreens'
 import { Notice } from './Notice'
 
 const Hammer = () => (
@@ -19,19 +16,13 @@ const Hammer = () => (
 /** Stands in for every screen that is not written yet. */
 export function UnbuiltScreen() {
   const { name } = useRoute()
-  const isFirst = name === ROUTES.ZORVI_WALLET
-
   return (
     <Notice picture={<Hammer />} title="This page is on its way" text={name}>
-      {isFirst ? (
-        settings.STAND_INS && <FinishedScreens />
-      ) : (
-        <Touchable onPress={goBack} style={styles.back}>
-          <Text size={17} weight="medium" color={colors['blue-50']}>
-            Go back
-          </Text>
-        </Touchable>
-      )}
+      <Touchable onPress={goBack} style={styles.back}>
+        <Text size={17} weight="medium" color={colors['blue-50']}>
+          Go back
+        </Text>
+      </Touchable>
     </Notice>
   )
 }

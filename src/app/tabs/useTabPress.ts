@@ -16,7 +16,8 @@ export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'stat
   const kyc = useKycStore.use.userKycInfo()
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
   const { isCardFeatureAllowed } = useKycGuard()
-  const { data: cards, isSuccess } = useUserCardsApi()
+  // The home below has asked for them.
+  const { data: cards, isSuccess } = useUserCardsApi({ enabled: false })
 
   function openTab({ key, name }: { key: string; name: string }) {
     const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true })

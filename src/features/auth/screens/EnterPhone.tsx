@@ -58,12 +58,7 @@ function PhoneEntry(params: EnterPhoneParams) {
             >
               {selectedCountry ? (
                 <>
-                  <Image
-                    source={{ uri: getFlagUrl(selectedCountry.a2_code) }}
-                    width={24}
-                    height={24}
-                    style={styles.flag}
-                  />
+                  <Image source={{ uri: getFlagUrl(selectedCountry.a2_code) }} width={24} height={24} />
                   <Text size={17}>{`+${selectedCountry.country_phone_code}`}</Text>
                 </>
               ) : (

@@ -25,8 +25,8 @@ interface BalanceCardProps {
     magicWalletBalance?: MagicWalletBalances
   }
   autoBuyProps: AutoBuyProps
-  /** When it draws something, it takes the place of the balance. */
-  ExistingUserWithNoCryptoWalletCTA?: () => ReactNode
+  /** Takes the place of the balance when there is one. */
+  invitation?: ReactNode
 }
 
 /** The head of a home: whose balance it is, how much, and what can be done with it. */
@@ -36,16 +36,15 @@ export function BalanceCard({
   accountBalancesIsLoading,
   magicWalletprops,
   autoBuyProps,
-  ExistingUserWithNoCryptoWalletCTA,
+  invitation,
 }: BalanceCardProps) {
   const isWalletMode = useHomeStore.use.zorviWalletModeOn()
   const buttons = useBalanceButtons(autoBuyProps)
-  const invitation = ExistingUserWithNoCryptoWalletCTA?.()
   const isLoading = isWalletMode ? magicWalletprops?.magicWalletBalanceIsLoading : accountBalancesIsLoading
 
   return (
     <View>
-      {invitation ?? (
+      {invitation || (
         <>
           <AssetSelector onPress={accountOnPress} selectedAccount={selectedAccount} />
           {isLoading ? <LoadingBalance /> : <Balance selectedAccount={selectedAccount} />}

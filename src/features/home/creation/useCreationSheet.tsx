@@ -1,0 +1,64 @@
+import { useBottomSheetModal as useSheets } from '@gorhom/bottom-sheet'
+import { useIsFocused } from '@react-navigation/native'
+import { isValidElement, useEffect, useEffectEvent } from 'react'
+import { useSharedValue, withTiming } from 'react-native-reanimated'
+import { useWalletSetupFlow } from '@/features/wallet/setup/useWalletSetupFlow'
+import {
+  useWalletSetupStore,
+  WalletCreationStatus,
+  WalletCreationStep,
+} from '@/features/wallet/setup/walletSetupStore'
+import { device } from '@/platform/device'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { sendToSheet } from '@/ui/messageSheet/sheetController'
+import { WalletCreationStepsModal } from './WalletCreationStepsModal'
+
+const MOVES_FOR = 1000
+
+/** How far each step is, in per cent. */
+const steps: Partial<Record<WalletCreationStep, { text: string; done: number }>> = {
+  [WalletCreationStep.CreateWallet]: { text: 'Shopping groceries', done: 25 },
+  [WalletCreationStep.CreateBackup]: { text: 'Weighing ingredients', done: 50 },
+  [WalletCreationStep.BuildWallet]: { text: 'Baking in the oven', done: 75 },
+}
+
+function isSheetOpen() {
+  const { isVisibleWithContent: message } = useBottomSheetModal.getState()
+  const body = message && message.customChildren
+  return isValidElement(body) && body.type === WalletCreationStepsModal
+}
+
+/** On Android a sheet covers the home while the first wallet is created. iOS has a banner for it. */
+export function useCreationSheet() {
+  const { showWalletCreationBanner, currentStep } = useWalletSetupFlow()
+  const status = useWalletSetupStore.use.status()
+  const isRunning = status === WalletCreationStatus.Loading || status === WalletCreationStatus.Success
+  const progress = useSharedValue(0)
+
+  // Whatever the last page had open must not lie over the home.
+  const { dismissAll } = useSheets()
+  const clear = useEffectEvent(() => void dismissAll())
+  useEffect(() => clear(), [])
+
+  // Not over the pages above the home, where something may be asked.
+  const isFocused = useIsFocused()
+  const isShown = device.os === 'android' && isFocused && showWalletCreationBanner && isRunning
+  const step = (isShown && currentStep && steps[currentStep]) || undefined
+
+  useEffect(() => {
+    if (!step) {
+      // Only this sheet: another may hold a question about money.
+      if (!isShown && isSheetOpen()) sendToSheet({ type: 'closeAsked' })
+      return
+    }
+    progress.set(withTiming(step.done, { duration: MOVES_FOR }))
+    useBottomSheetModal.getState().showModalWithMessage({
+      disableTimer: true,
+      hideCloseButton: true,
+      disableDismiss: true,
+      customChildren: <WalletCreationStepsModal progress={progress} loadingText={step.text} />,
+    })
+  }, [step, isShown, progress])
+
+  return { showWalletCreationBanner }
+}

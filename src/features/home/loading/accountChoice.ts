@@ -1,0 +1,38 @@
+import type { AccountBalances } from '@/features/external-wallets/externalWalletModel'
+import type { LinkedAccount } from '@/features/external-wallets/walletStore'
+import type { AvailableAsset, MagicWalletBalances } from '@/features/wallet/walletModel'
+import type { SelectedMagicWalletAccount } from '@/features/wallet/walletStore'
+import { getImageUrl } from '@/ui/primitives/assets'
+import { ALL_BALANCES, allBalancesRow, withFourDecimals } from '../accounts/allBalances'
+
+const holdsMoney = ({ balance }: { balance: string }) => Number(balance) > 0
+
+/** The account that the home shows: the one chosen last, else the first with money, else all of them. */
+export function chooseAccount(
+  balances: MagicWalletBalances,
+  euro: AvailableAsset | undefined,
+  storedName: string | undefined,
+): SelectedMagicWalletAccount {
+  const { accountBalances = [], totalBalances } = balances
+  const all = allBalancesRow(balances, euro)
+  if (storedName === ALL_BALANCES) return all
+  const stored = storedName && accountBalances.find(({ accountName }) => accountName === storedName)
+  if (stored) return stored
+  const total = totalBalances?.[euro?.id ?? '']
+  // A total that the answer lacks is not nothing.
+  const isEmpty = total !== undefined && Number(total) === 0
+  return (!isEmpty && accountBalances.find(holdsMoney)) || all
+}
+
+/** All that a linked wallet holds, as one row beside its tokens. */
+export const allTokensRow = (
+  balances: AccountBalances,
+  euro: AvailableAsset | null | undefined,
+): LinkedAccount => ({
+  name: 'All',
+  symbol: '',
+  is_native_crypto: true,
+  quote_asset_symbol: euro?.symbol,
+  value_in_quote_asset: withFourDecimals(balances.totalQuoteValues?.[euro?.id ?? '']),
+  logo_url: getImageUrl('Balances-Avatar'),
+})

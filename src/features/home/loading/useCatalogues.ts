@@ -1,0 +1,64 @@
+import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
+import { useGetCashbackBalance, useGetCashbackInfo } from '@/features/cards/cashbackApi'
+import { useGetYieldPoolsApi } from '@/features/earn/poolsApi'
+import { ASSETS_TYPES_ENUM, RAMP_DIRECTION } from '@/features/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useFeatureFlags } from '@/services/flags/featureFlags'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
+import { showError } from '@/services/messageSheet/showError'
+import { useGetAvailableChains } from '@/services/user/chainApi'
+import { useAssetsStore } from '../assetsStore'
+
+const { ASSET_TYPE_CRYPTO, ASSET_TYPE_FIAT } = ASSETS_TYPES_ENUM
+
+/** What the screens that a home leads to show at once, since the home has asked for it. */
+export function useCatalogues(isWalletMode: boolean) {
+  const { isEnabled } = useFeatureFlags()
+  const hasCashback = isEnabled(FEATURE_FLAGS.app_enable_cashback_flow, '1.7.1')
+  const { setMagicWalletCashback, setMagicWalletSupportedAssets } = useMagicWalletStore.getState()
+  const { setCryptoAssets, setFiatAssets } = useAssetsStore.getState()
+
+  const crypto = useGetAvailableAssets({
+    assetType: ASSET_TYPE_CRYPTO,
+    enabled: !isWalletMode,
+    onSuccessHandler: setCryptoAssets,
+    onErrorHandler: showError,
+  })
+  useGetAvailableAssets({
+    assetType: ASSET_TYPE_CRYPTO,
+    rampDirection: RAMP_DIRECTION.OFF_RAMP,
+    enabled: !isWalletMode,
+  })
+  useGetAvailableAssets({
+    assetType: ASSET_TYPE_CRYPTO,
+    rampDirection: RAMP_DIRECTION.MAGIC_HOME,
+    onSuccessHandler: assets => {
+      if (assets?.length) setMagicWalletSupportedAssets(assets)
+    },
+  })
+  const fiat = useGetAvailableAssets({
+    assetType: ASSET_TYPE_FIAT,
+    enabled: !isWalletMode,
+    onSuccessHandler: setFiatAssets,
+    onErrorHandler: showError,
+  })
+
+  const cashback = useGetCashbackBalance({
+    enabled: isWalletMode && hasCashback,
+    onSuccessHandler: balance => setMagicWalletCashback('cashbackBalance', balance),
+    onErrorHandler: showError,
+  })
+  useGetCashbackInfo({
+    enabled: isWalletMode && hasCashback,
+    onSuccessHandler: info => setMagicWalletCashback('cashbackInfo', info),
+    onErrorHandler: showError,
+  })
+  useGetYieldPoolsApi({ enabled: hasCashback, onErrorHandler: showError })
+  useGetAvailableChains()
+
+  return {
+    cryptoAssetsIsLoading: crypto.isFetching,
+    fiatAssetsIsLoading: fiat.isFetching,
+    reloadCashback: () => (hasCashback ? cashback.refetch() : undefined),
+  }
+}

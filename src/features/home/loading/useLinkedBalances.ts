@@ -1,0 +1,55 @@
+import { useLayoutEffect } from 'react'
+import type { AccountBalances } from '@/features/external-wallets/externalWalletModel'
+import { euroOf, useAccountBalancesApi } from '@/features/external-wallets/linkedWalletUnits'
+import { useWalletStore } from '@/features/external-wallets/walletStore'
+import { showError } from '@/services/messageSheet/showError'
+import { allTokensRow } from './accountChoice'
+
+function showAll(balances: AccountBalances) {
+  const { walletEuroQuoteAsset, setWalletEuroQuoteAsset, setSelectedAccount } = useWalletStore.getState()
+  const euro = euroOf(balances)
+  if (euro && !walletEuroQuoteAsset) setWalletEuroQuoteAsset(euro)
+  setSelectedAccount(allTokensRow(balances, euro ?? walletEuroQuoteAsset))
+}
+
+interface LinkedBalancesProps {
+  forceUpdate: boolean
+  /** After every answer and every failure. */
+  onFinish: () => void
+}
+
+/** The money of the linked wallet in use, told as a whole until the customer picks a token. */
+export function useLinkedBalances({ forceUpdate, onFinish }: LinkedBalancesProps) {
+  const walletAddress = useWalletStore(state => state.getSelectedWallet()?.address)
+  const selectedAccount = useWalletStore.use.selectedAccount()
+  const { data, isFetching, refetchAccountBalances } = useAccountBalancesApi({
+    enabled: Boolean(walletAddress),
+    walletAddress,
+    forceUpdate,
+    onSuccessHandler: answer => {
+      showAll(answer)
+      onFinish()
+    },
+    onErrorHandler: error => {
+      showError(error)
+      onFinish()
+    },
+  })
+
+  // The money of the wallet before must not stand under this one's name.
+  const known = data.wallet_address ? data : undefined
+  useLayoutEffect(() => {
+    if (known) showAll(known)
+    else useWalletStore.getState().setSelectedAccount({ name: 'All' })
+    // oxlint-disable-next-line react-hooks/exhaustive-deps -- an answer is shown when it arrives, by its handler
+  }, [walletAddress])
+
+  return {
+    walletAddress,
+    selectedAccount,
+    isFetching,
+    /** Nothing is known yet of this wallet. */
+    isLoading: isFetching && selectedAccount.name === 'All' && !selectedAccount.value_in_quote_asset,
+    refetchAccountBalances,
+  }
+}

@@ -1,0 +1,26 @@
+import { useEffect, useRef } from 'react'
+
+/** What was asked for this long ago, in milliseconds, is still news. */
+const JUST_NOW = 3000
+
+/**
+ * Several things that happen at once, such as a sign-in, ask for much the same: what was asked for a moment ago is
+ * not asked for again. `reloadNow` asks in any case.
+ */
+export function useReloads<Name extends string>(loaders: Record<Name, () => unknown>) {
+  const newest = useRef(loaders)
+  const askedAt = useRef<Partial<Record<Name, number>>>({})
+  useEffect(() => {
+    newest.current = loaders
+  })
+
+  function reloadNow(...names: Name[]) {
+    for (const name of names) {
+      askedAt.current[name] = Date.now()
+      newest.current[name]()
+    }
+  }
+  const isDue = (name: Name) => Date.now() - (askedAt.current[name] ?? 0) > JUST_NOW
+
+  return { reload: (...names: Name[]) => reloadNow(...names.filter(isDue)), reloadNow }
+}

@@ -1,0 +1,33 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect } from 'react'
+import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import { CARD_ONBOARDING_STATUS } from '@/features/cards/cardModel'
+import { KYC_STATUS_ENUM } from '@/features/kyc/kycModel'
+import { useKycStore } from '@/features/kyc/kycStore'
+import { refreshVerification } from '@/features/kyc/startIdentityCheck'
+
+const EVERY = 3000
+
+const PENDING: unknown[] = [KYC_STATUS_ENUM.ON_HOLD, KYC_STATUS_ENUM.QUEUED, KYC_STATUS_ENUM.IN_REVIEW]
+
+const isPending = () =>
+  PENDING.includes(useKycStore.getState().userKycInfo?.status) ||
+  useCardOnboardingStore.getState().cardOnboardingStatus === CARD_ONBOARDING_STATUS.IN_REVIEW
+
+/** Follows a review while the home is in front: its end changes what the home offers. */
+export function useStatusPolling() {
+  const isFocused = useIsFocused()
+  const kycStatus = useKycStore.use.userKycInfo()?.status
+
+  useEffect(() => {
+    if (!isFocused) return
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const ask = () => {
+      if (!isPending()) return
+      refreshVerification()
+      timer = setTimeout(ask, EVERY)
+    }
+    ask()
+    return () => clearTimeout(timer)
+  }, [isFocused, kycStatus])
+}

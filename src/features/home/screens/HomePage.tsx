@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { GetHelp } from '@/features/settings/components/GetHelp'
+import { RecentTransfers } from '@/features/transactions/components/RecentTransfers'
+import { Header } from '@/ui/layout/Header'
+import { RefreshControl } from '@/ui/primitives/RefreshControl'
+import { Dropdown } from '../notifications/Dropdown'
+import { useNotificationCards } from '../notifications/useNotificationCards'
+import type { useHome } from '../useHome'
+import { homeStyles, spaceAboveTabBar, spaceUnderHeader } from './home.styles'
+
+interface HomePageProps {
+  title: string
+  home: ReturnType<typeof useHome>
+  showPrimaryWallet?: boolean
+  scrollEnabled?: boolean
+  /** In place of the notification cards while the wallet is being created. */
+  banner?: ReactNode
+  /** Balance and tiles. */
+  children: ReactNode
+}
+
+/** What both homes look like. */
+export function HomePage({
+  title,
+  home,
+  showPrimaryWallet,
+  scrollEnabled = true,
+  banner,
+  children,
+}: HomePageProps) {
+  const { top, bottom } = useSafeAreaInsets()
+  const underHeader = spaceUnderHeader(top)
+  useNotificationCards()
+
+  return (
+    <Animated.View entering={FadeIn} exiting={FadeOut} style={homeStyles.page}>
+      <Header
+        scrollY={home.scrollY}
+        headerTitle={title}
+        showProfilePicture
+        showPrimaryWallet={showPrimaryWallet}
+      />
+      <Animated.ScrollView
+        ref={home.scrollViewRef}
+        showsVerticalScrollIndicator={false}
+        scrollEnabled={scrollEnabled}
+        scrollEventThrottle={16}
+        onScroll={home.scrollHandler}
+        refreshControl={
+          <RefreshControl
+            refreshing={home.homeRefreshing}
+            onRefresh={home.onRefresh}
+            progressViewOffset={underHeader}
+          />
+        }
+      >
+        <View style={{ height: underHeader }} />
+        {home.showWalletCreationBanner ? (
+          <View style={homeStyles.content}>{banner}</View>
+        ) : (
+          <Dropdown scrollViewRef={home.scrollViewRef} contentContainerStyle={homeStyles.notifications} />
+        )}
+        <View style={homeStyles.content}>
+          {children}
+          <RecentTransfers
+            transactions={home.mostRecentTransactions}
+            isLoading={home.isLoadingTransactions}
+            customHeaderContinerStyle={homeStyles.section}
+          />
+          <GetHelp />
+        </View>
+        <View style={{ height: spaceAboveTabBar(bottom) }} />
+      </Animated.ScrollView>
+    </Animated.View>
+  )
+}

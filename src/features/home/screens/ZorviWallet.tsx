@@ -1,0 +1,43 @@
+import { MagicWalletBanner } from '@/features/top-up/components/MagicWalletBanner'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { device } from '@/platform/device'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { BalanceCard } from '../balance/BalanceCard'
+import { useNotificationStore } from '../notificationStore'
+import { Actions } from '../tiles/Actions'
+import { useWalletTiles } from '../tiles/useWalletTiles'
+import { useHome } from '../useHome'
+import { HomePage } from './HomePage'
+
+const openAccounts = () => navigate(ROUTES.MAGIC_WALLET_ACCOUNT_BALANCES_MODAL)
+
+/** The home of the app's own wallet. */
+export function ZorviWallet() {
+  const home = useHome({ isWalletMode: true })
+  const isDropdownExpanded = useNotificationStore.use.isDropdownExpanded()
+  const banner = device.os === 'ios' && (
+    <MagicWalletBanner
+      title="Getting things ready"
+      subtitle="Verify your identity while you wait."
+      onPress={home.goToKycForm}
+    />
+  )
+
+  return (
+    <HomePage title="Wallet" home={home} scrollEnabled={!isDropdownExpanded} banner={banner}>
+      <BalanceCard
+        accountOnPress={openAccounts}
+        selectedAccount={home.selectedAccount}
+        accountBalancesIsLoading={home.accountBalancesIsLoading}
+        magicWalletprops={{
+          selectedMagicWalletAccount: home.selectedMagicWalletAccount,
+          setSelectedMagicWalletAccount: useMagicWalletStore.use.setSelectedMagicWalletAccount(),
+          magicWalletBalanceIsLoading: home.magicWalletBalanceIsLoading,
+        }}
+        autoBuyProps={home.autoBuyProps}
+      />
+      <Actions actionsList={useWalletTiles()} />
+    </HomePage>
+  )
+}

@@ -1,0 +1,35 @@
+import { useState } from 'react'
+import { useAccountBalancesApi } from '@/features/external-wallets/linkedWalletUnits'
+import { useWalletStore, type LinkedAccount } from '@/features/external-wallets/walletStore'
+import type { TokenBalance } from '@/features/wallet/walletModel'
+import { allTokensRow } from '../loading/accountChoice'
+
+const contains = (text: string | undefined, part: string) => text?.toLowerCase().includes(part) ?? false
+
+const found = (balances: readonly TokenBalance[], text: string) =>
+  balances.filter(({ symbol, name }) => contains(symbol, text) || contains(name, text))
+
+export function useLinkedWalletAccountBalancesModal() {
+  const walletAddress = useWalletStore(state => state.getSelectedWallet()?.address)
+  const euro = useWalletStore.use.walletEuroQuoteAsset()
+  const setSelectedAccount = useWalletStore.use.setSelectedAccount()
+  const [searchText, setSearchText] = useState('')
+  const { data: accountBalances, isFetching } = useAccountBalancesApi({
+    enabled: Boolean(walletAddress),
+    walletAddress,
+  })
+
+  const balances = accountBalances.balances ?? []
+  const listData: LinkedAccount[] = searchText
+    ? found(balances, searchText.toLowerCase())
+    : [{ ...allTokensRow(accountBalances, euro), symbol: 'All' }, ...balances]
+
+  return {
+    listData,
+    euro,
+    accountBalancesIsLoading: isFetching && accountBalances.wallet_address === undefined,
+    selectedAccount: useWalletStore.use.selectedAccount(),
+    choose: (row: LinkedAccount) => setSelectedAccount({ ...row, quote_asset_symbol: euro?.symbol }),
+    setSearchText,
+  }
+}

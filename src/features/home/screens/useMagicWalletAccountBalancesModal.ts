@@ -1,0 +1,50 @@
+import { useGetYieldPoolsApi, type YieldPool } from '@/features/earn/poolsApi'
+import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
+import { useMagicWalletStore, type SelectedMagicWalletAccount } from '@/features/wallet/walletStore'
+import { useFeatureFlags } from '@/services/flags/featureFlags'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
+import { showError } from '@/services/messageSheet/showError'
+import { goBack, navigate } from '@/services/navigation/navigate'
+import { ROUTES, type RouteName } from '@/services/navigation/routes'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+
+function leaveFor(route: RouteName) {
+  goBack()
+  navigate(route)
+}
+
+function onSelectAccount(account: SelectedMagicWalletAccount) {
+  useMagicWalletStore.getState().setSelectedMagicWalletAccount({ ...account })
+  const { latestSelectedMagicWalletAccount } = LOCAL_STORAGE_KEYS.insecure
+  secureStorage.set(latestSelectedMagicWalletAccount, account.accountName ?? '')
+}
+
+export function useMagicWalletAccountBalancesModal() {
+  const { isEnabled } = useFeatureFlags()
+  const isCashbackFlowEnabled = isEnabled(FEATURE_FLAGS.app_enable_cashback_flow, '1.7.1')
+  // What the wallet's store holds shows at once; the answer renews it.
+  const { isFetching } = useGetMagicWalletBalance()
+  const balances = useMagicWalletStore.use.magicWalletbalances()
+  const isKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
+  const pools = useGetYieldPoolsApi({ enabled: isCashbackFlowEnabled, onErrorHandler: showError })
+
+  return {
+    isMagicWalletTopupEnabled: isEnabled(FEATURE_FLAGS.app_enable_magic_wallet_topup),
+    onAddPress: () => leaveFor(ROUTES.MAGIC_WALLET_TOPUP),
+    magicWalletBalances: isKnown ? balances : undefined,
+    listData: (isKnown && balances?.accountBalances) || [],
+    magicWalletBalancesIsLoading: isFetching && !isKnown,
+    quoteAsset: useMagicWalletStore(state => state.getEuroQuoteAsset()),
+    selectedMagicWalletAccount: useMagicWalletStore.use.selectedMagicWalletAccount(),
+    onSelectAccount,
+    magicWalletCashback: useMagicWalletStore.use.magicWalletCashback(),
+    isCashbackFlowEnabled,
+    onCashbackCellItemPress: () => leaveFor(ROUTES.MAGIC_WALLET_CASHBACK),
+    onEarnCellItemPress: (pool: YieldPool) => {
+      useMagicWalletStore.getState().setEarnState('pool', { ...pool })
+      leaveFor(ROUTES.MAGIC_WALLET_EARN_USER_STAKE_DETAILS)
+    },
+    filteredUserPools: isCashbackFlowEnabled ? pools.data.filter(({ userStake }) => userStake) : [],
+  }
+}

@@ -1,0 +1,186 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useLayoutEffect, useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { ScrollView } from 'react-native'
+import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
+import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/linkedWalletUnits'
+import { useWalletStore } from '@/features/external-wallets/walletStore'
+import { KYC_FLOW_ENUMS } from '@/features/kyc/kycModel'
+import { useKycStore } from '@/features/kyc/kycStore'
+import { useKycGuard } from '@/features/kyc/useKycGuard'
+import { useAppRatingStore } from '@/features/settings/appRatingStore'
+import { useTradingStore } from '@/features/trading/tradingStore'
+import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
+import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
+import { usePortalStore } from '@/features/wallet/portalProvider'
+import { cardSignerChecker } from '@/features/wallet/signing/cardSigner'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useGetMagicWalletDetails } from '@/features/wallet/walletUnits'
+import { showError } from '@/services/messageSheet/showError'
+import { navigate, reset } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { USER_STATUS_ENUM } from '@/services/user/userApi'
+import { useUserStore } from '@/services/user/userStore'
+import { useCreationSheet } from './creation/useCreationSheet'
+import { useHomeStore } from './homeStore'
+import { chooseAccount } from './loading/accountChoice'
+import { useCatalogues } from './loading/useCatalogues'
+import { useLinkedBalances } from './loading/useLinkedBalances'
+import { useReloads } from './loading/useReloads'
+import { useStatusPolling } from './loading/useStatusPolling'
+import { useRecurringBuy } from './useRecurringBuy'
+
+const { isSumSubSDKOpen, latestSelectedMagicWalletAccount } = LOCAL_STORAGE_KEYS.insecure
+
+/** So that the request goes out with the wish for fresh balances. */
+const REFRESH_AFTER = 200
+
+const SHOWN_TRANSACTIONS = 3
+
+/** Somebody who may not use the app is told why, and finds nothing else. */
+async function checkEligibility() {
+  try {
+    const user = await useUserStore.getState().fetchUserDetails()
+    if (user?.status === USER_STATUS_ENUM.NOT_ELIGIBLE) reset({ name: ROUTES.KYC_PROCESSING })
+  } catch {
+    // The next list of wallets asks again.
+  }
+}
+
+/** Picks what the balance card shows of the wallet. Before the first answer it stays empty. */
+function useAccountChoice(onChange: () => void) {
+  const balances = useMagicWalletStore.use.magicWalletbalances()
+  const isKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
+  const { totalBalances } = balances
+  const choose = useEffectEvent(() => {
+    const store = useMagicWalletStore.getState()
+    const stored = secureStorage.get(latestSelectedMagicWalletAccount)
+    store.setSelectedMagicWalletAccount(chooseAccount(balances, store.getEuroQuoteAsset(), stored))
+    onChange()
+  })
+  useLayoutEffect(() => {
+    if (isKnown && totalBalances) choose()
+  }, [isKnown, totalBalances])
+  return isKnown
+}
+
+/** Everything behind a home: the app's own wallet (`isWalletMode`), or the linked one. */
+export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
+  useLayoutEffect(() => useHomeStore.getState().setZorviWalletModeOn(isWalletMode), [isWalletMode])
+
+  const [isForced, setIsForced] = useState(false)
+  const [isRefreshing, setIsRefreshing] = useState(false)
+  const endRefresh = () => {
+    setIsForced(false)
+    setIsRefreshing(false)
+  }
+
+  const { cryptoAssetsIsLoading, fiatAssetsIsLoading, reloadCashback } = useCatalogues(isWalletMode)
+  const linked = useLinkedBalances({ forceUpdate: isForced, onFinish: endRefresh })
+  const linkedWallets = useGetUserExternalCryptoWalletsApi({
+    onSuccessHandler: wallets => useWalletStore.getState().setUserWallets(wallets),
+    onErrorHandler: showError,
+  })
+  const wallet = useGetMagicWalletDetails({
+    onSuccessHandler: magicWallet => {
+      if (!magicWallet || Object.keys(magicWallet).length === 0) return
+      useMagicWalletStore.getState().setUserMagicWallet(magicWallet)
+      if (usePortalStore.getState().portal) void cardSignerChecker({ magicWallet })
+    },
+  })
+  const walletId = useMagicWalletStore.use.userMagicWallet()?.walletId
+  const linkedWalletId = useWalletStore(state => state.getSelectedWallet()?.id)
+  const transferOwner = isWalletMode ? walletId : linkedWalletId
+  const transactions = useTransactionGroupsApi({
+    filters: { walletId: transferOwner },
+    enabled: false,
+    onErrorHandler: showError,
+  })
+  const balances = useGetMagicWalletBalance()
+  const isBalanceKnown = useAccountChoice(endRefresh)
+  const { showWalletCreationBanner } = useCreationSheet()
+
+  const invalidate = useInvalidateQueries()
+  const { reload, reloadNow } = useReloads({
+    kyc: () => useKycStore.getState().fetchKycInfo(),
+    cardStatus: () => useCardOnboardingStore.getState().fetchCardOnboardingStatus(),
+    positions: () => useTradingStore.getState().fetchUserTradingPositions(),
+    flags: () => invalidate('userFeatureFlags'),
+    transactions: transactions.refetchTransactionGroups,
+    balances: balances.refetch,
+    wallet: wallet.refetch,
+    linkedBalances: linked.refetchAccountBalances,
+    cashback: reloadCashback,
+    eligibility: checkEligibility,
+  })
+
+  const isFocused = useIsFocused()
+  const kycStatus = useKycStore.use.userKycInfo()?.status
+  const comeToFront = useEffectEvent(() => {
+    secureStorage.remove(isSumSubSDKOpen)
+    reload('kyc', 'flags', 'transactions', 'balances', 'wallet', 'cardStatus', 'positions')
+  })
+  // Also when an identity check has ended: that opens what was closed.
+  useEffect(() => {
+    if (isFocused) comeToFront()
+  }, [isFocused, kycStatus])
+  useStatusPolling()
+
+  const followWallet = useEffectEvent(() => {
+    if (linked.walletAddress) reload('linkedBalances', 'balances', 'wallet')
+    reload('kyc', 'flags')
+  })
+  useEffect(() => followWallet(), [linked.walletAddress])
+
+  // After a fresh login the wallet's id is known only later: until then the list belonged to nobody.
+  const followOwner = useEffectEvent(() => reloadNow('transactions'))
+  useEffect(() => followOwner(), [transferOwner])
+
+  const hasWalletList = linkedWallets.data !== null
+  const checkUser = useEffectEvent(() => reloadNow('eligibility'))
+  useEffect(() => {
+    if (hasWalletList) checkUser()
+  }, [hasWalletList, linkedWallets.data?.length])
+
+  const isRatingDue = useAppRatingStore.use.showAppRatingModal()
+  useEffect(() => {
+    if (isFocused && isRatingDue) navigate(ROUTES.APP_RATING_MODAL)
+  }, [isFocused, isRatingDue])
+
+  function onRefresh() {
+    setIsForced(true)
+    setTimeout(() => reloadNow('linkedBalances', 'balances', 'wallet'), REFRESH_AFTER)
+    setIsRefreshing(true)
+    reloadNow('flags', 'kyc', 'cardStatus', 'transactions', 'cashback')
+  }
+
+  const { isCardFeatureAllowed } = useKycGuard()
+  const scrollY = useSharedValue(0)
+  const scrollHandler = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y))
+
+  return {
+    scrollY,
+    scrollHandler,
+    scrollViewRef: useRef<ScrollView>(null),
+    homeRefreshing: isRefreshing && transactions.isFetching && linked.isFetching,
+    onRefresh,
+    showWalletCreationBanner,
+    goToKycForm: () =>
+      navigate(ROUTES.BASIC_INFO, {
+        flow: isCardFeatureAllowed ? KYC_FLOW_ENUMS.WEB3_CARD : KYC_FLOW_ENUMS.REGULAR,
+      }),
+    selectedAccount: linked.selectedAccount,
+    accountBalancesIsLoading: linked.isLoading,
+    hasNoLinkedWallet: !isWalletMode && linkedWallets.data?.length === 0,
+    selectedMagicWalletAccount: useMagicWalletStore.use.selectedMagicWalletAccount(),
+    magicWalletBalanceIsLoading: balances.isFetching && !isBalanceKnown,
+    autoBuyProps: useRecurringBuy(),
+    isLoadingTransactions:
+      transactions.data.length === 0 &&
+      (transactions.isFetching || cryptoAssetsIsLoading || fiatAssetsIsLoading),
+    mostRecentTransactions: transactions.data.slice(0, SHOWN_TRANSACTIONS),
+  }
+}

@@ -1,0 +1,33 @@
+import { useAutobuyStore, useGetUserAutoBuyConfig, type AutoBuyConfig } from '@/features/buy/autoBuy'
+import { useFeatureFlags } from '@/services/flags/featureFlags'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
+import { showError } from '@/services/messageSheet/showError'
+import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { errorAlert } from '@/ui/toasts/toasts'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+
+/** The way to the customer's recurring buy, or to its introduction. */
+export function useRecurringBuy() {
+  const { isEnabled } = useFeatureFlags()
+  const { navigate } = useScreenMoves()
+  const { refetch, isFetching } = useGetUserAutoBuyConfig({ enabled: false, onErrorHandler: showError })
+
+  function open(config: AutoBuyConfig | null) {
+    const { id = '', address = '', walletName, walletTypeLogoUrl, chainId, chainType } = config?.wallet ?? {}
+    useAutobuyStore
+      .getState()
+      .setAutobuySelectedWallet({ id, address, walletName, walletTypeLogoUrl, chainId, chainType })
+    if (config?.hasBeenChanged) navigate(ROUTES.AutoBuy, { autoBuyConfigData: config, status: 'DETAILS' })
+    else navigate(ROUTES.AutoBuyOnboarding)
+  }
+
+  async function onPress() {
+    if (!isEnabled(FEATURE_FLAGS.app_enable_auto_buy)) return errorAlert('Coming soon', buttonIcon('info'))
+    const { data, isError } = await refetch()
+    // Without an answer nobody knows whether there is one: its introduction would lead to replacing it.
+    if (data || !isError) open(data ?? null)
+  }
+
+  return { onPress, isLoading: isFetching }
+}

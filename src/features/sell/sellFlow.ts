@@ -1,0 +1,6 @@
+/** What the customer sells for. */
+export enum SELL_FLOW_ENUM {
+  CASH_OUT = 'CASH_OUT',
+  SEND_BANK = 'SEND_BANK',
+  SEND_LINK = 'SEND_LINK',
+}

@@ -1,0 +1,49 @@
+import { Image, type ImageProps } from 'expo-image'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getImageUrl } from '../primitives/assets'
+import { calcDesignSize, colors } from '../tokens'
+
+interface AssetLogoProps {
+  url: string
+  /** In its lower corner. */
+  chainLogoUrl?: string
+  /** In design points. */
+  size?: number
+}
+
+/** The logo of an asset or an account. One that cannot be loaded gives way to a neutral one. */
+export function AssetLogo({ url, chainLogoUrl, size = 40 }: AssetLogoProps) {
+  const [failedUrl, setFailedUrl] = useState<string>()
+  const diameter = calcDesignSize(size)
+  const circle = { width: diameter, height: diameter, borderRadius: diameter / 2 }
+
+  return (
+    <View style={circle}>
+      <Image
+        source={{ uri: failedUrl === url ? getImageUrl('FallbackLogo') : url }}
+        onError={() => setFailedUrl(url)}
+        contentFit="cover"
+        accessibilityLabel=""
+        style={circle as ImageProps['style']}
+      />
+      {!!chainLogoUrl && (
+        <View style={styles.corner}>
+          <Image source={{ uri: chainLogoUrl }} accessibilityLabel="" style={styles.chain} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  corner: {
+    position: 'absolute',
+    right: calcDesignSize(-4),
+    bottom: calcDesignSize(-4),
+    padding: calcDesignSize(2),
+    borderRadius: calcDesignSize(10),
+    backgroundColor: colors['primary-white'],
+  },
+  chain: { width: calcDesignSize(14), height: calcDesignSize(14), borderRadius: calcDesignSize(7) },
+})
