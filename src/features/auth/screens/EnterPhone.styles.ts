@@ -17,5 +17,6 @@ export const styles = StyleSheet.create({
     borderRadius: calcDesignSize(12),
     backgroundColor: '#E7E7EA',
   },
+  flag: { borderRadius: calcDesignSize(12) },
   digits: { flex: 1 },
 })

@@ -58,7 +58,12 @@ function PhoneEntry(params: EnterPhoneParams) {
             >
               {selectedCountry ? (
                 <>
-                  <Image source={{ uri: getFlagUrl(selectedCountry.a2_code) }} width={24} height={24} />
+                  <Image
+                    source={{ uri: getFlagUrl(selectedCountry.a2_code) }}
+                    width={24}
+                    height={24}
+                    style={styles.flag}
+                  />
                   <Text size={17}>{`+${selectedCountry.country_phone_code}`}</Text>
                 </>
               ) : (
