@@ -60,8 +60,14 @@ export function ConnectAndSignSteps({ steps, onClose }: ConnectAndSignStepsProps
 const MARK = calcDesignSize(24)
 
 const styles = StyleSheet.create({
-  sheet: { alignItems: 'center', gap: space('spacing_8'), paddingTop: space('spacing_16') },
-  close: { position: 'absolute', top: 0, right: 0, zIndex: 1 },
+  sheet: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    gap: space('spacing_8'),
+    paddingHorizontal: space('spacing_16'),
+  },
+  // Where the message sheet has its own.
+  close: { position: 'absolute', top: calcDesignSize(-24), right: space('spacing_16'), zIndex: 1 },
   step: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,3 +1,6 @@
+/** As the listings have it: missing, empty or a text. */
+export type WalletLink = string | null | undefined
+
 const isHttpUrl = (link: string) => /^https?:\/\//.test(link)
 
 const withCode = (start: string, pairingUri: string) => `${start}wc?uri=${encodeURIComponent(pairingUri)}`
@@ -10,13 +13,13 @@ export const CoreUtil = {
     Array.isArray(value) && value.length > 0,
 
   /** `link` is a scheme, with or without what follows it. */
-  formatNativeUrl(link: string | undefined, pairingUri: string): string | undefined {
+  formatNativeUrl(link: WalletLink, pairingUri: string): string | undefined {
     if (!link) return undefined
     if (isHttpUrl(link)) return CoreUtil.formatUniversalUrl(link, pairingUri)
     return withCode(link.includes('://') ? link : `${link.replace(/[/:]/g, '')}://`, pairingUri)
   },
 
-  formatUniversalUrl(link: string | undefined, pairingUri: string): string | undefined {
+  formatUniversalUrl(link: WalletLink, pairingUri: string): string | undefined {
     if (!link) return undefined
     if (!isHttpUrl(link)) return CoreUtil.formatNativeUrl(link, pairingUri)
     return withCode(`${link.replace(/\/$/, '')}/`, pairingUri)

@@ -58,7 +58,10 @@ let loading: Promise<WalletListing[]> | undefined
 export const ExplorerCtrl = Object.assign(record, {
   /** Rejects when they cannot be loaded. Whoever asks meanwhile waits for the same answer. */
   getWallets(): Promise<WalletListing[]> {
-    if (isExplorerOff()) return Promise.resolve(record.state.wallets.listings)
+    if (isExplorerOff()) {
+      OptionsCtrl.setIsDataLoaded(true)
+      return Promise.resolve(record.state.wallets.listings)
+    }
     record.set({ hasFailed: false })
     loading ??= load()
       .then(wallets => {

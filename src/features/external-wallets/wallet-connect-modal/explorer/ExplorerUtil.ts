@@ -8,7 +8,7 @@ import type { WalletListing } from '../../externalWalletModel'
 import { ConfigCtrl } from '../controllers/ConfigCtrl'
 import { StorageUtil } from '../controllers/StorageUtil'
 import { ToastCtrl } from '../controllers/ToastCtrl'
-import { CoreUtil } from './CoreUtil'
+import { CoreUtil, type WalletLink } from './CoreUtil'
 
 const modalPackageInfo = { version: '1.0.0-rc.11' }
 const universalProviderPackageInfo = { version: '2.10.0' }
@@ -37,7 +37,7 @@ function getCustomHeaders(): Record<string, string> {
   }
 }
 
-async function openFirst(native: string | undefined, universal: string | undefined, pairingUri: string) {
+async function openFirst(native: WalletLink, universal: WalletLink, pairingUri: string) {
   const nativeUrl = CoreUtil.formatNativeUrl(native, pairingUri)
   const universalUrl = CoreUtil.formatUniversalUrl(universal, pairingUri)
   if (native && nativeUrl) {
@@ -102,7 +102,7 @@ export const ExplorerUtil = {
     prefetchImages(wallets.flatMap(wallet => ExplorerUtil.getWalletImageUrl(wallet.image_id) ?? [])),
 
   /** Opens a wallet app with a pairing code: by its own address, else by its page. */
-  async navigateDeepLink(universal: string | undefined, native: string | undefined, pairingUri: string) {
+  async navigateDeepLink(universal: WalletLink, native: WalletLink, pairingUri: string) {
     try {
       await openFirst(native, universal, pairingUri)
     } catch {

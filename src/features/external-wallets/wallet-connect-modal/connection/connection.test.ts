@@ -1,0 +1,138 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { IProvider, WalletSession } from '@/platform/walletConnect/contract'
+import { providerMetadata } from '../sessionRequest'
+
+const createUniversalProvider = vi.fn<() => Promise<IProvider>>()
+
+vi.mock('@/platform/walletConnect', () => ({ isPairingAvailable: true, createUniversalProvider }))
+// The list of wallets has tests of its own.
+vi.mock('../explorer/ExplorerCtrl', () => ({ ExplorerCtrl: { state: { hasFailed: false } } }))
+vi.mock('@/services/log/logger', () => ({ logger: { warn: vi.fn() } }))
+
+const refusal = Object.assign(new Error('User rejected.'), { code: 5000 })
+
+/** A provider whose wallet answers as the test says. */
+function fakeProvider(restored?: WalletSession) {
+  const pending: { resolve: (session: WalletSession) => void; reject: (error: Error) => void }[] = []
+  let onUri: (uri: string) => void
+  let onDeleted: (topic: string) => void
+  let session = restored
+  const request = vi.fn(async (): Promise<unknown> => ['0xAbc'])
+  const provider: IProvider = {
+    get session() {
+      return session
+    },
+    connect: () =>
+      new Promise((resolve, reject) => {
+        pending.push({ resolve, reject })
+        onUri(`wc:${pending.length}`)
+      }),
+    request: request as IProvider['request'],
+    disconnect: vi.fn(async () => {
+      const topic = session?.topic ?? ''
+      session = undefined
+      onDeleted(topic)
+    }),
+    onPairingUri: listener => void (onUri = listener),
+    onSessionDeleted: listener => void (onDeleted = listener),
+  }
+  const approve = (topic: string) => {
+    session = { topic, peer: { metadata: { name: 'Rainbow' } } }
+    pending.at(-1)!.resolve(session)
+  }
+  createUniversalProvider.mockImplementation(async () => provider)
+  return { provider, pending, request, approve }
+}
+
+/** The modal's state is one for the whole app, so every test begins with a new app. */
+async function start() {
+  vi.resetModules()
+  const { ConfigCtrl } = await import('../controllers/ConfigCtrl')
+  ConfigCtrl.setConfig({ projectId: 'id', providerMetadata })
+  return {
+    ...(await import('./connection')),
+    ...(await import('../controllers/connectionCtrls')),
+    ...(await import('../controllers/ModalCtrl')),
+    ...(await import('../controllers/OptionsCtrl')),
+    ...(await import('../controllers/ToastCtrl')),
+  }
+}
+
+const pass = (milliseconds = 0) => vi.advanceTimersByTimeAsync(milliseconds)
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  createUniversalProvider.mockReset()
+})
+afterEach(() => vi.useRealTimers())
+
+test('two screens share one provider, and an approved session connects its account', async () => {
+  const { approve, provider } = fakeProvider()
+  const { ModalCtrl, prepareConnection, AccountCtrl, ClientCtrl, WcConnectionCtrl } = await start()
+  prepareConnection()
+  prepareConnection()
+  void ModalCtrl.open()
+  await pass()
+  expect(createUniversalProvider).toHaveBeenCalledOnce()
+  expect(WcConnectionCtrl.state).toMatchObject({ pairingUri: 'wc:1', pairingEnabled: true })
+
+  await pass(240_000)
+  expect(WcConnectionCtrl.state.pairingUri).toBe('wc:2')
+  approve('s-1')
+  await pass()
+  expect(AccountCtrl.state).toEqual({ isConnected: true, address: '0xAbc' })
+  expect(ClientCtrl.state).toMatchObject({ sessionTopic: 's-1', isRestored: false })
+
+  await provider.disconnect()
+  expect(AccountCtrl.state.isConnected).toBe(false)
+  expect(WcConnectionCtrl.state).toMatchObject({ pairingUri: '', pairingEnabled: false })
+})
+
+test('a refusal brings the next code at once, a lost network only after a pause', async () => {
+  const { pending } = fakeProvider()
+  const { askForCode, tellError, WcConnectionCtrl } = await start()
+  askForCode()
+  await pass()
+  pending[0]!.reject(refusal)
+  await pass()
+  expect(WcConnectionCtrl.state).toMatchObject({ pairingUri: 'wc:2', pairingError: true })
+
+  tellError()
+  // The first one's code expires long after it was replaced.
+  pending[0]!.reject(new Error('Proposal expired'))
+  pending[1]!.reject(new Error('offline'))
+  await pass(999)
+  expect(WcConnectionCtrl.state).toMatchObject({ pairingUri: '', pairingError: true, pairingEnabled: true })
+  await pass(1)
+  expect(WcConnectionCtrl.state.pairingUri).toBe('wc:3')
+})
+
+test('a session whose account cannot be read ends, and the screen is told', async () => {
+  const { provider, request } = fakeProvider({ topic: 's-0', peer: { metadata: { name: 'Rainbow' } } })
+  request.mockRejectedValue(new Error('no answer'))
+  const { prepareConnection, AccountCtrl, ClientCtrl, WcConnectionCtrl } = await start()
+  prepareConnection()
+  await pass()
+  expect(provider.disconnect).toHaveBeenCalledOnce()
+  expect(AccountCtrl.state.isConnected).toBe(false)
+  expect(ClientCtrl.state).toMatchObject({ initialized: true, sessionTopic: undefined })
+  expect(WcConnectionCtrl.state.pairingError).toBe(true)
+})
+
+test('a failed set-up is tried again by the next call, and nobody waits longer than 30 seconds', async () => {
+  createUniversalProvider.mockRejectedValue(new Error('offline'))
+  const { ModalCtrl, OptionsCtrl, ToastCtrl, ClientCtrl } = await start()
+  OptionsCtrl.setIsDataLoaded(true)
+  const opened = [ModalCtrl.open(), ModalCtrl.open()]
+  await pass(30_000)
+  await Promise.all(opened)
+  expect(ToastCtrl.state).toMatchObject({ open: true, message: 'Network error' })
+  expect(ModalCtrl.state.open).toBe(false)
+  expect(ClientCtrl.state.isBroken).toBe(true)
+
+  fakeProvider()
+  const again = ModalCtrl.open()
+  await pass(200)
+  await again
+  expect(ModalCtrl.state.open).toBe(true)
+})

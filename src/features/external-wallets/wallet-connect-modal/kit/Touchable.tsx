@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react'
+import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated'
+
+interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
+  children?: ReactNode
+  style?: StyleProp<ViewStyle>
+}
+
+/** Gives way a little under the finger. */
+export function Touchable({ children, style, ...pressable }: TouchableProps) {
+  const scale = useSharedValue(1)
+  const animatedStyle = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }), [scale])
+
+  return (
+    <Pressable
+      role="button"
+      {...pressable}
+      style={({ pressed }) => pressed && { opacity: 0.8 }}
+      onPressIn={() => scale.set(withSpring(0.95))}
+      onPressOut={() => scale.set(withSpring(1))}
+    >
+      <Animated.View style={[style, animatedStyle]}>{children}</Animated.View>
+    </Pressable>
+  )
+}

@@ -1,0 +1,93 @@
+import { Fragment, useEffect, useEffectEvent } from 'react'
+import { settings } from '@/platform/settings'
+import { calcDesignSize } from '@/ui/tokens'
+import { tellError } from '../connection/connection'
+import { ConfigCtrl } from '../controllers/ConfigCtrl'
+import { WcConnectionCtrl } from '../controllers/connectionCtrls'
+import { RouterCtrl } from '../controllers/RouterCtrl'
+import { DataUtil } from '../explorer/DataUtil'
+import { ExplorerCtrl } from '../explorer/ExplorerCtrl'
+import { ExplorerUtil } from '../explorer/ExplorerUtil'
+import type { ViewProps } from './viewProps'
+import { WalletItem, WalletRow, WalletRule } from './WalletRow'
+import { usePendingReason, WalletsPending } from './WalletsPending'
+
+const WALLET_FULL_HEIGHT = 114
+const SHOWN_WALLETS = 7
+
+const picture = (name: string) => `${settings.ASSETS_BUCKET_BASE}${name}.png`
+
+/** Phantom speaks a protocol of its own: it is not among the listed wallets, and needs no code. */
+const phantom = { name: 'Phantom', imageUrl: picture('app-images/PhantomImage') }
+
+/** The first list: a few wallet apps, Phantom, and the way to the code for a wallet on another device. */
+export function InitialExplorer({ isPortrait, phantomOnPress, ...host }: ViewProps) {
+  const { pairingUri } = WcConnectionCtrl.useRecord()
+  const { explorerExcludedWalletIds } = ConfigCtrl.useRecord()
+  ExplorerCtrl.useRecord()
+  const pending = usePendingReason()
+  useFailures(host)
+  useSelectedWallet(host, pairingUri)
+
+  const phantomRow = <WalletRow {...phantom} onPress={() => phantomOnPress?.()} />
+  if (pending) {
+    const height = calcDesignSize(WALLET_FULL_HEIGHT) * (isPortrait ? 2 : 1)
+    return (
+      <>
+        <WalletsPending reason={pending} height={pending === 'unavailable' ? 0 : height} />
+        {pending === 'unavailable' && phantomRow}
+      </>
+    )
+  }
+
+  const wallets = DataUtil.getInitialWallets()
+  const fitsOneMore = explorerExcludedWalletIds === 'ALL' && wallets.length <= SHOWN_WALLETS + 1
+  return (
+    <>
+      {wallets.slice(0, SHOWN_WALLETS + Number(fitsOneMore)).map((wallet, index) => (
+        <Fragment key={wallet.id}>
+          <WalletItem walletInfo={wallet} currentWCURI={pairingUri} />
+          <WalletRule />
+          {index === 0 && (
+            <>
+              {phantomRow}
+              <WalletRule />
+            </>
+          )}
+        </Fragment>
+      ))}
+      <WalletRow
+        name="Connect with QR code"
+        imageUrl={picture('app-icons/WalletConnet')}
+        onPress={() => RouterCtrl.push('Qrcode')}
+      />
+    </>
+  )
+}
+
+/** Tells the screen once of every pairing that has failed. */
+function useFailures({ handleErrors }: Pick<ViewProps, 'handleErrors'>) {
+  const { pairingError } = WcConnectionCtrl.useRecord()
+  const report = useEffectEvent(() => {
+    tellError()
+    handleErrors?.('There was a problem connecting your wallet')
+  })
+  useEffect(() => {
+    if (pairingError) report()
+  }, [pairingError])
+}
+
+/** Opens the wallet that the screen has chosen, as if its row had been pressed. */
+function useSelectedWallet(
+  { selectedWalletInfo }: Pick<ViewProps, 'selectedWalletInfo'>,
+  pairingUri: string,
+) {
+  const name = selectedWalletInfo?.name
+  const open = useEffectEvent(() => {
+    const { universal, native } = selectedWalletInfo?.mobile ?? {}
+    if (pairingUri) void ExplorerUtil.navigateDeepLink(universal, native, pairingUri)
+  })
+  useEffect(() => {
+    if (name) open()
+  }, [name])
+}

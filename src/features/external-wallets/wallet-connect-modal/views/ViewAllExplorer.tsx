@@ -1,0 +1,60 @@
+import { Fragment, useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { space } from '@/ui/tokens'
+import { WcConnectionCtrl } from '../controllers/connectionCtrls'
+import { DataUtil } from '../explorer/DataUtil'
+import { ExplorerCtrl } from '../explorer/ExplorerCtrl'
+import { Text } from '../kit/Text'
+import { useTheme } from '../kit/theme'
+import type { ViewProps } from './viewProps'
+import { WalletItem, WalletRule } from './WalletRow'
+import { usePendingReason, WalletsPending } from './WalletsPending'
+
+/** All wallet apps, or those whose name holds the search text. */
+export function ViewAllExplorer({ windowHeight, searchValue = '', onSearch }: ViewProps) {
+  const { pairingUri } = WcConnectionCtrl.useRecord()
+  const { wallets } = ExplorerCtrl.useRecord()
+  const { foreground2 } = useTheme()
+  const pending = usePendingReason()
+  const search = useLastSearch(searchValue, onSearch)
+  const isEmpty = wallets.listings.length === 0
+
+  useEffect(() => {
+    // A failure shows in place of the list.
+    if (isEmpty) ExplorerCtrl.getWallets().catch(() => {})
+  }, [isEmpty])
+
+  const height = Math.round(windowHeight * 0.6)
+  if (pending) return <WalletsPending reason={pending} height={height} />
+
+  const found = DataUtil.getAllWallets({ search })
+  if (found.length === 0) {
+    return (
+      <View style={[styles.nothing, { height }]}>
+        <Text size={16} weight="semi-bold" color={foreground2}>
+          No results found
+        </Text>
+      </View>
+    )
+  }
+  return found.map((wallet, index) => (
+    <Fragment key={wallet.id}>
+      {index > 0 && <WalletRule />}
+      <WalletItem walletInfo={wallet} currentWCURI={pairingUri} />
+    </Fragment>
+  ))
+}
+
+/** A search field that is emptied leaves the last text in force. */
+function useLastSearch(searchValue: string, onSearch?: (text: string) => void) {
+  const [search, setSearch] = useState(searchValue)
+  if (searchValue && searchValue !== search) setSearch(searchValue)
+
+  const tell = useEffectEvent((text: string) => onSearch?.(text))
+  useEffect(() => {
+    if (searchValue) tell(searchValue)
+  }, [searchValue])
+  return search
+}
+
+const styles = StyleSheet.create({ nothing: { alignItems: 'center', padding: space('spacing_16') } })

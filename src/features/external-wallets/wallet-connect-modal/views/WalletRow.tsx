@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native'
+import { calcDesignSize, colors, space } from '@/ui/tokens'
+import type { WalletListing } from '../../externalWalletModel'
+import { UiUtil } from '../controllers/UiUtil'
+import { DataUtil } from '../explorer/DataUtil'
+import { ExplorerCtrl } from '../explorer/ExplorerCtrl'
+import { ExplorerUtil } from '../explorer/ExplorerUtil'
+import { SvgChevron } from '../kit/icons'
+import { Text } from '../kit/Text'
+import { useTheme } from '../kit/theme'
+import { Touchable } from '../kit/Touchable'
+import { WalletImage } from '../kit/WalletImage'
+
+interface WalletRowProps {
+  name: string
+  imageUrl?: string
+  onPress: () => void
+}
+
+export function WalletRow({ name, imageUrl, onPress }: WalletRowProps) {
+  return (
+    <Touchable style={styles.row} aria-label={name} onPress={onPress}>
+      <WalletImage url={imageUrl} />
+      <Text size={17} weight="semi-bold" numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+      <SvgChevron fill={colors['grey-60']} />
+    </Touchable>
+  )
+}
+
+export function WalletRule() {
+  const { overlayThin } = useTheme()
+  return <View style={[styles.rule, { backgroundColor: overlayThin }]} />
+}
+
+/** Opens the app of a wallet with the code, and remembers that it was chosen. */
+export function WalletItem({
+  walletInfo,
+  currentWCURI,
+}: {
+  walletInfo: WalletListing
+  currentWCURI: string
+}) {
+  const { name, image_id: imageId, mobile } = walletInfo
+  function open() {
+    if (!currentWCURI) return
+    DataUtil.setRecentWallet(walletInfo)
+    void ExplorerUtil.navigateDeepLink(mobile?.universal, mobile?.native, currentWCURI)
+  }
+  return (
+    <WalletRow
+      name={UiUtil.getWalletName(name, true)}
+      imageUrl={ExplorerCtrl.getWalletImageUrl(imageId)}
+      onPress={open}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space('spacing_12'),
+    paddingVertical: space('spacing_12'),
+    paddingHorizontal: space('spacing_16'),
+  },
+  name: { flex: 1 },
+  rule: { height: StyleSheet.hairlineWidth, marginHorizontal: calcDesignSize(16) },
+})

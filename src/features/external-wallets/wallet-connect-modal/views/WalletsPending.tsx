@@ -1,0 +1,72 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { isPairingAvailable } from '@/platform/walletConnect'
+import { calcDesignSize, colors, space } from '@/ui/tokens'
+import { ClientCtrl, WcConnectionCtrl } from '../controllers/connectionCtrls'
+import { ModalCtrl } from '../controllers/ModalCtrl'
+import { OptionsCtrl } from '../controllers/OptionsCtrl'
+import { ExplorerCtrl } from '../explorer/ExplorerCtrl'
+import { SvgRetry } from '../kit/icons'
+import { Text } from '../kit/Text'
+import { useTheme } from '../kit/theme'
+import { Touchable } from '../kit/Touchable'
+
+/** Why there are no wallets to choose from yet; nothing once there are. */
+export function usePendingReason(): 'unavailable' | 'failed' | 'loading' | undefined {
+  const { isDataLoaded } = OptionsCtrl.useRecord()
+  const { hasFailed } = ExplorerCtrl.useRecord()
+  const { isBroken } = ClientCtrl.useRecord()
+  const { pairingUri } = WcConnectionCtrl.useRecord()
+  if (!isPairingAvailable) return 'unavailable'
+  if (isBroken || (hasFailed && !isDataLoaded)) return 'failed'
+  return isDataLoaded && pairingUri ? undefined : 'loading'
+}
+
+interface WalletsPendingProps {
+  reason: 'unavailable' | 'failed' | 'loading'
+  height: number
+}
+
+/** Stands where the wallets will be. */
+export function WalletsPending({ reason, height }: WalletsPendingProps) {
+  const theme = useTheme()
+  if (reason === 'loading') {
+    return <ActivityIndicator color={theme.black} style={{ height }} aria-label="Loading" />
+  }
+  return (
+    <View style={[styles.message, { minHeight: height }]}>
+      <Text size={16} textAlign="center" color={theme.foreground2}>
+        {reason === 'failed' ? 'Network error' : 'Wallet apps cannot be paired here'}
+      </Text>
+      {reason === 'failed' && <RetryButton onPress={() => void ModalCtrl.open()} />}
+    </View>
+  )
+}
+
+export function RetryButton({ onPress }: { onPress: () => void }) {
+  const { accent } = useTheme()
+  return (
+    <Touchable style={[styles.retry, { backgroundColor: accent }]} aria-label="Retry" onPress={onPress}>
+      <Text size={15} weight="semi-bold" color={colors['primary-white']}>
+        Retry
+      </Text>
+      <SvgRetry />
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  message: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space('spacing_16'),
+    padding: space('spacing_16'),
+  },
+  retry: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space('spacing_6'),
+    height: calcDesignSize(32),
+    paddingHorizontal: space('spacing_14'),
+    borderRadius: calcDesignSize(16),
+  },
+})

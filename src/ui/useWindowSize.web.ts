@@ -1,0 +1,8 @@
+import { useWindowDimensions } from 'react-native'
+import { windowWidth } from './windowWidth'
+
+/** The size that the app has now. In a wide window it keeps the width of a phone. */
+export const useWindowSize = () => {
+  const { width, height } = useWindowDimensions()
+  return { width: Math.min(width, windowWidth), height }
+}
