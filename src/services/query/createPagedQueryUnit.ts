@@ -51,6 +51,9 @@ export function createPagedQueryUnit<Item, Params = void>(
       ...options,
       retry: false,
       networkMode: 'always',
+      // Whoever comes back to the browser's tab finds the place where they were reading.
+      refetchOnWindowFocus: false,
+      refetchOnReconnect: false,
       queryKey,
       queryFn: async ({ pageParam: page }) => (await request({ page, size, params: params as Params })) ?? [],
       initialPageParam: 0,

@@ -1,0 +1,91 @@
+import type { Page } from '@playwright/test'
+import { expect, test, type TestAccount } from './fixtures'
+import { signIn } from './steps'
+
+const NOTHING = 'Your transfers will appear here'
+
+const list = (page: Page) => page.getByTestId('transfers-list')
+
+async function openTransfers(page: Page, account: TestAccount) {
+  await signIn(page, account)
+  await page.getByRole('button', { name: 'Transfers' }).click()
+}
+
+const scrollToEnd = (page: Page) => list(page).evaluate(element => element.scrollTo(0, element.scrollHeight))
+
+test('the whole history can be scrolled, each page is loaded once, and an entry leads back to its place', async ({
+  page,
+  sandbox,
+}) => {
+  const pages: (string | null)[] = []
+  page.on('request', request => {
+    const { pathname, searchParams } = new URL(request.url())
+    if (pathname.endsWith('transaction/group/list')) pages.push(searchParams.get('page'))
+  })
+  await openTransfers(page, await sandbox.createAccount('complete', undefined, { history: 45 }))
+  await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible()
+
+  await expect(async () => {
+    await scrollToEnd(page)
+    expect(pages).toHaveLength(5)
+  }).toPass()
+  await scrollToEnd(page)
+  const lastDay = page.getByRole('heading').last()
+  await expect(lastDay).toBeInViewport()
+  expect(pages).toEqual(['0', '1', '2', '3', '4'])
+
+  const place = await list(page).evaluate(element => element.scrollTop)
+  await list(page).getByRole('button').last().click()
+  await expect(list(page)).toBeHidden()
+  await page.goBack()
+  await expect(list(page)).toBeVisible()
+  expect(await list(page).evaluate(element => element.scrollTop)).toBe(place)
+  expect(pages).toHaveLength(5)
+})
+
+test('transfers are found by their status and by what was bought', async ({ page, sandbox }) => {
+  await openTransfers(page, await sandbox.createAccount('complete'))
+  const sent = list(page).getByText('Send EUR')
+  await expect(sent).toBeVisible()
+  await scrollToEnd(page)
+  await expect(list(page).getByText('Buy ETH').first()).toBeAttached()
+
+  const search = page.getByPlaceholder('Search your transfers')
+  await search.fill('pend')
+  await expect(list(page).getByText('Top-up EUR').first()).toBeVisible()
+  await expect(sent).toBeHidden()
+  await search.fill('eth')
+  await expect(list(page).getByText('Buy ETH').first()).toBeVisible()
+  await expect(list(page).getByText('Top-up EUR')).toHaveCount(0)
+  await search.fill('no such thing')
+  await expect(page.getByText(NOTHING)).toBeVisible()
+  await search.fill('')
+  await expect(sent).toBeVisible()
+})
+
+test('an account without transfers says so, and a list that could not be loaded can be pulled', async ({
+  page,
+  sandbox,
+}) => {
+  await openTransfers(page, await sandbox.createAccount('verified'))
+  await expect(page.getByText(NOTHING)).toBeVisible()
+  await page.getByRole('button', { name: 'Wallet' }).click()
+
+  await sandbox.addFault({
+    path: 'transaction/group/list',
+    kind: 'fail',
+    body: { error: { message: 'Not now' } },
+  })
+  await page.getByRole('button', { name: 'Transfers' }).click()
+  await expect(page.getByText('Not now')).toBeVisible()
+  await page.getByRole('button', { name: 'Close' }).click()
+  await expect(page.getByText('Not now')).toBeHidden()
+
+  const reload = page.waitForResponse(/transaction.group.list/)
+  const card = (await page.getByText(NOTHING).boundingBox())!
+  await page.mouse.move(card.x, card.y)
+  await page.mouse.down()
+  await page.mouse.move(card.x, card.y + 150, { steps: 5 })
+  await page.mouse.up()
+  expect((await reload).ok()).toBe(true)
+})
