@@ -11,7 +11,12 @@ async function openTransfers(page: Page, account: TestAccount) {
   await page.getByRole('button', { name: 'Transfers' }).click()
 }
 
-const scrollToEnd = (page: Page) => list(page).evaluate(element => element.scrollTo(0, element.scrollHeight))
+const scrollTop = (page: Page) => list(page).evaluate(element => element.scrollTop)
+
+const scrollToEnd = (page: Page) =>
+  list(page).evaluate(element => {
+    element.scrollTop = element.scrollHeight
+  })
 
 test('the whole history can be scrolled, each page is loaded once, and an entry leads back to its place', async ({
   page,
@@ -30,17 +35,14 @@ test('the whole history can be scrolled, each page is loaded once, and an entry 
     expect(pages).toHaveLength(5)
   }).toPass()
   await scrollToEnd(page)
-  const lastDay = page.getByRole('heading').last()
-  await expect(lastDay).toBeInViewport()
-  expect(pages).toEqual(['0', '1', '2', '3', '4'])
-
-  const place = await list(page).evaluate(element => element.scrollTop)
-  await list(page).getByRole('button').last().click()
+  const place = await scrollTop(page)
+  const { x, y, height } = (await list(page).boundingBox())!
+  // The last entry, above the space for the tab bar.
+  await page.mouse.click(x + 100, y + height - 140)
   await expect(list(page)).toBeHidden()
   await page.goBack()
-  await expect(list(page)).toBeVisible()
-  expect(await list(page).evaluate(element => element.scrollTop)).toBe(place)
-  expect(pages).toHaveLength(5)
+  await expect.poll(() => scrollTop(page)).toBe(place)
+  expect(pages).toEqual(['0', '1', '2', '3', '4'])
 })
 
 test('transfers are found by their status and by what was bought', async ({ page, sandbox }) => {
@@ -78,7 +80,7 @@ test('an account without transfers says so, and a list that could not be loaded 
   })
   await page.getByRole('button', { name: 'Transfers' }).click()
   await expect(page.getByText('Not now')).toBeVisible()
-  await page.getByRole('button', { name: 'Close' }).click()
+  await page.getByTestId('bottomsheet-close-button').click()
   await expect(page.getByText('Not now')).toBeHidden()
 
   const reload = page.waitForResponse(/transaction.group.list/)

@@ -70,6 +70,8 @@ export function transactionsApi(sandbox: Sandbox) {
     const found = account.transactions
       .filter(
         transaction =>
+          // The making of the wallet moves no money.
+          transaction.transactionGroupType !== undefined &&
           (walletId === undefined || concernsWallet(account, transaction, walletId)) &&
           (type === undefined || transaction.transactionGroupType === type) &&
           (cardId === undefined || transaction.cardId === cardId) &&

@@ -1,5 +1,8 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { keepScrollPlaces } from './keepScrollPlaces'
 import type { ScreenTransitionProps } from './ScreenTransition'
+
+keepScrollPlaces()
 
 const wantsStillness = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)').matches
 
