@@ -1,4 +1,5 @@
 import { authScreens } from '@/features/auth/screens'
+import { sendScreens } from '@/features/send/screens'
 import { transactionScreens } from '@/features/transactions/screens'
 import { walletScreens } from '@/features/wallet/screens'
 import { homeScreens } from '@/features/home/screens'
@@ -22,4 +23,5 @@ export const screens: ScreenTable = {
   ...homeScreens,
   ...walletScreens,
   ...transactionScreens,
+  ...sendScreens,
 }

@@ -1,4 +1,6 @@
 import type { PhoneBookRecipient } from '@/features/send/phoneBook'
+import type { SendAsset } from '@/features/send/sendAsset'
+import type { MagicWalletPaymentMethod } from '@/features/top-up/paymentMethods'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { MOCK_WALLET_BALANCES } from './mockBalances'
@@ -26,9 +28,10 @@ export interface TopUpState {
 export interface WithdrawState {
   amount: string
   destinationAddress: string | null
-  asset: TokenBalance | null
-  paymentMethod: FeatureRecord | null
-  selectedBalance: FeatureRecord | null
+  asset: SendAsset | null
+  paymentMethod: MagicWalletPaymentMethod | null
+  /** The customer's last choice, which counts for the next send too. */
+  selectedBalance: SendAsset | null
   transferNote: string
 }
 

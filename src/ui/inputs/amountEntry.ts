@@ -73,9 +73,12 @@ export const balanceLimit = (balance: string, toCents: (amount: string) => strin
 export const balanceText = (balance: string, currency?: string | null) =>
   `${getFiatSymbol(currency)}${formatFiatFraction(balance)}`
 
-/** "€0.0012": a sum that must show every digit that counts. */
-export const sumText = (amount: string, currency?: string | null) =>
-  `${getFiatSymbol(currency)}${formatFractionBasedOnDecimals(amount)}`
+/** "€0.0012": a sum with every digit that counts. A token, which has no sign, is named behind it. */
+export function sumText(amount: string, currency?: string | null) {
+  const sign = getFiatSymbol(currency)
+  const sum = formatFractionBasedOnDecimals(amount)
+  return sign ? sign + sum : `${sum} ${currency ?? ''}`.trim()
+}
 
 /** The number that a request takes: 0 for an empty field, nothing for a text that is no amount. */
 export const amountToSend = (amount: string) =>

@@ -2,11 +2,6 @@ import { goBack } from '@/services/navigation/navigate'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 
-export const backButton: PageLayoutButtonProps = {
-  icon: buttonIcon('chevron-left', 'primary-black'),
-  onPress: goBack,
-}
-
 /** Closes a sheet that tells what is not open to the customer. */
 export const exploreButton: PageLayoutButtonProps = {
   text: 'Explore the app',

@@ -8,7 +8,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { useCountriedAndStatesApi, type CountryInfo } from '@/ui/pickers/countriesApi'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
-import { backButton } from '../components/footerButtons'
+import { backButton } from '@/ui/layout/backButton'
 import type { CollectedKycInfo } from '../kycModel'
 
 const schema = object({ countryOfBirth: string().required('Required') })

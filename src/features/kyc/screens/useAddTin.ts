@@ -3,7 +3,7 @@ import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
-import { backButton } from '../components/footerButtons'
+import { backButton } from '@/ui/layout/backButton'
 import type { CollectedKycInfo } from '../kycModel'
 
 const schema = object({ tin: string().trim().required('Required') })

@@ -1,0 +1,94 @@
+import { TextInput, View } from 'react-native'
+import { getValueWithoutSpaces, numberWithSpaces } from '@/ui/format/numbers'
+import { Logo } from '@/ui/images/Logo'
+import { keepCaret } from '@/ui/inputs/keepCaret'
+import { calculateFontSize } from '@/ui/inputs/quoteAmount'
+import { Icon } from '@/ui/primitives/Icon'
+import { Text } from '@/ui/primitives/Text'
+import { Touchable } from '@/ui/primitives/Touchable'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import type { SendAsset } from '../sendAsset'
+import { styles } from './TopUpAmountInput.styles'
+
+interface TopUpAmountInputProps {
+  invalidAmountMsg: string | null
+  goToAssetList: () => void
+  selectedAssets: SendAsset | null
+  /** Plain decimal text. */
+  selectedAmount: string
+  setSelectedAmount: (key: 'amount', amount: string) => void
+  /** As shown, with its currency sign. */
+  selectedAssetBalance: string
+  disabled?: boolean
+  /** Hears of every accepted change before it is stored. */
+  onSelectAmountValidation?: (amount: string) => void
+}
+
+/** An amount under the balance that it is taken from. */
+export function TopUpAmountInput({
+  invalidAmountMsg,
+  goToAssetList,
+  selectedAssets,
+  selectedAmount,
+  setSelectedAmount,
+  selectedAssetBalance,
+  disabled,
+  onSelectAmountValidation,
+}: TopUpAmountInputProps) {
+  const shown = numberWithSpaces(selectedAmount)
+  const symbol = selectedAssets?.asset?.symbol
+
+  function edit(text: string) {
+    if (text.split('.').length > 2) return
+    const amount = getValueWithoutSpaces({ value: text, allowEmpty: true })
+    onSelectAmountValidation?.(amount)
+    setSelectedAmount('amount', amount)
+  }
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.topRow}>
+        <View style={styles.texts}>
+          <Text size={15} color={colors['grey-60']}>{`Balance: ${selectedAssetBalance}`}</Text>
+          {!!invalidAmountMsg && (
+            <View role="alert">
+              <Text size={15} color={colors['red-50']}>
+                {invalidAmountMsg}
+              </Text>
+            </View>
+          )}
+        </View>
+        <Touchable
+          aria-label={symbol ? `${symbol} Change asset` : 'Choose asset'}
+          hitSlop={10}
+          onPress={goToAssetList}
+          style={styles.asset}
+          testID="topup-asset-input-container"
+        >
+          {!!selectedAssets?.asset?.logoUrl && (
+            <Logo uri={selectedAssets.asset.logoUrl} size={20} frame={0} />
+          )}
+          <Text size={17} weight="medium" numberOfLines={1} style={styles.symbol}>
+            {symbol}
+          </Text>
+          <Icon name="chevron-down" size={calcDesignSize(20)} color={colors['grey-60']} />
+        </Touchable>
+      </View>
+      <TextInput
+        value={shown}
+        onChange={keepCaret}
+        onChangeText={edit}
+        placeholder="100"
+        placeholderTextColor={colors['grey-50']}
+        inputMode="decimal"
+        allowFontScaling={false}
+        editable={!disabled}
+        autoComplete="off"
+        aria-label="Amount"
+        aria-invalid={!!invalidAmountMsg}
+        style={[styles.input, { fontSize: calculateFontSize(shown) }]}
+        testID="amount-input"
+      />
+    </View>
+  )
+}

@@ -1,0 +1,79 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { AvailableAsset, MagicWalletAccount, TokenBalance } from '@/features/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { balanceText } from '@/ui/inputs/amountEntry'
+import { CellItem } from '@/ui/rows/CellItem'
+import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { calcDesignSize, space } from '@/ui/tokens'
+
+type Values = Record<string, string> | undefined
+
+/** In the account's own currency, and in euros where that is another one. */
+function valuesOf({ accountName, asset }: MagicWalletAccount, values: Values, euro?: AvailableAsset) {
+  return {
+    topValue: balanceText(values?.[asset.id] ?? '0', accountName),
+    ...(accountName !== 'EUR' && euro && { bottomValue: balanceText(values?.[euro.id] ?? '0', euro.symbol) }),
+  }
+}
+
+interface VerticalBalancesListProps {
+  onBalancePress: (balance: TokenBalance) => void
+}
+
+/** Every account with what it holds. An account of one token is that token. */
+export function VerticalBalancesList({ onBalancePress }: VerticalBalancesListProps) {
+  const accounts = useMagicWalletStore.use.sortedMagicWalletBalancesWithNonZeroAssets() ?? []
+  const selectedId = useMagicWalletStore.use.withdrawState().selectedBalance?.assetId
+  const [euro] = useState(() => useMagicWalletStore.getState().getEuroQuoteAsset())
+
+  return (
+    <View style={styles.accounts}>
+      {accounts.map(account => {
+        const { accountName, asset, assetBalances: tokens, quoteValues } = account
+        const head = {
+          title: accountName,
+          imageUrl: asset.logoUrl,
+          ...valuesOf(account, quoteValues, euro),
+        }
+        const [only] = tokens
+        return (
+          <ComponentContainer key={accountName} handleBorderAndSpacing>
+            {only && tokens.length === 1 ? (
+              <CellItem
+                {...head}
+                index={0}
+                length={1}
+                isSelected={only.assetId === selectedId}
+                onItemPress={() => onBalancePress(only)}
+              />
+            ) : (
+              <>
+                <CellItem {...head} index={0} length={tokens.length + 1} hideArrow />
+                <View style={styles.tokens}>
+                  {tokens.map((token, index) => (
+                    <CellItem
+                      key={token.assetId}
+                      {...valuesOf(account, token.quote_values, euro)}
+                      index={index + 1}
+                      length={tokens.length + 1}
+                      title={token.symbol}
+                      imageUrl={token.logo_url}
+                      isSelected={token.assetId === selectedId}
+                      onItemPress={() => onBalancePress(token)}
+                    />
+                  ))}
+                </View>
+              </>
+            )}
+          </ComponentContainer>
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  accounts: { gap: space('spacing_16') },
+  tokens: { paddingLeft: calcDesignSize(16) },
+})

@@ -1,0 +1,48 @@
+import type { UserCryptoWallet } from '@/features/external-wallets/externalWalletModel'
+import { ROUTES } from '@/services/navigation/routes'
+import type { ScreenTable } from '@/services/navigation/screenTable'
+import type { PhoneBookRecipient } from './phoneBook'
+
+/** To whom money is sent: a contact, a saved wallet, or neither for a typed address. */
+export interface RecipientParams {
+  phoneBookRecipient?: PhoneBookRecipient
+  cryptoWalletRecipient?: UserCryptoWallet
+}
+
+interface AccountParams {
+  /** "EUR" or "USD"; empty when no account holds the token. */
+  accountCurrency: string | null
+}
+
+declare module '@/services/navigation/routeParams' {
+  interface ParamsOfRoutes {
+    MAGIC_WALLET_WITHDRAW_SELECT_WALLET: AccountParams
+    MAGIC_WALLET_WITHDRAW_AMOUNT: RecipientParams
+    MAGIC_WALLET_WITHDRAW_REVIEW: AccountParams & RecipientParams
+  }
+}
+
+export const sendScreens: ScreenTable = {
+  [ROUTES.MAGIC_WALLET_WITHDRAW]: () =>
+    import('./screens/MagicWalletWithdraw').then(module => module.MagicWalletWithdraw),
+  [ROUTES.MAGIC_WALLET_WITHDRAW_SELECT_WALLET]: () =>
+    import('./screens/MagicWalletWithdrawSelectWallet').then(
+      module => module.MagicWalletWithdrawSelectWallet,
+    ),
+  [ROUTES.MAGIC_WALLET_WITHDRAW_CHOOSE_RECIPIENT]: () =>
+    import('./screens/MagicWalletWithdrawChooseRecipient').then(
+      module => module.MagicWalletWithdrawChooseRecipient,
+    ),
+  [ROUTES.MAGIC_WALLET_WITHDRAW_CREATE_RECIPIENT]: () =>
+    import('./screens/MagicWalletWithdrawCreateRecipient').then(
+      module => module.MagicWalletWithdrawCreateRecipient,
+    ),
+  [ROUTES.MAGIC_WALLET_WITHDRAW_AMOUNT]: () =>
+    import('./screens/MagicWalletWithdrawAmount').then(module => module.MagicWalletWithdrawAmount),
+  [ROUTES.MAGIC_WALLET_WITHDRAW_BALANCES_MODAL]: () =>
+    import('./screens/MagicWalletWithdrawBalancesModal').then(
+      module => module.MagicWalletWithdrawBalancesModal,
+    ),
+  [ROUTES.MAGIC_WALLET_WITHDRAW_REVIEW]: () =>
+    import('./screens/MagicWalletWithdrawReview').then(module => module.MagicWalletWithdrawReview),
+}

@@ -1,0 +1,21 @@
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { VerticalBalancesList } from '../components/VerticalBalancesList'
+import { mapAsset } from '../mapAsset'
+
+/** The accounts and their tokens, one of which is sent from. */
+export function MagicWalletWithdrawBalancesModal() {
+  const setWithdrawState = useMagicWalletStore.use.setWithdrawState()
+  const { goBack } = useScreenMoves()
+  return (
+    <PageLayout modalProps={{}} scrollEnabled>
+      <VerticalBalancesList
+        onBalancePress={balance => {
+          setWithdrawState('selectedBalance', mapAsset(balance))
+          goBack()
+        }}
+      />
+    </PageLayout>
+  )
+}

@@ -1,0 +1,16 @@
+import { FormProvider } from 'react-hook-form'
+import { TextInput } from '@/ui/inputs/TextInput'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { useMagicWalletWithdrawCreateRecipient } from './useMagicWalletWithdrawCreateRecipient'
+
+/** The name under which a wallet is saved as a recipient; its address comes next. */
+export function MagicWalletWithdrawCreateRecipient() {
+  const { methods, ...page } = useMagicWalletWithdrawCreateRecipient()
+  return (
+    <FormProvider {...methods}>
+      <PageLayout {...page} hideFooterBackground>
+        <TextInput name="label" label="Label" placeholder="Name, nickname or anything else" />
+      </PageLayout>
+    </FormProvider>
+  )
+}

@@ -1,0 +1,51 @@
+import { FormProvider } from 'react-hook-form'
+import { View } from 'react-native'
+import { TextInput } from '@/ui/inputs/TextInput'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { Icon } from '@/ui/primitives/Icon'
+import { Text } from '@/ui/primitives/Text'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { PasteOrClear } from '../components/PasteOrClear'
+import { styles } from './MagicWalletWithdrawSelectWallet.styles'
+import { useMagicWalletWithdrawSelectWallet } from './useMagicWalletWithdrawSelectWallet'
+
+/** The address that a transfer goes to. */
+export function MagicWalletWithdrawSelectWallet() {
+  const { headerTitle, headerSubtitle, methods, walletAddress, ...screen } =
+    useMagicWalletWithdrawSelectWallet()
+
+  return (
+    <FormProvider {...methods}>
+      <PageLayout
+        nonAnimatedHeaderTitle={headerTitle}
+        subtitleChildren={
+          <View style={styles.network}>
+            <Icon name="info" size={calcDesignSize(20)} color={colors['grey-60']} />
+            <Text size={17} color={colors['grey-70']} style={styles.networkText}>
+              {headerSubtitle}
+            </Text>
+          </View>
+        }
+        leftButtonProps={screen.leftButtonProps}
+        rightButtonProps={screen.rightButtonProps}
+      >
+        <TextInput
+          name="walletAddress"
+          placeholder="0x52wt... or bc162... or DFa.."
+          autoCapitalize="none"
+          autoCorrect={false}
+          spellCheck={false}
+          returnKeyType="done"
+          customStyle={styles.field}
+          rightChild={
+            <PasteOrClear
+              isEmpty={!walletAddress}
+              onPaste={() => void screen.handlePaste()}
+              onClear={screen.handleClear}
+            />
+          }
+        />
+      </PageLayout>
+    </FormProvider>
+  )
+}

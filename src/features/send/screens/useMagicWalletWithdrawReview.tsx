@@ -1,0 +1,95 @@
+import { useEffect } from 'react'
+import { ZorviProcessingFeeModal } from '@/features/buy/FeeModals'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { amountToSend, sumText } from '@/ui/inputs/amountEntry'
+import { LabelWithIcon } from '@/ui/labels/LabelWithIcon'
+import { backButton } from '@/ui/layout/backButton'
+import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
+import { errorAlert } from '@/ui/toasts/toasts'
+import { EditTransferNoteModal } from '../components/EditTransferNoteModal'
+import { ExternalWalletRecipientListItem } from '../components/ExternalWalletRecipientListItem'
+import { OwnWallet } from '../components/OwnWallet'
+import { useSendTransfer } from './useSendTransfer'
+
+const NOTE = 'Sent from Zorvi'
+
+const FEE = 'Processing fees cover the cost of sending money on the blockchain and handling the payment.'
+
+/** A link brings texts where the app's own screens bring records. */
+const recordOf = <Record extends object>(value?: Record) =>
+  typeof value === 'object' && value !== null ? value : undefined
+
+export function useMagicWalletWithdrawReview() {
+  const params = useRouteParams<'MAGIC_WALLET_WITHDRAW_REVIEW'>()
+  const phoneBookRecipient = recordOf(params.phoneBookRecipient)
+  const cryptoWalletRecipient = recordOf(params.cryptoWalletRecipient)
+  const { amount, asset, destinationAddress, transferNote } = useMagicWalletStore.use.withdrawState()
+  const setWithdrawState = useMagicWalletStore.use.setWithdrawState()
+  const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
+  const isVisibleWithComponent = !!useBottomSheetModal.use.isVisibleWithComponent()
+
+  useEffect(() => setWithdrawState('transferNote', NOTE), [setWithdrawState])
+
+  const currency = params.accountCurrency || asset?.symbol || ''
+  const sendingValue = sumText(amount, currency)
+  const { send, isLoading } = useSendTransfer(sendingValue)
+
+  function confirm() {
+    const sum = amountToSend(amount)
+    if (!asset?.assetId) return errorAlert('Please select a token')
+    if (sum === undefined) return errorAlert('Please enter an amount')
+    if (!destinationAddress) return errorAlert('Please enter a wallet address')
+    send({ assetId: asset.assetId, amount: sum, destinationAddress, note: transferNote })
+  }
+
+  const rightButtonProps: PageLayoutButtonProps = {
+    text: `Send ${amount} ${currency}`,
+    rightIcon: buttonIcon('send'),
+    isLoading,
+    onPress: confirm,
+    testID: 'magic-wallet-withdraw-review-primary-button',
+  }
+
+  const feesList: ContainerListRow[] = [
+    {
+      label: 'Processing Fee',
+      value: `0 ${currency}`,
+      onLeftInformationPress: () =>
+        showModalWithComponent(<ZorviProcessingFeeModal customDescription={FEE} />),
+    },
+  ]
+  const fromList: ContainerListRow[] = [{ label: 'From', valueChild: <OwnWallet /> }]
+  const networkList: ContainerListRow[] = [
+    {
+      label: 'To',
+      valueChild: (
+        <ExternalWalletRecipientListItem
+          walletName={cryptoWalletRecipient?.label || 'External Wallet'}
+          walletAddress={destinationAddress}
+          disabled
+        />
+      ),
+    },
+    { label: 'Network', valueChild: <LabelWithIcon selectedAsset={asset} /> },
+  ]
+  const etaList: ContainerListRow[] = [{ label: 'Estimated arrival', value: 'Less than 5s' }]
+
+  return {
+    headerTitle: 'Review transfer',
+    rightButtonProps,
+    leftButtonProps: backButton,
+    sendingValue,
+    feesList,
+    fromList,
+    networkList,
+    etaList,
+    phoneBookRecipient,
+    onEditNotePress: () => showModalWithComponent(<EditTransferNoteModal />),
+    isVisibleWithComponent,
+    transferNote,
+  }
+}

@@ -1,0 +1,58 @@
+import { object, string } from 'yup'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { getClipboardText } from '@/platform/clipboard'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useGetAvailableChains } from '@/services/user/chainApi'
+import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
+import { backButton } from '@/ui/layout/backButton'
+import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { errorAlert } from '@/ui/toasts/toasts'
+import { chainNameOf } from '../sendAsset'
+
+/** Whether it is an address at all, the backend tells: it knows every kind. */
+const schema = object({ walletAddress: string().required() })
+
+export function useMagicWalletWithdrawSelectWallet() {
+  const { accountCurrency = null } = useRouteParams<'MAGIC_WALLET_WITHDRAW_SELECT_WALLET'>()
+  const { data: chains } = useGetAvailableChains()
+  const ownAddress = useMagicWalletStore.use.userMagicWallet()?.address
+  const { asset } = useMagicWalletStore.use.withdrawState()
+  const setWithdrawState = useMagicWalletStore.use.setWithdrawState()
+  const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
+  const methods = useFormWithSchema(schema, { defaultValues: { walletAddress: '' } })
+  const walletAddress = methods.watch('walletAddress')
+
+  const review = methods.handleSubmit(({ walletAddress: address }) => {
+    if (address === ownAddress) {
+      return showModalWithMessage({
+        type: 'error',
+        message: 'Invalid address',
+        subMessage: 'You cannot send to your own address',
+      })
+    }
+    setWithdrawState('destinationAddress', address)
+    navigate(ROUTES.MAGIC_WALLET_WITHDRAW_REVIEW, { accountCurrency })
+  })
+
+  const rightButtonProps: PageLayoutButtonProps = {
+    text: 'Review',
+    rightIcon: buttonIcon('arrow-right'),
+    onPress: () => (walletAddress ? void review() : errorAlert('Please enter a wallet address')),
+    testID: 'magic-wallet-withdraw-select-wallet-primary-button',
+  }
+
+  return {
+    headerTitle: 'Crypto address',
+    headerSubtitle: `This transfer is on the ${chainNameOf(asset, chains)} network`,
+    rightButtonProps,
+    leftButtonProps: backButton,
+    methods,
+    walletAddress,
+    handlePaste: async () => methods.setValue('walletAddress', await getClipboardText()),
+    handleClear: () => methods.setValue('walletAddress', ''),
+  }
+}

@@ -1,0 +1,48 @@
+import { useEffect, useRef } from 'react'
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import { popUntil, popUntilAndNavigateTo } from '@/services/navigation/rootNavigation'
+import { ROUTES } from '@/services/navigation/routes'
+import { useBackPresses } from '@/services/navigation/useBackPresses'
+
+interface ReviewState {
+  /** Money is on its way out: nobody leaves before it is known what became of it. */
+  isBusy: boolean
+  /** It may have gone. */
+  isUnanswered: boolean
+  /** It has gone. */
+  transaction: TransactionGroup | null
+}
+
+/** Where the way out of a review leads, by what has become of the money. */
+export function useReviewExits({ isBusy, isUnanswered, transaction }: ReviewState) {
+  /** The way out is taken once, and not for somebody who is no longer here. */
+  const canLeave = useRef(true)
+  useEffect(() => {
+    canLeave.current = true
+    return () => void (canLeave.current = false)
+  }, [])
+
+  function leave(go: () => unknown) {
+    if (!canLeave.current) return
+    canLeave.current = false
+    go()
+  }
+
+  const openDetails = (sent: TransactionGroup) =>
+    leave(() =>
+      popUntilAndNavigateTo({
+        initialRouteName: ROUTES.Main,
+        navigateToRoutes: [{ name: ROUTES.TRANSACTION_DETAILS, params: sent }],
+      }),
+    )
+
+  useBackPresses(isBusy || isUnanswered || transaction !== null, () => {
+    // Already on the way out, which can look like a step back.
+    if (!canLeave.current) return false
+    if (transaction) openDetails(transaction)
+    else if (!isBusy) leave(() => popUntil({ targetRouteName: ROUTES.Main }))
+    return true
+  })
+
+  return { openDetails }
+}

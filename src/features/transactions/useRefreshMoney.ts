@@ -1,0 +1,13 @@
+import { useQueryClient } from '@tanstack/react-query'
+import type { QueryName } from '@/services/query/queryNames'
+
+const balances: QueryName = 'magicWalletBalance'
+
+/** After money has moved, or may have: what the wallet holds and every list of transfers are out of date. */
+export function useRefreshMoney() {
+  const client = useQueryClient()
+  return () =>
+    void client.invalidateQueries({
+      predicate: ({ queryKey: [name] }) => name === balances || String(name).endsWith('-groups'),
+    })
+}

@@ -1,0 +1,9 @@
+import { goBack } from '@/services/navigation/navigate'
+import { buttonIcon } from '../primitives/buttonIcon'
+import type { PageLayoutButtonProps } from './pageLayoutProps'
+
+/** The way back as an arrow alone. */
+export const backButton: PageLayoutButtonProps = {
+  icon: buttonIcon('chevron-left', 'primary-black'),
+  onPress: goBack,
+}
