@@ -8,6 +8,7 @@ import { catalogueApi } from './catalogue'
 import { earningsApi } from './earnings'
 import { kycApi } from './kyc'
 import { linkedWalletsApi, recipientsApi } from './linkedWallets'
+import { paymentMethodsApi } from './paymentMethods'
 import { sessionsApi } from './sessions'
 import { signerApi } from './signer'
 import { transactionsApi } from './transactions'
@@ -26,6 +27,7 @@ export function backend(sandbox: Sandbox) {
   api.route('/transaction', transactionsApi(sandbox))
   api.route('/banking', bankingApi(sandbox))
   api.route('/', catalogueApi(sandbox))
+  api.route('/', paymentMethodsApi(sandbox))
   api.route('/', earningsApi(sandbox))
   api.route('/', linkedWalletsApi(sandbox))
   api.route('/', recipientsApi(sandbox))

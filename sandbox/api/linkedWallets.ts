@@ -11,8 +11,7 @@ import type { Account } from '../core/state'
 import { EUR, USD } from './assets'
 import { sumQuotes, tokenBalance } from './ledger'
 import { COINS, marketValues } from './market'
-
-const isSame = (one: string, other: string) => one.toLowerCase() === other.toLowerCase()
+import { hasSentTo, isSameAddress } from './people'
 
 /** The app takes this very text for a success. */
 const alreadyConnected = () =>
@@ -42,7 +41,7 @@ function balancesAt(address: string): AccountBalances {
 }
 
 export function linkWallet(account: Account, walletName: string, address: string, now: number) {
-  if (account.linkedWallets.some(known => isSame(known.address, address))) throw alreadyConnected()
+  if (account.linkedWallets.some(known => isSameAddress(known.address, address))) throw alreadyConnected()
   const isEvm = address.startsWith('0x')
   const linkedAt = new Date(now).toISOString()
   const wallet: ExternalCryptoWallet = {
@@ -79,7 +78,7 @@ export function linkedWalletsApi(sandbox: Sandbox) {
 
   api.post('/wallet/unlink/:address', c => {
     const account = accountOf(c, sandbox)
-    const found = account.linkedWallets.find(({ address }) => isSame(address, c.req.param('address')))
+    const found = account.linkedWallets.find(({ address }) => isSameAddress(address, c.req.param('address')))
     if (!found) throw notFound('This wallet')
     account.linkedWallets = account.linkedWallets.filter(wallet => wallet !== found)
     return answer(c, found)
@@ -112,12 +111,23 @@ const plainPhone = (typed: string) => typed.replace(/[^\d+]/g, '')
 export function recipientsApi(sandbox: Sandbox) {
   const api = new Hono()
 
-  api.get('/external-crypto-wallet', c => answer(c, accountOf(c, sandbox).recipients))
+  api.get('/external-crypto-wallet', c => {
+    const account = accountOf(c, sandbox)
+    return answer(
+      c,
+      account.recipients.map(recipient => ({
+        ...recipient,
+        sendAgain: hasSentTo(account, recipient.externalCryptoWallet.address),
+      })),
+    )
+  })
 
   api.post('/external-crypto-wallet/link', async c => {
     const account = accountOf(c, sandbox)
     const { address, userIconUrl = null, ...named } = await bodyOf(c, newRecipient)
-    const isKnown = account.recipients.some(known => isSame(known.externalCryptoWallet.address, address))
+    const isKnown = account.recipients.some(known =>
+      isSameAddress(known.externalCryptoWallet.address, address),
+    )
     if (isKnown) throw alreadyConnected()
     const createdAt = new Date(sandbox.now()).toISOString()
     const recipient = {
@@ -161,6 +171,7 @@ export function recipientsApi(sandbox: Sandbox) {
           phoneNumber,
           walletInfo: [{ address: signer.address }],
           profilePictureUrl: null,
+          sendAgain: hasSentTo(own, signer.address),
         })),
       ] as const
     })

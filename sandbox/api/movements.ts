@@ -12,6 +12,7 @@ import { currencyOf, EUR, rateOf, tokenAsset } from './assets'
 import { poolOf } from './earnings'
 import { checkFunds, stakeId } from './ledger'
 import { prepare } from './operations'
+import { betweenPeople, ownerOf } from './people'
 import { activeWalletOf } from './walletRecord'
 
 /** In euros: from here on a movement asks for the PIN. */
@@ -30,6 +31,7 @@ const secondary = ({ amount: secondaryAmount, asset }: Sum) => ({
 
 interface Prepared {
   movements: Movement[]
+  receiverId?: string
   details: TransactionDetails
 }
 
@@ -59,27 +61,37 @@ const transferBody = object({
 export function movementsApi(sandbox: Sandbox) {
   const api = new Hono()
 
-  function prepareMovement(c: Context, account: Account, sum: Sum, { movements, details }: Prepared) {
+  function prepareMovement(c: Context, account: Account, sum: Sum, { details, ...prepared }: Prepared) {
     activeWalletOf(account, sandbox.now())
-    checkFunds(account, movements, sandbox.now())
+    checkFunds(account, prepared.movements, sandbox.now())
     const value = times(sum.amount, rateOf(currencyOf(sum.asset), EUR))
     demandSecondFactor(c, sandbox, account, unitsOf(value) >= unitsOf(LARGE) ? 'PIN_CODE' : undefined)
-    return prepare(c, account, { movements, details: { ...NO_FEES, networkFeeAsset: sum.asset, ...details } })
+    return prepare(c, account, {
+      ...prepared,
+      details: { ...NO_FEES, networkFeeAsset: sum.asset, ...details },
+    })
   }
 
   api.post('/build-magic-transfer', async c => {
     const account = accountOf(c, sandbox)
     const body = await bodyOf(c, transferBody)
     const sent = { amount: decimalOfNumber(body.amount), asset: tokenAsset(body.assetId) }
+    const receiver = ownerOf(sandbox, body.destinationAddress)
+    if (receiver === account) throw new Refusal(400, 'You cannot send to your own address')
     return prepareMovement(c, account, sent, {
       movements: [{ assetId: sent.asset.id, amount: `-${sent.amount}` }],
+      receiverId: receiver?.id,
       details: {
-        transactionGroupType: 'MAGIC_WALLET_WITHDRAW',
         ...main(sent),
         digitalAssetEquivalent: currencyOf(sent.asset),
-        sourceCryptoWallet: { address: account.signer.address ?? undefined },
-        destinationCryptoWallet: { address: body.destinationAddress },
         note: body.note,
+        ...(receiver
+          ? betweenPeople(account, receiver, sent.asset)
+          : {
+              transactionGroupType: 'MAGIC_WALLET_WITHDRAW',
+              sourceCryptoWallet: { address: account.signer.address ?? undefined },
+              destinationCryptoWallet: { address: body.destinationAddress },
+            }),
       },
     })
   })

@@ -8,12 +8,13 @@ import { shortText, signature } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account, Operation } from '../core/state'
 import { book, checkFunds } from './ledger'
+import { receive } from './people'
 import { addTransaction, transactionOf } from './transactions'
 
 export const newHash = () => `0x${randomBytes(32).toString('hex')}`
 
 /** Keeps what was prepared until its signature comes. */
-export function prepare(c: Context, account: Account, operation: Pick<Operation, 'details' | 'movements'>) {
+export function prepare(c: Context, account: Account, operation: Omit<Operation, 'id' | 'hash'>) {
   const prepared: Operation = { ...operation, id: randomUUID(), hash: newHash() }
   account.operations.push(prepared)
   return answer(c, { userOperationGroupId: prepared.id, hashesToSign: [prepared.hash] })
@@ -33,11 +34,14 @@ export function checkSignature({ signer }: Account, hash: string, given: string)
   }
 }
 
-function carryOut(account: Account, operation: Operation, now: number): string {
+function carryOut({ state }: Sandbox, account: Account, operation: Operation, now: number): string {
   checkFunds(account, operation.movements, now)
   book(account, operation.movements, now)
   if (!operation.details && account.wallet) account.wallet.deployedAt ??= now
-  return addTransaction(account, { ...operation.details, onchainTransactionHash: newHash() }, now).id
+  const details = { ...operation.details, onchainTransactionHash: newHash() }
+  const receiver = state.accounts.find(({ id }) => id === operation.receiverId)
+  if (receiver) receive(receiver, details, operation.movements, now)
+  return addTransaction(account, details, now).id
 }
 
 export function operationsApi(sandbox: Sandbox) {
@@ -59,7 +63,7 @@ export function operationsApi(sandbox: Sandbox) {
         throw new Refusal(400, 'Exactly the prepared hash has to be signed')
       })
     checkSignature(account, operation.hash, signatures[operation.hash]!)
-    operation.transactionId ??= carryOut(account, operation, sandbox.now())
+    operation.transactionId ??= carryOut(sandbox, account, operation, sandbox.now())
     return answer(c, transactionOf(account, operation.transactionId, sandbox.now()))
   })
   return api

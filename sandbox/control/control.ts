@@ -23,6 +23,7 @@ const fault = object({
 
 const settings = object({
   accessTokenSeconds: number().min(0),
+  strangers: number().integer().min(0).max(10_000),
   secondFactors: mixed<Record<string, SecondFactor>>(),
   storeVersion: object({ active: boolean().required(), payload: string().nullable().defined() }).default(
     undefined,

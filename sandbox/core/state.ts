@@ -26,6 +26,8 @@ export interface SandboxSettings {
   secondFactors: Record<string, SecondFactor>
   /** The flag that names the newest version in the stores. */
   storeVersion: { active: boolean; payload: string | null }
+  /** How many of the test contacts do not use the app. */
+  strangers: number
 }
 
 export type UserStatus = 'USER_STATUS_ACTIVE' | 'USER_STATUS_WAITLIST' | 'USER_STATUS_NOT_ELIGIBLE'
@@ -122,6 +124,8 @@ export interface Operation {
   /** Missing for the deployment of the wallet. */
   details?: TransactionDetails
   movements: Movement[]
+  /** The account that gets the money, when it is one of the sandbox. */
+  receiverId?: string
   transactionId?: string
 }
 
@@ -168,7 +172,7 @@ export interface Message {
   sentAt: number
 }
 
-export const STATE_VERSION = 2
+export const STATE_VERSION = 3
 
 export const createState = (): State => ({
   version: STATE_VERSION,
@@ -176,6 +180,7 @@ export const createState = (): State => ({
   settings: {
     accessTokenSeconds: 900,
     secondFactors: { 'auth/pin/change': 'EMAIL' },
+    strangers: 12,
     storeVersion: { active: false, payload: JSON.stringify({ appVersion: '1.20.0', forceUpdate: false }) },
   },
   accounts: [],

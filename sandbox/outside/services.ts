@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import type { Sandbox } from '../core/sandbox'
-import { page } from './page'
+import { escapeHtml, page } from './page'
 import { walletListings } from './walletListings'
 
 const PAPER = 'This is the sandbox: nothing here is binding, and no money is real.'
@@ -25,5 +25,9 @@ export function outsideServices({ state }: Sandbox) {
   )
   services.get('/web/terms-and-conditions', c => c.html(page('Terms and Conditions', `<p>${PAPER}</p>`)))
   services.get('/web/privacy-policy', c => c.html(page('Privacy Policy', `<p>${PAPER}</p>`)))
+  services.get('/web/fees', c => c.html(page('Fees', `<p>Buying costs nothing here. ${PAPER}</p>`)))
+  services.get('/explorer/:kind{tx|address}/:id', c =>
+    c.html(page('Block explorer', `<p>${escapeHtml(c.req.param('id'))}</p><p>${PAPER}</p>`)),
+  )
   return services
 }

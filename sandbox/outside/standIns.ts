@@ -9,6 +9,7 @@ import { email, evmAddress, token } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
 import { readToken, writeToken } from '../core/tokens'
+import { addressBook } from './addressBook'
 
 /** What stands behind the app's stand-ins for vendors' own libraries. Answers have no envelope. */
 export function standIns(sandbox: Sandbox) {
@@ -37,6 +38,8 @@ export function standIns(sandbox: Sandbox) {
     submitCheck(accountBy(sandbox, 'identity-check', accessToken), sandbox.now())
     return c.json({ submitted: true })
   })
+  api.get('/contacts', c => c.json(addressBook(sandbox)))
+
   api.all('*', c => {
     throw notFound(`${c.req.method} ${c.req.path}`)
   })

@@ -1,5 +1,6 @@
 import { authScreens } from '@/features/auth/screens'
 import { sendScreens } from '@/features/send/screens'
+import { transactionDetailsScreens } from '@/features/transaction-details/screens'
 import { transactionScreens } from '@/features/transactions/screens'
 import { walletScreens } from '@/features/wallet/screens'
 import { homeScreens } from '@/features/home/screens'
@@ -24,4 +25,5 @@ export const screens: ScreenTable = {
   ...walletScreens,
   ...transactionScreens,
   ...sendScreens,
+  ...transactionDetailsScreens,
 }

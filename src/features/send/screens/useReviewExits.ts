@@ -8,13 +8,13 @@ interface ReviewState {
   /** Money is on its way out: nobody leaves before it is known what became of it. */
   isBusy: boolean
   /** It may have gone. */
-  isUnanswered: boolean
+  isUncertain: boolean
   /** It has gone. */
   transaction: TransactionGroup | null
 }
 
 /** Where the way out of a review leads, by what has become of the money. */
-export function useReviewExits({ isBusy, isUnanswered, transaction }: ReviewState) {
+export function useReviewExits({ isBusy, isUncertain, transaction }: ReviewState) {
   /** The way out is taken once, and not for somebody who is no longer here. */
   const canLeave = useRef(true)
   useEffect(() => {
@@ -36,7 +36,7 @@ export function useReviewExits({ isBusy, isUnanswered, transaction }: ReviewStat
       }),
     )
 
-  useBackPresses(isBusy || isUnanswered || transaction !== null, () => {
+  useBackPresses(isBusy || isUncertain || transaction !== null, () => {
     // Already on the way out, which can look like a step back.
     if (!canLeave.current) return false
     if (transaction) openDetails(transaction)

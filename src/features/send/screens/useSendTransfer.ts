@@ -16,15 +16,12 @@ const PROGRESS: Partial<Record<OperationStep, number>> = { signing: 25, submitti
 export function useSendTransfer(sum: string) {
   const { increaseProgress } = useMagicSigningProgress()
   const refreshMoney = useRefreshMoney()
-  const [isUnanswered, setIsUnanswered] = useState(false)
   const [transaction, setTransaction] = useState<TransactionGroup | null>(null)
 
   function onStep(step: OperationStep) {
     const percent = PROGRESS[step]
     if (percent) increaseProgress({ percent })
-    if (step !== 'unanswered') return
-    setIsUnanswered(true)
-    refreshMoney()
+    if (step === 'unanswered') refreshMoney()
   }
 
   function onAccepted(sent: TransactionGroup) {
@@ -38,9 +35,14 @@ export function useSendTransfer(sum: string) {
     increaseProgress({ percent: 100, onSuccess: () => showThen(success, () => openDetails(sent)) })
   }
 
-  const { confirm, buildHandlers, isBusy } = useWalletOperation({ onStep, onAccepted, onFailed: showError })
+  const { confirm, buildHandlers, isBusy, isUncertain } = useWalletOperation({
+    onStep,
+    onAccepted,
+    // A refused factor has been shown already.
+    onFailed: ({ failed, error }) => failed !== 'factor' && showError(error),
+  })
   const { buildMagicWalletTransfer } = useMagicWalletBuildTransferApi(buildHandlers)
-  const { openDetails } = useReviewExits({ isBusy, isUnanswered, transaction })
+  const { openDetails } = useReviewExits({ isBusy, isUncertain, transaction })
 
   return { send: (body: TransferBody) => confirm(() => buildMagicWalletTransfer(body)), isLoading: isBusy }
 }

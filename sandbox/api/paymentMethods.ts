@@ -1,0 +1,34 @@
+import { Hono } from 'hono'
+import { accountOf } from '../core/accounts'
+import { answer } from '../core/answers'
+import type { Sandbox } from '../core/sandbox'
+
+const method = (paymentMethod: string, displayName: string, etaDescription: string, isDefault = false) => ({
+  paymentMethod,
+  displayName,
+  etaDescription,
+  status: 'ENABLED',
+  isDefault,
+})
+
+const TOP_UP = [
+  method('SEPA', 'Bank transfer', 'Within 1 business day', true),
+  method('CRYPTO_TRANSFER', 'Crypto wallet', 'In a few minutes'),
+  method('CEX_TRANSFER', 'Crypto exchange', 'In a few minutes'),
+  { ...method('APPLEPAY', 'Apple Pay', 'At once'), status: 'SOON' },
+  { ...method('GOOGLEPAY', 'Google Pay', 'At once'), status: 'SOON' },
+]
+
+const SEND = [method('CRYPTO_TRANSFER', 'Crypto wallet', 'Less than 5s', true)]
+
+/** How money can come in and go out. */
+export function paymentMethodsApi(sandbox: Sandbox) {
+  const api = new Hono()
+  for (const [movement, methods] of Object.entries({ 'top-up': TOP_UP, send: SEND })) {
+    api.get(`/quote/payment-methods/${movement}`, c => {
+      accountOf(c, sandbox)
+      return answer(c, methods)
+    })
+  }
+  return api
+}

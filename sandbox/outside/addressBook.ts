@@ -1,0 +1,30 @@
+import type { DeviceContact } from '@/platform/contacts/contract'
+import type { Sandbox } from '../core/sandbox'
+
+const NAMES = [
+  ['Ana', 'Costa'],
+  ['Bruno Miguel', 'Ferreira dos Santos'],
+  ['Maximiliana Konstantina', 'Papadopoulou-Vandenberghe'],
+  ['Duarte', 'Lopes'],
+  ['Eva', undefined],
+] as const
+
+/** Numbers as people type them. */
+const spaced = (number: string) => number.replace(/^(\+\d{3})(\d{3})(\d{3})/, '$1 $2 $3 ')
+
+/** Strangers to the app; every seventh has no number. */
+const stranger = (_: unknown, index: number): DeviceContact => ({
+  givenName: `Contact ${index + 1}`,
+  familyName: 'Nobody',
+  phoneNumbers: index % 7 === 6 ? [] : [{ number: `+351 96 ${String(index).padStart(7, '0')}` }],
+})
+
+/** The made-up contacts of a browser: everybody with an account here, one of them without a name, and strangers. */
+export function addressBook({ state }: Sandbox): DeviceContact[] {
+  const people = state.accounts.flatMap(({ phoneNumber, wallet }, index): DeviceContact[] => {
+    if (!phoneNumber || !wallet) return []
+    const [givenName, familyName] = NAMES[index % (NAMES.length + 1)] ?? []
+    return [{ givenName, familyName, phoneNumbers: [{ number: spaced(phoneNumber) }] }]
+  })
+  return [...people, ...Array.from({ length: state.settings.strangers }, stranger)]
+}

@@ -1,0 +1,51 @@
+import type { ReactNode, Ref } from 'react'
+import { StyleSheet, View, type ScrollView } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { Text } from '@/ui/primitives/Text'
+import { calcDesignSize, colors, space } from '@/ui/tokens'
+
+interface DetailsPageProps {
+  headerTitle?: string
+  scrollViewRef: Ref<ScrollView>
+  children: ReactNode
+}
+
+/** What all details pages lie in. */
+export function DetailsPage({ headerTitle = '', scrollViewRef, children }: DetailsPageProps) {
+  const { bottom } = useSafeAreaInsets()
+  return (
+    <PageLayout modalProps={{ headerTitle }} scrollEnabled scrollViewRef={scrollViewRef} hideFooterExtraSpace>
+      <View style={styles.content}>{children}</View>
+      <View style={{ height: bottom + calcDesignSize(8) }} />
+    </PageLayout>
+  )
+}
+
+interface HeadlineProps {
+  /** Above the amount. */
+  title?: string
+  amount: string
+  date: string
+}
+
+export const Headline = ({ title, amount, date }: HeadlineProps) => (
+  <View style={styles.headline}>
+    {!!title && (
+      <Text size={17} color={colors['grey-60']}>
+        {title}
+      </Text>
+    )}
+    <Text size={48} weight="bold" textAlign="center" numberOfLines={1} adjustsFontSizeToFit>
+      {amount}
+    </Text>
+    <Text size={17} color={colors['grey-60']}>
+      {date}
+    </Text>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  content: { gap: space('spacing_20') },
+  headline: { alignItems: 'center', gap: space('spacing_8') },
+})

@@ -1,0 +1,133 @@
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import { Badge } from '@/ui/labels/Badge'
+import { Icon, type IconName } from '@/ui/primitives/Icon'
+import { Text } from '@/ui/primitives/Text'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { ExplorerLink } from './ExplorerLink'
+import { StatusBadge } from './StatusBadge'
+import { styles } from './TransactionSteps.styles'
+
+/** One row of the card, as it reads before, while and after its step is the current one. */
+export interface TransactionStepsListItem {
+  icon: IconName
+  title: string
+  selectedTitle: string
+  selectedDesc?: ReactNode
+  /** When the step was done. */
+  desc?: string
+}
+
+interface TransactionStepsProps {
+  TransactionStepsList: readonly TransactionStepsListItem[]
+  /** The current row, and so the number of rows that are done. */
+  selectedStep?: number
+  status?: string
+  transaction?: TransactionGroup
+  learnMorePress?: () => void
+  hideLearnMore?: boolean
+  /** The link to the explorer in place of the rows. */
+  showHashLink?: boolean
+}
+
+/** What was stopped asks for nothing any more, however far its steps had come. */
+const isStopped = (status?: string, transaction?: TransactionGroup) =>
+  status === 'CANCELLED' || transaction?.status === 'REJECTED' || transaction?.status === 'EXPIRED'
+
+/** How far a transaction is, step by step. */
+export function TransactionSteps({
+  TransactionStepsList: steps,
+  selectedStep,
+  status,
+  transaction,
+  learnMorePress,
+  hideLearnMore,
+  showHashLink,
+}: TransactionStepsProps) {
+  const isOver = isStopped(status, transaction)
+  return (
+    <View style={styles.card}>
+      <View style={styles.firstLine}>
+        <View>{transaction && <StatusBadge transaction={transaction} />}</View>
+        {showHashLink ? (
+          <ExplorerLink hash={transaction?.onchainTransactionHash} />
+        ) : (
+          !isOver && (
+            <Badge
+              type="large"
+              text={`${selectedStep ?? 0} of ${steps.length} Done`}
+              textSize={15}
+              color={colors['grey-60']}
+              backgroundColor={colors['grey-20']}
+            />
+          )
+        )}
+      </View>
+      {!showHashLink &&
+        steps.map((step, index) => (
+          <StepLine
+            key={index}
+            {...step}
+            isCurrent={!isOver && index === selectedStep}
+            isDone={!isOver && index < (selectedStep ?? 0)}
+          />
+        ))}
+      {!hideLearnMore && (
+        <Text
+          size={17}
+          color={colors['blue-50']}
+          textAlign="right"
+          onPress={learnMorePress}
+          role="button"
+          testID="learn-more"
+        >
+          Learn more
+        </Text>
+      )}
+    </View>
+  )
+}
+
+interface StepLineProps extends TransactionStepsListItem {
+  isCurrent: boolean
+  isDone: boolean
+}
+
+function StepLine({ icon, title, selectedTitle, selectedDesc, desc, isCurrent, isDone }: StepLineProps) {
+  return (
+    <View
+      style={[styles.step, isCurrent && styles.currentStep]}
+      aria-current={isCurrent ? 'step' : undefined}
+    >
+      {isCurrent && (
+        <Text size={15} weight="semi-bold" color={colors['blue-50']}>
+          Current step
+        </Text>
+      )}
+      <View style={[styles.stepContent, !isCurrent && styles.dimmed]}>
+        <Icon name={icon} size={calcDesignSize(24)} color={colors[isCurrent ? 'blue-50' : 'primary-black']} />
+        <View style={styles.stepTexts}>
+          <Text size={17} weight="semi-bold">
+            {isCurrent ? selectedTitle : title}
+          </Text>
+          {isCurrent && typeof selectedDesc === 'string' ? (
+            <Text size={15} color={colors['grey-60']}>
+              {selectedDesc}
+            </Text>
+          ) : (
+            isCurrent && selectedDesc
+          )}
+          {isDone && !!desc && (
+            <Text size={15} color={colors['grey-60']}>
+              {desc}
+            </Text>
+          )}
+        </View>
+      </View>
+      {isDone && (
+        <Icon name="circle-check" size={calcDesignSize(24)} color={colors['grey-50']} style={styles.tick} />
+      )}
+    </View>
+  )
+}

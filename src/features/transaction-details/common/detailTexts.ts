@@ -1,0 +1,28 @@
+import { showValueInFiatCurrency, type TransactionGroup } from '@/features/transactions/transactionModel'
+import { getFiatSymbol } from '@/ui/format/currencies'
+import { formatDate } from '@/ui/format/dates'
+import { formatCryptoFraction, formatFiatFraction } from '@/ui/format/numbers'
+
+/** Stands where the record lacks a value. */
+export const MISSING = '-'
+
+/** "Mar 05, 02:05PM" */
+export const detailDate = (time?: string) => (time && formatDate(time, 'MMM DD, hh:mmA')) || MISSING
+
+export type Format = (amount: string) => string
+
+const asReceived: Format = amount => amount
+
+/** "40 EURA" */
+export const amountWithSymbol = (amount?: string, symbol?: string, format = asReceived) =>
+  amount ? [format(amount), symbol].filter(Boolean).join(' ') : MISSING
+
+/** Money reads to the cent; of anything else, a small amount must not read as nothing. */
+export const formatOf = ({ digitalAssetEquivalent: unit }: TransactionGroup): Format =>
+  showValueInFiatCurrency(unit) ? formatFiatFraction : formatCryptoFraction
+
+/** "-€40.00" */
+export const headline = (sign: string, group: TransactionGroup, format = formatOf(group)) =>
+  group.mainAmount
+    ? `${sign}${getFiatSymbol(group.digitalAssetEquivalent?.symbol)}${format(group.mainAmount)}`
+    : MISSING

@@ -1,0 +1,52 @@
+import { useRef, useState } from 'react'
+import type { ScrollView } from 'react-native'
+import { useTransactionDetailsApi } from '@/features/transactions/transactionApi'
+import { TransactionGroupStatus, type TransactionGroup } from '@/features/transactions/transactionModel'
+import { currentStepOf } from '@/features/transactions/transactionSteps'
+import { useRefreshMoney } from '@/features/transactions/useRefreshMoney'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+
+/** A page that asks again and again must not put its failure over what the customer is reading. */
+export function showQuietError(error: unknown) {
+  const { isVisibleWithContent, isVisibleWithComponent } = useBottomSheetModal.getState()
+  if (!isVisibleWithContent && !isVisibleWithComponent) showError(error)
+}
+
+const progressOf = (group: TransactionGroup) =>
+  [group.status, group.transactionStepsStatus, currentStepOf(group)].join()
+
+type Merge = (answer: TransactionGroup, shown: TransactionGroup) => TransactionGroup
+
+const replace: Merge = answer => answer
+
+/**
+ * The transaction that a details page shows: at first as whoever opened the page holds it, then as the server tells
+ * it every two seconds until it is completed. Whenever it has got further, the page returns to its top.
+ * `merge` makes one record of an answer and what is shown; without it the answer takes its place.
+ */
+export function useShownGroup(merge = replace) {
+  const params = useRouteParams<'TRANSACTION_DETAILS'>()
+  const [transactionInfo, setTransactionInfo] = useState<TransactionGroup>(params)
+  const scrollViewRef = useRef<ScrollView>(null)
+  const refreshMoney = useRefreshMoney()
+
+  function take(answer?: TransactionGroup | null) {
+    if (!answer) return
+    const hasMoved = progressOf(answer) !== progressOf(transactionInfo)
+    if (hasMoved) {
+      scrollViewRef.current?.scrollTo({ y: 0, animated: true })
+      if (answer.status === TransactionGroupStatus.COMPLETED) refreshMoney()
+    }
+    setTransactionInfo(merge(answer, transactionInfo))
+  }
+
+  const { refetch } = useTransactionDetailsApi({
+    id: transactionInfo.id,
+    onSuccessHandler: take,
+    onErrorHandler: showQuietError,
+  })
+
+  return { transactionInfo, scrollViewRef, currentStep: currentStepOf(transactionInfo), refetch }
+}

@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Icon } from '@/ui/primitives/Icon'
+import { Text } from '@/ui/primitives/Text'
+import { Touchable } from '@/ui/primitives/Touchable'
+import { calcDesignSize, colors, type ColorKey } from '@/ui/tokens'
+
+interface CellInfoProps {
+  title: string
+  actionText: string
+  backgroundColor?: ColorKey
+  /** Of the texts and the action's icon. */
+  textColor?: ColorKey
+  leftChild?: ReactNode
+  actionIcon?: ReactNode
+  onPress?: () => void
+  disabled?: boolean
+  activeOpacity?: number
+}
+
+/** Something that is missing, and the way to get it, in one line. */
+export const CellInfo = ({
+  title,
+  actionText,
+  backgroundColor = 'grey-20',
+  textColor = 'grey-70',
+  leftChild,
+  actionIcon = <Icon name="chevron-right" size={calcDesignSize(16)} color={colors[textColor]} />,
+  onPress,
+  disabled = false,
+  activeOpacity = 0.7,
+}: CellInfoProps) => (
+  <Touchable
+    onPress={onPress}
+    disabled={disabled}
+    activeOpacity={activeOpacity}
+    style={[styles.row, { backgroundColor: colors[backgroundColor] }]}
+  >
+    <View style={styles.subject}>
+      {leftChild}
+      <Text size={17} color={colors[textColor]} numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+    </View>
+    <View style={styles.action}>
+      <Text size={15} color={colors[textColor]}>
+        {actionText}
+      </Text>
+      {actionIcon}
+    </View>
+  </Touchable>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: calcDesignSize(8),
+    padding: calcDesignSize(8),
+    borderRadius: calcDesignSize(10),
+  },
+  subject: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: calcDesignSize(6) },
+  title: { flexShrink: 1 },
+  action: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(2) },
+})

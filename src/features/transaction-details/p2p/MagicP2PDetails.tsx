@@ -1,0 +1,68 @@
+import { View } from 'react-native'
+import { getFiatSymbol } from '@/ui/format/currencies'
+import { formatFiatFraction, formatFractionBasedOnDecimals } from '@/ui/format/numbers'
+import { Text } from '@/ui/primitives/Text'
+import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { ComponentContainerList } from '@/ui/rows/ComponentContainerList'
+import { colors } from '@/ui/tokens'
+import { CollapseCard } from '../common/CollapseCard'
+import { detailDate, headline, MISSING } from '../common/detailTexts'
+import { DetailsPage, Headline } from '../common/DetailsPage'
+import { InstantTransfer } from '../common/InstantTransfer'
+import { TotalLine } from '../common/TotalLine'
+import { Counterparts } from './Counterparts'
+import { styles } from './MagicP2PDetails.styles'
+import { useMagicP2PDetails } from './useMagicP2PDetails'
+
+/** Money between two users of the app. */
+export function MagicP2PDetails() {
+  const details = useMagicP2PDetails()
+  const { transactionInfo, direction } = details
+
+  return (
+    <DetailsPage scrollViewRef={details.scrollViewRef}>
+      <Headline
+        title={details.transactionDirectionTitle}
+        amount={headline(direction.operator, transactionInfo, formatFractionBasedOnDecimals)}
+        date={detailDate(transactionInfo.createdAt)}
+      />
+      <View>
+        <CollapseCard {...details.collapseCardProps} />
+        {!!transactionInfo.note && (
+          <ComponentContainer customStyle={styles.note}>
+            <Text size={17} color={colors['grey-60']}>
+              Note
+            </Text>
+            <Text size={17}>{transactionInfo.note}</Text>
+          </ComponentContainer>
+        )}
+      </View>
+      {details.isNewP2PSendFlowEnabled ? <Counterparts {...details} /> : <Addresses {...details} />}
+    </DetailsPage>
+  )
+}
+
+/** Who has paid and who has received, by the addresses of their wallets. */
+function Addresses({
+  transactionInfo: { mainAmount, digitalAssetEquivalent },
+  transactionInfoFirstList,
+  paymentDetailsList,
+}: ReturnType<typeof useMagicP2PDetails>) {
+  const total = mainAmount
+    ? getFiatSymbol(digitalAssetEquivalent?.symbol) + formatFiatFraction(mainAmount)
+    : MISSING
+  return (
+    <>
+      <View>
+        <ComponentContainerList
+          labelName="Payment details"
+          rightButtonLabel=" "
+          onPressRightButton={() => {}}
+          headerChild={<InstantTransfer />}
+          list={transactionInfoFirstList}
+        />
+      </View>
+      <ComponentContainerList list={paymentDetailsList} footerChild={<TotalLine value={total} />} />
+    </>
+  )
+}

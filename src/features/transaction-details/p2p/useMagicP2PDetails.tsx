@@ -1,0 +1,93 @@
+import { useIsP2PEnabled, usePhoneBookAccess } from '@/features/send/usePhoneBookAccess'
+import { TransactionDirectionMap } from '@/features/transactions/transactionModel'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { formatFiatFraction } from '@/ui/format/numbers'
+import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
+import { AddressValue } from '../common/AddressValue'
+import { amountWithSymbol } from '../common/detailTexts'
+import { ExplorerLink } from '../common/ExplorerLink'
+import { ShortId } from '../common/ShortId'
+import { useLinkedWalletImage } from '../common/useLinkedWalletImage'
+import { useShownGroup } from '../common/useShownGroup'
+import { counterpartOf } from './counterparts'
+import { P2PStatus } from './P2PStatus'
+
+export function useMagicP2PDetails() {
+  const { transactionInfo, scrollViewRef } = useShownGroup()
+  const { sourceMagicPocket: source, destinationMagicPocket: destination } = transactionInfo
+  const isNewP2PSendFlowEnabled = useIsP2PEnabled()
+  const access = usePhoneBookAccess()
+  const userMagicWallet = useMagicWalletStore.use.userMagicWallet()
+  const recipients = useMagicWalletStore.use.magicWalletPhoneBookRecipients()
+  const linkedImage = useLinkedWalletImage(transactionInfo.sourceCryptoWallet?.address)
+
+  const direction = TransactionDirectionMap[transactionInfo.direction === 'INBOUND' ? 'INBOUND' : 'OUTBOUND']
+  const code = transactionInfo.digitalAssetEquivalent?.symbol
+  const from = counterpartOf(source, userMagicWallet?.address, recipients)
+  const to = counterpartOf(destination, userMagicWallet?.address, recipients)
+  const loadingRecipient = !access.initialCheckComplete || access.isLoadingWalletsInformationByPhoneNumber
+
+  const processingFee: ContainerListRow = {
+    label: 'Processing Fee',
+    value: amountWithSymbol(transactionInfo.processingFee, code, formatFiatFraction),
+  }
+
+  const p2pTransactionDetailsList: ContainerListRow[] = [
+    { label: 'Transfer ID', valueChild: <ShortId id={transactionInfo.id} /> },
+    {
+      label: direction.titlePrefix,
+      value: amountWithSymbol(transactionInfo.mainAmount, code, formatFiatFraction),
+    },
+    processingFee,
+  ]
+  const transactionInfoFirstList: ContainerListRow[] = [
+    {
+      label: 'From',
+      valueChild: <AddressValue logoUrl={source?.asset?.logoUrl} address={source?.address} />,
+    },
+    {
+      label: 'To',
+      valueChild: (
+        <AddressValue logoUrl={linkedImage || destination?.asset?.logoUrl} address={destination?.address} />
+      ),
+    },
+  ]
+  const paymentDetailsList: ContainerListRow[] = [
+    { label: 'Order ID', valueChild: <ShortId id={transactionInfo.id} /> },
+    { label: direction.titlePrefix, value: amountWithSymbol(transactionInfo.mainAmount, code) },
+    processingFee,
+    {
+      label: 'Network Fee',
+      value: amountWithSymbol(transactionInfo.networkFee, transactionInfo.networkFeeAsset?.symbol),
+    },
+  ]
+
+  return {
+    transactionInfo,
+    scrollViewRef,
+    direction,
+    transactionDirectionTitle: direction.titlePrefix,
+    totalSummaryPostfix: direction.totalSummaryPostfix,
+    collapseCardProps: {
+      disableCollapse: transactionInfo.transactionStepsStatus === 'DONE',
+      leftChild: <P2PStatus transaction={transactionInfo} />,
+      rightChild: transactionInfo.onchainTransactionHash ? (
+        <ExplorerLink hash={transactionInfo.onchainTransactionHash} />
+      ) : undefined,
+      description: transactionInfo.statusReason,
+    },
+    transactionInfoFirstList,
+    paymentDetailsList,
+    p2pTransactionDetailsList,
+    from,
+    to,
+    userMagicWallet,
+    accessRequired: access.accessRequired,
+    hasPartialAccess: access.hasPartialAccess,
+    requestContactsPermission: access.requestContactsPermission,
+    isNewP2PSendFlowEnabled,
+    loadingRecipient,
+    showAllowAccessBanner:
+      (access.accessRequired || access.hasPartialAccess) && !loadingRecipient && !from.contact && !to.contact,
+  }
+}
