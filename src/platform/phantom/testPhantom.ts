@@ -1,77 +1,61 @@
-import bs58 from 'bs58'
-import nacl from 'tweetnacl'
 import { askDialog } from '@/platform/dialogs'
-import { plainStore } from '@/platform/keyValueStore'
 import { randomBytes } from '@/platform/runtime'
 import { enterStandIn } from '@/platform/standIns'
-import { createKeyPair, decryptPayload, encryptPayload, sharedSecretOf } from './payload'
 
-const STORED = 'testPhantomSeed'
+/** Handed in: what two lazily loaded files import, every first page would load. */
+type Payload = typeof import('./payload')
 
 /** Where pages in other tabs hand links over to the app. */
 const CHANNEL = 'zorvi-links'
 
-/** The same in every run: a linked wallet is paid from later. */
-function accountSeed(): Uint8Array {
-  const stored = plainStore.get(STORED)
-  if (stored) return bs58.decode(stored)
-  const seed = randomBytes(nacl.sign.seedLength)
-  plainStore.set(STORED, bs58.encode(seed))
-  return seed
-}
+/** The test wallet's account. Nobody has its key. */
+export const TEST_ADDRESS = 'FeW39QyEMkoLFU3YxEYnMjckJksKkX5KsSmxF5WuegvG'
 
 export type PhantomDecision = 'accept' | 'decline' | 'nonsense'
 
 /** Stands in for the Phantom app: it opens what was sealed for it, and seals what it answers. */
-export function createTestPhantom(seed = accountSeed()) {
+export function createTestPhantom(payload: Payload) {
+  const { createKeyPair, decryptPayload, encryptPayload, sharedSecretOf, toBase58 } = payload
   const keys = createKeyPair()
-  const address = bs58.encode(nacl.sign.keyPair.fromSeed(seed).publicKey)
-  const session = bs58.encode(randomBytes(32))
+  const session = toBase58(randomBytes(32))
 
   function answer(method: string, asked: URLSearchParams): Record<string, string> {
     const secret = sharedSecretOf(asked.get('dapp_encryption_public_key') ?? '', keys.secretKey)
-    const seal = (payload: object) => {
-      const [nonce, data] = encryptPayload(payload, secret)
-      return { nonce: bs58.encode(nonce), data: bs58.encode(data) }
+    const seal = (reply: object) => {
+      const [nonce, data] = encryptPayload(reply, secret)
+      return { nonce: toBase58(nonce), data: toBase58(data) }
     }
     if (method === 'connect') {
       return {
-        phantom_encryption_public_key: bs58.encode(keys.publicKey),
-        ...seal({ public_key: address, session }),
+        phantom_encryption_public_key: toBase58(keys.publicKey),
+        ...seal({ public_key: TEST_ADDRESS, session }),
       }
     }
-    const sent = decryptPayload<{ session: string }>(
-      asked.get('payload') ?? '',
-      asked.get('nonce') ?? '',
-      secret,
-    )
+    const [sealed, nonce] = [asked.get('payload') ?? '', asked.get('nonce') ?? '']
+    const sent = decryptPayload<{ session: string }>(sealed, nonce, secret)
     if (sent.session !== session) return { errorCode: '4100', errorMessage: 'This app is not connected' }
-    return method === 'disconnect' ? {} : seal({ signature: bs58.encode(randomBytes(64)) })
+    return method === 'disconnect' ? {} : seal({ signature: toBase58(randomBytes(64)) })
   }
 
-  return {
-    address,
-    /** The link with which the app is answered. */
-    reply(request: string, decision: PhantomDecision = 'accept'): string {
-      const { pathname, searchParams } = new URL(request)
-      const method = pathname.split('/').at(-1) ?? ''
-      const answers = {
-        accept: () => answer(method, searchParams),
-        decline: () => ({ errorCode: '4001', errorMessage: 'User rejected the request.' }),
-        nonsense: () => ({ ...answer(method, searchParams), data: bs58.encode(randomBytes(80)) }),
-      }
-      const query = new URLSearchParams(answers[decision]())
-      return `${searchParams.get('redirect_link')}?${query}`
-    },
+  /** The link with which the app is answered. */
+  return function reply(request: string, decision: PhantomDecision = 'accept'): string {
+    const { pathname, searchParams } = new URL(request)
+    const method = pathname.split('/').at(-1) ?? ''
+    const answers = {
+      accept: () => answer(method, searchParams),
+      decline: () => ({ errorCode: '4001', errorMessage: 'User rejected the request.' }),
+      nonsense: () => ({ ...answer(method, searchParams), data: toBase58(randomBytes(80)) }),
+    }
+    return `${searchParams.get('redirect_link')}?${new URLSearchParams(answers[decision]())}`
   }
 }
 
-let testPhantom: ReturnType<typeof createTestPhantom> | undefined
+let reply: ReturnType<typeof createTestPhantom> | undefined
 
 /** Asks whoever tests what Phantom answers, and answers so. */
 export async function askTestPhantom(request: string): Promise<void> {
   enterStandIn('Phantom')
-  testPhantom ??= createTestPhantom()
+  reply ??= createTestPhantom(await import('./payload'))
   const asked = await askDialog({
     title: 'Phantom test wallet',
     message: `This is not Phantom, and no real money moves. Zorvi asks it to ${wishOf(request)}.`,
@@ -81,7 +65,7 @@ export async function askTestPhantom(request: string): Promise<void> {
       { key: 'accept', text: 'Confirm' },
     ],
   })
-  const url = testPhantom.reply(request, (asked?.button as PhantomDecision | undefined) ?? 'decline')
+  const url = reply(request, (asked?.button as PhantomDecision | undefined) ?? 'decline')
   const channel = new BroadcastChannel(CHANNEL)
   channel.postMessage({ url })
   channel.close()

@@ -2,24 +2,25 @@
 import { Keypair, SystemProgram, Transaction } from '@solana/web3.js'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { phantom } from '@/platform/phantom'
-import { decryptPayload, encryptPayload, toBase58 } from '@/platform/phantom/payload'
-import { createTestPhantom, type PhantomDecision } from '@/platform/phantom/testPhantom'
+import * as payload from '@/platform/phantom/payload'
+import { createTestPhantom, TEST_ADDRESS, type PhantomDecision } from '@/platform/phantom/testPhantom'
 import { answeredBy, createPhantomLine } from './phantomLine'
 
 vi.mock('@/platform/phantom', () => ({ phantom: { open: vi.fn() } }))
 
-const wallet = createTestPhantom(new Uint8Array(32).fill(7))
+const { decryptPayload, encryptPayload, toBase58 } = payload
+const answer = createTestPhantom(payload)
 const open = vi.mocked(phantom.open)
 
 beforeEach(() => void open.mockReset())
 
 /** What Phantom answers to the last link that was opened. */
-const reply = (decision?: PhantomDecision) => wallet.reply(open.mock.lastCall![0], decision)
+const reply = (decision?: PhantomDecision) => answer(open.mock.lastCall![0], decision)
 
 async function connected() {
   const line = createPhantomLine()
   await line.connect()
-  return { line, answer: await line.read(reply()) }
+  return { line, connection: await line.read(reply()) }
 }
 
 const transfer = async () => {
@@ -30,10 +31,10 @@ const transfer = async () => {
 
 describe('a line to Phantom', () => {
   test('connects, has a transaction sent and disconnects', async () => {
-    const { line, answer } = await connected()
+    const { line, connection } = await connected()
     expect(open.mock.lastCall![0]).toContain('&redirect_link=zorvi%3A%2F%2FZorviPhantomConnect')
-    expect(answer).toMatchObject({ type: 'connected' })
-    expect('publicKey' in answer && answer.publicKey.toBase58()).toBe(wallet.address)
+    expect(connection).toMatchObject({ type: 'connected' })
+    expect('publicKey' in connection && connection.publicKey.toBase58()).toBe(TEST_ADDRESS)
 
     await line.signAndSendTransaction(transfer)
     expect(await line.read(reply())).toMatchObject({
