@@ -4,6 +4,7 @@ import { transactionDetailsScreens } from '@/features/transaction-details/screen
 import { transactionScreens } from '@/features/transactions/screens'
 import { walletScreens } from '@/features/wallet/screens'
 import { homeScreens } from '@/features/home/screens'
+import { externalWalletScreens } from '@/features/external-wallets/screens'
 import { kycScreens } from '@/features/kyc/screens'
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
@@ -26,4 +27,5 @@ export const screens: ScreenTable = {
   ...transactionScreens,
   ...sendScreens,
   ...transactionDetailsScreens,
+  ...externalWalletScreens,
 }

@@ -33,13 +33,14 @@ export const useWalletInfoAndImages = createQueryUnit(
 /** Linked wallets and listings name the same app differently: "Trust Wallet" is "Trust". */
 export const removeAndTrimSubstring = (name?: string) => name?.replace(' Wallet', '').trim()
 
+const listingImage = (id: string) =>
+  `${settings.WALLET_LISTINGS_ADDRESS}w3m/v1/getWalletImage/${id}?projectId=${settings.WC_PROJECT_ID}`
+
 /** The small picture of a linked wallet, if there is one. */
 export function getWalletImageUrl(wallet?: ExternalCryptoWallet, listings?: Listings | WalletListing[]) {
   if (wallet?.walletName === 'Phantom Wallet') return getImageUrl('PhantomImage')
   const name = removeAndTrimSubstring(wallet?.walletName)
   const listing =
-    name && Object.values(listings ?? {}).find(item => removeAndTrimSubstring(item.name) === name)
-  return listing && listing.image_id
-    ? `${settings.WALLET_LISTINGS_ADDRESS}w3m/v1/getWalletImage/${listing.image_id}?projectId=${settings.WC_PROJECT_ID}`
-    : wallet?.walletTypeLogoUrl || null
+    name && Object.values(listings ?? {}).find(item => removeAndTrimSubstring(item?.name) === name)
+  return listing && listing.image_id ? listingImage(listing.image_id) : wallet?.walletTypeLogoUrl || null
 }

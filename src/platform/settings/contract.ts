@@ -53,6 +53,8 @@ export interface Settings {
   ANDROID_STORE_PAGE: string
   /** The product's profile on the social network X. */
   X_PROFILE_PAGE: string
+  /** Where customers without a wallet app get one. */
+  WALLET_DOWNLOAD_PAGE: string
   /** Sandbox endpoints of the stand-ins (cloud files, test accounts, identity check). */
   STAND_IN_ADDRESS: string
 }

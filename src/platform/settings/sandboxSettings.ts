@@ -39,5 +39,6 @@ export const sandboxSettings = (sandbox: string): Omit<Settings, 'STAND_INS'> =>
   IOS_STORE_PAGE: `${sandbox}/store/ios`,
   ANDROID_STORE_PAGE: `${sandbox}/store/android`,
   X_PROFILE_PAGE: `${sandbox}/web/x`,
+  WALLET_DOWNLOAD_PAGE: `${sandbox}/web/get-a-wallet`,
   STAND_IN_ADDRESS: `${sandbox}/stand-ins/`,
 })

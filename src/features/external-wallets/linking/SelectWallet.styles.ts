@@ -1,0 +1,14 @@
+import { StyleSheet } from 'react-native'
+import { calcDesignSize } from '@/ui/tokens'
+
+export const styles = StyleSheet.create({
+  network: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: calcDesignSize(8),
+    marginBottom: calcDesignSize(24),
+  },
+  networkText: { flexShrink: 1 },
+  fieldButton: { marginLeft: calcDesignSize(8) },
+  secondTitle: { marginBottom: calcDesignSize(8), marginTop: calcDesignSize(24) },
+})

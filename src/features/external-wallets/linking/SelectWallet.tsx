@@ -1,0 +1,75 @@
+import { FormProvider } from 'react-hook-form'
+import { View } from 'react-native'
+import Animated, { FadeIn } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { TextInput } from '@/ui/inputs/TextInput'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { Icon } from '@/ui/primitives/Icon'
+import { Text } from '@/ui/primitives/Text'
+import { Touchable } from '@/ui/primitives/Touchable'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { WalletConnectModal } from '../wallet-connect-modal/WalletConnectModal'
+import { styles } from './SelectWallet.styles'
+import { useSelectWallet } from './useSelectWallet'
+
+/** Links a wallet of another app by its address or by that app, or saves somebody else's as a recipient. */
+export function SelectWallet() {
+  const { methods, headerTitle, headerSubtitle, addressTitle, walletConnectProps, ...page } =
+    useSelectWallet()
+  const { bottom } = useSafeAreaInsets()
+  return (
+    <FormProvider {...methods}>
+      <PageLayout
+        headerTitle={headerTitle}
+        subtitleChildren={headerSubtitle && <Network text={headerSubtitle} />}
+        leftButtonProps={page.leftButtonProps}
+        rightButtonProps={page.rightButtonProps}
+        searchProps={page.searchProps}
+        scrollEnabled
+      >
+        <Text size={20} weight="semi-bold">
+          {addressTitle}
+        </Text>
+        <TextInput
+          name="walletAddress"
+          placeholder="0x52wt... or bc162... or DFa.."
+          autoCapitalize="none"
+          autoCorrect={false}
+          returnKeyType="done"
+          onSubmitEditing={page.handleCreateWallet}
+          rightChild={
+            page.walletAddress ? (
+              <Animated.View key="clear" entering={FadeIn.duration(200)}>
+                <FieldButton text="Clear" onPress={page.handleClear} />
+              </Animated.View>
+            ) : (
+              <FieldButton text="Paste" onPress={page.handlePaste} />
+            )
+          }
+        />
+        <Text size={20} weight="semi-bold" style={styles.secondTitle}>
+          Or connect with
+        </Text>
+        <WalletConnectModal {...walletConnectProps} />
+        <View style={{ height: bottom + calcDesignSize(108) }} />
+      </PageLayout>
+    </FormProvider>
+  )
+}
+
+const Network = ({ text }: { text: string }) => (
+  <View style={styles.network}>
+    <Icon name="waypoints" size={calcDesignSize(24)} />
+    <Text size={17} style={styles.networkText}>
+      {text}
+    </Text>
+  </View>
+)
+
+const FieldButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Touchable onPress={onPress} hitSlop={12} testID={`address-${text}`} style={styles.fieldButton}>
+    <Text size={17} color={colors['blue-50']}>
+      {text}
+    </Text>
+  </Touchable>
+)

@@ -1,0 +1,34 @@
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { popUntilAndNavigateTo } from '@/services/navigation/rootNavigation'
+import { ROUTES } from '@/services/navigation/routes'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import type { UserCryptoWallet } from '../externalWalletModel'
+import { isSet } from './selectWalletParams'
+
+/** Where the customer goes on from a linked wallet. */
+export function useAfterLinking() {
+  const params = useRouteParams<'SELECT_WALLET'>()
+  const moves = useScreenMoves()
+
+  return {
+    leadOn() {
+      if (isSet(params.isTopUpFlow)) {
+        moves.replace(ROUTES.MAGIC_WALLET_TOPUP_PICK_TOKEN, { flow: 'CRYPTO_TRANSFER' })
+      } else if (isSet(params.addNewWalletFlow)) moves.goBack()
+      else if (isSet(params.requiredNewWalletFlow)) moves.reset({ name: ROUTES.Main })
+      else if (isSet(params.AutoBuyFlow)) moves.goBack()
+    },
+
+    /** On to the amount that is sent there. */
+    leadToRecipient(cryptoWalletRecipient: UserCryptoWallet) {
+      if (!moves.isInFront()) return
+      const { address } = cryptoWalletRecipient.externalCryptoWallet
+      useMagicWalletStore.getState().setWithdrawState('destinationAddress', address)
+      popUntilAndNavigateTo({
+        initialRouteName: ROUTES.MAGIC_WALLET_WITHDRAW_CHOOSE_RECIPIENT,
+        navigateToRoutes: [{ name: ROUTES.MAGIC_WALLET_WITHDRAW_AMOUNT, params: { cryptoWalletRecipient } }],
+      })
+    },
+  }
+}

@@ -1,0 +1,101 @@
+import { useRef, useState } from 'react'
+import { object, string } from 'yup'
+import { getClipboardText } from '@/platform/clipboard'
+import { keyboard } from '@/platform/keyboard'
+import { settings } from '@/platform/settings'
+import { showError } from '@/services/messageSheet/showError'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { errorAlert } from '@/ui/toasts/toasts'
+import { usePhantomButton } from '../phantom/usePhantomButton'
+import { providerMetadata, sessionParams } from '../wallet-connect-modal/sessionRequest'
+import { useOwnWalletSession } from '../wallet-connect-modal/useOwnWalletSession'
+import { cleanPeerWalletName } from './cleanPeerWalletName'
+import { useConnectedAccount } from './useConnectedAccount'
+import { useLinking } from './useLinking'
+
+const schema = object({ walletAddress: string().default('') })
+
+const ownPage = { headerTitle: 'Add your wallet', addressTitle: 'Connect manually', link: 'Link address' }
+const recipientPage = {
+  headerTitle: 'Select a wallet',
+  headerSubtitle: 'This transfer is on the Arbitrum network',
+  addressTitle: 'Wallet address',
+  link: 'Add wallet',
+}
+
+export function useSelectWallet() {
+  const { newRecipientLabel, customGoBack } = useRouteParams<'SELECT_WALLET'>()
+  const isAddNewRecipientFlow = !!newRecipientLabel
+  const { link: linkText, ...page } = isAddNewRecipientFlow
+    ? { ...recipientPage }
+    : { headerSubtitle: undefined, ...ownPage }
+  const { goBack } = useScreenMoves()
+  const { link, isLinking, isReady } = useLinking()
+
+  const methods = useFormWithSchema(schema, { defaultValues: { walletAddress: '' } })
+  const walletAddress = methods.watch('walletAddress').trim()
+  const [searchValue, setSearchValue] = useState('')
+
+  const { provider, isConnected, address } = useOwnWalletSession()
+  const { phantomConnectionProps } = usePhantomButton()
+
+  function handleCreateWallet() {
+    const account = walletAddress || (isConnected && address)
+    if (!account) return void errorAlert('Please enter or select a wallet address')
+    link(account, cleanPeerWalletName(isConnected ? provider?.session?.peer.metadata.name : undefined))
+  }
+
+  useConnectedAccount(isConnected ? address : undefined, () => {
+    if (isReady()) handleCreateWallet()
+  })
+
+  const isPhantomLinked = useRef(false)
+  useConnectedAccount(phantomConnectionProps.phantomWalletPublicKey?.toBase58(), account => {
+    if (isPhantomLinked.current || !isReady()) return
+    isPhantomLinked.current = true
+    link(account, 'Phantom Wallet')
+  })
+
+  return {
+    ...page,
+    isAddNewRecipientFlow,
+    methods,
+    walletAddress,
+    handleCreateWallet,
+    async handlePaste() {
+      const text = await getClipboardText()
+      if (text) methods.setValue('walletAddress', text.trim())
+      else errorAlert('There is no text to paste')
+    },
+    handleClear: () => methods.setValue('walletAddress', ''),
+    leftButtonProps: {
+      icon: buttonIcon('arrow-left', 'primary-black'),
+      onPress() {
+        // From a link it can be a text.
+        if (typeof customGoBack === 'function') customGoBack()
+        goBack()
+      },
+    },
+    rightButtonProps: { text: linkText, onPress: handleCreateWallet, isLoading: isLinking },
+    searchProps: { placeholder: 'Search Wallets', onSearchTextChange: setSearchValue },
+    walletConnectProps: {
+      projectId: settings.WC_PROJECT_ID,
+      providerMetadata,
+      sessionParams,
+      searchValue,
+      onSearch: setSearchValue,
+      phantomOnPress() {
+        if (isAddNewRecipientFlow) showError('Phantom wallets are not on the Arbitrum network')
+        else void phantomConnectionProps.connect()
+      },
+      handleErrors(message: string) {
+        if (!isReady()) return
+        keyboard.dismiss()
+        showError(message)
+      },
+    },
+  }
+}

@@ -1,0 +1,88 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getFiatSymbol } from '@/ui/format/currencies'
+import { trimWalletAddress } from '@/ui/format/numbers'
+import { colorOfText } from '@/ui/format/textColor'
+import { Logo } from '@/ui/images/Logo'
+import { Badge } from '@/ui/labels/Badge'
+import { ProfileSphere } from '@/ui/primitives/ProfileSphere'
+import { CellItem } from '@/ui/rows/CellItem'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import type { EnrichedWallet } from '../externalWalletModel'
+
+interface AccountCardProps {
+  wallet: EnrichedWallet
+  /** The small picture of the wallet's app. */
+  imageUrl?: string | null
+  /** Of the currency of the balance. */
+  currency?: string
+  isSelected?: boolean
+  onPress?: () => void
+  /** Under the wallet. */
+  children?: ReactNode
+}
+
+/** A balance as the wallet cards write it: €1234.57. */
+export const walletBalanceText = (balance: string, currency?: string) =>
+  `${getFiatSymbol(currency)}${Number(balance) ? Number(balance).toFixed(2) : 0}`
+
+/** A linked wallet with what it holds. */
+export function AccountCard({
+  wallet: { address, verified, walletBalance },
+  imageUrl,
+  currency,
+  isSelected,
+  onPress,
+  children,
+}: AccountCardProps) {
+  const shortAddress = trimWalletAddress(address)
+  return (
+    <View style={styles.card}>
+      <CellItem
+        index={0}
+        length={1}
+        customImageChild={<WalletAvatar address={address} imageUrl={imageUrl} />}
+        title={shortAddress}
+        subtitle={walletBalance ? walletBalanceText(walletBalance, currency) : undefined}
+        rightChild={
+          verified && <Badge text="Verified" color={colors['green-60']} backgroundColor={colors['green-5']} />
+        }
+        isSelected={isSelected}
+        hideArrow
+        onItemPress={onPress}
+        customStyle={styles.cell}
+        testID={shortAddress}
+      />
+      {children}
+    </View>
+  )
+}
+
+/** The colour tells the addresses apart. */
+const WalletAvatar = ({ address, imageUrl }: { address: string; imageUrl?: string | null }) => (
+  <View style={[styles.avatar, { backgroundColor: colorOfText(address) }]}>
+    <ProfileSphere size={AVATAR} />
+    {!!imageUrl && <Logo uri={imageUrl} size={20} style={styles.app} />}
+  </View>
+)
+
+const AVATAR = calcDesignSize(50)
+
+const styles = StyleSheet.create({
+  card: {
+    backgroundColor: colors['primary-white'],
+    borderColor: colors['grey-20'],
+    borderRadius: calcDesignSize(20),
+    borderWidth: calcDesignSize(0.5),
+    gap: calcDesignSize(16),
+    padding: calcDesignSize(16),
+  },
+  cell: { paddingHorizontal: 0, width: '100%' },
+  avatar: { borderRadius: AVATAR / 2, height: AVATAR, width: AVATAR },
+  app: {
+    backgroundColor: colors['primary-white'],
+    bottom: calcDesignSize(-2),
+    position: 'absolute',
+    right: calcDesignSize(-2),
+  },
+})

@@ -1,0 +1,50 @@
+import { useRef } from 'react'
+import { showAlert } from '@/platform/dialogs'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
+import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
+import { useUnLinkWalletAccountApi } from '../linkedWalletUnits'
+import { useWalletStore } from '../walletStore'
+
+/** Nothing works any more with a wallet that is no longer linked. */
+function forget(address: string) {
+  const { selectedWallet, userWallets, setSelectedWallet, setUserWallets } = useWalletStore.getState()
+  if (selectedWallet?.address === address) setSelectedWallet(null)
+  if (userWallets) setUserWallets(userWallets.filter(wallet => wallet.address !== address))
+}
+
+/** Asks before a wallet is unlinked. */
+export function useUnlinking() {
+  const invalidateQueries = useInvalidateQueries()
+  // From the question until its answer: a second press must not ask or unlink again.
+  const isBusy = useRef(false)
+  const end = () => {
+    isBusy.current = false
+  }
+
+  const { unLinkWalletAccount } = useUnLinkWalletAccountApi({
+    onSuccessHandler({ data: { address } }) {
+      end()
+      invalidateQueries(['userExternalCryptoWallets', 'allAccountsBalances'])
+      forget(address)
+      useBottomSheetModal.getState().showModalWithMessage({
+        type: 'success',
+        message: 'Wallet unlinked',
+        subMessage: 'You can link it again from the wallet list',
+      })
+    },
+    onErrorHandler(error) {
+      end()
+      showError(error)
+    },
+  })
+
+  return function handleUnlink(address: string) {
+    if (isBusy.current) return
+    isBusy.current = true
+    showAlert('Unlink wallet', `Unlink ${address}?`, [
+      { text: 'Cancel', style: 'cancel', onPress: end },
+      { text: 'OK', onPress: () => unLinkWalletAccount({ address }) },
+    ])
+  }
+}

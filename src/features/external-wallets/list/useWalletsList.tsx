@@ -1,0 +1,61 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
+import { showError } from '@/services/messageSheet/showError'
+import { goBack, navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { useGetUserExternalCryptoWalletsApi } from '../linkedWalletUnits'
+import { endSession } from '../wallet-connect-modal/endSession'
+import { useWalletConnectModal } from '../wallet-connect-modal/useWalletConnectModal'
+import { useWalletInfoAndImages } from '../walletImages'
+import { useWalletStore } from '../walletStore'
+import { useUnlinking } from './useUnlinking'
+
+/** What the list of linked wallets and the picker share. */
+export function useWalletsList() {
+  const { data, isLoading } = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showError })
+  const { data: listings } = useWalletInfoAndImages({ onErrorHandler: showError })
+  const selectedWallet = useWalletStore(state => state.getSelectedWallet())
+  const moves = useScreenMoves()
+  const handleUnlink = useUnlinking()
+  useNoSession()
+
+  return {
+    headerTitle: 'Wallets',
+    data,
+    isLoading,
+    walletInfoList: Object.values(listings ?? {}),
+    selectedWallet: selectedWallet ?? data?.[0],
+    walletEuroQuoteAsset: useWalletStore.use.walletEuroQuoteAsset(),
+    handleUnlink,
+    leftButtonProps: { icon: buttonIcon('arrow-left', 'primary-black'), onPress: goBack },
+    rightButtonProps: {
+      text: 'Add wallet',
+      rightIcon: buttonIcon('plus'),
+      onPress: () => navigate(ROUTES.SELECT_WALLET, { addNewWalletFlow: true }),
+    },
+    mainButtonProps: {
+      type: 'primary' as const,
+      text: 'Manage wallets',
+      rightIcon: buttonIcon('settings'),
+      onPress() {
+        if (!moves.isInFront()) return
+        goBack()
+        navigate(ROUTES.WALLETS_LIST)
+      },
+    },
+  }
+}
+
+/** Whoever comes here has done with the wallet app that was connected last. */
+function useNoSession() {
+  const { isConnected, address, close } = useWalletConnectModal()
+  useFocusEffect(
+    useCallback(() => {
+      if (!isConnected || !address) return
+      endSession()
+      close()
+    }, [isConnected, address, close]),
+  )
+}

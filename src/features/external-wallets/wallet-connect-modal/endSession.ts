@@ -1,0 +1,6 @@
+import { AccountCtrl, ClientCtrl } from './controllers/connectionCtrls'
+
+/** Ends the session with a wallet app, if there is one. Without a network the wallet learns of it later. */
+export function endSession(): void {
+  if (AccountCtrl.state.isConnected) ClientCtrl.state.provider?.disconnect().catch(() => {})
+}
