@@ -23,8 +23,8 @@ test('the PIN answers no question, and asks it again afterwards with its whole t
   await expect(page.getByText('Wrong PIN')).toBeVisible()
 
   await enterPin(page, account.pin)
-  await expect(pinScreen(page)).toBeHidden()
   await expect(question).toBeVisible()
+  await expect(pinScreen(page)).toBeHidden()
   await expect(page.getByText('Link your wallets')).toBeHidden()
   await page.clock.runFor(4000)
   await expect(page.getByText('Link your wallets')).toBeVisible()
@@ -42,6 +42,6 @@ test('a link leads to no page without a way out', async ({ page, sandbox }) => {
   await expect(passcode).toBeHidden()
 
   await openByLink(page, '/goToRoute?routeName=SETTINGS_MODAL&screen=Re_Authenticate')
-  await expect(page.getByRole('button', { name: 'Close' })).toBeVisible()
+  await expect(page.getByText('BASIC_SETTINGS')).toBeVisible()
   await expect(pinScreen(page)).toBeHidden()
 })

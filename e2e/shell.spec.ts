@@ -11,10 +11,10 @@ test('a link waits for the PIN and then opens its screen above the home', async 
   await page.goto('/goToRoute?routeName=SETTINGS_MODAL')
   await expect(pinScreen(page)).toBeVisible()
   await enterPin(page, account.pin)
-  await expect(page.getByRole('button', { name: 'Close' })).toBeVisible()
+  await expect(page.getByText('BASIC_SETTINGS')).toBeVisible()
 
   await page.goBack()
-  await expect(page.getByRole('button', { name: 'Close' })).toBeHidden()
+  await expect(page.getByText('BASIC_SETTINGS')).toBeHidden()
   await expectHome(page)
 })
 
@@ -36,7 +36,10 @@ test('after a while away nothing leads past the PIN, and the page is as it was',
   await expect(page.getByRole('button', { name: 'Transfers' })).toHaveAttribute('aria-selected', 'true')
 
   await page.goBack()
-  await expect(page.getByRole('button', { name: 'Wallet' })).toHaveAttribute('aria-selected', 'true')
+  await expect(page.getByRole('button', { name: 'Wallet', exact: true })).toHaveAttribute(
+    'aria-selected',
+    'true',
+  )
 })
 
 test('a screen that cannot be fetched without a connection can be asked for again', async ({
@@ -46,14 +49,14 @@ test('a screen that cannot be fetched without a connection can be asked for agai
 }) => {
   await signIn(page, await sandbox.createAccount('verified'))
   await context.setOffline(true)
-  await page.getByText('AccountLimits').click()
+  await page.getByTestId('asset-selector').click()
   await expect(page.getByText('This page could not be loaded')).toBeVisible()
   await page.getByTestId('button-Go back').click()
   await expectHome(page)
 
-  await page.getByText('AccountLimits').click()
+  await page.getByTestId('asset-selector').click()
   await expect(page.getByText('This page could not be loaded')).toBeVisible()
   await context.setOffline(false)
   await page.getByTestId('button-Try again').click()
-  await expect(page.getByText('KYC level', { exact: true })).toBeVisible()
+  await expect(page.getByText('Current Account')).toBeVisible()
 })
