@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import type { IProvider, WalletSession } from '@/platform/walletConnect/contract'
+import type { IProvider } from '@/platform/walletConnect/contract'
 import { providerMetadata } from '../sessionRequest'
+import { createFakeProvider, refusal } from './provider.fixture'
 
 const createUniversalProvider = vi.fn<() => Promise<IProvider>>()
 
@@ -9,39 +10,10 @@ vi.mock('@/platform/walletConnect', () => ({ isPairingAvailable: true, createUni
 vi.mock('../explorer/ExplorerCtrl', () => ({ ExplorerCtrl: { state: { hasFailed: false } } }))
 vi.mock('@/services/log/logger', () => ({ logger: { warn: vi.fn() } }))
 
-const refusal = Object.assign(new Error('User rejected.'), { code: 5000 })
-
-/** A provider whose wallet answers as the test says. */
-function fakeProvider(restored?: WalletSession) {
-  const pending: { resolve: (session: WalletSession) => void; reject: (error: Error) => void }[] = []
-  let onUri: (uri: string) => void
-  let onDeleted: (topic: string) => void
-  let session = restored
-  const request = vi.fn(async (): Promise<unknown> => ['0xAbc'])
-  const provider: IProvider = {
-    get session() {
-      return session
-    },
-    connect: () =>
-      new Promise((resolve, reject) => {
-        pending.push({ resolve, reject })
-        onUri(`wc:${pending.length}`)
-      }),
-    request: request as IProvider['request'],
-    disconnect: vi.fn(async () => {
-      const topic = session?.topic ?? ''
-      session = undefined
-      onDeleted(topic)
-    }),
-    onPairingUri: listener => void (onUri = listener),
-    onSessionDeleted: listener => void (onDeleted = listener),
-  }
-  const approve = (topic: string) => {
-    session = { topic, peer: { metadata: { name: 'Rainbow' } } }
-    pending.at(-1)!.resolve(session)
-  }
-  createUniversalProvider.mockImplementation(async () => provider)
-  return { provider, pending, request, approve }
+function fakeProvider(restoredTopic?: string) {
+  const fake = createFakeProvider(restoredTopic)
+  createUniversalProvider.mockResolvedValue(fake.provider)
+  return fake
 }
 
 /** The modal's state is one for the whole app, so every test begins with a new app. */
@@ -108,7 +80,7 @@ test('a refusal brings the next code at once, a lost network only after a pause'
 })
 
 test('a session whose account cannot be read ends, and the screen is told', async () => {
-  const { provider, request } = fakeProvider({ topic: 's-0', peer: { metadata: { name: 'Rainbow' } } })
+  const { provider, request } = fakeProvider('s-0')
   request.mockRejectedValue(new Error('no answer'))
   const { prepareConnection, AccountCtrl, ClientCtrl, WcConnectionCtrl } = await start()
   prepareConnection()

@@ -43,10 +43,10 @@ function becomesReady(): Promise<boolean> {
 export const ModalCtrl = Object.assign(record, {
   /** Has a code kept ready for wallet apps, and shows the first view, or `route`. Done once the modal shows. */
   async open({ route }: { route?: ModalView } = {}): Promise<void> {
+    if (!isPairingAvailable) return
     askForCode()
     if (AccountCtrl.state.isConnected) return
     RouterCtrl.replace(route ?? (isExplorerOff() ? 'Qrcode' : 'ConnectWallet'))
-    if (!isPairingAvailable) return
     // Fails in silence: whoever waits below is told.
     if (ExplorerCtrl.state.hasFailed) ExplorerCtrl.getWallets().catch(() => {})
     if (isReady() || (await becomesReady())) record.set({ open: !AccountCtrl.state.isConnected })

@@ -63,15 +63,17 @@ export function ConnectingView({ onCopyClipboard }: ViewProps) {
           </View>
         ) : null}
         {storeLink ? (
-          <Touchable
-            style={[styles.store, { borderColor: theme.foreground3 }]}
-            onPress={() => void links.open(storeLink)}
-          >
-            <WalletImage url={imageUrl} />
-            <Text weight="semi-bold" style={styles.get}>{`Get ${name}`}</Text>
-            <Text color={theme.foreground2}>{Platform.OS === 'ios' ? 'App Store' : 'Play Store'}</Text>
-            <SvgChevron width={6} height={11} fill={theme.foreground2} />
-          </Touchable>
+          <View style={styles.stretched}>
+            <Touchable
+              style={[styles.store, { borderColor: theme.foreground3 }]}
+              onPress={() => void links.open(storeLink)}
+            >
+              <WalletImage url={imageUrl} />
+              <Text weight="semi-bold" style={styles.get}>{`Get ${name}`}</Text>
+              <Text color={theme.foreground2}>{Platform.OS === 'ios' ? 'App Store' : 'Play Store'}</Text>
+              <SvgChevron width={6} height={11} fill={theme.foreground2} />
+            </Touchable>
+          </View>
         ) : null}
       </View>
     </>
@@ -87,10 +89,10 @@ const styles = StyleSheet.create({
   store: {
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'stretch',
     gap: space('spacing_8'),
     padding: space('spacing_16'),
     borderTopWidth: StyleSheet.hairlineWidth,
   },
+  stretched: { alignSelf: 'stretch' },
   get: { flex: 1 },
 })

@@ -9,11 +9,12 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import Svg, { Rect } from 'react-native-svg'
+import { calcDesignSize } from '@/ui/tokens'
 import { useTheme } from '../kit/theme'
 
 const AnimatedRect = Animated.createAnimatedComponent(Rect)
 
-const SIZE = 110
+const SIZE = calcDesignSize(110)
 /** A dash and the gap behind it: together as long as the outline. */
 const [DASH, GAP] = [116, 255]
 const outline = { x: 2, y: 2, width: 106, height: 106, rx: 31, fill: 'none', strokeWidth: 2 }
@@ -31,7 +32,7 @@ export function WalletLoadingThumbnail({ children, showError }: { children: Reac
   const animatedProps = useAnimatedProps(() => ({ strokeDashoffset: offset.get() }), [offset])
   return (
     <View style={styles.box}>
-      <Svg width={SIZE} height={SIZE} style={StyleSheet.absoluteFill}>
+      <Svg width={SIZE} height={SIZE} viewBox="0 0 110 110" style={StyleSheet.absoluteFill}>
         {showError ? (
           <Rect {...outline} stroke={theme.negative} />
         ) : (

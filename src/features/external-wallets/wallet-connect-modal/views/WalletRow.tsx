@@ -14,17 +14,19 @@ import { WalletImage } from '../kit/WalletImage'
 interface WalletRowProps {
   name: string
   imageUrl?: string
+  /** Cuts a long name. */
+  isNarrow?: boolean
   onPress: () => void
 }
 
-export function WalletRow({ name, imageUrl, onPress }: WalletRowProps) {
+export function WalletRow({ name, imageUrl, isNarrow, onPress }: WalletRowProps) {
   return (
     <Touchable style={styles.row} aria-label={name} onPress={onPress}>
       <WalletImage url={imageUrl} />
-      <Text size={17} weight="semi-bold" numberOfLines={1} style={styles.name}>
+      <Text size={17} weight="semi-bold" numberOfLines={1} style={isNarrow ? styles.narrow : styles.name}>
         {name}
       </Text>
-      <SvgChevron fill={colors['grey-60']} />
+      <SvgChevron fill={colors['grey-60']} style={styles.chevron} />
     </Touchable>
   )
 }
@@ -50,6 +52,7 @@ export function WalletItem({
   }
   return (
     <WalletRow
+      isNarrow
       name={UiUtil.getWalletName(name, true)}
       imageUrl={ExplorerCtrl.getWalletImageUrl(imageId)}
       onPress={open}
@@ -65,6 +68,8 @@ const styles = StyleSheet.create({
     paddingVertical: space('spacing_12'),
     paddingHorizontal: space('spacing_16'),
   },
-  name: { flex: 1 },
+  name: { flexShrink: 1 },
+  narrow: { maxWidth: calcDesignSize(100) },
+  chevron: { marginLeft: 'auto' },
   rule: { height: StyleSheet.hairlineWidth, marginHorizontal: calcDesignSize(16) },
 })

@@ -1,0 +1,82 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import axios from 'axios'
+import { expect, test, vi } from 'vitest'
+import type { WalletListing } from '../externalWalletModel'
+import { createFakeProvider, refusal } from './connection/provider.fixture'
+import { providerMetadata, sessionParams } from './sessionRequest'
+import { useOwnWalletSession } from './useOwnWalletSession'
+import { WalletConnectModal } from './WalletConnectModal'
+
+const wallet = vi.hoisted(() => ({ open: vi.fn(async () => {}), provider: undefined as unknown }))
+
+vi.mock('@/platform/walletConnect', () => ({
+  isPairingAvailable: true,
+  openWalletApp: wallet.open,
+  createUniversalProvider: async () => wallet.provider,
+}))
+
+const listing = (name: string): WalletListing => ({ id: name, name, mobile: { native: `${name}://` } })
+const listings = { Trust: listing('Trust'), Zerion: listing('Zerion') }
+
+interface HostProps {
+  handleErrors: (text: string) => void
+  search?: string
+  selected?: WalletListing
+}
+
+function Host({ handleErrors, search, selected }: HostProps) {
+  const { isConnected, address } = useOwnWalletSession()
+  return (
+    <>
+      {isConnected && <p>{`Connected ${address}`}</p>}
+      <WalletConnectModal
+        projectId="id"
+        providerMetadata={providerMetadata}
+        sessionParams={sessionParams}
+        handleErrors={handleErrors}
+        searchValue={search}
+        selectedWalletInfo={selected}
+      />
+    </>
+  )
+}
+
+const shows = (text: string) => waitFor(() => expect(screen.queryByText(text)).toBeTruthy())
+
+// One story: the connection is one for the whole app, and outlives every screen.
+test('a screen with the modal, from a session of another day to a payment', async () => {
+  const { provider, pending, approve } = createFakeProvider('yesterday')
+  wallet.provider = provider
+  vi.spyOn(axios, 'get')
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue({ data: { listings, total: 2 } })
+  const handleErrors = vi.fn()
+  const { rerender } = render(<Host handleErrors={handleErrors} />)
+
+  // The list did not load at first.
+  await waitFor(() => expect(screen.queryByLabelText('Retry')).toBeTruthy())
+  fireEvent.click(screen.getByLabelText('Retry'))
+  await shows('Connect with QR code')
+  expect(provider.disconnect).toHaveBeenCalledOnce()
+  expect(screen.queryByText(/Connected/)).toBeNull()
+
+  await act(async () => pending.at(-1)!.reject(refusal))
+  await waitFor(() =>
+    expect(handleErrors).toHaveBeenCalledExactlyOnceWith('There was a problem connecting your wallet'),
+  )
+
+  await act(async () => approve('today'))
+  await shows('Connected 0xAbc')
+  await act(() => provider.disconnect())
+  expect(screen.queryByText(/Connected/)).toBeNull()
+  // The next code comes by itself.
+  await shows('Connect with QR code')
+
+  rerender(<Host handleErrors={handleErrors} search="ZER" />)
+  expect([screen.queryByText('Zerion'), screen.queryByText('Trust')]).toEqual([expect.anything(), null])
+
+  rerender(<Host handleErrors={handleErrors} selected={listings.Trust} />)
+  await waitFor(() =>
+    expect(wallet.open).toHaveBeenCalledExactlyOnceWith(`Trust://wc?uri=wc%3A${pending.length}`),
+  )
+})
