@@ -5,6 +5,7 @@ import { Search } from '../inputs/SearchField'
 import type { KeyboardState } from '../inputs/useKeyboardHeight'
 import { Button } from '../primitives/Button'
 import { Icon } from '../primitives/Icon'
+import { Text } from '../primitives/Text'
 import { calcDesignSize, colors } from '../tokens'
 import { panelSpaceBelow } from './PageFooter.styles'
 import type { PageLayoutFooterProps } from './pageLayoutProps'
@@ -61,9 +62,13 @@ export const SearchPill = ({ label, fullWidth, onPress }: SearchPillProps) => (
     type="secondary"
     size="medium"
     fullWidth={fullWidth}
-    buttonText={label}
-    buttonTextSize={17}
-    buttonTextColor={colors['grey-60']}
+    aria-label={label}
+    testID={`button-${label}`}
+    leftIcon={
+      <Text size={17} color={colors['grey-60']} numberOfLines={1} style={styles.pillText}>
+        {label}
+      </Text>
+    }
     rightIcon={<Icon name="search" size={calcDesignSize(24)} color={colors['grey-60']} />}
     buttonCustomStyle={styles.pill}
     onPress={onPress}
@@ -86,6 +91,7 @@ const styles = StyleSheet.create({
     right: '-1%',
     top: calcDesignSize(-45),
   },
+  pillText: { flexShrink: 1 },
   pill: {
     backgroundColor: colors['grey-20'],
     borderColor: colors['grey-30'],

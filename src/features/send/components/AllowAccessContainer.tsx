@@ -39,5 +39,5 @@ export const AllowAccessContainer = ({
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', gap: space('spacing_6'), paddingVertical: space('spacing_24') },
-  button: { marginTop: space('spacing_8') },
+  button: { width: 'auto', marginTop: space('spacing_8'), paddingHorizontal: space('spacing_16') },
 })

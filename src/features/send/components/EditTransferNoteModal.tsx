@@ -40,7 +40,7 @@ export function EditTransferNoteModal() {
           style={styles.field}
           testID="transfer-note"
         />
-        <Button type="primary" size="large" buttonText="Confirm" onPress={confirm} />
+        <Button type="primary" size="large" buttonText="Confirm" buttonTextSize={17} onPress={confirm} />
       </View>
     </ParentModal>
   )

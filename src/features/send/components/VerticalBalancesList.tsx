@@ -42,6 +42,7 @@ export function VerticalBalancesList({ onBalancePress }: VerticalBalancesListPro
             {only && tokens.length === 1 ? (
               <CellItem
                 {...head}
+                handleBorderAndSpacing
                 index={0}
                 length={1}
                 isSelected={only.assetId === selectedId}
@@ -49,12 +50,13 @@ export function VerticalBalancesList({ onBalancePress }: VerticalBalancesListPro
               />
             ) : (
               <>
-                <CellItem {...head} index={0} length={tokens.length + 1} hideArrow />
+                <CellItem {...head} index={0} length={tokens.length + 1} hideArrow handleBorderAndSpacing />
                 <View style={styles.tokens}>
                   {tokens.map((token, index) => (
                     <CellItem
                       key={token.assetId}
                       {...valuesOf(account, token.quote_values, euro)}
+                      handleBorderAndSpacing
                       index={index + 1}
                       length={tokens.length + 1}
                       title={token.symbol}

@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest'
+import {
+  amountToSend,
+  balanceLimit,
+  checkLimits,
+  floorToCents,
+  isMore,
+  limitMessage,
+  roundToCents,
+  sumText,
+} from './amountEntry'
+
+test.each([
+  ['0.1', '0.10', false],
+  ['10', '9.99', true],
+  ['.5', '0.4', true],
+  ['1000000000000000000.000000000000000002', '1000000000000000000.000000000000000001', true],
+  ['-5', '1', false],
+  ['.', '0', false],
+  ['1', '', true],
+])('%s is more than %s: %s', (amount, other, expected) => expect(isMore(amount, other)).toBe(expected))
+
+test.each([
+  ['12.345', '12.35', null],
+  ['12.345', '12.36', 'Max. 12.34'],
+  ['10.006', '10.01', null],
+  ['1.005', '1.01', null],
+  ['0', '0.01', 'Max. 0'],
+  ['12.345', '', null],
+])('a balance of %s rounded to cents against %s', (balance, amount, message) => {
+  const invalid = checkLimits(amount, { max: balanceLimit(balance, roundToCents) })
+  expect(invalid && limitMessage(invalid)).toBe(message)
+})
+
+test('a balance cut to cents takes what it shows, and no cent more', () => {
+  const max = balanceLimit('1234.567', floorToCents)
+  expect(checkLimits('1234.56', { max })).toBeNull()
+  expect(checkLimits('1234.57', { max })).toEqual({ type: 'Max.', value: '1 234.56' })
+  expect(checkLimits('9', { max, min: { at: '10', shown: '10' } })).toEqual({ type: 'Min.', value: '10' })
+})
+
+test('only an amount is sent, and an empty field as nothing', () => {
+  expect(['', '12.5', '.5', '-5', '.', '1-2', '1e5'].map(amountToSend)).toEqual([
+    0,
+    12.5,
+    0.5,
+    undefined,
+    undefined,
+    undefined,
+    undefined,
+  ])
+})
+
+test('a sum is told with its currency, whether that has a sign or not', () => {
+  expect([sumText('12.5', 'EUR'), sumText('0.0012', 'USD'), sumText('12.5', 'EURA')]).toEqual([
+    '€12.50',
+    '$0.0012',
+    '12.50 EURA',
+  ])
+})
