@@ -10,6 +10,7 @@ export { expect } from '@playwright/test'
 export interface TestAccount {
   email: string
   pin: string
+  phoneNumber?: string
   /** Under which its wallet is backed up, when it has one. */
   backupPassword?: string
 }
@@ -26,6 +27,7 @@ export interface SandboxControl {
   address: string
   /** The e-mail address decides how an identity check ends. */
   createAccount(preset: Preset, email?: string, options?: PresetOptions): Promise<TestAccount>
+  changeAccount(email: string, changes: { flags?: string[]; status?: string }): Promise<void>
   addFault(fault: Omit<Fault, 'times'> & { times?: number }): Promise<void>
   messages(to: string): Promise<Message[]>
 }
@@ -51,6 +53,7 @@ async function startSandbox() {
   const control: SandboxControl = {
     address,
     createAccount: (preset, email, options) => call('accounts', { preset, email, ...options }),
+    changeAccount: async (email, changes) => void (await call('accounts/change', { email, ...changes })),
     addFault: async fault => void (await call('faults', fault)),
     messages: to => call(`messages?to=${encodeURIComponent(to)}`),
   }

@@ -1,5 +1,6 @@
 import { View } from 'react-native'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { Sum } from '@/ui/labels/Sum'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
@@ -28,9 +29,7 @@ function Review() {
           <Text size={17} color={colors['grey-60']}>
             Sending
           </Text>
-          <Text size={40} weight="bold" numberOfLines={1} adjustsFontSizeToFit>
-            {screen.sendingValue}
-          </Text>
+          <Sum size={40}>{screen.sendingValue}</Sum>
         </View>
         <ComponentContainerList list={screen.feesList} />
         <ComponentContainerList list={screen.fromList} />

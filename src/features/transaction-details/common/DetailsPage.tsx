@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from 'react'
 import { StyleSheet, View, type ScrollView } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { Sum } from '@/ui/labels/Sum'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
@@ -36,9 +37,9 @@ export const Headline = ({ title, amount, date }: HeadlineProps) => (
         {title}
       </Text>
     )}
-    <Text size={48} weight="bold" textAlign="center" numberOfLines={1} adjustsFontSizeToFit>
+    <Sum size={48} textAlign="center">
       {amount}
-    </Text>
+    </Sum>
     <Text size={17} color={colors['grey-60']}>
       {date}
     </Text>
