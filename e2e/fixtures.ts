@@ -11,6 +11,8 @@ export interface TestAccount {
   email: string
   pin: string
   phoneNumber?: string
+  /** Signs requests to the backend. */
+  token?: string
   /** Under which its wallet is backed up, when it has one. */
   backupPassword?: string
 }

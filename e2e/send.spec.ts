@@ -113,15 +113,23 @@ test('money goes to a contact, who sees it arrive', async ({ browser, page, sand
   await other.close()
 })
 
-test('money goes to a linked wallet', async ({ page, sandbox }) => {
-  await signIn(page, await sandbox.createAccount('complete'))
+test('money goes to a saved wallet', async ({ page, sandbox }) => {
+  const account = await sandbox.createAccount('complete')
+  await page.request.post('/api/external-crypto-wallet/link', {
+    headers: { Authorization: `Bearer ${account.token}` },
+    data: { address: ADDRESS, relation: 'CONTACT', walletProviderName: 'UNKNOWN', label: 'My ledger' },
+  })
+  await signIn(page, account)
   await openSend(page)
+  // Whoever keeps their contacts to themselves can still send to wallets.
   await page.getByRole('button', { name: 'Don’t allow' }).click()
   await page.getByRole('button', { name: 'Cancel' }).click()
-  await page.getByText('0x5aAe...eAed').click()
+  await page.getByText('My ledger').click()
   await page.getByTestId('base-input').fill('0.01')
   await page.getByTestId('button-Review').click()
-  await expect(page.getByText('Linked Wallet').last()).toBeVisible()
+  await expect(page.getByText('My ledger').last()).toBeVisible()
   await sendButton(page).click()
   await expectDetails(page, '-€0.01')
+  await openSend(page)
+  await expect(page.getByText('Send again')).toBeVisible()
 })
