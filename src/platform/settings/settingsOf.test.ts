@@ -14,7 +14,8 @@ test('only a build with stand-ins works with the settings of the sandbox', () =>
 })
 
 test('a build for customers starts with what it was given alone', () => {
-  const given = { ...sandboxSettings('https://zorvi.example'), STAND_INS: false, ERROR_REPORTING_DSN: '' }
-  expect(settingsOf(given)).toMatchObject({ ERROR_REPORTING_DSN: '', BASE_API: 'https://zorvi.example/api/' })
+  const none = { ERROR_REPORTING_DSN: '', WC_PROJECT_ID: '' }
+  const given = { ...sandboxSettings('https://zorvi.example'), STAND_INS: false, ...none }
+  expect(settingsOf(given)).toMatchObject({ ...none, BASE_API: 'https://zorvi.example/api/' })
   expect(() => settingsOf({ ...given, ENCRYPT_STORAGE: '' })).toThrow('lacks settings: ENCRYPT_STORAGE')
 })
