@@ -1,15 +1,12 @@
 import type { Page } from '@playwright/test'
-import { expect, test, type TestAccount } from './fixtures'
+import { expect, test } from './fixtures'
 import { signIn } from './steps'
 
 const NOTHING = 'Your transfers will appear here'
 
 const list = (page: Page) => page.getByTestId('transfers-list')
 
-async function openTransfers(page: Page, account: TestAccount) {
-  await signIn(page, account)
-  await page.getByRole('button', { name: 'Transfers' }).click()
-}
+const openTransfers = (page: Page) => page.getByRole('button', { name: 'Transfers' }).click()
 
 const scrollTop = (page: Page) => list(page).evaluate(element => element.scrollTop)
 
@@ -22,12 +19,16 @@ test('the whole history can be scrolled, each page is loaded once, and an entry 
   page,
   sandbox,
 }) => {
+  await signIn(page, await sandbox.createAccount('complete', undefined, { history: 45 }))
+  // The home has asked for what it shows.
+  await expect(page.getByText('Send EUR')).toBeVisible()
   const pages: (string | null)[] = []
   page.on('request', request => {
     const { pathname, searchParams } = new URL(request.url())
-    if (pathname.endsWith('transaction/group/list')) pages.push(searchParams.get('page'))
+    const isOfAll = pathname.endsWith('transaction/group/list') && !searchParams.has('walletId')
+    if (isOfAll) pages.push(searchParams.get('page'))
   })
-  await openTransfers(page, await sandbox.createAccount('complete', undefined, { history: 45 }))
+  await openTransfers(page)
   await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible()
 
   await expect(async () => {
@@ -46,7 +47,8 @@ test('the whole history can be scrolled, each page is loaded once, and an entry 
 })
 
 test('transfers are found by their status and by what was bought', async ({ page, sandbox }) => {
-  await openTransfers(page, await sandbox.createAccount('complete'))
+  await signIn(page, await sandbox.createAccount('complete'))
+  await openTransfers(page)
   const sent = list(page).getByText('Send EUR')
   await expect(sent).toBeVisible()
   await scrollToEnd(page)
@@ -69,25 +71,21 @@ test('an account without transfers says so, and a list that could not be loaded 
   page,
   sandbox,
 }) => {
-  await openTransfers(page, await sandbox.createAccount('verified'))
-  await expect(page.getByText(NOTHING)).toBeVisible()
-  await page.getByRole('button', { name: 'Wallet' }).click()
-
-  await sandbox.addFault({
-    path: 'transaction/group/list',
-    kind: 'fail',
-    body: { error: { message: 'Not now' } },
-  })
-  await page.getByRole('button', { name: 'Transfers' }).click()
+  await signIn(page, await sandbox.createAccount('verified'))
+  const requests = /transaction.group.list/
+  await page.route(requests, route => route.fulfill({ status: 500, json: { error: { message: 'Not now' } } }))
+  await openTransfers(page)
   await expect(page.getByText('Not now')).toBeVisible()
   await page.getByTestId('bottomsheet-close-button').click()
   await expect(page.getByText('Not now')).toBeHidden()
+  await page.unroute(requests)
 
-  const reload = page.waitForResponse(/transaction.group.list/)
+  const reload = page.waitForResponse(requests)
   const card = (await page.getByText(NOTHING).boundingBox())!
   await page.mouse.move(card.x, card.y)
   await page.mouse.down()
   await page.mouse.move(card.x, card.y + 150, { steps: 5 })
   await page.mouse.up()
   expect((await reload).ok()).toBe(true)
+  await expect(page.getByText(NOTHING)).toBeVisible()
 })
