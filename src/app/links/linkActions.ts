@@ -19,7 +19,11 @@ const routeOf = (key = ''): RouteName | undefined =>
   Object.hasOwn(ROUTES, key) ? ROUTES[key as RouteKey] : undefined
 
 /** As the first screen of a nested stack these would have no way out. */
-const neverFirst: (string | undefined)[] = [ROUTES.PASSCODE_RESTRICITON, ROUTES.Re_Authenticate]
+const neverFirst: (string | undefined)[] = [
+  ROUTES.PASSCODE_RESTRICITON,
+  ROUTES.Re_Authenticate,
+  ROUTES.MAGIC_WALLET_EXISTING_USER,
+]
 
 function withoutDeadEnd({ screen, ...params }: OpenedLink['params']): OpenedLink['params'] {
   return screen === undefined || neverFirst.includes(screen) ? params : { ...params, screen }

@@ -89,7 +89,7 @@ test.each([
   expect(await open(link)).toEqual(expected)
 })
 
-test.each(['PASSCODE_RESTRICITON', 'Re_Authenticate'])(
+test.each(['PASSCODE_RESTRICITON', 'Re_Authenticate', 'MAGIC_WALLET_EXISTING_USER'])(
   'no link opens %s as the only screen of a nested stack',
   async screen => {
     expect(await open(`goToRoute?routeName=SETTINGS_MODAL&screen=${screen}`)).toEqual([

@@ -31,7 +31,7 @@ const group =
 /** Reachable whichever stack is shown. */
 export const SharedStack = group(
   ...cards(ROUTES.SELECT_WALLET, ROUTES.WALLET_OPTIONS, ROUTES.MAGIC_WALLET_INTRO),
-  ...screens({ presentation: 'modal', mustStay: true }, ROUTES.MAGIC_WALLET_EXISTING_USER),
+  ...screens({ presentation: 'modal', mustStay: 'unlessLinked' }, ROUTES.MAGIC_WALLET_EXISTING_USER),
   ...cards(ROUTES.WhiteList, ROUTES.EEA_WHITE_LIST, ROUTES.EnterPhone),
   // Each login and each request that waits for its code has a screen of its own.
   ...screens({ onePerId: true }, ROUTES.VerifyEmail, ROUTES.VerifyPhone),
@@ -156,7 +156,7 @@ const FeatureStack = group(
     ROUTES.MAGIC_WALLET_CLOUD_BACKUP,
     ROUTES.MAGIC_WALLET_ENTER_BACKUP_PASSWORD,
   ),
-  ...screens({ presentation: 'asked', mustStay: true }, ROUTES.MAGIC_WALLET_CLOUD_RECOVERY),
+  ...screens({ presentation: 'asked', mustStay: 'unlessLinked' }, ROUTES.MAGIC_WALLET_CLOUD_RECOVERY),
   ...SharedStack(),
   ...EarnStack(),
   ...ExchangeStack(),
