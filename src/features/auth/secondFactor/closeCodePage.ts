@@ -10,3 +10,9 @@ export const closeCodePage = (screenId: string) =>
     const { id } = (page?.params ?? {}) as { id?: string }
     if (page?.name === ROUTES.VerifyEmail && id === screenId) goBack()
   })
+
+/** Back to where a change of the PIN was begun, past the pages on which the old and the new one were typed. */
+export const closePinPages = () =>
+  lock.run({ kind: 'change' }, () => {
+    for (let left = 2; left > 0 && pageUnderLogin()?.name === ROUTES.SetPin; left--) goBack()
+  })

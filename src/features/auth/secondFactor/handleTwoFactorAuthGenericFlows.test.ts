@@ -3,10 +3,15 @@ import type { ApiError } from '@/services/api/apiError'
 import { zorviApi } from '@/services/api/zorviApi'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { goBack, navigate } from '@/services/navigation/navigate'
+import { pageUnderLogin } from '@/services/navigation/pinScreen'
 import { storedLogin } from '../login/storedLogin'
 import { handleTwoFactorAuthGenericFlows, type SecondFactorActions } from './handleTwoFactorAuthGenericFlows'
 
 vi.mock('@/services/navigation/navigate')
+vi.mock('@/services/navigation/pinScreen', async original => ({
+  ...(await original<typeof import('@/services/navigation/pinScreen')>()),
+  pageUnderLogin: vi.fn(),
+}))
 vi.mock('@/services/api/zorviApi', async original => ({
   ...(await original<typeof import('@/services/api/zorviApi')>()),
   zorviApi: vi.fn(),
@@ -101,12 +106,21 @@ describe('a request that the server wants confirmed', () => {
     expect(handlers.onTwoFactorAuthErrorHandler).toHaveBeenCalledOnce()
   })
 
-  it('takes the PIN of the device along when it changes the PIN', async () => {
+  it.each([
+    ['a PIN', 'PIN_CODE', ['SECURITY', 'SetPin']],
+    ['a PIN, on a page for each PIN', 'PIN_CODE', ['SECURITY', 'SetPin', 'SetPin']],
+    ['a mailed code', 'EMAIL', ['SECURITY', 'SetPin', 'VerifyEmail']],
+    ['a PIN, by somebody who has left', 'PIN_CODE', ['SECURITY']],
+  ])('leads back to the settings when the PIN was changed with %s', async (_, kind, pages) => {
     storedLogin.setPin('111111')
-    const change = refusal('PIN_CODE', 'auth/pin/change', { oldPin: '111111', newPin: '222222' })
-    await refuse(change).onCodeEntered('111111')
-    expect(storedLogin.pin()).toBe('222222')
-    expect(goBack).toHaveBeenCalledTimes(2)
+    const change = refusal(kind, 'auth/pin/change', { oldPin: '111111', newPin: '222222' })
+    const { onCodeEntered } = refuse(change)
+    const params = vi.mocked(navigate).mock.lastCall?.[1]
+    vi.mocked(pageUnderLogin).mockImplementation(() => ({ key: '', name: pages.at(-1)!, params }))
+    vi.mocked(goBack).mockImplementation(() => void pages.pop())
+
+    await onCodeEntered('111111')
+    expect([storedLogin.pin(), pages]).toEqual(['222222', ['SECURITY']])
   })
 
   it.each([refusal('SMS'), { reqData: {}, message: 'No money' }])(

@@ -2,10 +2,11 @@ import type { ApiError } from '@/services/api/apiError'
 import { HEADERS } from '@/services/api/zorviApi'
 import { logger } from '@/services/log/logger'
 import { showError } from '@/services/messageSheet/showError'
-import { goBack, navigate } from '@/services/navigation/navigate'
+import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { TWO_FA_GENERIC_FLOW_ENUM, VERIFY_EMAIL_FLOW_ENUM } from '../authModel'
 import { storedLogin } from '../login/storedLogin'
+import { closeCodePage, closePinPages } from './closeCodePage'
 import { repeatOnce } from './repeatOnce'
 import { repeatRequest } from './repeatRequest'
 
@@ -32,14 +33,14 @@ export interface SecondFactorActions {
 }
 
 /** The PIN that the device keeps for biometric logins follows a changed one. */
-function followPinChange({ oldPin, newPin }: Record<string, unknown>) {
+function followPinChange({ oldPin, newPin }: Record<string, unknown>, screenId: string) {
   if (!oldPin || typeof newPin !== 'string' || !storedLogin.pin()) return
   storedLogin.setPin(newPin)
-  goBack()
-  goBack()
+  closeCodePage(screenId)
+  closePinPages()
 }
 
-function createActions<Data>(request: GuardedRequest<Data>): SecondFactorActions {
+function createActions<Data>(request: GuardedRequest<Data>, screenId: string): SecondFactorActions {
   const { error: refusal, onSuccessHandler, onSecondFactorGiven, onTwoFactorAuthErrorHandler } = request
   const type = refusal.twoFactorAuthGenericType!
   const repeat = repeatOnce((factor?: Record<string, string>) => {
@@ -50,7 +51,7 @@ function createActions<Data>(request: GuardedRequest<Data>): SecondFactorActions
   async function succeed(data: unknown) {
     try {
       await onSuccessHandler?.(data as Data)
-      followPinChange(refusal.reqData)
+      followPinChange(refusal.reqData, screenId)
     } catch (error) {
       logger.error('Error in handleTwoFactorAuthGenericFlows', { error })
     }
@@ -93,7 +94,7 @@ export function handleTwoFactorAuthGenericFlows<Data>(request: GuardedRequest<Da
   if (kind === TWO_FA_GENERIC_FLOW_ENUM.PIN_CODE) {
     const id = `request ${++demands}`
     onSecondFactorDemanded?.(id)
-    const { onCodeEntered } = createActions(request)
+    const { onCodeEntered } = createActions(request, id)
     navigate(ROUTES.TWO_FACTOR_AUTH_PIN_CODE, { id, onCodeEntered })
   } else if (kind === TWO_FA_GENERIC_FLOW_ENUM.EMAIL) {
     const id = `request ${++demands}`
@@ -101,7 +102,7 @@ export function handleTwoFactorAuthGenericFlows<Data>(request: GuardedRequest<Da
     navigate(ROUTES.VerifyEmail, {
       id,
       flow: VERIFY_EMAIL_FLOW_ENUM['2FA_GENERIC'],
-      ...createActions(request),
+      ...createActions(request, id),
     })
   } else {
     onErrorHandler?.(error)
