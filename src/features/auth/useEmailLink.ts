@@ -5,6 +5,7 @@ import { logger } from '@/services/log/logger'
 import { showError, showLoginError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { lock } from '@/services/session/lock'
 import { postVerifyOtp } from './authApi'
 import {
@@ -32,20 +33,21 @@ interface EmailLink {
   isAwaited?: () => boolean
 }
 
-async function verifyEmail(token: string, email?: string) {
-  const answer = await postVerifyOtp({ token, email })
-  if (answer.data?.email) navigate(ROUTES.EnterPhone, { email: answer.data.email })
-  else showError(answer.error?.message)
-}
-
 /** Does what the button in an e-mail promises, in place of the code typed from it. */
 export function useEmailLink() {
+  const moves = useScreenMoves()
   const login = useRef<TwoFactorAuthProps>(undefined)
   const { loginUser } = useLoginUser({
     flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
     onSuccessHandler: answer => login.current?.on2FaSuccess(answer),
     onErrorHandler: showLoginError,
   })
+
+  async function verifyEmail(token: string, email?: string) {
+    const answer = await postVerifyOtp({ token, email })
+    if (answer.data?.email) moves.navigate(ROUTES.EnterPhone, { email: answer.data.email })
+    else showError(answer.error?.message)
+  }
 
   async function confirm(feature: VerifyEmailFlow, token: string, params: MailParams) {
     try {

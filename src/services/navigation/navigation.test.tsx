@@ -215,6 +215,7 @@ test("a screen's own moves act only while it is in front, after the PIN where on
     moves.goBack()
     moves.replace(ROUTES.SECURITY)
     moves.reset({ name: ROUTES.Main })
+    moves.run(goBack)
   })
   expect(open()).toEqual(['Main', 'BuyCrypto', 'TRANSACTION_DETAILS'])
 
@@ -224,4 +225,18 @@ test("a screen's own moves act only while it is in front, after the PIN where on
   expect(open()).toEqual(['Main', 'BuyCrypto', 'Re_Authenticate'])
   act(() => lock.release())
   expect(open()).toEqual(['Main', 'BuyCryptoOrderSummary'])
+})
+
+test('steps that belong together wait for the PIN together', () => {
+  go('TRANSACTION_DETAILS', 'BuyCrypto')
+  act(() => lock.require())
+  act(() =>
+    moves.run(() => {
+      goBack()
+      goBack()
+    }),
+  )
+  expect(open()).toEqual(['Main', 'TRANSACTION_DETAILS', 'BuyCrypto', 'Re_Authenticate'])
+  act(() => lock.release())
+  expect(open()).toEqual(['Main'])
 })

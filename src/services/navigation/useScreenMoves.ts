@@ -21,6 +21,8 @@ export function useScreenMoves() {
 
   return {
     isInFront,
+    /** Several steps that belong together. */
+    run: whileInFront((steps: () => void) => steps()),
     goBack: whileInFront(goBack),
     navigate: whileInFront(navigate) as typeof navigate,
     replace: whileInFront(replace) as typeof replace,

@@ -4,6 +4,7 @@ import { showError } from '@/services/messageSheet/showError'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { useAccountAuthenticatorApi } from '../authApi'
 import { storedLogin } from '../login/storedLogin'
@@ -21,10 +22,12 @@ export function useAccountAuthenticator() {
   const typedEmail = form.watch('email')
 
   useResetPinFlowEnd()
+  const moves = useScreenMoves()
   const social = useSocialSignIn(isLoginFlow)
 
   const { registerUser, isLoading: isRegistering } = useAccountAuthenticatorApi({
-    onSuccessHandler: ({ data }) => navigate(ROUTES.VerifyEmail, { email: typedEmail, token: data.token }),
+    onSuccessHandler: ({ data }) =>
+      moves.navigate(ROUTES.VerifyEmail, { email: typedEmail, token: data.token }),
     onErrorHandler: error => {
       recaptcha.reset()
       showError(error)

@@ -3,8 +3,9 @@ import { useRef, useState } from 'react'
 import { object, string } from 'yup'
 import { device } from '@/platform/device'
 import { showError } from '@/services/messageSheet/showError'
-import { goBack, navigate } from '@/services/navigation/navigate'
+import { goBack } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { useCountriedAndStatesApi, type CountryInfo } from '@/ui/pickers/countriesApi'
 import { useRegisterPhoneApi } from '../authApi'
@@ -15,6 +16,7 @@ const schema = object({ phoneNumber: string().required('Required') })
 
 export function useEnterPhone({ email, flow }: EnterPhoneParams) {
   const form = useFormWithSchema(schema, { defaultValues: { phoneNumber: '' } })
+  const moves = useScreenMoves()
   const countrySheet = useRef<BottomSheetModal>(null)
   const [selectedCountry, setSelectedCountry] = useState<CountryInfo>()
 
@@ -39,7 +41,7 @@ export function useEnterPhone({ email, flow }: EnterPhoneParams) {
   const phone = `+${selectedCountry?.country_phone_code}${form.watch('phoneNumber')}`
 
   const { registerPhone, isLoading: isRegistering } = useRegisterPhoneApi({
-    onSuccessHandler: () => navigate(ROUTES.VerifyPhone, { phone, email, flow }),
+    onSuccessHandler: () => moves.navigate(ROUTES.VerifyPhone, { phone, email, flow }),
     onErrorHandler: error => {
       reset()
       showError(error)

@@ -3,8 +3,8 @@ import { useKycStore } from '@/features/kyc/kycStore'
 import { TWO_FA_ERROR_CODE } from '@/services/api/zorviApi'
 import { logger } from '@/services/log/logger'
 import { showError } from '@/services/messageSheet/showError'
-import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
 import { useUserStore } from '@/services/user/userStore'
 import { useResendOtp } from '../authApi'
@@ -33,6 +33,7 @@ export function useEnterPin({ email, loginUserEmail, otpToken: givenToken }: Ent
   const verifiedName = useKycStore.use.userKycInfo()?.verifiedData?.info?.firstName
 
   useResetPinFlowEnd()
+  const moves = useScreenMoves()
 
   const { enableBiometrics } = useBiometrics({ onLoginSuccess: enterApp, onLoginError: enterApp })
 
@@ -60,10 +61,11 @@ export function useEnterPin({ email, loginUserEmail, otpToken: givenToken }: Ent
   })
 
   const { resendOtp, isLoading: forgetLoading } = useResendOtp({
-    onSuccessHandler: () => {
-      useAuthenticationStore.getState().setIsResetPinFlow(true)
-      navigate(ROUTES.VerifyEmail, { email, flow: AUTH_DEEPLINK_FEATURE_TYPES.ResetPin })
-    },
+    onSuccessHandler: () =>
+      moves.run(() => {
+        useAuthenticationStore.getState().setIsResetPinFlow(true)
+        moves.navigate(ROUTES.VerifyEmail, { email, flow: AUTH_DEEPLINK_FEATURE_TYPES.ResetPin })
+      }),
     onErrorHandler: showError,
   })
 

@@ -5,8 +5,8 @@ import { settings } from '@/platform/settings'
 import type { ApiError } from '@/services/api/apiError'
 import type { Envelope } from '@/services/api/envelope'
 import { showError } from '@/services/messageSheet/showError'
-import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useLoginingSocialAccount, useRegisterSocialAccount } from '../authApi'
 import type { SocialAuthResponse, SocialSignInPayload } from '../authModel'
 import { storedLogin } from '../login/storedLogin'
@@ -35,6 +35,7 @@ const ask: Record<Provider, () => Promise<SocialSignInPayload | undefined>> = {
 
 /** Signs up or in with the account of a provider, which has proven the e-mail address already. */
 export function useSocialSignIn(isLoginFlow: boolean) {
+  const moves = useScreenMoves()
   /** Whose dialog or request is under way. */
   const [provider, setProvider] = useState<Provider>()
 
@@ -56,10 +57,12 @@ export function useSocialSignIn(isLoginFlow: boolean) {
       showError(`Could not sign in with ${names[provider!]}, please try again.`)
     } else if (!isLoginFlow || userCreated) {
       // Also where an earlier sign-up was left at this step.
-      navigate(ROUTES.EnterPhone, { email })
+      moves.navigate(ROUTES.EnterPhone, { email })
     } else {
-      storedLogin.setEmail(email)
-      navigate(ROUTES.EnterPin, { loginUserEmail: email, otpToken })
+      moves.run(() => {
+        storedLogin.setEmail(email)
+        moves.navigate(ROUTES.EnterPin, { loginUserEmail: email, otpToken })
+      })
     }
   }
 

@@ -2,19 +2,17 @@ import { useEffect, useEffectEvent } from 'react'
 import { showError } from '@/services/messageSheet/showError'
 import { goBack } from '@/services/navigation/navigate'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { lock } from '@/services/session/lock'
 import { useBiometrics } from '../biometrics'
 import { forgetTimeAway, storedLogin } from '../login/storedLogin'
 import { usePin } from '../pin/usePin'
 
 /** Takes a PIN for somebody else: no check on the device, no count, no lock. The server judges it. */
 export function useTwoFactorPinCode(onCodeEntered: (code: string) => unknown) {
-  const { isInFront } = useScreenMoves()
+  const moves = useScreenMoves()
 
   // A biometric check can be passed when the app has begun to ask for its own PIN over this screen.
   const hand = (code: string) =>
-    lock.run({ kind: 'change' }, () => {
-      if (!isInFront()) return
+    moves.run(() => {
       goBack()
       onCodeEntered(code)
     })

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { showError, showLoginError } from '@/services/messageSheet/showError'
-import { goBack, navigate } from '@/services/navigation/navigate'
+import { goBack } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
@@ -31,20 +31,20 @@ async function tellPhoneUpdated(leave: () => void) {
 export function useVerifyPhone(params: VerifyPhoneParams) {
   const [code, setCode] = useState('')
   const { countDown, startCountDown } = useCountDown(RESEND_LOCK_SECONDS)
-  const { isInFront } = useScreenMoves()
+  const moves = useScreenMoves()
 
   /** Past the entry of the number, to the profile. */
-  function leaveBothScreens() {
-    if (!isInFront()) return
-    goBack()
-    goBack()
-  }
+  const leaveBothScreens = () =>
+    moves.run(() => {
+      goBack()
+      goBack()
+    })
 
   const { submitPhoneOtp, isLoading: isVerifying } = useVerifyPhoneApi({
     onSuccessHandler: ({ data }) => {
       if (params.flow === '2FA') return
       if (params.flow === ADD_PHONE_FLOW) return tellPhoneUpdated(leaveBothScreens)
-      navigate(ROUTES.SetPin, { pinToken: data.token, email: params.email })
+      moves.navigate(ROUTES.SetPin, { pinToken: data.token, email: params.email })
     },
     onErrorHandler: showError,
   })

@@ -21,14 +21,16 @@ export function useAfterLinking() {
     },
 
     /** On to the amount that is sent there. */
-    leadToRecipient(cryptoWalletRecipient: UserCryptoWallet) {
-      if (!moves.isInFront()) return
-      const { address } = cryptoWalletRecipient.externalCryptoWallet
-      useMagicWalletStore.getState().setWithdrawState('destinationAddress', address)
-      popUntilAndNavigateTo({
-        initialRouteName: ROUTES.MAGIC_WALLET_WITHDRAW_CHOOSE_RECIPIENT,
-        navigateToRoutes: [{ name: ROUTES.MAGIC_WALLET_WITHDRAW_AMOUNT, params: { cryptoWalletRecipient } }],
-      })
-    },
+    leadToRecipient: (cryptoWalletRecipient: UserCryptoWallet) =>
+      moves.run(() => {
+        const { address } = cryptoWalletRecipient.externalCryptoWallet
+        useMagicWalletStore.getState().setWithdrawState('destinationAddress', address)
+        popUntilAndNavigateTo({
+          initialRouteName: ROUTES.MAGIC_WALLET_WITHDRAW_CHOOSE_RECIPIENT,
+          navigateToRoutes: [
+            { name: ROUTES.MAGIC_WALLET_WITHDRAW_AMOUNT, params: { cryptoWalletRecipient } },
+          ],
+        })
+      }),
   }
 }

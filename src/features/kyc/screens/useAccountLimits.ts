@@ -2,6 +2,7 @@ import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
 import { showError } from '@/services/messageSheet/showError'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert, successAlert } from '@/ui/toasts/toasts'
@@ -28,13 +29,17 @@ export function useAccountLimits() {
   const { data: allowances, isFetching: isAllowancesLoading } = useKycAllowancesApi({
     onErrorHandler: showError,
   })
+  const moves = useScreenMoves()
   const { changeLevel, isLoading } = useChangeLevelApi({
     onSuccessHandler: ({ externalUserId, review, stagedData }) =>
-      void startIdentityCheck({
-        userId: externalUserId,
-        levelName: review?.levelName,
-        nationality: stagedData?.fixedInfo?.nationality,
-      }),
+      moves.run(
+        () =>
+          void startIdentityCheck({
+            userId: externalUserId,
+            levelName: review?.levelName,
+            nationality: stagedData?.fixedInfo?.nationality,
+          }),
+      ),
     onErrorHandler: showError,
   })
 

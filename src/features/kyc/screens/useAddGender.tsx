@@ -5,6 +5,7 @@ import { useOnboardCardApi } from '@/features/cards/cardsApi'
 import { showError } from '@/services/messageSheet/showError'
 import { popUntilAndNavigateTo } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import type { ItemsListEntry } from '@/ui/lists/ItemsList'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
@@ -38,11 +39,14 @@ export function useAddGender({ collectedKycInfo }: { collectedKycInfo: Genderles
   const renewWallet = useEffectEvent(() => invalidateQueries('magicWalletDetails'))
   useEffect(() => renewWallet(), [])
 
+  const moves = useScreenMoves()
   const isCheckOpening = useIsCheckOpening()
   const { onboardCard, isLoading } = useOnboardCardApi({
     onSuccessHandler(kyc) {
       useKycStore.getState().setUserKycInfo(kyc)
-      if (!followEarlyDecision(kyc)) checkIdentity(kyc)
+      moves.run(() => {
+        if (!followEarlyDecision(kyc)) checkIdentity(kyc)
+      })
     },
     onErrorHandler: showError,
   })

@@ -5,6 +5,7 @@ import { device } from '@/platform/device'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { useCountriedAndStatesApi, type CountryInfo } from '@/ui/pickers/countriesApi'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
@@ -48,11 +49,14 @@ export function useBasicInfo({ flow }: { flow: KYC_FLOW_ENUMS }) {
   // The pickers say nothing when they have no countries to show.
   useCountriedAndStatesApi({ onErrorHandler: showError })
 
+  const moves = useScreenMoves()
   const isCheckOpening = useIsCheckOpening()
   const { createKyc, isLoading } = useCreateKycApi({
     onSuccessHandler(kyc) {
       useKycStore.getState().setUserKycInfo(kyc)
-      if (!followEarlyDecision(kyc)) checkIdentity(kyc)
+      moves.run(() => {
+        if (!followEarlyDecision(kyc)) checkIdentity(kyc)
+      })
     },
     onErrorHandler: showError,
   })

@@ -35,7 +35,8 @@ export function useVerifyingIdentity() {
       useKycStore.getState().setUserKycInfo(kyc)
       const isNews = kyc?.status !== lastStatus.current
       lastStatus.current = kyc?.status
-      if (isNews && kyc?.status === KYC_STATUS_ENUM.VERIFIED) navigate(ROUTES.KYC_PROCESSING)
+      // Whoever looks at another page finds the result on the way back.
+      if (isInFront && isNews && kyc?.status === KYC_STATUS_ENUM.VERIFIED) navigate(ROUTES.KYC_PROCESSING)
     },
     onErrorHandler: showError,
   })

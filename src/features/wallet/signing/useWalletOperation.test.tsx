@@ -85,12 +85,12 @@ describe('a payment whose submission got no answer', () => {
       backend.letHappen({ path: SUBMISSION, kind: 'refused', status })
       press()
       expect(await failure()).toMatchObject({ isUncertain: true, message: `Refused. ${CHECK}` })
-      expect(review.current).toMatchObject({ isBusy: false, isUncertain: true })
+      await waitFor(() => expect(review.current).toMatchObject({ isBusy: false, isUncertain: true }))
     }
 
     press()
     await waitFor(() => expect(onAccepted).toHaveBeenCalledOnce())
-    expect(review.current).toMatchObject({ isBusy: false, isUncertain: false })
+    await waitFor(() => expect(review.current).toMatchObject({ isBusy: false, isUncertain: false }))
     expect([count(BUILD), countPayments()]).toEqual([1, 1])
   })
 
