@@ -1,5 +1,6 @@
 import { authScreens } from '@/features/auth/screens'
 import { sendScreens } from '@/features/send/screens'
+import { topUpScreens } from '@/features/top-up/screens'
 import { transactionDetailsScreens } from '@/features/transaction-details/screens'
 import { transactionScreens } from '@/features/transactions/screens'
 import { walletScreens } from '@/features/wallet/screens'
@@ -26,6 +27,7 @@ export const screens: ScreenTable = {
   ...walletScreens,
   ...transactionScreens,
   ...sendScreens,
+  ...topUpScreens,
   ...transactionDetailsScreens,
   ...externalWalletScreens,
 }

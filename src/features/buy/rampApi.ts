@@ -1,4 +1,116 @@
-import { post } from '@/services/api/requests'
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { QUOTE_PROVIDERS } from '@/features/wallet/walletModel'
+import { get, post, posting } from '@/services/api/requests'
+import { createMutationUnit } from '@/services/query/createMutationUnit'
+
+/** One provider's price. Amounts, rates and fees are decimal text. */
+export interface RampQuote {
+  /** `ZORVI` is the app's own price, on which every order is placed. */
+  provider: `${QUOTE_PROVIDERS}`
+  /** The crypto side; of a top-up from another wallet what the customer pays with. */
+  baseCurrencyCode?: string
+  baseCurrencyAmount?: string
+  /** The fiat side; of a top-up from another wallet what arrives. */
+  quoteCurrencyCode?: string
+  quoteCurrencyAmount?: string
+  /** What the customer pays for a purchase, or gets of a sale or a top-up from another wallet. */
+  total?: string
+  /** What one unit of the base currency is worth in the other. */
+  exchangeRate?: string
+  realExchangeRate?: string
+  processingFees?: string
+  networkFees?: string
+  /** How much worse it is than the best one. */
+  difference?: string
+}
+
+export interface RampQuotes {
+  /** The best one first. */
+  quotes?: RampQuote[]
+  /** The least that the backend accepts, as decimal text in fiat. */
+  minFiatAmount?: string
+}
+
+export const ownQuoteOf = (quotes?: readonly RampQuote[]) =>
+  quotes?.find(({ provider }) => provider === 'ZORVI')
+
+export interface RampQuoteRequest {
+  /** Symbol of the crypto. */
+  baseCurrencyCode: string
+  /** Symbol of the fiat currency. */
+  quoteCurrencyCode: string
+  /** Symbol of the crypto's chain. */
+  chain: string
+  paymentMethod: string
+  /** Asks by the fiat amount; else `baseCurrencyAmount` counts. */
+  quoteCurrencyAmount?: string | number
+  baseCurrencyAmount?: string | number
+  /** The customer gets the whole sum: the network's fee is paid for them. */
+  sponsorNetworkFee?: boolean
+}
+
+export function getBuyQuote(request: RampQuoteRequest) {
+  const { baseCurrencyCode, quoteCurrencyCode, chain, paymentMethod, sponsorNetworkFee } = request
+  const { baseCurrencyAmount, quoteCurrencyAmount } = request
+  const query = new URLSearchParams({ baseCurrencyCode, quoteCurrencyCode, chain, paymentMethod })
+  if (quoteCurrencyAmount) query.set('quoteCurrencyAmount', String(quoteCurrencyAmount))
+  else query.set('baseCurrencyAmount', String(baseCurrencyAmount ?? ''))
+  if (sponsorNetworkFee) query.set('sponsorNetworkFee', 'true')
+  return get<RampQuotes>(`quote/buy?${query.toString()}`)
+}
+
+export interface BridgeQuoteRequest {
+  /** Id of the token that is paid with. */
+  baseCurrencyId: string
+  /** Id of the token that arrives. */
+  quoteCurrencyId: string
+  /** How much is to arrive. */
+  quoteCurrencyAmount: string | number
+  sponsorNetworkFee?: boolean
+}
+
+export function getBridgeQuote({
+  baseCurrencyId,
+  quoteCurrencyId,
+  quoteCurrencyAmount,
+  sponsorNetworkFee,
+}: BridgeQuoteRequest) {
+  const query = new URLSearchParams({
+    baseCurrencyId,
+    quoteCurrencyId,
+    quoteCurrencyAmount: String(quoteCurrencyAmount),
+  })
+  if (sponsorNetworkFee) query.set('sponsorNetworkFee', 'true')
+  return get<RampQuotes>(`quote/bridge?${query.toString()}`)
+}
+
+export interface BuyOrder {
+  baseAssetId: string
+  quoteAssetId: string
+  /** The `total` of the app's own quote, as received. */
+  quoteAmount: string
+  /** The linked wallet, or the `walletId` of the app's own. */
+  finalDestinationWalletId: string
+}
+
+export const postBuyCrypto = posting<BuyOrder, TransactionGroup>('banking/buy')
+
+/** `placeBuyCrypto` places an order that the customer pays by bank transfer. */
+export const usePlaceBuyCryptoApi = createMutationUnit('placeBuyCrypto', postBuyCrypto)
+
+export interface CryptoDeposit {
+  /** Hash or signature of the transfer that pays the order. */
+  txId: string
+  senderAddress: string
+  transactionGroupId: string
+}
+
+export const postRegisterCryptoDeposit = posting<CryptoDeposit, unknown>('banking/crypto-deposit/draft')
+
+export const useRegisterCryptoDepositApi = createMutationUnit(
+  'registerCryptoDeposit',
+  postRegisterCryptoDeposit,
+)
 
 /** Only an order that still waits for the customer's transfer can be cancelled. */
 export const postCancelTransaction = ({ id }: { id: string }) =>

@@ -2,6 +2,7 @@ import type { PhoneBookRecipient } from '@/features/send/phoneBook'
 import type { SendAsset } from '@/features/send/sendAsset'
 import type { MagicWalletPaymentMethod } from '@/features/top-up/paymentMethods'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
+import type { AvailableChain } from '@/services/user/chainApi'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { MOCK_WALLET_BALANCES } from './mockBalances'
 import {
@@ -17,12 +18,26 @@ import {
 /** A record whose fields only its own feature knows. */
 type FeatureRecord = object
 
+/** A token with the chain it lies on. */
+export interface TokenOnChain extends TokenBalance {
+  chainName?: string
+  chainLogoUrl?: string
+}
+
+/** What the customer has chosen of a top-up so far. Later top-ups start from it. */
 export interface TopUpState {
   amount: string
+  /** The account that gets the money. */
   destinationToken: MagicWalletAccount | null
-  sourceToken: TokenBalance | null
-  paymentMethod: FeatureRecord | null
-  props?: FeatureRecord
+  /** What is sent from another wallet. */
+  sourceToken: TokenOnChain | null
+  paymentMethod: MagicWalletPaymentMethod | null
+  props?: { supportedCryptoCurrencyAssetBasedOnFiat: TopUpTarget }
+}
+
+/** The token that an account is credited in. An account without it leaves nothing but the chain, if that. */
+export interface TopUpTarget extends Partial<TokenBalance> {
+  chainInfo?: AvailableChain
 }
 
 export interface WithdrawState {
