@@ -63,3 +63,7 @@ export const addressOf = (recipient: Recipient) =>
   (recipient.type === RecipientType.PHONE_BOOK
     ? recipient.walletInfo?.[0]?.address
     : recipient.externalCryptoWallet?.address) ?? null
+
+/** A recipient as a screen was given it. A link brings a text, which is none. */
+export const recordOf = <Given extends object>(recipient?: Given | null) =>
+  typeof recipient === 'object' && recipient !== null ? recipient : undefined

@@ -1,15 +1,23 @@
 import { StyleSheet, View } from 'react-native'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { limitMessage } from '@/ui/inputs/amountEntry'
 import { QuoteInputs } from '@/ui/inputs/QuoteInputs'
 import { PageLayout } from '@/ui/layout/PageLayout'
+import { GoBack } from '@/ui/screens/GoBack'
 import { space } from '@/ui/tokens'
+import { recordOf } from '../recipients'
 import { useMagicWalletWithdrawAmount } from './useMagicWalletWithdrawAmount'
 
 /** Nothing is quoted: what is sent arrives. */
 const noQuote = () => {}
 
-/** How much a chosen recipient gets, and from which balance. */
+/** How much a chosen recipient gets, and from which balance. A link chooses nobody. */
 export function MagicWalletWithdrawAmount() {
+  const { phoneBookRecipient, cryptoWalletRecipient } = useRouteParams<'MAGIC_WALLET_WITHDRAW_AMOUNT'>()
+  return recordOf(phoneBookRecipient) || recordOf(cryptoWalletRecipient) ? <Amount /> : <GoBack />
+}
+
+function Amount() {
   const screen = useMagicWalletWithdrawAmount()
   return (
     <PageLayout

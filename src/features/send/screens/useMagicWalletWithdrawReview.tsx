@@ -3,6 +3,7 @@ import { ZorviProcessingFeeModal } from '@/features/buy/FeeModals'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useGetAvailableChains } from '@/services/user/chainApi'
 import { amountToSend, sumText } from '@/ui/inputs/amountEntry'
 import { LabelWithIcon } from '@/ui/labels/LabelWithIcon'
 import { backButton } from '@/ui/layout/backButton'
@@ -13,21 +14,20 @@ import { errorAlert } from '@/ui/toasts/toasts'
 import { EditTransferNoteModal } from '../components/EditTransferNoteModal'
 import { ExternalWalletRecipientListItem } from '../components/ExternalWalletRecipientListItem'
 import { OwnWallet } from '../components/OwnWallet'
+import { recordOf } from '../recipients'
+import { chainNameOf } from '../sendAsset'
 import { useSendTransfer } from './useSendTransfer'
 
 const NOTE = 'Sent from Zorvi'
 
 const FEE = 'Processing fees cover the cost of sending money on the blockchain and handling the payment.'
 
-/** A link brings texts where the app's own screens bring records. */
-const recordOf = <Record extends object>(value?: Record) =>
-  typeof value === 'object' && value !== null ? value : undefined
-
 export function useMagicWalletWithdrawReview() {
   const params = useRouteParams<'MAGIC_WALLET_WITHDRAW_REVIEW'>()
   const phoneBookRecipient = recordOf(params.phoneBookRecipient)
   const cryptoWalletRecipient = recordOf(params.cryptoWalletRecipient)
   const { amount, asset, destinationAddress, transferNote } = useMagicWalletStore.use.withdrawState()
+  const { data: chains } = useGetAvailableChains()
   const setWithdrawState = useMagicWalletStore.use.setWithdrawState()
   const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
   const isVisibleWithComponent = !!useBottomSheetModal.use.isVisibleWithComponent()
@@ -74,7 +74,10 @@ export function useMagicWalletWithdrawReview() {
         />
       ),
     },
-    { label: 'Network', valueChild: <LabelWithIcon selectedAsset={asset} /> },
+    {
+      label: 'Network',
+      valueChild: <LabelWithIcon selectedAsset={asset} customText={chainNameOf(asset, chains)} />,
+    },
   ]
   const etaList: ContainerListRow[] = [{ label: 'Estimated arrival', value: 'Less than 5s' }]
 
