@@ -46,6 +46,19 @@ test.describe('money goes to an address', () => {
     await expect(page.getByText('2 468.00').first()).toBeVisible()
   })
 
+  test('and nobody leaves before it is known, or without seeing it', async ({ page, sandbox }) => {
+    await reviewToAddress(page, await accountWithoutPeople(sandbox), '12.5')
+    await sandbox.addFault({ path: SUBMISSION, kind: 'late', delay: 2000 })
+    const pressBack = () => page.evaluate(() => history.back())
+    await sendButton(page).click()
+    await expect(page.getByText('Don’t close the app')).toBeVisible()
+    await pressBack()
+    await expect(page.getByText('You’ve sent €12.50')).toBeVisible()
+    await expect(sendButton(page)).toBeVisible()
+    await pressBack()
+    await expectDetails(page, '-€12.50')
+  })
+
   test('after the PIN where the sum is large', async ({ page, sandbox }) => {
     const account = await accountWithoutPeople(sandbox)
     await reviewToAddress(page, account, '1500')
