@@ -20,7 +20,7 @@ export function MagicWalletWithdrawSelectWallet() {
         nonAnimatedHeaderTitle={headerTitle}
         subtitleChildren={
           <View style={styles.network}>
-            <Icon name="info" size={calcDesignSize(20)} color={colors['grey-60']} />
+            <Icon name="waypoints" size={calcDesignSize(24)} />
             <Text size={17} color={colors['grey-70']} style={styles.networkText}>
               {headerSubtitle}
             </Text>
