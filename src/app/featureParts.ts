@@ -3,11 +3,10 @@ import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { useHomeStore } from '@/features/home/homeStore'
 import { useNotificationStore } from '@/features/home/notificationStore'
 import { useKycStore } from '@/features/kyc/kycStore'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import type { ShellParts } from '@/ui/layout/shellParts'
 
-/** What headers, wallet chips and amount cards show of features. */
-export const featureParts: ShellParts = {
+/** What headers and wallet chips show of features. Amount cards have theirs from `navigators/Main.tsx`. */
+export const featureParts: Omit<ShellParts, 'useAccountOf'> = {
   useUserId: () => useKycStore.use.userKycInfo()?.user?.id,
 
   useLinkedWallet(options) {
@@ -15,13 +14,6 @@ export const featureParts: ShellParts = {
     const { data: listings } = useWalletInfoAndImages(options)
     return wallet && { address: wallet.address, imageUrl: getWalletImageUrl(wallet, listings) }
   },
-
-  useAccountOf: ({ symbol, assetId } = {}) =>
-    useMagicWalletStore(({ magicWalletSupportedAssets, getMagicWalletAccountBasedOnAsset }) =>
-      assetId && magicWalletSupportedAssets.some(asset => asset.symbol === symbol)
-        ? getMagicWalletAccountBasedOnAsset(assetId)
-        : undefined,
-    ),
 
   useNotificationDropdown() {
     const isExpanded = useNotificationStore.use.isDropdownExpanded()

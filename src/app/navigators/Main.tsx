@@ -1,13 +1,25 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { PortalHqProvider } from '@/features/wallet/portalProvider'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import type { ParamList } from '@/services/navigation/navigationRef'
 import { ROUTES } from '@/services/navigation/routes'
+import { fillShellParts } from '@/ui/layout/shellParts'
 import { Tabs } from '../tabs/Tabs'
 import { declareScreens } from './declareScreens'
 import { mainScreens } from './screenLists'
 import { usePinTriggers } from './usePinTriggers'
 import { useSignedInDuties } from './useSignedInDuties'
 import { stackOptions } from './stackOptions'
+
+// Amount cards stand in this stack alone, so the first page goes without the wallet's store.
+fillShellParts({
+  useAccountOf: ({ symbol, assetId } = {}) =>
+    useMagicWalletStore(({ magicWalletSupportedAssets, getMagicWalletAccountBasedOnAsset }) =>
+      assetId && magicWalletSupportedAssets.some(asset => asset.symbol === symbol)
+        ? getMagicWalletAccountBasedOnAsset(assetId)
+        : undefined,
+    ),
+})
 
 const Stack = createNativeStackNavigator<ParamList>()
 

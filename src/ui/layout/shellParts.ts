@@ -47,7 +47,7 @@ export const shellParts: ShellParts = {
 }
 
 /**
- * Called by the app's shell (`src/app`) when its module loads, before anything is drawn: hooks must stay the
- * same for as long as a header lives.
+ * Called by the app's shell (`src/app`) when a module of it loads, before anything is drawn that shows the part:
+ * hooks must stay the same for as long as a header lives.
  */
 export const fillShellParts = (parts: Partial<ShellParts>) => void Object.assign(shellParts, parts)
