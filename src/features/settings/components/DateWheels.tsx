@@ -1,25 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { View } from 'react-native'
+import { MONTHS } from '@/ui/format/dates'
 import { calcDesignSize } from '@/ui/tokens'
 import { lastDayOf, toCalendarDay, toPastDay, type CalendarDay } from './calendarDay'
 import { styles } from './DateWheels.styles'
 import { Wheel } from './Wheel'
 
 const FIRST_YEAR = 1900
-const months = [
-  'January',
-  'February',
-  'March',
-  'April',
-  'May',
-  'June',
-  'July',
-  'August',
-  'September',
-  'October',
-  'November',
-  'December',
-]
 const days = Array.from({ length: 31 }, (_, index) => String(index + 1))
 
 /** How long the wheels rest before they turn back from a day that cannot be chosen, in milliseconds. */
@@ -56,7 +43,7 @@ export function DateWheels({ turned, onTurn }: DateWheelsProps) {
       />
       <Wheel
         name="Month"
-        labels={months}
+        labels={MONTHS}
         index={month}
         onTurn={index => onTurn({ month: index })}
         end={year === today.year ? today.month + 1 : undefined}

@@ -7,7 +7,7 @@ import { rowHeight, rowsAbove, styles } from './DateWheels.styles'
 interface WheelProps {
   /** What a screen reader calls it. */
   name: string
-  labels: string[]
+  labels: readonly string[]
   /** The row under the mark. */
   index: number
   onTurn: (index: number) => void
