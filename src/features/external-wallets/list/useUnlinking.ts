@@ -3,6 +3,7 @@ import { showAlert } from '@/platform/dialogs'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
+import { lock } from '@/services/session/lock'
 import { useUnLinkWalletAccountApi } from '../linkedWalletUnits'
 import { useWalletStore } from '../walletStore'
 
@@ -44,7 +45,8 @@ export function useUnlinking() {
     isBusy.current = true
     showAlert('Unlink wallet', `Unlink ${address}?`, [
       { text: 'Cancel', style: 'cancel', onPress: end },
-      { text: 'OK', onPress: () => unLinkWalletAccount({ address }) },
+      // The phone keeps its dialogs above the PIN screen, where anybody can press them.
+      { text: 'OK', onPress: () => (lock.isPinDue() ? end() : unLinkWalletAccount({ address })) },
     ])
   }
 }

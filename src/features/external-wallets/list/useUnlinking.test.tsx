@@ -1,0 +1,25 @@
+import { renderHook } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { showAlert } from '@/platform/dialogs'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { lock } from '@/services/session/lock'
+import { useUnlinking } from './useUnlinking'
+
+const post = vi.hoisted(() => vi.fn(() => new Promise(() => {})))
+vi.mock('@/platform/dialogs', () => ({ showAlert: vi.fn() }))
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ post, delete: post }) }))
+
+const pressOk = () => vi.mocked(showAlert).mock.lastCall?.[2]?.at(-1)?.onPress?.()
+
+test('nobody unlinks a wallet while the PIN is due, and the customer can do it afterwards', async () => {
+  const { result } = renderHook(() => useUnlinking(), { wrapper: queryWrapper() })
+  result.current('0xab')
+  lock.require()
+  pressOk()
+  lock.release()
+  expect(post).not.toHaveBeenCalled()
+
+  result.current('0xab')
+  pressOk()
+  await vi.waitFor(() => expect(post).toHaveBeenCalledOnce())
+})
