@@ -1,11 +1,13 @@
 import { PlainScreen } from '../PlainScreen.fixture'
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { useEffect } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { ModalList } from './ModalList'
 
 const { route, goBack } = vi.hoisted(() => ({ route: { params: {} }, goBack: vi.fn() }))
 vi.mock('@/services/navigation/useRouteParams', () => ({ useRouteParams: () => route.params }))
 vi.mock('@/services/navigation/navigate', () => ({ goBack }))
+vi.mock('@/services/navigation/useOnFocus', () => ({ useOnFocus: useEffect }))
 
 const item = (symbol: string, name?: string) => ({ symbol, name, asset: { id: symbol, symbol } })
 const list = [item('USDC'), item('USDT', 'Tether'), item('EURA')]
