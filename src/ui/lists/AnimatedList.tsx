@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { useRef, useState, type ComponentProps, type ReactElement } from 'react'
-import { Platform, View, type FlatList, type StyleProp, type ViewStyle } from 'react-native'
+import { useState, type ComponentProps, type ReactElement } from 'react'
+import { Platform, View, type StyleProp, type ViewStyle } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { calcDesignSize, colors } from '../tokens'
@@ -9,6 +9,7 @@ import { BottomSearch, type ListSearch } from './BottomSearch'
 import type { ListEnds } from './listEnds'
 import { ListRow } from './ListRow'
 import { LoadingList } from './LoadingList'
+import { useSearchFromTop } from './useSearchFromTop'
 
 /** A list of up to this many rows fits a screen. */
 const rowsThatFit = 8
@@ -50,12 +51,7 @@ export function AnimatedList<Row>({
   const [listHeight, setListHeight] = useState(0)
   const [contentHeight, setContentHeight] = useState(0)
 
-  const list = useRef<FlatList<Row>>(null)
-  const search = (text: string) => {
-    // The best match stands at the top, however far the list was scrolled.
-    list.current?.scrollToOffset({ offset: 0, animated: false })
-    onSearchTextChange?.(text)
-  }
+  const { list, search } = useSearchFromTop<Row>(onSearchTextChange)
 
   const isLong = listData.length > rowsThatFit || contentHeight > listHeight
   const hasContent = listData.length > 0 || Object.values(headerAndFooter).some(Boolean)

@@ -16,6 +16,7 @@ import { BottomSearch, type ListSearch } from './BottomSearch'
 import type { ListEnds } from './listEnds'
 import { ListRow } from './ListRow'
 import { LoadingList } from './LoadingList'
+import { useSearchFromTop } from './useSearchFromTop'
 
 export interface SearchListProps<Entry> extends ListSearch, ListEnds {
   /** Already narrowed by whoever owns it: the list only tells what is searched for. */
@@ -58,6 +59,8 @@ export function SearchList<Entry>({
     [keyboardHeight],
   )
 
+  const { list, search } = useSearchFromTop<Entry>(onSearchTextChange)
+
   const renderRow = ({ item, index }: { item: Entry; index: number }) => renderItem(item, index)
 
   return (
@@ -74,6 +77,7 @@ export function SearchList<Entry>({
         </ScrollView>
       ) : (
         <FlatList
+          ref={list}
           {...headerAndFooter}
           data={data}
           renderItem={({ item, index }) => <ListRow item={item} index={index} renderItem={renderRow} />}
@@ -90,7 +94,7 @@ export function SearchList<Entry>({
       )}
       <BottomSearch
         rowCount={data.length}
-        onSearchTextChange={onSearchTextChange}
+        onSearchTextChange={search}
         searchPlaceholder={searchPlaceholder}
         hideSearch={hideSearch}
         style={[styles.searchArea, lifted]}

@@ -42,6 +42,15 @@ it('hands on what is searched for and leaves the narrowing to its owner, also wh
   expect(screen.getByTestId<HTMLInputElement>('search-input').value).toBe('eth')
 })
 
+it('shows the first matches, however far the list was scrolled', () => {
+  searchList(30)
+  let page = screen.getByText('entry 0')
+  while (getComputedStyle(page).overflowY !== 'auto') page = page.parentElement!
+  page.scrollTop = 500
+  fireEvent.change(screen.getByTestId('search-input'), { target: { value: 'eth' } })
+  expect(page.scrollTop).toBe(0)
+})
+
 it('a list item hides its texts, and shows neither while loading', () => {
   const { rerender } = render(<ListItem title="Balance" subtitle="100" blurText />)
   expect(document.body.textContent).toBe('***** *******  *** ***'.replace('  ', ' '))
