@@ -42,6 +42,8 @@ const OUTCOMES: Record<Course['ending'], Outcome> = {
   REVERTED: { status: 'EXPIRED', transactionStepsStatus: 'REVERTED' },
 }
 
+export const ENDINGS = Object.keys(OUTCOMES) as Course['ending'][]
+
 function outcomeAt({ startsAt, takes, ending }: Course, now: number): Outcome {
   if (startsAt === undefined || now < startsAt)
     return { status: 'PENDING', transactionStepsStatus: 'WAITING' }
@@ -65,9 +67,13 @@ export function groupAt({ course, ...group }: Transaction, now: number): Transac
   const outcome = outcomeAt(course, now)
   const names = STEPS[group.transactionGroupType!]
   const isOver = outcome.status !== 'PENDING'
+  const hasBegun = now >= (course.startsAt ?? Infinity)
   return {
     ...group,
     ...outcome,
+    onchainTransactionHash: hasBegun ? group.onchainTransactionHash : undefined,
+    // Decided when the payment is.
+    cashback: isOver ? group.cashback : undefined,
     updatedAt: isOver ? new Date(course.startsAt! + course.takes).toISOString() : group.createdAt,
     ...(names && { transactionSteps: stepsAt(names, course, now) }),
   }

@@ -1,12 +1,17 @@
 import { randomUUID } from 'node:crypto'
 import { Hono } from 'hono'
 import { array, boolean, mixed, number, object, string } from 'yup'
+import { TRANSACTION_TYPES_ENUM } from '@/features/transactions/transactionModel'
+import { ENDINGS } from '../api/courses'
+import { newHash } from '../api/operations'
 import { openSession } from '../api/sessions'
+import { addTransaction } from '../api/transactions'
 import { findAccount, plainEmail } from '../core/accounts'
 import { bodyOf, notFound, Refusal } from '../core/answers'
 import { email, oneOf, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
-import type { Account, SecondFactor } from '../core/state'
+import type { Account, Course, SecondFactor, TransactionDetails } from '../core/state'
+import { exampleOf } from './examples'
 import type { Fault, Faults } from './faults'
 import { createPreset, PRESET_PIN, PRESETS, TWISTS, type Preset } from './presets'
 
@@ -41,6 +46,15 @@ const change = object({
   email: email().required(),
   status: oneOf<Account['status']>('USER_STATUS_ACTIVE', 'USER_STATUS_WAITLIST', 'USER_STATUS_NOT_ELIGIBLE'),
   flags: array(shortText().required()),
+}).noUnknown()
+
+const newTransaction = object({
+  email: email().required(),
+  type: oneOf(...Object.values(TRANSACTION_TYPES_ENUM)).required(),
+  ending: oneOf<Course['ending']>(...ENDINGS),
+  startsIn: number().min(0).nullable(),
+  takes: number().min(0),
+  details: mixed<TransactionDetails>(),
 }).noUnknown()
 
 /** Steers the sandbox from outside. Nothing like it exists at a real backend. */
@@ -83,6 +97,16 @@ export function control(sandbox: Sandbox, faults: Faults, reset: () => void) {
     if (!account) throw notFound('This account')
     Object.assign(account, changes)
     return c.json({ changed: true })
+  })
+
+  api.post('/transactions', async c => {
+    const { email: address, type, details, startsIn = 0, ...course } = await bodyOf(c, newTransaction)
+    const account = findAccount(sandbox, address)
+    if (!account) throw notFound('This account')
+    const now = sandbox.now()
+    const startsAt = startsIn === null ? undefined : now + startsIn
+    const transaction = { ...exampleOf(account, type), onchainTransactionHash: newHash(), ...details }
+    return c.json({ id: addTransaction(account, transaction, now, { startsAt, ...course }).id })
   })
 
   api.get('/messages', c => {

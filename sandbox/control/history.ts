@@ -1,11 +1,9 @@
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
-import { EUR, EURA, USD, USDC } from '../api/assets'
-import { POOLS } from '../api/earnings'
-import { BTC, COINS, ETH } from '../api/market'
 import { newHash } from '../api/operations'
 import { addTransaction } from '../api/transactions'
 import type { Account, Course, TransactionDetails } from '../core/state'
 import { cardPayment, purchase } from './cardPayments'
+import { examplesFor } from './examples'
 
 const MINUTE = 60_000
 const HOUR = 60 * MINUTE
@@ -17,21 +15,9 @@ const USUAL_LENGTH = 150
 
 type Past = [age: number, details: TransactionDetails, course?: Partial<Course>]
 
-const outside = { address: '0x52908400098527886E0F7030069857D2E4169EE7' }
-const friend = { address: '0x8617E340B3D01FA5F11F306F4090FD50E238070D', asset: { logoUrl: EURA.logoUrl } }
-const noFees = { processingFee: '0', networkFee: '0' }
-const sender = { iban: 'PT50000201231234567890154', senderFullName: 'Maria Silva' }
-
 /** Its transfer has never come. */
 const waiting: Partial<Course> = { startsAt: undefined }
 const ended = (ending: Course['ending']): Partial<Course> => ({ takes: 0, ending })
-
-/** Euros or dollars of the own wallet. */
-const main = (mainAmount: string, isEuro = true): TransactionGroup => ({
-  mainAmount,
-  mainAmountAsset: isEuro ? EURA : USDC,
-  digitalAssetEquivalent: isEuro ? EUR : USD,
-})
 
 function cardPasts(cardId: string): Past[] {
   const at = (name: string, amount: string, mcc = '5411') =>
@@ -81,124 +67,9 @@ function cardPasts(cardId: string): Past[] {
 }
 
 /** Each kind of movement with the endings that it usually has. */
-function everyKind({ signer, wallet, linkedWallets: [linked] }: Account, now: number): Past[] {
-  const own = { id: wallet?.walletId, address: signer.address ?? undefined }
-  const ownPocket = { address: own.address, asset: { logoUrl: EURA.logoUrl } }
-  const topUp = (amount: string): TransactionGroup => ({
-    transactionGroupType: 'MAGIC_BANK_ON_RAMP',
-    ...main(amount),
-    amountPaid: amount,
-    paidAsset: EUR,
-    rate: '1',
-    ...noFees,
-    ...sender,
-    destinationWallet: own,
-  })
-  const send = (amount: string): TransactionGroup => ({
-    transactionGroupType: 'MAGIC_WALLET_WITHDRAW',
-    ...main(amount),
-    sourceCryptoWallet: own,
-    destinationCryptoWallet: outside,
-    ...noFees,
-    networkFeeAsset: EURA,
-  })
-  const received = (amount: string): TransactionGroup => ({
-    transactionGroupType: 'MAGIC_WALLET_DEPOSIT',
-    ...main(amount, false),
-    sourceCryptoWallet: outside,
-  })
-  const between = (amount: string, isInbound: boolean, note?: string): TransactionGroup => ({
-    transactionGroupType: 'MAGIC_WALLET_P2P',
-    ...main(amount),
-    direction: isInbound ? 'INBOUND' : 'OUTBOUND',
-    sourceMagicPocket: isInbound ? friend : ownPocket,
-    destinationMagicPocket: isInbound ? ownPocket : friend,
-    note,
-    ...noFees,
-    networkFeeAsset: EURA,
-  })
-  const exchange: TransactionGroup = {
-    transactionGroupType: 'MAGIC_EXCHANGE',
-    mainAmount: '108',
-    mainAmountAsset: USDC,
-    secondaryAmount: '100',
-    secondaryAmountAsset: EURA,
-    fromDigitalAssetEquivalent: EUR,
-    toDigitalAssetEquivalent: USD,
-    baseAsset: EURA,
-    quoteAsset: USDC,
-    rate: '1.08',
-    networkFee: '0',
-  }
-  const trade = (isPurchase: boolean): TransactionGroup => {
-    const [bitcoin, money] = [
-      { amount: '0.0025', asset: BTC },
-      { amount: '162', asset: USDC },
-    ] as const
-    const [got, paid] = isPurchase ? [bitcoin, money] : [money, bitcoin]
-    return {
-      transactionGroupType: 'MAGIC_TRADE',
-      mainAmount: got.amount,
-      mainAmountAsset: got.asset,
-      secondaryAmount: paid.amount,
-      secondaryAmountAsset: paid.asset,
-      fromDigitalAssetEquivalent: isPurchase ? USD : BTC,
-      toDigitalAssetEquivalent: isPurchase ? BTC : USD,
-      baseAsset: BTC,
-      quoteAsset: USDC,
-      rate: '64800',
-      networkFee: '0',
-    }
-  }
-  const vault = (isDeposit: boolean, amount: string): TransactionDetails => ({
-    transactionGroupType: isDeposit ? 'MAGIC_YIELD_DEPOSIT' : 'MAGIC_YIELD_WITHDRAWAL',
-    ...main(amount),
-    secondaryAmount: amount,
-    secondaryAmountAsset: EURA,
-    processingFee: '0',
-    provider: 'Zorvi Vault',
-    providerLogoUrl: '/bucket/app-icons/logos/zorvi_logo.png',
-    poolId: POOLS[0]!.id,
-  })
-  const bridge = (amount: string): TransactionGroup => ({
-    transactionGroupType: 'MAGIC_BRIDGING',
-    mainAmount: amount,
-    mainAmountAsset: ETH,
-    secondaryAmount: String(Number(amount) * 2500),
-    secondaryAmountAsset: EURA,
-    digitalAssetEquivalent: EUR,
-    rate: '2500',
-    ...noFees,
-    networkFeeAsset: ETH,
-    sourceCryptoWallet: linked,
-    depositDetails: { walletAddress: outside.address, qrCode: `/cdn/qr/${outside.address}.png` },
-  })
-  const coin = { amount: '0.1', asset: ETH }
-  const euros = { amount: '250', asset: EUR }
-  const order = (isPurchase: boolean): TransactionGroup => {
-    const [paid, bought] = isPurchase ? [euros, coin] : [coin, euros]
-    return {
-      transactionGroupType: isPurchase ? 'BANK_ON_RAMP' : 'BANK_OFF_RAMP',
-      initTransactionType: isPurchase ? 'BANK_ON_RAMP' : 'BANK_OFF_RAMP',
-      mainAmount: coin.amount,
-      mainAmountAsset: coin.asset,
-      secondaryAmount: euros.amount,
-      secondaryAmountAsset: euros.asset,
-      amountPaid: paid.amount,
-      paidAsset: paid.asset,
-      amountBought: bought.amount,
-      destinationAsset: bought.asset,
-      rate: '2500',
-      ...noFees,
-      ...(isPurchase
-        ? { ...sender, destinationWallet: linked }
-        : {
-            sourceWallet: linked,
-            destinationBankAccount: { fullName: sender.senderFullName, iban: sender.iban },
-            depositDetails: { walletAddress: outside.address, qrCode: `/cdn/qr/${outside.address}.png` },
-          }),
-    }
-  }
+function everyKind(account: Account, now: number): Past[] {
+  const { topUp, send, received, between, exchange, trade, vault, bridge, order, cashback, boughtByCard } =
+    examplesFor(account)
   return [
     [HOUR, send('25')],
     [5 * HOUR, topUp('150'), waiting],
@@ -210,7 +81,7 @@ function everyKind({ signer, wallet, linkedWallets: [linked] }: Account, now: nu
     [2.5 * DAY, trade(true)],
     [3 * DAY, vault(true, '200')],
     [4 * DAY, received('500')],
-    [5 * DAY, { transactionGroupType: 'MAGIC_WALLET_CASHBACK', ...main('5.2') }],
+    [5 * DAY, cashback('5.2')],
     [6 * DAY, topUp('2000')],
     [7 * DAY, order(true)],
     [8 * DAY, between('40', false, 'Rent of the bikes')],
@@ -226,7 +97,7 @@ function everyKind({ signer, wallet, linkedWallets: [linked] }: Account, now: nu
       { ...between('999', false), statusReason: 'We could not verify this transfer.' },
       ended('DECLINED'),
     ],
-    [28 * DAY, { transactionGroupType: 'CARD_ON_RAMP', destinationAsset: COINS[1] }],
+    [28 * DAY, boughtByCard],
     [31 * DAY, exchange, ended('FAILED')],
     [33 * DAY, received('75'), ended('BLOCKED')],
     [35 * DAY, bridge('0.2'), ended('CANCELLED')],
@@ -250,12 +121,6 @@ export function addHistory(account: Account, now: number, length = USUAL_LENGTH)
     return [age, purchase(cardId!, index)]
   })
   for (const [age, details, course = {}] of [...special, ...purchases]) {
-    const hasBegun = !('startsAt' in course)
-    addTransaction(
-      account,
-      { ...details, ...(hasBegun && { onchainTransactionHash: newHash() }) },
-      now - age,
-      course,
-    )
+    addTransaction(account, { ...details, onchainTransactionHash: newHash() }, now - age, course)
   }
 }

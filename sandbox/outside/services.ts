@@ -1,5 +1,6 @@
 import { Hono } from 'hono'
 import type { Sandbox } from '../core/sandbox'
+import { maps } from './maps'
 import { escapeHtml, page } from './page'
 import { walletListings } from './walletListings'
 
@@ -20,6 +21,11 @@ export function outsideServices({ state }: Sandbox) {
 
   services.route('/wallet-listings', walletListings())
 
+  services.route('/maps', maps())
+
+  services.get('/web/:page{issuers/eura|issuers/usdc|swaps}', c =>
+    c.html(page('Another company', `<p>${PAPER}</p>`)),
+  )
   services.get('/store/:store{ios|android}', c =>
     c.html(page('Zorvi in the app store', `<p>Here the newest version would be installed. ${PAPER}</p>`)),
   )

@@ -45,7 +45,7 @@ export const createMagicBridgeTransactionClientStatusIndexEnum = (firstStep?: st
 export const currentStepOf = ({ transactionSteps }: TransactionGroup) =>
   transactionSteps?.findLast(({ status }) => status === 'COMPLETED')?.step ?? DRAFTED
 
-interface TransactionSource {
+export interface TransactionSource {
   icon: IconName
   title: string
   eta: string

@@ -47,6 +47,12 @@ export interface Settings {
   BUY_FEES_ARTICLE_URL: string
   /** Pages of the wallet's chain: "tx/" and a hash, "address/" and an address. */
   BLOCK_EXPLORER_ADDRESS: string
+  /** Finds the coordinates of a place. */
+  GEOCODER_ADDRESS: string
+  /** Pieces of the map; "{s}" stands for one of several servers. */
+  MAP_TILES_ADDRESS: string
+  /** Website of the company that swaps what goes into a vault and comes out of it. */
+  SWAP_AGGREGATOR_PAGE: string
   /** Host of the links that open the app, without protocol. */
   APP_LINK_HOST: string
   IOS_STORE_PAGE: string

@@ -13,6 +13,9 @@ const outermostState = () => (navigationRef.isReady() ? navigationRef.getRootSta
 export const routeExistsInStack = ({ routeName }: { routeName: RouteName }): boolean =>
   outermostState()?.routes.some(({ name }) => name === routeName) ?? false
 
+/** Nothing lies over the tabs: a step back would only choose another one. */
+export const isTabInFront = (): boolean => outermostState()?.index === 0
+
 function pop(targetRouteName: RouteName): Promise<void> {
   const state = outermostState()
   const target = state?.routes.findIndex(({ name }) => name === targetRouteName) ?? -1

@@ -10,6 +10,7 @@ export type QueryName =
   | 'cashbackBalance'
   | 'cashbackInfo'
   | 'cardOnboardingStatus'
+  | 'coordinates'
   | 'countriedAndStates'
   | 'magicWalletBalance'
   | 'magicWalletDetails'

@@ -14,6 +14,8 @@ interface CollapseCardProps {
   rightChild?: ReactNode
   /** Shown while the card is open. */
   description?: string
+  /** In place of the description. */
+  children?: ReactNode
   /** Keeps the card as it is. */
   disableCollapse?: boolean
   /** Opens the card a moment after it first shows; later values do nothing. */
@@ -29,6 +31,7 @@ export function CollapseCard({
   leftChild,
   rightChild,
   description,
+  children,
   disableCollapse,
   isExpanded = false,
   onExpand,
@@ -67,9 +70,13 @@ export function CollapseCard({
         )}
       </Touchable>
       <CollapsableContainer expanded={expanded}>
-        <Text size={15} color={colors['grey-60']} style={styles.description}>
-          {description}
-        </Text>
+        <View style={styles.content}>
+          {children ?? (
+            <Text size={15} color={colors['grey-60']}>
+              {description}
+            </Text>
+          )}
+        </View>
       </CollapsableContainer>
     </View>
   )
@@ -87,5 +94,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors['primary-white'],
   },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  description: { paddingTop: space('spacing_10') },
+  content: { paddingTop: space('spacing_10') },
 })

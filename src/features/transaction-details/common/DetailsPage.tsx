@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react'
-import { StyleSheet, View, type ScrollView } from 'react-native'
+import { StyleSheet, View, type ScrollView, type TextStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Sum } from '@/ui/labels/Sum'
 import { PageLayout } from '@/ui/layout/PageLayout'
@@ -28,16 +28,18 @@ interface HeadlineProps {
   title?: string
   amount: string
   date: string
+  /** The money was never taken, or came back. */
+  isUndone?: boolean
 }
 
-export const Headline = ({ title, amount, date }: HeadlineProps) => (
+export const Headline = ({ title, amount, date, isUndone }: HeadlineProps) => (
   <View style={styles.headline}>
     {!!title && (
       <Text size={17} color={colors['grey-60']}>
         {title}
       </Text>
     )}
-    <Sum size={48} textAlign="center">
+    <Sum size={48} textAlign="center" style={isUndone && struckThrough}>
       {amount}
     </Sum>
     <Text size={17} color={colors['grey-60']}>
@@ -45,6 +47,12 @@ export const Headline = ({ title, amount, date }: HeadlineProps) => (
     </Text>
   </View>
 )
+
+const struckThrough: TextStyle = {
+  textDecorationLine: 'line-through',
+  textDecorationStyle: 'solid',
+  textDecorationColor: colors['primary-black'],
+}
 
 const styles = StyleSheet.create({
   content: { gap: space('spacing_20') },

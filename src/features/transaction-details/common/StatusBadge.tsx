@@ -7,16 +7,16 @@ import { calcDesignSize, colors, space } from '@/ui/tokens'
 
 interface StatusBadgeProps {
   transaction: TransactionGroup
-  /** The icon of the lists in place of the badge's own. */
-  hasListIcon?: boolean
+  /** Before the text: the badge's own one, that of the lists, or none. */
+  icon?: 'own' | 'list' | 'none'
   iconSize?: number
 }
 
 /** How far a transaction is. One whose type knows no such status has no badge. */
-export function StatusBadge({ transaction, hasListIcon, iconSize = 16 }: StatusBadgeProps) {
+export function StatusBadge({ transaction, icon = 'own', iconSize = 16 }: StatusBadgeProps) {
   const badge = statusBadgeOf(transaction)
   if (!badge) return null
-  const icon = hasListIcon ? badge.iconUrl : badge.statusIcon
+  const uri = { own: badge.statusIcon, list: badge.iconUrl, none: undefined }[icon]
   return (
     <Badge
       type="large"
@@ -24,9 +24,7 @@ export function StatusBadge({ transaction, hasListIcon, iconSize = 16 }: StatusB
       textSize={15}
       color={colors[badge.badgeTextColor]}
       backgroundColor={colors[badge.badgeBackgrounColor]}
-      leftChild={
-        !!icon && <Image source={{ uri: icon }} width={iconSize} height={iconSize} style={styles.icon} />
-      }
+      leftChild={!!uri && <Image source={{ uri }} width={iconSize} height={iconSize} style={styles.icon} />}
     />
   )
 }

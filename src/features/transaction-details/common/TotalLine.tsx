@@ -1,16 +1,27 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/ui/primitives/Text'
 import { DashedLine } from '@/ui/rows/DashedLine'
+import { Information } from '@/ui/rows/Information'
 import { colors, figureFont, space } from '@/ui/tokens'
 
+export interface TotalLineProps {
+  label?: string
+  value: string
+  /** Adds an information button after the label. */
+  onInformationPress?: () => void
+}
+
 /** The last line of a summary, under its rows. */
-export const TotalLine = ({ label = 'Total', value }: { label?: string; value: string }) => (
+export const TotalLine = ({ label = 'Total', value, onInformationPress }: TotalLineProps) => (
   <>
     <DashedLine customStyle={styles.dashes} />
     <View style={styles.line}>
-      <Text size={17} color={colors['grey-60']}>
-        {label}
-      </Text>
+      <View style={styles.label}>
+        <Text size={17} color={colors['grey-60']}>
+          {label}
+        </Text>
+        {onInformationPress && <Information onPress={onInformationPress} />}
+      </View>
       <Text size={17} weight="medium" textAlign="right" style={styles.value}>
         {value}
       </Text>
@@ -21,5 +32,6 @@ export const TotalLine = ({ label = 'Total', value }: { label?: string; value: s
 const styles = StyleSheet.create({
   dashes: { marginVertical: space('spacing_12') },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: space('spacing_8') },
+  label: { flexDirection: 'row', alignItems: 'center', gap: space('spacing_4') },
   value: { ...figureFont, flexShrink: 1 },
 })

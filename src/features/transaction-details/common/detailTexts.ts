@@ -17,6 +17,17 @@ const asReceived: Format = amount => amount
 export const amountWithSymbol = (amount?: string, symbol?: string, format = asReceived) =>
   amount ? [format(amount), symbol].filter(Boolean).join(' ') : MISSING
 
+/** "+40.00 EURA" */
+export const signedAmount = (sign: string, amount?: string, symbol?: string, format = asReceived) =>
+  amount ? sign + amountWithSymbol(amount, symbol, format) : MISSING
+
+/** "1 ETH = 2 500.00 EUR" */
+export const rateText = (base: string | undefined, rate: string, quote: string | undefined) =>
+  `1 ${base ?? ''} = ${rate} ${quote ?? ''}`.replace(/ {2,}/g, ' ').trim()
+
+/** "Top-up EUR", or the verb alone. */
+export const titleOf = (verb: string, symbol?: string) => [verb, symbol].filter(Boolean).join(' ')
+
 /** Money reads to the cent; of anything else, a small amount must not read as nothing. */
 export const formatOf = ({ digitalAssetEquivalent: unit }: TransactionGroup): Format =>
   showValueInFiatCurrency(unit) ? formatFiatFraction : formatCryptoFraction

@@ -50,7 +50,7 @@ test('the page returns to its top only when the transaction has got further', as
 
 test('an answer can be laid over what the page was opened with', async () => {
   answer({ id: 'a', status: 'COMPLETED' })
-  const result = show((newest, shown) => ({ ...shown, ...newest }))
+  const result = show({ keepsParams: true })
   await pass(0)
   expect(result.current.transactionInfo).toEqual({ id: 'a', status: 'COMPLETED', flow: 'VAULT_LIST' })
 })

@@ -17,16 +17,16 @@ export function showQuietError(error: unknown) {
 const progressOf = (group: TransactionGroup) =>
   [group.status, group.transactionStepsStatus, currentStepOf(group)].join()
 
-type Merge = (answer: TransactionGroup, shown: TransactionGroup) => TransactionGroup
-
-const replace: Merge = answer => answer
+interface ShownGroupOptions {
+  /** What only the opener knows outlives the answers: the list in which the transaction stood. */
+  keepsParams?: boolean
+}
 
 /**
  * The transaction that a details page shows: at first as whoever opened the page holds it, then as the server tells
  * it every two seconds until it is completed. Whenever it has got further, the page returns to its top.
- * `merge` makes one record of an answer and what is shown; without it the answer takes its place.
  */
-export function useShownGroup(merge = replace) {
+export function useShownGroup({ keepsParams = false }: ShownGroupOptions = {}) {
   const params = useRouteParams<'TRANSACTION_DETAILS'>()
   const [transactionInfo, setTransactionInfo] = useState<TransactionGroup>(params)
   const scrollViewRef = useRef<ScrollView>(null)
@@ -39,7 +39,7 @@ export function useShownGroup(merge = replace) {
       scrollViewRef.current?.scrollTo({ y: 0, animated: true })
       if (answer.status === TransactionGroupStatus.COMPLETED) refreshMoney()
     }
-    setTransactionInfo(merge(answer, transactionInfo))
+    setTransactionInfo(keepsParams ? { ...params, ...answer } : answer)
   }
 
   const { refetch } = useTransactionDetailsApi({
@@ -48,5 +48,5 @@ export function useShownGroup(merge = replace) {
     onErrorHandler: showQuietError,
   })
 
-  return { transactionInfo, scrollViewRef, currentStep: currentStepOf(transactionInfo), refetch }
+  return { params, transactionInfo, scrollViewRef, currentStep: currentStepOf(transactionInfo), refetch }
 }

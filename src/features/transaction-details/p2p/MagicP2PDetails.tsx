@@ -8,7 +8,7 @@ import { colors } from '@/ui/tokens'
 import { CollapseCard } from '../common/CollapseCard'
 import { detailDate, headline, MISSING } from '../common/detailTexts'
 import { DetailsPage, Headline } from '../common/DetailsPage'
-import { InstantTransfer } from '../common/InstantTransfer'
+import { instantTransfer, TransferHead } from '../common/TransferHead'
 import { TotalLine } from '../common/TotalLine'
 import { Counterparts } from './Counterparts'
 import { styles } from './MagicP2PDetails.styles'
@@ -58,7 +58,7 @@ function Addresses({
           labelName="Payment details"
           rightButtonLabel=" "
           onPressRightButton={() => {}}
-          headerChild={<InstantTransfer />}
+          headerChild={<TransferHead {...instantTransfer} />}
           list={transactionInfoFirstList}
         />
       </View>

@@ -9,7 +9,7 @@ import { StatusBadge } from '../common/StatusBadge'
 /** How far a transfer between people is. */
 export function P2PStatus({ transaction }: { transaction: TransactionGroup }) {
   if (transaction.transactionStepsStatus !== 'DONE') {
-    return <StatusBadge transaction={transaction} hasListIcon iconSize={14} />
+    return <StatusBadge transaction={transaction} icon="list" iconSize={14} />
   }
   return (
     <View style={styles.done}>

@@ -1,13 +1,12 @@
 import { useIsP2PEnabled, usePhoneBookAccess } from '@/features/send/usePhoneBookAccess'
 import { TransactionDirectionMap } from '@/features/transactions/transactionModel'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
-import { formatFiatFraction } from '@/ui/format/numbers'
+import { formatFiatFraction, trimWalletAddress } from '@/ui/format/numbers'
 import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
-import { AddressValue } from '../common/AddressValue'
 import { amountWithSymbol } from '../common/detailTexts'
 import { ExplorerLink } from '../common/ExplorerLink'
-import { ShortId } from '../common/ShortId'
-import { useLinkedWalletImage } from '../common/useLinkedWalletImage'
+import { idRow, logoRow } from '../common/rows'
+import { useLinkedWallets } from '../common/useLinkedWallets'
 import { useShownGroup } from '../common/useShownGroup'
 import { counterpartOf } from './counterparts'
 import { P2PStatus } from './P2PStatus'
@@ -19,7 +18,8 @@ export function useMagicP2PDetails() {
   const access = usePhoneBookAccess()
   const userMagicWallet = useMagicWalletStore.use.userMagicWallet()
   const recipients = useMagicWalletStore.use.magicWalletPhoneBookRecipients()
-  const linkedImage = useLinkedWalletImage(transactionInfo.sourceCryptoWallet?.address)
+  const { imageAt } = useLinkedWallets()
+  const linkedImage = imageAt({ address: transactionInfo.sourceCryptoWallet?.address })
 
   const direction = TransactionDirectionMap[transactionInfo.direction === 'INBOUND' ? 'INBOUND' : 'OUTBOUND']
   const code = transactionInfo.digitalAssetEquivalent?.symbol
@@ -33,7 +33,7 @@ export function useMagicP2PDetails() {
   }
 
   const p2pTransactionDetailsList: ContainerListRow[] = [
-    { label: 'Transfer ID', valueChild: <ShortId id={transactionInfo.id} /> },
+    idRow(transactionInfo.id, 'Transfer ID', 'Order ID'),
     {
       label: direction.titlePrefix,
       value: amountWithSymbol(transactionInfo.mainAmount, code, formatFiatFraction),
@@ -41,19 +41,15 @@ export function useMagicP2PDetails() {
     processingFee,
   ]
   const transactionInfoFirstList: ContainerListRow[] = [
-    {
-      label: 'From',
-      valueChild: <AddressValue logoUrl={source?.asset?.logoUrl} address={source?.address} />,
-    },
-    {
-      label: 'To',
-      valueChild: (
-        <AddressValue logoUrl={linkedImage || destination?.asset?.logoUrl} address={destination?.address} />
-      ),
-    },
+    logoRow('From', source?.address && trimWalletAddress(source.address), source?.asset?.logoUrl),
+    logoRow(
+      'To',
+      destination?.address && trimWalletAddress(destination.address),
+      linkedImage || destination?.asset?.logoUrl,
+    ),
   ]
   const paymentDetailsList: ContainerListRow[] = [
-    { label: 'Order ID', valueChild: <ShortId id={transactionInfo.id} /> },
+    idRow(transactionInfo.id),
     { label: direction.titlePrefix, value: amountWithSymbol(transactionInfo.mainAmount, code) },
     processingFee,
     {

@@ -1,12 +1,11 @@
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
 import { DRAFTED, type StepIndex } from '@/features/transactions/transactionSteps'
-import { formatFiatFraction } from '@/ui/format/numbers'
-import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
-import { AddressValue } from '../common/AddressValue'
-import { amountWithSymbol, detailDate } from '../common/detailTexts'
-import { ShortId } from '../common/ShortId'
-import type { TransactionStepsListItem } from '../common/TransactionSteps'
-import { useLinkedWalletImage } from '../common/useLinkedWalletImage'
+import { formatFiatFraction, trimWalletAddress } from '@/ui/format/numbers'
+import { Logo } from '@/ui/images/Logo'
+import { amountWithSymbol, formatOf, headline, signedAmount, titleOf } from '../common/detailTexts'
+import { idRow, logoRow } from '../common/rows'
+import { stepRows } from '../common/stepRows'
+import { useLinkedWallets } from '../common/useLinkedWallets'
 import { useShownGroup } from '../common/useShownGroup'
 
 const CONFIRMING = 'Confirming transfer'
@@ -14,61 +13,48 @@ const DEPOSIT = 'Deposit in external wallet'
 
 export const TRANSACTION_CLIENT_STATUS_INDEX: StepIndex = { [DRAFTED]: 0, [CONFIRMING]: 1, [DEPOSIT]: 2 }
 
-const doneAt = ({ transactionSteps }: TransactionGroup, name: string) =>
-  detailDate(transactionSteps?.find(({ step }) => step === name)?.date)
-
-const stepsOf = (group: TransactionGroup): TransactionStepsListItem[] => [
-  {
-    icon: 'shield-check',
-    title: CONFIRMING,
-    selectedTitle: 'Verification by Zorvi',
-    selectedDesc: 'For your safety and to comply with regulation we screen all outgoing transfers',
-    desc: doneAt(group, CONFIRMING),
-  },
-  {
-    icon: 'wallet',
-    title: DEPOSIT,
-    selectedTitle: 'Deposited in external wallet',
-    selectedDesc: 'We’ve been notified of your transfer, it should arrive in a few minutes',
-    desc: doneAt(group, DEPOSIT),
-  },
-]
+export function withdrawContent(group: TransactionGroup, recipientImage?: string | null) {
+  const { mainAmount, mainAmountAsset, destinationCryptoWallet } = group
+  const symbol = mainAmountAsset?.symbol
+  const address = destinationCryptoWallet?.address
+  return {
+    headerTitle: titleOf('Send', group.digitalAssetEquivalent?.symbol),
+    amount: headline('-', group),
+    transactionSteps: stepRows(group, [
+      {
+        icon: 'shield-check',
+        name: CONFIRMING,
+        selectedTitle: 'Verification by Zorvi',
+        selectedDesc: 'For your safety and to comply with regulation we screen all outgoing transfers',
+      },
+      {
+        icon: 'wallet',
+        name: DEPOSIT,
+        selectedTitle: 'Deposited in external wallet',
+        selectedDesc: 'We’ve been notified of your transfer, it should arrive in a few minutes',
+      },
+    ]),
+    transactionInfoFirstList: [
+      { label: 'From', value: 'Zorvi Wallet' },
+      address || !recipientImage
+        ? logoRow('To', address && trimWalletAddress(address), recipientImage)
+        : { label: 'To', valueChild: <Logo uri={recipientImage} /> },
+    ],
+    paymentDetailsList: [
+      idRow(group.id),
+      { label: 'Send', value: amountWithSymbol(mainAmount, symbol) },
+      { label: 'Processing Fee', value: amountWithSymbol(group.processingFee, symbol, formatFiatFraction) },
+      { label: 'Network Fee', value: amountWithSymbol(group.networkFee, group.networkFeeAsset?.symbol) },
+    ],
+    total: { value: signedAmount('-', mainAmount, symbol, formatOf(group)) },
+  }
+}
 
 export function useMagicWithdrawDetails() {
-  const { transactionInfo, scrollViewRef, currentStep } = useShownGroup()
-  const { mainAmount, mainAmountAsset, destinationCryptoWallet: recipient } = transactionInfo
-  const linkedImage = useLinkedWalletImage(recipient?.address)
-  const symbol = mainAmountAsset?.symbol
-
-  const transactionInfoFirstList: ContainerListRow[] = [
-    { label: 'From', value: 'Zorvi Wallet' },
-    {
-      label: 'To',
-      valueChild: (
-        <AddressValue logoUrl={linkedImage || recipient?.walletTypeLogoUrl} address={recipient?.address} />
-      ),
-    },
-  ]
-  const paymentDetailsList: ContainerListRow[] = [
-    { label: 'Order ID', valueChild: <ShortId id={transactionInfo.id} /> },
-    { label: 'Send', value: amountWithSymbol(mainAmount, symbol) },
-    {
-      label: 'Processing Fee',
-      value: amountWithSymbol(transactionInfo.processingFee, symbol, formatFiatFraction),
-    },
-    {
-      label: 'Network Fee',
-      value: amountWithSymbol(transactionInfo.networkFee, transactionInfo.networkFeeAsset?.symbol),
-    },
-  ]
-
+  const shown = useShownGroup()
+  const { imageAt } = useLinkedWallets()
   return {
-    headerTitle: ['Send', transactionInfo.digitalAssetEquivalent?.symbol].filter(Boolean).join(' '),
-    transactionInfo,
-    scrollViewRef,
-    currentStep,
-    transactionInfoFirstList,
-    paymentDetailsList,
-    transactionSteps: stepsOf(transactionInfo),
+    ...shown,
+    ...withdrawContent(shown.transactionInfo, imageAt(shown.transactionInfo.destinationCryptoWallet)),
   }
 }

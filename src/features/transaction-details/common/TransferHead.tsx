@@ -1,19 +1,30 @@
 import { StyleSheet, View } from 'react-native'
+import type { TransactionSource } from '@/features/transactions/transactionSteps'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 
-/** Heads the payment details of what the wallet itself has sent. */
-export const InstantTransfer = () => (
+/** What the wallet itself has sent. */
+export const instantTransfer: TransactionSource = { icon: 'send', title: 'Zorvi Transfer', eta: 'Instant' }
+
+/** Crypto from a wallet outside. */
+export const cryptoDeposit: TransactionSource = {
+  icon: 'wallet',
+  title: 'Crypto deposit',
+  eta: 'Arrives in seconds',
+}
+
+/** Heads the payment details: how the money comes or goes, and how soon. */
+export const TransferHead = ({ icon, title, eta }: TransactionSource) => (
   <View style={styles.head}>
     <View style={styles.line}>
-      <Icon name="send" size={calcDesignSize(24)} color={colors['blue-50']} />
-      <View>
+      <Icon name={icon} size={calcDesignSize(24)} color={colors['blue-50']} />
+      <View style={styles.texts}>
         <Text size={17} weight="semi-bold">
-          Zorvi Transfer
+          {title}
         </Text>
         <Text size={15} color={colors['grey-60']}>
-          Instant
+          {eta}
         </Text>
       </View>
     </View>
@@ -24,5 +35,6 @@ export const InstantTransfer = () => (
 const styles = StyleSheet.create({
   head: { gap: space('spacing_16'), marginBottom: space('spacing_16') },
   line: { flexDirection: 'row', alignItems: 'center', gap: space('spacing_10') },
+  texts: { flexShrink: 1 },
   rule: { width: '96%', height: 1, alignSelf: 'flex-end', backgroundColor: colors['grey-20'] },
 })

@@ -1,0 +1,119 @@
+import type { ExternalCryptoWallet } from '@/features/external-wallets/externalWalletModel'
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import { statusBadgeOf } from '@/features/transactions/transactionStatus'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { getFiatSymbol } from '@/ui/format/currencies'
+import { formatCryptoFraction, formatFiatFraction, formatNumber } from '@/ui/format/numbers'
+import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
+import { amountWithSymbol, headline, MISSING, rateText, signedAmount, titleOf } from '../common/detailTexts'
+import { leaveFor } from '../common/leaveFor'
+import { idRow, logoRow } from '../common/rows'
+import { StatusBadge } from '../common/StatusBadge'
+import { stepRows } from '../common/stepRows'
+import { StepText } from '../common/StepText'
+import { networkFeeText, shortIban, walletRow } from './bankRows'
+
+const stepsOf = (group: TransactionGroup) =>
+  stepRows(group, [
+    {
+      icon: 'landmark',
+      name: 'Transfer Initiated',
+      selectedTitle: `Transfer ${amountWithSymbol(group.amountPaid, group.paidAsset?.symbol, formatNumber)}`,
+      selectedDesc: (
+        <StepText
+          link="See my account details"
+          onPress={() => leaveFor(() => navigate(ROUTES.AccountDetails))}
+        >
+          Transfer from your bank to your account details.
+        </StepText>
+      ),
+    },
+    {
+      icon: 'landmark',
+      name: 'Received Transfer',
+      selectedDesc: 'We’ve been notified of your transfer, it should arrive in a few minutes',
+    },
+    {
+      icon: 'shield-check',
+      name: 'Verification by Zorvi',
+      selectedDesc: 'For your safety and to comply with regulation we screen all incoming transfers',
+    },
+    {
+      icon: 'wallet',
+      name: 'Crypto Deposited',
+      selectedDesc: 'We’ve initiated the crypto transfer to your wallet, the network is confirming it',
+    },
+  ])
+
+/** Who has paid, once the transfer is known. */
+const senderRow = (group: TransactionGroup): ContainerListRow =>
+  group.iban
+    ? { label: 'From', value: titleOf(group.senderFullName ?? '', shortIban(group.iban)) }
+    : {
+        label: 'From',
+        value: statusBadgeOf(group)?.text,
+        valueChild: <StatusBadge transaction={group} icon="none" />,
+      }
+
+const inFiat = ({ paidAsset }: TransactionGroup, amount?: string) =>
+  amountWithSymbol(amount, paidAsset?.symbol, formatFiatFraction)
+
+const rateRow = (symbol: string | undefined, { rate, paidAsset }: TransactionGroup): ContainerListRow => ({
+  label: 'Rate',
+  value: rateText(symbol, rate ? formatFiatFraction(rate) : MISSING, paidAsset?.symbol),
+})
+
+/** Money for the own wallet. */
+export function topUpContent(group: TransactionGroup) {
+  const account = group.digitalAssetEquivalent?.symbol
+  return {
+    headerTitle: titleOf('Top-up', account),
+    headerAmountBought: headline('+', group),
+    transactionSteps: stepsOf(group),
+    transactionInfoFirstList: [senderRow(group), { label: 'To', value: 'ZORVI WALLET' }],
+    transactionInfoSecondList: [
+      idRow(group.id),
+      { label: 'Pay', value: inFiat(group, group.amountPaid) },
+      rateRow(account, group),
+      { label: 'Fees', value: inFiat(group, group.processingFee) },
+    ],
+    receiptDetails: {
+      label: 'Add',
+      value: signedAmount('+', group.mainAmount, group.mainAmountAsset?.symbol, formatFiatFraction),
+    },
+  }
+}
+
+interface BuyDetails {
+  /** The total is what was asked for in the beginning. */
+  amountAsked?: string
+  wallet?: Partial<ExternalCryptoWallet>
+  walletImage?: string | null
+}
+
+/** Crypto for a linked wallet. */
+export function buyContent(group: TransactionGroup, { amountAsked, wallet, walletImage }: BuyDetails) {
+  const { destinationAsset: bought, paidAsset } = group
+  return {
+    headerTitle: titleOf('Buy', bought?.symbol),
+    headerAmountBought: signedAmount('+', group.amountBought, bought?.symbol, formatCryptoFraction),
+    transactionSteps: stepsOf(group),
+    transactionInfoFirstList: [
+      senderRow(group),
+      walletRow('Wallet', wallet, walletImage),
+      logoRow('Network', bought?.chainName, bought?.chainLogoUrl),
+    ],
+    transactionInfoSecondList: [
+      idRow(group.id),
+      rateRow(bought?.symbol, group),
+      { label: 'Buy', value: inFiat(group, group.amountPaid) },
+      { label: 'Processing Fee', value: inFiat(group, group.processingFee) },
+      { label: 'Network Fee', value: networkFeeText(group.networkFee, paidAsset?.symbol) },
+    ],
+    receiptDetails: {
+      label: 'Total',
+      value: amountAsked ? getFiatSymbol(paidAsset?.symbol) + amountAsked : MISSING,
+    },
+  }
+}

@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native'
+import type { ExternalCryptoWallet } from '@/features/external-wallets/externalWalletModel'
+import { trimWalletAddress } from '@/ui/format/numbers'
+import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
+import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
+import { calcDesignSize } from '@/ui/tokens'
+import { MISSING } from '../common/detailTexts'
+import { logoRow } from '../common/rows'
+
+export const shortIban = (iban?: string) => (iban ? trimWalletAddress(iban, 4, 4) : MISSING)
+
+/** The linked wallet that pays or receives. Until it is known, a shimmer stands in its place. */
+export const walletRow = (
+  label: string,
+  wallet?: Partial<ExternalCryptoWallet>,
+  image?: string | null,
+): ContainerListRow =>
+  wallet?.address
+    ? logoRow(label, trimWalletAddress(wallet.address, 6, 4), image)
+    : { label, valueChild: <SkeletonPlaceholder styleProps={styles.shimmer} /> }
+
+/** A fee as the server tells it, or what stands for none, before its currency. */
+export const networkFeeText = (fee?: string, code?: string) =>
+  [fee || MISSING, code].filter(Boolean).join(' ')
+
+const styles = StyleSheet.create({
+  shimmer: { width: calcDesignSize(100), height: calcDesignSize(20), borderRadius: calcDesignSize(10) },
+})

@@ -1,0 +1,40 @@
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useLinkedWallets } from '../common/useLinkedWallets'
+import { useOrderCancellation } from '../common/useOrderCancellation'
+import { useShownGroup } from '../common/useShownGroup'
+import { buyContent, topUpContent } from './bankOnRampContent'
+
+export function useBankOnRamp() {
+  const shown = useShownGroup()
+  const { params, transactionInfo } = shown
+  const { find, imageOf } = useLinkedWallets()
+  const isTopUpFlow = params.transactionGroupType === 'MAGIC_BANK_ON_RAMP'
+  const receiver = transactionInfo.destinationWallet
+
+  const content = isTopUpFlow
+    ? topUpContent(transactionInfo)
+    : buyContent(transactionInfo, {
+        amountAsked: params.amountPaid,
+        wallet: find(receiver?.id) ?? receiver,
+        walletImage: imageOf(receiver),
+      })
+
+  const cancellation = useOrderCancellation({
+    ...shown,
+    warning: 'You’ll have to create a new order if you want redo this purchase',
+    title: 'Order canceled',
+    subMessage: 'Buy any other crypto with 0% fees  ',
+    button: 'Buy crypto',
+    openNext: () => navigate(ROUTES.BuyCrypto),
+  })
+
+  const onLearnMorePress = () =>
+    navigate(ROUTES.BankTransferSteps, {
+      selectedAssets: { fiat: transactionInfo.paidAsset, crypto: transactionInfo.destinationAsset },
+      amountPaid: Number(transactionInfo.amountPaid),
+      isSellFlow: false,
+    })
+
+  return { ...shown, ...content, ...cancellation, isTopUpFlow, onLearnMorePress }
+}

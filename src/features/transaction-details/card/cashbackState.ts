@@ -1,0 +1,19 @@
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+
+const over: (string | undefined)[] = ['DONE', 'DECLINED', 'REVERTED']
+
+export type CashbackState =
+  | { type: 'pending' }
+  | { type: 'notApplicable' }
+  | { type: 'given'; amount: string; isLessThanDeserved: boolean }
+
+/** What a card payment has brought back. Nothing when it never brings any, or did not come about. */
+export function cashbackStateOf(group: TransactionGroup): CashbackState | undefined {
+  const { isCashbackEligible, transactionStepsStatus: status, cashback } = group
+  if (!isCashbackEligible) return undefined
+  if (status !== 'DONE') return cashback || over.includes(status) ? undefined : { type: 'pending' }
+  if (!cashback || cashback.amountGiven === '0') return { type: 'notApplicable' }
+  const { amountGiven: amount, amountDeserved } = cashback
+  if (!amount) return undefined
+  return { type: 'given', amount, isLessThanDeserved: Number(amount) !== Number(amountDeserved) }
+}

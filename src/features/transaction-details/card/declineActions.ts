@@ -1,0 +1,30 @@
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import { goBack, navigate } from '@/services/navigation/navigate'
+import { isTabInFront } from '@/services/navigation/rootNavigation'
+import { ROUTES } from '@/services/navigation/routes'
+import { leaveFor } from '../common/leaveFor'
+
+type Remedy = NonNullable<TransactionGroup['statusReasonAction']>
+
+const actions: Record<Remedy, { title: string; open: (group: TransactionGroup) => void }> = {
+  ADD_MONEY: { title: 'Add money', open: () => navigate(ROUTES.MAGIC_WALLET_TOPUP) },
+  ACTIVATE_CARD: {
+    title: 'Activate card',
+    open: ({ cardId }) =>
+      navigate(ROUTES.SET_STATIC_PASSWORD, {
+        selectedCard: { id: cardId },
+        // The screen has closed itself by then.
+        onSuccessSetPassword: () => {
+          if (!isTabInFront()) goBack()
+        },
+      }),
+  },
+  ACCOUNT_LIMITS: { title: 'Account limits', open: () => navigate(ROUTES.AccountLimits) },
+}
+
+/** What the customer can do about a declined payment, if the server names something that the app knows. */
+export function declineActionOf(group: TransactionGroup) {
+  const { statusReasonAction: remedy } = group
+  const action = remedy && Object.hasOwn(actions, remedy) ? actions[remedy] : undefined
+  return action && { title: action.title, onPress: () => leaveFor(() => action.open(group)) }
+}

@@ -1,0 +1,15 @@
+import { StepsPage } from '../common/StepsPage'
+import { useMagicWalletCashbackWithdraw } from './useMagicWalletCashbackWithdraw'
+
+/** Collected cashback, paid out to the wallet. */
+export function MagicWalletCashbackWithdraw() {
+  const details = useMagicWalletCashbackWithdraw()
+  return (
+    <StepsPage
+      {...details}
+      transactionSteps={[]}
+      showHashLink
+      cards={[{ title: 'Withdrawal details', rows: details.depositDetailsList }]}
+    />
+  )
+}

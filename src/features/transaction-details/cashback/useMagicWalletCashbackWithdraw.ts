@@ -1,0 +1,22 @@
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import { getTransactionMetaData } from '@/features/transactions/transactionRow'
+import { MISSING } from '../common/detailTexts'
+import { logoRow } from '../common/rows'
+import { useShownGroup } from '../common/useShownGroup'
+
+export function cashbackContent(group: TransactionGroup) {
+  const { secondaryAmountAsset: received, digitalAssetEquivalent } = group
+  return {
+    headerTitle: `Cashback → ${digitalAssetEquivalent?.symbol ?? ''}`,
+    amount: getTransactionMetaData(group, group.flow).topValue ?? MISSING,
+    depositDetailsList: [
+      logoRow('Token', received?.symbol, received?.logoUrl),
+      logoRow('Network', received?.chainName, received?.chainLogoUrl),
+    ],
+  }
+}
+
+export function useMagicWalletCashbackWithdraw() {
+  const shown = useShownGroup({ keepsParams: true })
+  return { ...shown, ...cashbackContent(shown.transactionInfo) }
+}

@@ -1,0 +1,18 @@
+import { Text } from '@/ui/primitives/Text'
+import { colors } from '@/ui/tokens'
+
+interface StepTextProps {
+  children: string
+  link: string
+  onPress: () => void
+}
+
+/** What the customer has to do now, and where they find what they need for it. */
+export const StepText = ({ children, link, onPress }: StepTextProps) => (
+  <Text size={15} color={colors['grey-60']}>
+    {`${children} `}
+    <Text size={15} color={colors['blue-50']} onPress={onPress}>
+      {link}
+    </Text>
+  </Text>
+)

@@ -1,0 +1,17 @@
+import { LogoLabel } from '@/ui/labels/LogoLabel'
+import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
+import { MISSING } from './detailTexts'
+import { ShortId } from './ShortId'
+
+/** The beginning of the transaction's identifier, and a button that copies the whole. */
+export const idRow = (id?: string, label = 'Order ID', copiedAs = label): ContainerListRow => ({
+  label,
+  value: id,
+  valueChild: <ShortId id={id} label={copiedAs} />,
+})
+
+/** A wallet, a chain or a token: its picture, if it has one, and its name. */
+export const logoRow = (label: string, text?: string | null, logo?: string | null): ContainerListRow => {
+  const value = text || MISSING
+  return { label, value, valueChild: <LogoLabel hasLogo={!!logo} logo={logo} logoFrame={0.5} text={value} /> }
+}

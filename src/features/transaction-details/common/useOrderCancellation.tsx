@@ -1,0 +1,77 @@
+import { useCancelOrder } from '@/features/transactions/transactionApi'
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import { showAlert } from '@/platform/dialogs'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { Button } from '@/ui/primitives/Button'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+
+export interface CancellationTexts {
+  /** Under the question whether it shall be cancelled. */
+  warning: string
+  /** Of the sheet that says that it is. */
+  title: string
+  subMessage: string
+  /** Leads to another order. */
+  button: string
+}
+
+interface Cancellation extends CancellationTexts {
+  transactionInfo: TransactionGroup
+  refetch: () => unknown
+  /** Opens what the button names. */
+  openNext: () => void
+}
+
+/**
+ * Cancels a waiting order after a question. The details are left once it is done, for the next screen or for the one
+ * below; whoever has left them meanwhile stays where they are.
+ */
+export function useOrderCancellation({ transactionInfo, refetch, openNext, ...texts }: Cancellation) {
+  const moves = useScreenMoves()
+
+  const showCancelled = () =>
+    useBottomSheetModal.getState().showModalWithMessage({
+      type: 'success',
+      message: texts.title,
+      subMessage: texts.subMessage,
+      confirmationButtons: [
+        <Button
+          key="next"
+          type="primary"
+          size="s-m"
+          buttonText={texts.button}
+          rightIcon={buttonIcon('arrow-right')}
+          onPress={() => {
+            moves.goBack()
+            openNext()
+          }}
+        />,
+      ],
+      // After the button it finds another screen in front.
+      onDismissAction: moves.goBack,
+    })
+
+  const { cancelOrder, isLoading } = useCancelOrder({
+    onSuccessHandler: () => {
+      void refetch()
+      showCancelled()
+    },
+    onErrorHandler: showError,
+  })
+
+  const { id } = transactionInfo
+  const handleCancelOrder = () =>
+    showAlert(
+      'Are you sure you want to cancel this order?',
+      texts.warning,
+      [
+        { text: 'Cancel', style: 'cancel' },
+        { text: 'Yes', onPress: () => id && cancelOrder({ id }) },
+      ],
+      { cancelable: false },
+    )
+
+  return { handleCancelOrder, isCancelingOrder: isLoading }
+}

@@ -1,0 +1,78 @@
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import { DRAFTED, type StepIndex } from '@/features/transactions/transactionSteps'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { formatNumber, trimWalletAddress } from '@/ui/format/numbers'
+import { amountWithSymbol, formatOf, headline, signedAmount, titleOf } from '../common/detailTexts'
+import { leaveFor } from '../common/leaveFor'
+import { idRow, logoRow } from '../common/rows'
+import { stepRows } from '../common/stepRows'
+import { StepText } from '../common/StepText'
+import { useLinkedWallets } from '../common/useLinkedWallets'
+import { useShownGroup } from '../common/useShownGroup'
+
+export const TRANSACTION_CLIENT_STATUS_INDEX: StepIndex = {
+  [DRAFTED]: 0,
+  'Transfer Initiated': 1,
+  'Received Transfer': 2,
+  'Crypto Deposited': 3,
+}
+
+const stepsOf = (group: TransactionGroup) =>
+  stepRows(group, [
+    {
+      icon: 'send',
+      name: 'Transfer Initiated',
+      selectedTitle: `Transfer ${amountWithSymbol(group.mainAmount, group.mainAmountAsset?.symbol, formatNumber)}`,
+      selectedDesc: (
+        <StepText
+          link="See my account details"
+          onPress={() => leaveFor(() => navigate(ROUTES.AccountDetails))}
+        >
+          Transfer from your bank to your account details.
+        </StepText>
+      ),
+    },
+    {
+      icon: 'banknote-arrow-down',
+      name: 'Received Transfer',
+      selectedDesc: 'We’ve been notified of your transfer, it should arrive in a few minutes',
+    },
+    {
+      icon: 'wallet',
+      name: 'Crypto Deposited',
+      selectedDesc: 'We’ve initiated the crypto transfer to your wallet, the network is confirming it',
+    },
+  ])
+
+export function depositContent(group: TransactionGroup, sourceImage?: string | null) {
+  const { mainAmount, mainAmountAsset, digitalAssetEquivalent, sourceCryptoWallet } = group
+  const address = sourceCryptoWallet?.address
+  return {
+    headerTitle: titleOf('Top-up', digitalAssetEquivalent?.symbol),
+    amount: headline('+', group),
+    transactionSteps: stepsOf(group),
+    transactionInfoFirstList: [
+      logoRow('From', address && trimWalletAddress(address), sourceImage),
+      logoRow('Network', mainAmountAsset?.chainName, mainAmountAsset?.chainLogoUrl),
+      { label: 'To', value: 'ZORVI WALLET' },
+    ],
+    paymentDetailsList: [
+      idRow(group.id),
+      { label: 'Pay', value: amountWithSymbol(mainAmount, mainAmountAsset?.symbol) },
+    ],
+    total: {
+      label: 'Add',
+      value: signedAmount('+', mainAmount, digitalAssetEquivalent?.fullName, formatOf(group)),
+    },
+  }
+}
+
+export function useMagicDepositDetails() {
+  const shown = useShownGroup()
+  const { imageAt } = useLinkedWallets()
+  return {
+    ...shown,
+    ...depositContent(shown.transactionInfo, imageAt(shown.transactionInfo.sourceCryptoWallet)),
+  }
+}

@@ -1,0 +1,62 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View, type DimensionValue } from 'react-native'
+import { WebPage } from '@/platform/webPage/WebPage'
+import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { useWindowSize } from '@/ui/useWindowSize'
+import type { mapFiles } from './mapFiles'
+import { mapPage } from './mapPage'
+
+interface MapViewProps {
+  latitude: number
+  longitude: number
+  height?: DimensionValue
+  width?: DimensionValue
+  zoom?: number
+}
+
+/** One place on a map. The page loads anew only when the place or the size changes. */
+export function MapView({
+  latitude,
+  longitude,
+  height = calcDesignSize(220),
+  width = '100%',
+  zoom = 10,
+}: MapViewProps) {
+  const [files, setFiles] = useState<typeof mapFiles>()
+  const [isCovered, setIsCovered] = useState(true)
+  const window = useWindowSize()
+
+  useEffect(() => {
+    import('./mapFiles').then(
+      module => setFiles(module.mapFiles),
+      // Without them the box stays empty.
+      () => setIsCovered(false),
+    )
+  }, [])
+
+  return (
+    <View style={[styles.box, { width, height }]}>
+      {files && (
+        <WebPage
+          title="Map"
+          html={mapPage(files, { latitude, longitude, zoom })}
+          width={width}
+          height={height}
+          onLoadEnd={() => setIsCovered(false)}
+        />
+      )}
+      {isCovered && (
+        <View style={styles.cover}>
+          <SkeletonPlaceholder styleProps={[styles.shimmer, { width: window.width, height }]} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { marginTop: 8, borderRadius: 8, overflow: 'hidden' },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: `${colors['primary-white']}CC` },
+  shimmer: { borderRadius: 10 },
+})

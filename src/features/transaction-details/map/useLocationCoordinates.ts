@@ -1,0 +1,23 @@
+import axios from 'axios'
+import { clientHeaders } from '@/platform/runtime/clientHeaders'
+import { settings } from '@/platform/settings'
+import { createQueryUnit } from '@/services/query/createQueryUnit'
+
+type Place = { lat: string; lon: string }
+
+/** Finds a place by its name at a public service. */
+export async function fetchCoordinates(location: string) {
+  const { data } = await axios.get<Place[]>(`${settings.GEOCODER_ADDRESS}search`, {
+    params: { q: location, format: 'json', limit: 1 },
+    headers: clientHeaders,
+  })
+  const [place] = data
+  if (!place) throw new Error('Location not found')
+  return { latitude: parseFloat(place.lat), longitude: parseFloat(place.lon) }
+}
+
+const useCoordinates = createQueryUnit('coordinates', fetchCoordinates, { retry: 2 })
+
+/** Nothing until the place is found, and for good when it is not. */
+export const useLocationCoordinates = (location = '') =>
+  useCoordinates({ params: location, enabled: location !== '' })

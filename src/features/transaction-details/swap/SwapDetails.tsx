@@ -1,0 +1,28 @@
+import type { StepIndex } from '@/features/transactions/transactionSteps'
+import { explanations, INFROMATION_MODAL_TYPE } from '@/ui/modals/explanations'
+import { StepsPage } from '../common/StepsPage'
+import type { useMagicExchangeDetails } from './useMagicExchangeDetails'
+import type { useMagicTradingDetails } from './useMagicTradingDetails'
+
+type Details = ReturnType<typeof useMagicExchangeDetails> | ReturnType<typeof useMagicTradingDetails>
+
+/** One asset of the wallet for another. */
+export const SwapDetails = ({ details, stepIndex }: { details: Details; stepIndex: StepIndex }) => (
+  <StepsPage
+    {...details}
+    stepIndex={stepIndex}
+    showHashLink={details.transactionInfo.status === 'COMPLETED'}
+    cards={[
+      {
+        title: 'Exchange details',
+        rows: details.depositDetailsList,
+        total: {
+          label: 'Get',
+          value: details.received,
+          onInformationPress: () =>
+            details.setShowInfromationModal(explanations[INFROMATION_MODAL_TYPE.actualAmount]),
+        },
+      },
+    ]}
+  />
+)

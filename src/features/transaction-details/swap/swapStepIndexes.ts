@@ -1,0 +1,14 @@
+import type { TransactionStep } from '@/features/transactions/transactionModel'
+import { DRAFTED, type StepIndex } from '@/features/transactions/transactionSteps'
+
+/** The server names all steps of an exchange or a trade. What follows the last row has no place. */
+const indexOfFirst =
+  (count: number) =>
+  (steps: readonly TransactionStep[] = []): StepIndex => {
+    if (!Array.isArray(steps)) throw new Error('Steps must be an array of strings')
+    const named = steps.slice(0, count).map(({ step }, index) => [step, index + 1] as const)
+    return Object.fromEntries([[DRAFTED, 0], ...named.filter(([step]) => step !== undefined)])
+  }
+
+export const createExchangeTransactionClientStatusIndexEnum = indexOfFirst(4)
+export const createTradingTransactionClientStatusIndexEnum = indexOfFirst(2)

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native'
+import { Dapp, type YieldPool } from '@/features/earn/poolsApi'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { settings } from '@/platform/settings'
+import { handleOpenLinks } from '@/ui/helpers/openLinks'
+import { Image } from '@/ui/primitives/Image'
+import { Text } from '@/ui/primitives/Text'
+import { calcDesignSize, colors, space } from '@/ui/tokens'
+
+function explanationOf(isWithdrawFlow: boolean, isLido: boolean) {
+  const changes =
+    'we strive to ensure you always receive the best possible quote, market conditions can fluctuate.'
+  if (isWithdrawFlow) {
+    return `to withdraw funds from ${isLido ? 'Lido' : 'Angle'} vault. While ${changes} As a result, the amount added to the wallet might differ from both the amount you withdrawn and the initial quote.`
+  }
+  return isLido
+    ? `to buy stETH via Lido. While ${changes} As a result, the amount of stETH you receive might differ from both the amount you pay and the initial quote.`
+    : `to add funds to this Angle vault. While ${changes} As a result, the amount added to the vault might differ from both the amount you pay and the initial quote.`
+}
+
+/** Why what arrives is not exactly what was sent: it is swapped on its way into the vault that was chosen last. */
+export function DepositedInfoModalContent({ isWithdrawFlow }: { isWithdrawFlow: boolean }) {
+  const pool = useMagicWalletStore.use.earnState().pool as YieldPool | null
+  const { SWAP_AGGREGATOR_PAGE } = settings
+  return (
+    <View style={styles.content}>
+      <Text size={17}>
+        {'You are using '}
+        <Text size={17} color={colors['blue-50']} onPress={() => handleOpenLinks(SWAP_AGGREGATOR_PAGE)}>
+          {new URL(SWAP_AGGREGATOR_PAGE).hostname}
+        </Text>
+        {` ${explanationOf(isWithdrawFlow, pool?.dapp === Dapp.LIDO)}`}
+      </Text>
+      {!!pool?.dappLogoUrl && (
+        <Image source={{ uri: pool.dappLogoUrl }} width={32} height={32} style={styles.logo} />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { gap: space('spacing_10') },
+  logo: { borderRadius: calcDesignSize(16) },
+})

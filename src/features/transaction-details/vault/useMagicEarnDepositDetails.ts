@@ -1,0 +1,29 @@
+import { useState } from 'react'
+import { DRAFTED, type StepIndex } from '@/features/transactions/transactionSteps'
+import type { InfromationModalContent } from '@/ui/modals/InfromationModal'
+import { useShownGroup } from '../common/useShownGroup'
+import { vaultContent } from './vaultContent'
+
+export const TRANSACTION_CLIENT_STATUS_INDEX: StepIndex = {
+  [DRAFTED]: 0,
+  'Confirming deposit': 1,
+  'Deposit in your Zorvi Vault': 2,
+}
+
+export function useMagicEarnDepositDetails() {
+  const shown = useShownGroup({ keepsParams: true })
+  const [showInfromationModal, setShowInfromationModal] = useState<InfromationModalContent>()
+  const { detailsList, amountsList, ...content } = vaultContent(
+    shown.transactionInfo,
+    false,
+    setShowInfromationModal,
+  )
+  return {
+    ...shown,
+    ...content,
+    depositDetailsList: detailsList,
+    depositedInfoList: amountsList,
+    showInfromationModal,
+    setShowInfromationModal,
+  }
+}

@@ -1,0 +1,2 @@
+/** Public services want to know which client asks. */
+export const clientHeaders: Record<string, string> = { 'User-Agent': 'MyApp/1.0' }

@@ -1,0 +1,2 @@
+/** A browser names itself, and lets nobody else do it. */
+export const clientHeaders: Record<string, string> = {}
