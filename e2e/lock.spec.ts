@@ -41,6 +41,12 @@ test('a link leads to no page without a way out', async ({ page, sandbox }) => {
   await page.getByTestId('closeModal').click()
   await expect(passcode).toBeHidden()
 
+  const recovery = page.getByText('Recover your Wallet')
+  await openByLink(page, '/goToRoute?routeName=MAGIC_WALLET_CLOUD_RECOVERY&flow=recovery&presentation=modal')
+  await expect(recovery).toBeVisible()
+  await page.goBack()
+  await expect(recovery).toBeHidden()
+
   await openByLink(page, '/goToRoute?routeName=SETTINGS_MODAL&screen=Re_Authenticate')
   await expect(page.getByText('BASIC_SETTINGS')).toBeVisible()
   await expect(pinScreen(page)).toBeHidden()
