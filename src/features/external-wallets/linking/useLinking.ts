@@ -2,8 +2,7 @@ import { useRef } from 'react'
 import { keyboard } from '@/platform/keyboard'
 import type { ApiError } from '@/services/api/apiError'
 import { useDeeplinkStore } from '@/services/links/deeplinkStore'
-import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
-import { showError } from '@/services/messageSheet/showError'
+import { useBottomSheetModal, type MessageRequest } from '@/services/messageSheet/messageSheetStore'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
@@ -12,46 +11,33 @@ import { ALREADY_CONNECTED } from '../linkedWalletsApi'
 import { endSession } from '../wallet-connect-modal/endSession'
 import { useAfterLinking } from './useAfterLinking'
 
-/**
- * - `sending`: the request is on its way
- * - `telling`: its end is being told, after which the screen is usually left
- */
-type Step = 'ready' | 'sending' | 'telling'
-
 /** Sends what is to be linked, tells how that has ended, and leads on. */
 export function useLinking() {
   const { newRecipientLabel } = useRouteParams<'SELECT_WALLET'>()
   const { goBack } = useScreenMoves()
   const invalidateQueries = useInvalidateQueries()
   const { leadOn, leadToRecipient } = useAfterLinking()
-  const step = useRef<Step>('ready')
+  const isSending = useRef(false)
+  /** What was said about the last one. While it shows, the screen is as good as left. */
+  const told = useRef<unknown>(undefined)
 
-  function clear() {
-    step.current = 'telling'
+  function tell(message: MessageRequest) {
+    isSending.current = false
     useDeeplinkStore.getState().setDeeplinkUrl(null)
     keyboard.dismiss()
+    useBottomSheetModal.getState().showModalWithMessage(message)
+    told.current = useBottomSheetModal.getState().isVisibleWithContent
   }
 
-  const then = (action: () => void) => () => {
-    step.current = 'ready'
-    action()
-  }
-
-  function tellSuccess(onDismiss: () => void, subMessage = 'Your wallet has been successfully connected') {
-    clear()
-    useBottomSheetModal.getState().showModalWithMessage({
-      type: 'success',
-      message: 'Wallet connected',
-      subMessage,
-      onDismissAction: then(onDismiss),
-    })
-  }
+  const tellSuccess = (
+    onDismissAction: () => void,
+    subMessage = 'Your wallet has been successfully connected',
+  ) => tell({ type: 'success', message: 'Wallet connected', subMessage, onDismissAction })
 
   function onErrorHandler(error: ApiError) {
     endSession()
-    if (error.message === ALREADY_CONNECTED) return tellSuccess(goBack, ALREADY_CONNECTED)
-    clear()
-    showError(error, then(goBack))
+    if (error.message === ALREADY_CONNECTED) tellSuccess(goBack, ALREADY_CONNECTED)
+    else tell({ type: 'error', message: 'Error', subMessage: error, onDismissAction: goBack })
   }
 
   const own = useCreateWalletApi({
@@ -76,10 +62,10 @@ export function useLinking() {
   return {
     isLinking: own.isLoading || recipient.isLoading,
     /** Whether a wallet that connects now is to be linked, and a failure to connect one to be told. */
-    isReady: () => step.current === 'ready',
+    isReady: () => !isSending.current && useBottomSheetModal.getState().isVisibleWithContent !== told.current,
     link(address: string, walletName: string) {
-      if (step.current === 'sending') return
-      step.current = 'sending'
+      if (isSending.current) return
+      isSending.current = true
       if (!newRecipientLabel) return own.createNewWallet({ walletName, address })
       recipient.mutate({
         address,

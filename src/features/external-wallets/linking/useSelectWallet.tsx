@@ -7,7 +7,7 @@ import { showError } from '@/services/messageSheet/showError'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
-import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { backButton } from '@/ui/layout/backButton'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { usePhantomButton } from '../phantom/usePhantomButton'
 import { providerMetadata, sessionParams } from '../wallet-connect-modal/sessionRequest'
@@ -18,20 +18,23 @@ import { useLinking } from './useLinking'
 
 const schema = object({ walletAddress: string().default('') })
 
-const ownPage = { headerTitle: 'Add your wallet', addressTitle: 'Connect manually', link: 'Link address' }
+const ownPage = {
+  headerTitle: 'Add your wallet',
+  headerSubtitle: undefined,
+  addressTitle: 'Connect manually',
+  linkText: 'Link address',
+}
 const recipientPage = {
   headerTitle: 'Select a wallet',
   headerSubtitle: 'This transfer is on the Arbitrum network',
   addressTitle: 'Wallet address',
-  link: 'Add wallet',
+  linkText: 'Add wallet',
 }
 
 export function useSelectWallet() {
   const { newRecipientLabel, customGoBack } = useRouteParams<'SELECT_WALLET'>()
   const isAddNewRecipientFlow = !!newRecipientLabel
-  const { link: linkText, ...page } = isAddNewRecipientFlow
-    ? { ...recipientPage }
-    : { headerSubtitle: undefined, ...ownPage }
+  const { linkText, ...page } = isAddNewRecipientFlow ? recipientPage : ownPage
   const { goBack } = useScreenMoves()
   const { link, isLinking, isReady } = useLinking()
 
@@ -61,7 +64,6 @@ export function useSelectWallet() {
 
   return {
     ...page,
-    isAddNewRecipientFlow,
     methods,
     walletAddress,
     handleCreateWallet,
@@ -72,7 +74,7 @@ export function useSelectWallet() {
     },
     handleClear: () => methods.setValue('walletAddress', ''),
     leftButtonProps: {
-      icon: buttonIcon('arrow-left', 'primary-black'),
+      ...backButton,
       onPress() {
         // From a link it can be a text.
         if (typeof customGoBack === 'function') customGoBack()

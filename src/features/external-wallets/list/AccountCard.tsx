@@ -51,7 +51,7 @@ export function AccountCard({
         hideArrow
         onItemPress={onPress}
         customStyle={styles.cell}
-        testID={shortAddress}
+        testID={onPress && shortAddress}
       />
       {children}
     </View>

@@ -4,6 +4,7 @@ import { showError } from '@/services/messageSheet/showError'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { backButton } from '@/ui/layout/backButton'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { useGetUserExternalCryptoWalletsApi } from '../linkedWalletUnits'
 import { endSession } from '../wallet-connect-modal/endSession'
@@ -29,7 +30,7 @@ export function useWalletsList() {
     selectedWallet: selectedWallet ?? data?.[0],
     walletEuroQuoteAsset: useWalletStore.use.walletEuroQuoteAsset(),
     handleUnlink,
-    leftButtonProps: { icon: buttonIcon('arrow-left', 'primary-black'), onPress: goBack },
+    leftButtonProps: backButton,
     rightButtonProps: {
       text: 'Add wallet',
       rightIcon: buttonIcon('plus'),

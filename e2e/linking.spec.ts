@@ -1,0 +1,85 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures'
+import { enterPin, openByLink, signIn, stayAway } from './steps'
+
+const openWallets = (page: Page) => openByLink(page, '/goToRoute?routeName=WALLETS_LIST')
+
+/** The first address of the test wallet. */
+const PAIRED = '0x7E5...001'
+const TYPED = '0x1234567890abcdef1234567890abcdef12345678'
+
+async function linkAddress(page: Page, address: string) {
+  await page.getByTestId('button-Add wallet').click()
+  await page.getByTestId('text-input-walletAddress').fill(address)
+  // However often it is pressed, it counts once.
+  await page.getByTestId('button-Link address').dblclick()
+}
+
+const closeMessage = (page: Page) => page.getByTestId('bottomsheet-close-button').click()
+
+test('a wallet app is linked at the second try after it has declined, and chosen for the home', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, await sandbox.createAccount('complete'))
+  await openWallets(page)
+  await page.getByTestId('button-Add wallet').click()
+  const app = page.getByRole('button', { name: 'MetaMask' })
+  await app.click()
+  await page.getByRole('button', { name: 'Decline' }).click()
+  await expect(page.getByText('There was a problem connecting your wallet')).toBeVisible()
+  await closeMessage(page)
+
+  await app.click()
+  await page.getByRole('button', { name: 'Approve', exact: true }).click()
+  await expect(page.getByText('Your wallet has been successfully connected')).toBeVisible()
+  await closeMessage(page)
+  await expect(page.getByText(PAIRED)).toBeVisible()
+
+  await openByLink(page, '/goToRoute?routeName=LINKED_WALLET')
+  await page.getByTestId('header-walletlist-button').click()
+  await page.getByRole('button', { name: PAIRED }).click()
+  await expect(page.getByTestId('header-walletlist-button')).toContainText(PAIRED)
+})
+
+test('an address is linked once, and unlinked after a question', async ({ page, sandbox }) => {
+  await signIn(page, await sandbox.createAccount('complete'))
+  await openWallets(page)
+  for (const message of [
+    'Your wallet has been successfully connected',
+    'Wallet already connected, nothing more to do',
+  ]) {
+    await linkAddress(page, TYPED)
+    await expect(page.getByText(message)).toBeVisible()
+    await closeMessage(page)
+    await expect(page.getByText('0x123...678')).toHaveCount(1)
+  }
+
+  const unlink = page.getByTestId('unlink-0x123...678')
+  await unlink.click()
+  await page.getByRole('button', { name: 'Cancel' }).click()
+  await unlink.click()
+  await expect(page.getByText(`Unlink ${TYPED}?`)).toBeVisible()
+  await page.getByRole('button', { name: 'OK' }).click()
+  await expect(page.getByText('Wallet unlinked')).toBeVisible()
+  await expect(page.getByText('0x123...678')).toHaveCount(0)
+})
+
+test('a wallet that approves while the app is away is linked, and the customer told after the PIN', async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install()
+  const account = await sandbox.createAccount('complete')
+  await signIn(page, account)
+  await openWallets(page)
+  await page.getByTestId('button-Add wallet').click()
+  await page.getByRole('button', { name: 'MetaMask' }).click()
+  await page.getByRole('button', { name: 'Approve in 10 seconds' }).click()
+
+  await stayAway(page, 60_000)
+  await enterPin(page, account.pin)
+  await expect(page.getByText('Your wallet has been successfully connected')).toBeVisible()
+  await closeMessage(page)
+  await expect(page.getByText(PAIRED)).toBeVisible()
+})

@@ -1,0 +1,81 @@
+import { act, renderHook } from '@testing-library/react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import * as toasts from '@/ui/toasts/toasts'
+import { linkUserCryptoWallet, postUserWallets } from '../linkedWalletsApi'
+import { useOwnWalletSession } from '../wallet-connect-modal/useOwnWalletSession'
+import { cleanPeerWalletName } from './cleanPeerWalletName'
+import { useSelectWallet } from './useSelectWallet'
+
+const params = vi.hoisted(() => ({ current: {} }))
+vi.mock('@/services/navigation/useRouteParams', () => ({ useRouteParams: () => params.current }))
+vi.mock('../wallet-connect-modal/useOwnWalletSession')
+vi.mock('../linkedWalletsApi', async original => ({
+  ...(await original<object>()),
+  postUserWallets: vi.fn(() => new Promise(() => {})),
+  linkUserCryptoWallet: vi.fn(() => new Promise(() => {})),
+}))
+
+type Session = ReturnType<typeof useOwnWalletSession>
+const nobody = { isConnected: false } as Session
+const paired = {
+  isConnected: true,
+  address: '0xPaired',
+  provider: { session: { peer: { metadata: { name: ' Rain  bow 🌈' } } } },
+} as Session
+
+const open = () => renderHook(() => useSelectWallet(), { wrapper: queryWrapper() })
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  params.current = {}
+  vi.mocked(useOwnWalletSession).mockReturnValue(nobody)
+})
+
+test('a connected wallet is linked by itself, once', async () => {
+  const { result, rerender } = open()
+  vi.mocked(useOwnWalletSession).mockReturnValue(paired)
+  await act(async () => rerender())
+  await act(async () => result.current.handleCreateWallet())
+  expect(postUserWallets).toHaveBeenCalledExactlyOnceWith({ walletName: 'Rain bow', address: '0xPaired' })
+})
+
+test('a typed address goes before a connected one, and waits for nothing else to be linked', async () => {
+  const { result, rerender } = open()
+  await act(async () => result.current.methods.setValue('walletAddress', ' 0xTyped\n'))
+  await act(async () => {
+    result.current.handleCreateWallet()
+    result.current.handleCreateWallet()
+  })
+  vi.mocked(useOwnWalletSession).mockReturnValue(paired)
+  await act(async () => rerender())
+  expect(postUserWallets).toHaveBeenCalledExactlyOnceWith({ walletName: 'UNKNOWN', address: '0xTyped' })
+})
+
+test('with a label the wallet is saved as a recipient; without an address nothing is sent', async () => {
+  const errorAlert = vi.spyOn(toasts, 'errorAlert').mockImplementation(() => {})
+  params.current = { newRecipientLabel: 'Anna' }
+  const { result } = open()
+  await act(async () => result.current.handleCreateWallet())
+  expect(errorAlert).toHaveBeenCalledWith('Please enter or select a wallet address')
+  expect(linkUserCryptoWallet).not.toHaveBeenCalled()
+
+  await act(async () => result.current.methods.setValue('walletAddress', '0xAnna'))
+  await act(async () => result.current.handleCreateWallet())
+  expect(linkUserCryptoWallet).toHaveBeenCalledExactlyOnceWith({
+    address: '0xAnna',
+    relation: 'CONTACT',
+    walletProviderName: 'UNKNOWN',
+    label: 'Anna',
+  })
+  expect(postUserWallets).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['Trust  Wallet ', 'Trust Wallet'],
+  ['❤️ Zerion', 'Zerion'],
+  ['👩‍🚀❤️', 'UNKNOWN'],
+  [undefined, 'UNKNOWN'],
+])('a wallet that calls itself %j is stored as "%s"', (name, stored) => {
+  expect(cleanPeerWalletName(name)).toBe(stored)
+})
