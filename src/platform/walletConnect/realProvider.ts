@@ -17,9 +17,20 @@ export async function createRealProvider({
     logger: undefined,
     storage: walletConnectStorage,
   })
-  const { subscriber } = provider.client.core.relayer
+  // Not at the relay's first word of it: until the library has tidied up, it also throws away every new code.
   const deleted = createListeners<string>()
-  subscriber.on('subscription_deleted', ({ topic }: { topic: string }) => deleted.emit(topic))
+  provider.on('session_delete', ({ topic }: { topic: string }) => deleted.emit(topic))
+
+  async function end() {
+    const topic = provider.session?.topic
+    try {
+      await provider.disconnect()
+    } finally {
+      // Without a network the wallet learns of it later, and here the session is over all the same.
+      if (topic) deleted.emit(topic)
+    }
+  }
+  let ending: Promise<void> | undefined
 
   return {
     get session() {
@@ -27,14 +38,11 @@ export async function createRealProvider({
     },
     connect: sessionParams => provider.connect(sessionParams),
     request: request => provider.request(request),
-    async disconnect() {
-      const topic = provider.session?.topic
-      try {
-        await provider.disconnect()
-      } finally {
-        // Without a network the relay has nothing to report, and here the session is over all the same.
-        if (topic) deleted.emit(topic)
-      }
+    disconnect() {
+      ending ??= end().finally(() => {
+        ending = undefined
+      })
+      return ending
     },
     onPairingUri: listener => provider.on('display_uri', listener),
     onSessionDeleted: listener => void deleted.subscribe(listener),

@@ -1,0 +1,58 @@
+import { EventEmitter } from 'node:events'
+import { UniversalProvider } from '@walletconnect/universal-provider'
+import { expect, test, vi } from 'vitest'
+import type { ProviderOptions } from './contract'
+import { createRealProvider } from './realProvider'
+
+vi.mock('@walletconnect/universal-provider', () => ({ UniversalProvider: { init: vi.fn() } }))
+vi.mock('./prepareRuntime', () => ({ prepareRuntime: () => {} }))
+
+/** As the library does it: the relay reports the end first, and the session's remains are cleared away after that. */
+function createLibrary() {
+  const subscriber = new EventEmitter()
+  let finish = (_failure?: Error) => {}
+  const library = Object.assign(new EventEmitter(), {
+    client: { core: { relayer: { subscriber } } },
+    session: { topic: 's-1' } as { topic: string } | undefined,
+    disconnect: vi.fn(async () => {
+      subscriber.emit('subscription_deleted', { topic: 's-1' })
+      await new Promise<void>((resolve, reject) => {
+        finish = failure => (failure ? reject(failure) : resolve())
+      })
+      library.session = undefined
+    }),
+  })
+  vi.mocked(UniversalProvider.init).mockResolvedValue(library as never)
+  return { library, subscriber, finish: (failure?: Error) => finish(failure) }
+}
+
+async function start() {
+  const created = createLibrary()
+  const provider = await createRealProvider({} as ProviderOptions)
+  const ended = vi.fn()
+  provider.onSessionDeleted(ended)
+  return { ...created, provider, ended }
+}
+
+test('a session has ended only when the library has done with it, so that the next code lives', async () => {
+  const { library, subscriber, provider, ended, finish } = await start()
+  const both = Promise.all([provider.disconnect(), provider.disconnect()])
+  expect(ended).not.toHaveBeenCalled()
+  finish()
+  await both
+  expect(library.disconnect).toHaveBeenCalledOnce()
+  expect(ended).toHaveBeenCalledExactlyOnceWith('s-1')
+
+  subscriber.emit('subscription_deleted', { topic: 's-2' })
+  expect(ended).toHaveBeenCalledOnce()
+  library.emit('session_delete', { topic: 's-2' })
+  expect(ended).toHaveBeenLastCalledWith('s-2')
+})
+
+test('without a network it has ended too', async () => {
+  const { provider, ended, finish } = await start()
+  const ending = provider.disconnect()
+  finish(new Error('offline'))
+  await expect(ending).rejects.toThrow('offline')
+  expect(ended).toHaveBeenCalledExactlyOnceWith('s-1')
+})
