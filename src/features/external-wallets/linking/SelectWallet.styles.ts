@@ -9,6 +9,5 @@ export const styles = StyleSheet.create({
     marginBottom: calcDesignSize(24),
   },
   networkText: { flexShrink: 1 },
-  fieldButton: { marginLeft: calcDesignSize(8) },
   secondTitle: { marginBottom: calcDesignSize(8), marginTop: calcDesignSize(24) },
 })

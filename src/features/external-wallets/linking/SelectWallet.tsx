@@ -1,13 +1,12 @@
 import { FormProvider } from 'react-hook-form'
 import { View } from 'react-native'
-import Animated, { FadeIn } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { PasteOrClear } from '@/ui/inputs/PasteOrClear'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
-import { Touchable } from '@/ui/primitives/Touchable'
-import { calcDesignSize, colors } from '@/ui/tokens'
+import { calcDesignSize } from '@/ui/tokens'
 import { WalletConnectModal } from '../wallet-connect-modal/WalletConnectModal'
 import { styles } from './SelectWallet.styles'
 import { useSelectWallet } from './useSelectWallet'
@@ -38,13 +37,11 @@ export function SelectWallet() {
           returnKeyType="done"
           onSubmitEditing={page.handleCreateWallet}
           rightChild={
-            page.walletAddress ? (
-              <Animated.View key="clear" entering={FadeIn.duration(200)}>
-                <FieldButton text="Clear" onPress={page.handleClear} />
-              </Animated.View>
-            ) : (
-              <FieldButton text="Paste" onPress={page.handlePaste} />
-            )
+            <PasteOrClear
+              isEmpty={!page.walletAddress}
+              onPaste={page.handlePaste}
+              onClear={page.handleClear}
+            />
           }
         />
         <Text size={20} weight="semi-bold" style={styles.secondTitle}>
@@ -64,12 +61,4 @@ const Network = ({ text }: { text: string }) => (
       {text}
     </Text>
   </View>
-)
-
-const FieldButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Touchable onPress={onPress} hitSlop={12} testID={`address-${text}`} style={styles.fieldButton}>
-    <Text size={17} color={colors['blue-50']}>
-      {text}
-    </Text>
-  </Touchable>
 )

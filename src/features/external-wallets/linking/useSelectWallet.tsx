@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react'
 import { object, string } from 'yup'
-import { getClipboardText } from '@/platform/clipboard'
 import { keyboard } from '@/platform/keyboard'
 import { settings } from '@/platform/settings'
 import { showError } from '@/services/messageSheet/showError'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { pasteInto } from '@/ui/inputs/pasteInto'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { backButton } from '@/ui/layout/backButton'
 import { errorAlert } from '@/ui/toasts/toasts'
@@ -67,11 +67,7 @@ export function useSelectWallet() {
     methods,
     walletAddress,
     handleCreateWallet,
-    async handlePaste() {
-      const text = await getClipboardText()
-      if (text) methods.setValue('walletAddress', text.trim())
-      else errorAlert('There is no text to paste')
-    },
+    handlePaste: () => void pasteInto(text => methods.setValue('walletAddress', text.trim())),
     handleClear: () => methods.setValue('walletAddress', ''),
     leftButtonProps: {
       ...backButton,

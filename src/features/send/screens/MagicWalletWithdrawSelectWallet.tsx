@@ -1,11 +1,11 @@
 import { FormProvider } from 'react-hook-form'
 import { View } from 'react-native'
+import { PasteOrClear } from '@/ui/inputs/PasteOrClear'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import { PasteOrClear } from '../components/PasteOrClear'
 import { styles } from './MagicWalletWithdrawSelectWallet.styles'
 import { useMagicWalletWithdrawSelectWallet } from './useMagicWalletWithdrawSelectWallet'
 
@@ -40,7 +40,7 @@ export function MagicWalletWithdrawSelectWallet() {
           rightChild={
             <PasteOrClear
               isEmpty={!walletAddress}
-              onPaste={() => void screen.handlePaste()}
+              onPaste={screen.handlePaste}
               onClear={screen.handleClear}
             />
           }

@@ -1,11 +1,11 @@
 import { object, string } from 'yup'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
-import { getClipboardText } from '@/platform/clipboard'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useGetAvailableChains } from '@/services/user/chainApi'
+import { pasteInto } from '@/ui/inputs/pasteInto'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -52,7 +52,7 @@ export function useMagicWalletWithdrawSelectWallet() {
     leftButtonProps: backButton,
     methods,
     walletAddress,
-    handlePaste: async () => methods.setValue('walletAddress', await getClipboardText()),
+    handlePaste: () => void pasteInto(text => methods.setValue('walletAddress', text)),
     handleClear: () => methods.setValue('walletAddress', ''),
   }
 }

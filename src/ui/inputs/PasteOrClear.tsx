@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet } from 'react-native'
-import { Text } from '@/ui/primitives/Text'
-import { Touchable } from '@/ui/primitives/Touchable'
-import { colors, space } from '@/ui/tokens'
+import { Text } from '../primitives/Text'
+import { Touchable } from '../primitives/Touchable'
+import { colors, space } from '../tokens'
 
 /** The colour of the field: the end of a long address disappears under the button. */
 const FIELD = '#E7E7EA'
