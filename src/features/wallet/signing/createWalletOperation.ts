@@ -73,6 +73,11 @@ export function createWalletOperation({ sign, submit }: OperationServices) {
       listener = newest
     },
 
+    /** The screen was closed. What the customer has confirmed by then goes on. */
+    leave() {
+      operation = next(operation, { type: 'left' })
+    },
+
     /** The press of the customer. `build` starts the build request; it is not called while the operation runs. */
     confirm(build: () => unknown) {
       const last = operation

@@ -38,6 +38,7 @@ const events: Record<string, OperationEvent> = {
   accepted: { type: 'accepted', transaction },
   refused: { type: 'refused', error },
   unanswered: { type: 'unanswered', error },
+  left: { type: 'left' },
 }
 
 /** Every change there is; any other pair of operation and event leaves the operation as it is. */
@@ -49,9 +50,11 @@ const changes: Record<string, keyof typeof operations> = {
   'awaitingFactor factorGiven': 'confirming',
   'awaitingFactor built': 'signing',
   'awaitingFactor confirmed': 'building',
+  'awaitingFactor left': 'idle',
   'refusedFactor factorGiven': 'confirming',
   'refusedFactor built': 'signing',
   'refusedFactor confirmed': 'building',
+  'refusedFactor left': 'idle',
   'confirming built': 'signing',
   'confirming factorRefused': 'refusedFactor',
   'signing signed': 'submitting',

@@ -38,6 +38,8 @@ export type OperationEvent =
   | { type: 'factorDemanded'; screenId: string }
   | { type: 'factorGiven' }
   | { type: 'factorRefused'; error: unknown }
+  /** The screen was closed. */
+  | { type: 'left' }
   | { type: 'built'; group: UserOperationGroup }
   | { type: 'buildFailed'; error: unknown }
   /** Without a signature when signing did not come about. */
@@ -83,6 +85,8 @@ const transitions: Transitions = {
     // Asking for a new mail can find that no factor is needed any more.
     built: sign,
     confirmed: build,
+    // Nobody waits for it any more: an answer that still comes must not pay.
+    left: () => ({ step: 'idle' }),
   },
   confirming: {
     built: sign,

@@ -57,6 +57,8 @@ export function useWalletOperation(
     })
   })
 
+  useEffect(() => operation.leave, [operation])
+
   const { confirm, buildHandlers } = operation
   return { confirm, buildHandlers, isBusy: isBusy(current), isUncertain: isUncertain(current) }
 }
