@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { enterPin, signIn } from './steps'
+import { enterPin, expectHome, openByLink, signIn } from './steps'
 
 const ADDRESS = '0x52908400098527886E0F7030069857D2E4169EE7'
 const SUBMISSION = 'magic-wallet/user-operations-signed'
@@ -18,15 +18,46 @@ async function accountWithoutPeople(sandbox: SandboxControl) {
 
 const openSend = (page: Page) => page.getByText('To any wallet or bank account').click()
 
-async function reviewToAddress(page: Page, account: TestAccount, amount: string, address = ADDRESS) {
-  await signIn(page, account)
-  await openSend(page)
+async function enterTransfer(page: Page, amount: string, address = ADDRESS) {
+  await expect(page.getByText('Balance: €2')).toBeVisible()
   await page.getByTestId('amount-input').fill(amount)
-  await expect(page.getByText('Balance: €2 480.50')).toBeVisible()
   await page.getByTestId('magic-wallet-withdraw-primary-button').click()
   await page.getByTestId('text-input-walletAddress').fill(address)
   await page.getByTestId('magic-wallet-withdraw-select-wallet-primary-button').click()
   await expect(sendButton(page)).toHaveText(`Send ${amount} EUR`)
+}
+
+async function reviewToAddress(page: Page, account: TestAccount, amount: string, address?: string) {
+  await signIn(page, account)
+  await openSend(page)
+  await enterTransfer(page, amount, address)
+}
+
+/** The money goes, but its answer does not come. A browser would repeat a request whose connection broke. */
+const loseAnswer = (page: Page) =>
+  page.route(`**/${SUBMISSION}`, async route => {
+    await route.fetch()
+    await route.abort('failed')
+  })
+
+async function expectNoAnswer(page: Page) {
+  await expect(page.getByText('We got no answer')).toBeVisible()
+  await page.getByTestId('bottomsheet-close-button').click()
+  await expect(page.getByTestId('message-sheet')).toBeHidden()
+}
+
+/** Shares the contacts, and chooses one of them. */
+async function reviewToFriend(page: Page, sandbox: SandboxControl, amount: string) {
+  const [account, friend] = [await sandbox.createAccount('complete'), await sandbox.createAccount('complete')]
+  await page.addInitScript(() => localStorage.setItem('plain-storage:test-contacts', 'authorized'))
+  await signIn(page, account)
+  await openSend(page)
+  await page.getByText(friend.phoneNumber!.slice(-3)).first().click()
+  await page.getByTestId('sourceAsset-max-button').click()
+  await page.getByTestId('base-input').fill(amount)
+  await page.getByTestId('button-Review').click()
+  await expect(sendButton(page)).toHaveText(`Send ${amount} EUR`)
+  return friend
 }
 
 async function expectDetails(page: Page, headline: string) {
@@ -92,15 +123,9 @@ test.describe('money goes to an address', () => {
   ] as const) {
     test(`once, when the answer was lost: ${then}`, async ({ page, sandbox }) => {
       await reviewToAddress(page, await accountWithoutPeople(sandbox), '12.5')
-      // A browser would repeat a request whose connection broke.
-      await page.route(`**/${SUBMISSION}`, async route => {
-        await route.fetch()
-        await route.abort('failed')
-      })
+      await loseAnswer(page)
       await sendButton(page).click()
-      await expect(page.getByText('We got no answer')).toBeVisible()
-      await page.getByTestId('bottomsheet-close-button').click()
-      await expect(page.getByTestId('message-sheet')).toBeHidden()
+      await expectNoAnswer(page)
 
       await goOn(page)
       await expect(page.getByText('2 468.00').first()).toBeVisible()
@@ -109,14 +134,7 @@ test.describe('money goes to an address', () => {
 })
 
 test('money goes to a contact, who sees it arrive', async ({ browser, page, sandbox }) => {
-  const [account, friend] = [await sandbox.createAccount('complete'), await sandbox.createAccount('complete')]
-  await page.addInitScript(() => localStorage.setItem('plain-storage:test-contacts', 'authorized'))
-  await signIn(page, account)
-  await openSend(page)
-  await page.getByText(friend.phoneNumber!.slice(-3)).first().click()
-  await page.getByTestId('sourceAsset-max-button').click()
-  await page.getByTestId('base-input').fill('20')
-  await page.getByTestId('button-Review').click()
+  const friend = await reviewToFriend(page, sandbox, '20')
   await sendButton(page).click()
   await expectDetails(page, '-€20.00')
 
@@ -145,4 +163,31 @@ test('money goes to a saved wallet', async ({ page, sandbox }) => {
   await expectDetails(page, '-€0.01')
   await openSend(page)
   await expect(page.getByText('Send again')).toBeVisible()
+})
+
+test('a link brings no other sum under a review, and no transfer of the past', async ({ page, sandbox }) => {
+  await reviewToFriend(page, sandbox, '20')
+  await loseAnswer(page)
+  await sendButton(page).click()
+  await expectNoAnswer(page)
+  await page.unroute(`**/${SUBMISSION}`)
+
+  const beginAnother = () => openByLink(page, '/goToRoute?routeName=MAGIC_WALLET_WITHDRAW')
+  await beginAnother()
+  await expect(page.getByTestId('amount-input')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByTestId('amount-input')).toBeHidden()
+  await expect(sendButton(page)).toHaveText('Send 20 EUR')
+
+  await beginAnother()
+  await enterTransfer(page, '5')
+  await sendButton(page).click()
+  await expectDetails(page, '-€5.00')
+  await expect(page.getByText('2 455.50').first()).toBeVisible()
+
+  for (const route of ['', 'SETTINGS_MODAL&screen=']) {
+    await openByLink(page, `/goToRoute?routeName=${route}MAGIC_WALLET_WITHDRAW_REVIEW`)
+    await expectHome(page)
+    await expect(sendButton(page)).toBeHidden()
+  }
 })

@@ -1,5 +1,4 @@
 import { View } from 'react-native'
-import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { Sum } from '@/ui/labels/Sum'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Text } from '@/ui/primitives/Text'
@@ -10,12 +9,16 @@ import { colors } from '@/ui/tokens'
 import { PhoneBookRecipientListItem } from '../components/PhoneBookRecipientListItem'
 import { styles } from './MagicWalletWithdrawReview.styles'
 import { useMagicWalletWithdrawReview } from './useMagicWalletWithdrawReview'
+import { useReviewOpening, type ReviewParams } from './useReviewOpening'
 
 /** What is about to be sent, and to whom. A link has no transfer to review: it would offer the last one again. */
-export const MagicWalletWithdrawReview = () => (useRouteParams().routeName ? <GoBack /> : <Review />)
+export function MagicWalletWithdrawReview() {
+  const opening = useReviewOpening()
+  return opening ? <Review key={opening.id} {...opening.params} /> : <GoBack />
+}
 
-function Review() {
-  const screen = useMagicWalletWithdrawReview()
+function Review(params: ReviewParams) {
+  const screen = useMagicWalletWithdrawReview(params)
   return (
     <PageLayout
       headerTitle={screen.headerTitle}

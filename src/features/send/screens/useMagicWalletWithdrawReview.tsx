@@ -1,8 +1,7 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { ZorviProcessingFeeModal } from '@/features/buy/FeeModals'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
-import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { amountToSend, sumText } from '@/ui/inputs/amountEntry'
 import { LabelWithIcon } from '@/ui/labels/LabelWithIcon'
@@ -16,17 +15,19 @@ import { ExternalWalletRecipientListItem } from '../components/ExternalWalletRec
 import { OwnWallet } from '../components/OwnWallet'
 import { recordOf } from '../recipients'
 import { chainNameOf } from '../sendAsset'
+import type { ReviewParams } from './useReviewOpening'
 import { useSendTransfer } from './useSendTransfer'
 
 const NOTE = 'Sent from Zorvi'
 
 const FEE = 'Processing fees cover the cost of sending money on the blockchain and handling the payment.'
 
-export function useMagicWalletWithdrawReview() {
-  const params = useRouteParams<'MAGIC_WALLET_WITHDRAW_REVIEW'>()
+export function useMagicWalletWithdrawReview(params: ReviewParams) {
   const phoneBookRecipient = recordOf(params.phoneBookRecipient)
   const cryptoWalletRecipient = recordOf(params.cryptoWalletRecipient)
-  const { amount, asset, destinationAddress, transferNote } = useMagicWalletStore.use.withdrawState()
+  // What is sent stays what is shown, also when a link begins another send above this page.
+  const [{ amount, asset, destinationAddress }] = useState(() => useMagicWalletStore.getState().withdrawState)
+  const { transferNote } = useMagicWalletStore.use.withdrawState()
   const { data: chains } = useGetAvailableChains()
   const setWithdrawState = useMagicWalletStore.use.setWithdrawState()
   const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
