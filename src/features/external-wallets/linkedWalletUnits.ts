@@ -23,7 +23,7 @@ export const euroOf = (balances?: Pick<AccountBalances, 'quoteAssets'>) =>
 const balancesOf = (all: readonly AccountBalances[], { address }: ExternalCryptoWallet) =>
   all.find(({ wallet_address }) => wallet_address === address)
 
-export function withBalances(
+function withBalances(
   wallets: readonly ExternalCryptoWallet[],
   all: readonly AccountBalances[],
 ): EnrichedWallet[] {

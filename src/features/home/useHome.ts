@@ -51,19 +51,22 @@ async function checkEligibility() {
 }
 
 /** Picks what the balance card shows of the wallet. Before the first answer it stays empty. */
-function useAccountChoice(onChange: () => void) {
+function useAccountChoice(onNewTotal: () => void) {
   const balances = useMagicWalletStore.use.magicWalletbalances()
   const isKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
-  const { totalBalances } = balances
+  const { totalBalances, accountBalances } = balances
   const choose = useEffectEvent(() => {
     const store = useMagicWalletStore.getState()
     const stored = secureStorage.get(latestSelectedMagicWalletAccount)
     store.setSelectedMagicWalletAccount(chooseAccount(balances, store.getEuroQuoteAsset(), stored))
-    onChange()
   })
+  // Money that moves from one account to another can leave the total as it was.
   useLayoutEffect(() => {
     if (isKnown && totalBalances) choose()
-  }, [isKnown, totalBalances])
+  }, [isKnown, totalBalances, accountBalances])
+
+  const tell = useEffectEvent(onNewTotal)
+  useEffect(() => tell(), [totalBalances])
   return isKnown
 }
 
@@ -139,20 +142,23 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
   const followOwner = useEffectEvent(() => reloadNow('transactions'))
   useEffect(() => followOwner(), [transferOwner])
 
-  const hasWalletList = linkedWallets.data !== null
+  const listedWallets = linkedWallets.data?.map(({ id }) => id).join()
   const checkUser = useEffectEvent(() => reloadNow('eligibility'))
   useEffect(() => {
-    if (hasWalletList) checkUser()
-  }, [hasWalletList, linkedWallets.data?.length])
+    if (listedWallets !== undefined) checkUser()
+  }, [listedWallets])
 
   const isRatingDue = useAppRatingStore.use.showAppRatingModal()
   useEffect(() => {
     if (isFocused && isRatingDue) navigate(ROUTES.APP_RATING_MODAL)
   }, [isFocused, isRatingDue])
 
+  const refreshTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(refreshTimer.current), [])
   function onRefresh() {
     setIsForced(true)
-    setTimeout(() => reloadNow('linkedBalances', 'balances', 'wallet'), REFRESH_AFTER)
+    clearTimeout(refreshTimer.current)
+    refreshTimer.current = setTimeout(() => reloadNow('linkedBalances', 'balances', 'wallet'), REFRESH_AFTER)
     setIsRefreshing(true)
     reloadNow('flags', 'kyc', 'cardStatus', 'transactions', 'cashback')
   }

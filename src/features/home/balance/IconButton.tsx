@@ -5,28 +5,36 @@ import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
 export interface IconButtonProps {
+  title: string
   icon: ReactNode
-  text: string
   onPress: () => unknown
   isLoading?: boolean
   disabled?: boolean
+  testID?: string
 }
 
 /** A round button with its caption below. */
-export const IconButton = ({ icon, text, onPress, isLoading = false, disabled = false }: IconButtonProps) => (
+export const IconButton = ({
+  title,
+  icon,
+  onPress,
+  isLoading = false,
+  disabled = false,
+  testID,
+}: IconButtonProps) => (
   <Touchable
     style={[styles.button, disabled && styles.disabled]}
     onPress={() => void onPress()}
     disabled={isLoading || disabled}
     aria-busy={isLoading}
-    aria-label={text}
-    testID={`icon-button-${text}`}
+    aria-label={title}
+    testID={testID}
   >
     <View style={styles.well}>
       {isLoading ? <ActivityIndicator size="small" color={colors['blue-50']} /> : icon}
     </View>
     <Text size={13} color={colors['blue-50']} numberOfLines={1}>
-      {text}
+      {title}
     </Text>
   </Touchable>
 )

@@ -19,7 +19,8 @@ const fiat = (value?: string) => (value ? formatFiatFraction(value) : '')
 const inEuros = (euro: AvailableAsset | null | undefined, values?: Record<string, string>) =>
   values?.[euro?.id ?? ''] || '0'
 
-export function walletBalanceText(account: SelectedMagicWalletAccount, euro?: AvailableAsset): BalanceText {
+export function walletBalanceText(account?: SelectedMagicWalletAccount, euro?: AvailableAsset): BalanceText {
+  if (!account) return { currency: '', amount: '', secondLine: '' }
   if ('name' in account) {
     return {
       currency: getFiatSymbol(account.balanceSymbol),

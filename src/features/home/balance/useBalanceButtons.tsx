@@ -27,15 +27,15 @@ export function useBalanceButtons(autoBuy: AutoBuyProps): IconButtonProps[] {
   if (!isWalletMode) {
     return [
       {
+        title: 'Recurring',
         icon: icon('repeat'),
-        text: 'Recurring',
         isLoading: autoBuy.isLoading,
         onPress: () =>
           isFeatureAllowed({ flagName: FEATURE_FLAGS.app_enable_auto_buy, callback: autoBuy.onPress }),
       },
       {
+        title: 'Details',
         icon: icon('info'),
-        text: 'Details',
         onPress: () =>
           hasLinkedWallet
             ? navigate(ROUTES.WALLET_DETAILS, { walletType: WalletType.EXTERNAL_USER_CRYPTO_WALLET })
@@ -51,21 +51,21 @@ export function useBalanceButtons(autoBuy: AutoBuyProps): IconButtonProps[] {
     })
   return [
     {
+      title: 'Add money',
       icon: icon('plus'),
-      text: 'Add money',
       onPress: () =>
         isEnabled(FEATURE_FLAGS.app_enable_magic_wallet_topup)
           ? navigate(ROUTES.MAGIC_WALLET_TOPUP)
           : showComingSoon(),
     },
     {
+      title: 'Exchange',
       icon: icon('arrow-left-right'),
-      text: 'Exchange',
       onPress: () => (isEnabled(FEATURE_FLAGS.app_enable_exchange) ? toExchange() : showComingSoon()),
     },
     {
+      title: 'Details',
       icon: icon('info'),
-      text: 'Details',
       onPress: () => navigate(ROUTES.WALLET_DETAILS, { walletType: WalletType.MAGIC_WALLET }),
     },
   ]

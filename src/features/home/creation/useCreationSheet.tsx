@@ -46,11 +46,7 @@ export function useCreationSheet() {
   const step = (isShown && currentStep && steps[currentStep]) || undefined
 
   useEffect(() => {
-    if (!step) {
-      // Only this sheet: another may hold a question about money.
-      if (!isShown && isSheetOpen()) sendToSheet({ type: 'closeAsked' })
-      return
-    }
+    if (!step) return
     progress.set(withTiming(step.done, { duration: MOVES_FOR }))
     useBottomSheetModal.getState().showModalWithMessage({
       disableTimer: true,
@@ -58,7 +54,15 @@ export function useCreationSheet() {
       disableDismiss: true,
       customChildren: <WalletCreationStepsModal progress={progress} loadingText={step.text} />,
     })
-  }, [step, isShown, progress])
+  }, [step, progress])
+
+  useEffect(() => {
+    if (!isShown) return
+    return () => {
+      // Only this sheet: another may hold a question about money.
+      if (isSheetOpen()) sendToSheet({ type: 'closeAsked' })
+    }
+  }, [isShown])
 
   return { showWalletCreationBanner }
 }

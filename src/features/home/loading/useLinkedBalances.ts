@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react'
+import { useEffect, useLayoutEffect, useRef } from 'react'
 import type { AccountBalances } from '@/features/external-wallets/externalWalletModel'
 import { euroOf, useAccountBalancesApi } from '@/features/external-wallets/linkedWalletUnits'
 import { useWalletStore } from '@/features/external-wallets/walletStore'
@@ -22,12 +22,14 @@ interface LinkedBalancesProps {
 export function useLinkedBalances({ forceUpdate, onFinish }: LinkedBalancesProps) {
   const walletAddress = useWalletStore(state => state.getSelectedWallet()?.address)
   const selectedAccount = useWalletStore.use.selectedAccount()
+  const shownWhenAsked = useRef(selectedAccount)
   const { data, isFetching, refetchAccountBalances } = useAccountBalancesApi({
     enabled: Boolean(walletAddress),
     walletAddress,
     forceUpdate,
     onSuccessHandler: answer => {
-      showAll(answer)
+      // A token that was picked while the answer was on its way stays picked.
+      if (useWalletStore.getState().selectedAccount === shownWhenAsked.current) showAll(answer)
       onFinish()
     },
     onErrorHandler: error => {
@@ -43,6 +45,9 @@ export function useLinkedBalances({ forceUpdate, onFinish }: LinkedBalancesProps
     else useWalletStore.getState().setSelectedAccount({ name: 'All' })
     // oxlint-disable-next-line react-hooks/exhaustive-deps -- an answer is shown when it arrives, by its handler
   }, [walletAddress])
+  useEffect(() => {
+    if (isFetching) shownWhenAsked.current = useWalletStore.getState().selectedAccount
+  }, [isFetching, walletAddress])
 
   return {
     walletAddress,

@@ -10,14 +10,18 @@ const EVERY = 3000
 
 const PENDING: unknown[] = [KYC_STATUS_ENUM.ON_HOLD, KYC_STATUS_ENUM.QUEUED, KYC_STATUS_ENUM.IN_REVIEW]
 
-const isPending = () =>
-  PENDING.includes(useKycStore.getState().userKycInfo?.status) ||
+const isCardPending = () =>
   useCardOnboardingStore.getState().cardOnboardingStatus === CARD_ONBOARDING_STATUS.IN_REVIEW
+
+const isPending = () => PENDING.includes(useKycStore.getState().userKycInfo?.status) || isCardPending()
 
 /** Follows a review while the home is in front: its end changes what the home offers. */
 export function useStatusPolling() {
   const isFocused = useIsFocused()
   const kycStatus = useKycStore.use.userKycInfo()?.status
+  // After a fresh login it is known only once the home stands.
+  const isCardInReview =
+    useCardOnboardingStore.use.cardOnboardingStatus() === CARD_ONBOARDING_STATUS.IN_REVIEW
 
   useEffect(() => {
     if (!isFocused) return
@@ -29,5 +33,5 @@ export function useStatusPolling() {
     }
     ask()
     return () => clearTimeout(timer)
-  }, [isFocused, kycStatus])
+  }, [isFocused, kycStatus, isCardInReview])
 }

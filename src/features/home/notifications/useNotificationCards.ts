@@ -18,7 +18,7 @@ export function useNotificationCards() {
   const { isCardFeatureAllowed, isTier0AndVerified } = useKycGuard()
   const { totalBalances } = useMagicWalletStore.use.magicWalletbalances()
   const isFetched = useMagicWalletStore.use.isMagicWalletBalancesFetched()
-  const { showBackupBanner } = useMagicWalletBackupAndRecoveryChecker()
+  const { showBackupBanner, passwordInEmailConfirmed } = useMagicWalletBackupAndRecoveryChecker()
   const cards = useUserCardsApi()
 
   const built = notificationCards({
@@ -29,7 +29,8 @@ export function useNotificationCards() {
     isTier0AndVerified,
     cardCount: cards.isSuccess ? (cards.data?.length ?? 0) : undefined,
     totals: isFetched ? Object.values(totalBalances ?? {}) : undefined,
-    isBackupMissing: showBackupBanner,
+    // After a failed request the banner is due, but nobody knows whether a backup is missing.
+    isBackupMissing: showBackupBanner && passwordInEmailConfirmed !== undefined,
     hasPressedBuy: useHomeStore.use.firstTimeToBuyFlow(),
   })
   const signature = JSON.stringify(built)

@@ -1,5 +1,4 @@
 import { MagicWalletBanner } from '@/features/top-up/components/MagicWalletBanner'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { device } from '@/platform/device'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
@@ -32,7 +31,6 @@ export function ZorviWallet() {
         accountBalancesIsLoading={home.accountBalancesIsLoading}
         magicWalletprops={{
           selectedMagicWalletAccount: home.selectedMagicWalletAccount,
-          setSelectedMagicWalletAccount: useMagicWalletStore.use.setSelectedMagicWalletAccount(),
           magicWalletBalanceIsLoading: home.magicWalletBalanceIsLoading,
         }}
         autoBuyProps={home.autoBuyProps}
