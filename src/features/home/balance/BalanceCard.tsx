@@ -72,11 +72,14 @@ function Balance({ linked, own }: { linked: LinkedAccount; own?: SelectedMagicWa
 
   return (
     <View style={styles.balance} testID="balance">
-      <AmountLabel
-        value={amount}
-        currency={currency}
-        customDecimalColor={isWalletMode ? undefined : colors['grey-50']}
-      />
+      <View style={styles.amount}>
+        <AmountLabel
+          value={amount}
+          currency={currency}
+          customDecimalColor={isWalletMode ? undefined : colors['grey-50']}
+          customStyle={styles.amountLabel}
+        />
+      </View>
       <Text size={17} color={colors['grey-60']} textAlign="center" style={styles.secondLine}>
         {secondLine || ' '}
       </Text>
@@ -84,10 +87,9 @@ function Balance({ linked, own }: { linked: LinkedAccount; own?: SelectedMagicWa
   )
 }
 
-/** As high as the two lines that follow. */
 const LoadingBalance = () => (
   <View style={styles.balance} aria-busy aria-label="Loading">
-    <View style={styles.shimmerLine}>
+    <View style={styles.amount}>
       <SkeletonPlaceholder width={calcDesignSize(150)} styleProps={styles.shimmer} />
     </View>
     <Text size={17} style={styles.secondLine}>
@@ -101,7 +103,9 @@ const styles = StyleSheet.create({
   head: { marginTop: calcDesignSize(29) },
   balance: { marginTop: calcDesignSize(8) },
   secondLine: { marginVertical: calcDesignSize(8) },
-  shimmerLine: { height: calcDesignSize(48) * 1.3, alignItems: 'center', justifyContent: 'center' },
+  // As high with a sum of any length, while it loads, and without one: nothing below it jumps.
+  amount: { height: calcDesignSize(64), alignItems: 'center', justifyContent: 'center' },
+  amountLabel: { marginTop: 0 },
   shimmer: { width: calcDesignSize(150), height: calcDesignSize(48), borderRadius: calcDesignSize(24) },
   buttons: { flexDirection: 'row', justifyContent: 'space-evenly' },
   threeButtons: { justifyContent: 'space-around' },

@@ -34,6 +34,7 @@ export function ComingSoon() {
         size="small"
         buttonText="Follow us on"
         buttonTextSize={15}
+        buttonCustomStyle={styles.button}
         rightIcon={<Icon name="x" size={calcDesignSize(16)} strokeWidth={3} />}
         onPress={openProfile}
       />
@@ -50,5 +51,6 @@ const styles = StyleSheet.create({
   },
   close: { position: 'absolute', top: calcDesignSize(16), right: calcDesignSize(16), zIndex: 1 },
   title: { marginTop: calcDesignSize(24) },
+  button: { width: 'auto', paddingHorizontal: calcDesignSize(20) },
   text: { width: '70%', marginTop: calcDesignSize(8), marginBottom: calcDesignSize(24) },
 })

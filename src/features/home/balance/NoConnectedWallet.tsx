@@ -18,6 +18,7 @@ export const NoConnectedWallet = () => (
       type="primary"
       size="small"
       buttonText="Connect wallet"
+      buttonCustomStyle={styles.button}
       rightIcon={buttonIcon('link')}
       onPress={() => navigate(ROUTES.SELECT_WALLET, { requiredNewWalletFlow: true })}
     />
@@ -26,6 +27,8 @@ export const NoConnectedWallet = () => (
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: calcDesignSize(24), paddingVertical: calcDesignSize(8) },
+  // The usual width of a small button breaks its text.
+  button: { width: 'auto', paddingHorizontal: calcDesignSize(20) },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
