@@ -26,14 +26,15 @@ import { USER_STATUS_ENUM } from '@/services/user/userApi'
 import { useUserStore } from '@/services/user/userStore'
 import { useCreationSheet } from './creation/useCreationSheet'
 import { useHomeStore } from './homeStore'
-import { chooseAccount } from './loading/accountChoice'
+import { useAccountChoice } from './loading/useAccountChoice'
 import { useCatalogues } from './loading/useCatalogues'
 import { useLinkedBalances } from './loading/useLinkedBalances'
 import { useReloads } from './loading/useReloads'
 import { useStatusPolling } from './loading/useStatusPolling'
+import { useStoresInFirstFrame } from './loading/useStoresInFirstFrame'
 import { useRecurringBuy } from './useRecurringBuy'
 
-const { isSumSubSDKOpen, latestSelectedMagicWalletAccount } = LOCAL_STORAGE_KEYS.insecure
+const { isSumSubSDKOpen } = LOCAL_STORAGE_KEYS.insecure
 
 /** So that the request goes out with the wish for fresh balances. */
 const REFRESH_AFTER = 200
@@ -48,26 +49,6 @@ async function checkEligibility() {
   } catch {
     // The next list of wallets asks again.
   }
-}
-
-/** Picks what the balance card shows of the wallet. Before the first answer it stays empty. */
-function useAccountChoice(onNewTotal: () => void) {
-  const balances = useMagicWalletStore.use.magicWalletbalances()
-  const isKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
-  const { totalBalances, accountBalances } = balances
-  const choose = useEffectEvent(() => {
-    const store = useMagicWalletStore.getState()
-    const stored = secureStorage.get(latestSelectedMagicWalletAccount)
-    store.setSelectedMagicWalletAccount(chooseAccount(balances, store.getEuroQuoteAsset(), stored))
-  })
-  // Money that moves from one account to another can leave the total as it was.
-  useLayoutEffect(() => {
-    if (isKnown && totalBalances) choose()
-  }, [isKnown, totalBalances, accountBalances])
-
-  const tell = useEffectEvent(onNewTotal)
-  useEffect(() => tell(), [totalBalances])
-  return isKnown
 }
 
 /** Everything behind a home: the app's own wallet (`isWalletMode`), or the linked one. */
@@ -105,6 +86,8 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
   const balances = useGetMagicWalletBalance()
   const isBalanceKnown = useAccountChoice(endRefresh)
   const { showWalletCreationBanner } = useCreationSheet()
+
+  useStoresInFirstFrame()
 
   const invalidate = useInvalidateQueries()
   const { reload, reloadNow } = useReloads({
