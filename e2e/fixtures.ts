@@ -24,12 +24,22 @@ interface Message {
   text: string
 }
 
+/** When it begins, `null` for never, and how long it takes from then, in milliseconds. */
+interface TransactionCourse {
+  startsIn?: number | null
+  takes?: number
+  /** In place of what the sandbox's example holds. */
+  details?: object
+}
+
 /** The worker's own sandbox, steered as a test needs it. */
 export interface SandboxControl {
   address: string
   /** The e-mail address decides how an identity check ends. */
   createAccount(preset: Preset, email?: string, options?: PresetOptions): Promise<TestAccount>
   changeAccount(email: string, changes: { flags?: string[]; status?: string }): Promise<void>
+  /** Gives its id. */
+  addTransaction(email: string, type: string, course?: TransactionCourse): Promise<string>
   addFault(fault: Omit<Fault, 'times'> & { times?: number }): Promise<void>
   messages(to: string): Promise<Message[]>
 }
@@ -56,6 +66,8 @@ async function startSandbox() {
     address,
     createAccount: (preset, email, options) => call('accounts', { preset, email, ...options }),
     changeAccount: async (email, changes) => void (await call('accounts/change', { email, ...changes })),
+    addTransaction: async (email, type, course) =>
+      (await call<{ id: string }>('transactions', { email, type, ...course })).id,
     addFault: async fault => void (await call('faults', fault)),
     messages: to => call(`messages?to=${encodeURIComponent(to)}`),
   }

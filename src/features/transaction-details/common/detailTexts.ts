@@ -23,7 +23,7 @@ export const signedAmount = (sign: string, amount?: string, symbol?: string, for
 
 /** "1 ETH = 2 500.00 EUR" */
 export const rateText = (base: string | undefined, rate: string, quote: string | undefined) =>
-  `1 ${base ?? ''} = ${rate} ${quote ?? ''}`.replace(/ {2,}/g, ' ').trim()
+  base || quote ? ['1', base, '=', rate, quote].filter(Boolean).join(' ') : MISSING
 
 /** "Top-up EUR", or the verb alone. */
 export const titleOf = (verb: string, symbol?: string) => [verb, symbol].filter(Boolean).join(' ')

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import type { ScrollView } from 'react-native'
 import { useTransactionDetailsApi } from '@/features/transactions/transactionApi'
-import { TransactionGroupStatus, type TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
 import { currentStepOf } from '@/features/transactions/transactionSteps'
 import { useRefreshMoney } from '@/features/transactions/useRefreshMoney'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
@@ -37,7 +37,7 @@ export function useShownGroup({ keepsParams = false }: ShownGroupOptions = {}) {
     const hasMoved = progressOf(answer) !== progressOf(transactionInfo)
     if (hasMoved) {
       scrollViewRef.current?.scrollTo({ y: 0, animated: true })
-      if (answer.status === TransactionGroupStatus.COMPLETED) refreshMoney()
+      refreshMoney()
     }
     setTransactionInfo(keepsParams ? { ...params, ...answer } : answer)
   }
