@@ -2,7 +2,8 @@ import { useRef } from 'react'
 import { keyboard } from '@/platform/keyboard'
 import type { ApiError } from '@/services/api/apiError'
 import { useDeeplinkStore } from '@/services/links/deeplinkStore'
-import { useBottomSheetModal, type MessageRequest } from '@/services/messageSheet/messageSheetStore'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showThen } from '@/services/messageSheet/showThen'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
@@ -12,7 +13,7 @@ import { endSession } from '../wallet-connect-modal/endSession'
 import { useAfterLinking } from './useAfterLinking'
 
 /** Sends what is to be linked, tells how that has ended, and leads on. */
-export function useLinking() {
+export function useLinking({ onLinked }: { onLinked: () => void }) {
   const { newRecipientLabel } = useRouteParams<'SELECT_WALLET'>()
   const { goBack } = useScreenMoves()
   const invalidateQueries = useInvalidateQueries()
@@ -21,33 +22,33 @@ export function useLinking() {
   /** What was said about the last one. While it shows, the screen is as good as left. */
   const told = useRef<unknown>(undefined)
 
-  function tell(message: MessageRequest) {
+  function tell(message: Parameters<typeof showThen>[0], next: () => void) {
     isSending.current = false
     useDeeplinkStore.getState().setDeeplinkUrl(null)
     keyboard.dismiss()
-    useBottomSheetModal.getState().showModalWithMessage(message)
+    showThen(message, next)
     told.current = useBottomSheetModal.getState().isVisibleWithContent
   }
 
-  const tellSuccess = (
-    onDismissAction: () => void,
-    subMessage = 'Your wallet has been successfully connected',
-  ) => tell({ type: 'success', message: 'Wallet connected', subMessage, onDismissAction })
+  const tellSuccess = (next: () => void, subMessage = 'Your wallet has been successfully connected') =>
+    tell({ type: 'success', message: 'Wallet connected', subMessage }, next)
 
   function onErrorHandler(error: ApiError) {
     endSession()
     if (error.message === ALREADY_CONNECTED) tellSuccess(goBack, ALREADY_CONNECTED)
-    else tell({ type: 'error', message: 'Error', subMessage: error, onDismissAction: goBack })
+    else tell({ type: 'error', message: 'Error', subMessage: error }, goBack)
   }
 
   const own = useCreateWalletApi({
     onErrorHandler,
-    onSuccessHandler: () =>
+    onSuccessHandler() {
+      onLinked()
       tellSuccess(() => {
         endSession()
         invalidateQueries(['userExternalCryptoWallets', 'allAccountsBalances'])
         leadOn()
-      }),
+      })
+    },
   })
   const recipient = useLinkUserCryptoWalletApi({
     onError: onErrorHandler,

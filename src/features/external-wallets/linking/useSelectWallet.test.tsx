@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import * as toasts from '@/ui/toasts/toasts'
 import { linkUserCryptoWallet, postUserWallets } from '../linkedWalletsApi'
@@ -50,6 +51,17 @@ test('a typed address goes before a connected one, and waits for nothing else to
   vi.mocked(useOwnWalletSession).mockReturnValue(paired)
   await act(async () => rerender())
   expect(postUserWallets).toHaveBeenCalledExactlyOnceWith({ walletName: 'UNKNOWN', address: '0xTyped' })
+})
+
+test('after a typed address the next wallet is linked by its own', async () => {
+  vi.mocked(postUserWallets).mockResolvedValueOnce({ data: { data: {} } } as never)
+  const { result, rerender } = open()
+  await act(async () => result.current.methods.setValue('walletAddress', '0xTyped'))
+  await act(async () => result.current.handleCreateWallet())
+  await act(async () => useBottomSheetModal.getState().resetIsVisibleWithContent())
+  vi.mocked(useOwnWalletSession).mockReturnValue(paired)
+  await act(async () => rerender())
+  expect(postUserWallets).toHaveBeenLastCalledWith({ walletName: 'Rain bow', address: '0xPaired' })
 })
 
 test('with a label the wallet is saved as a recipient; without an address nothing is sent', async () => {

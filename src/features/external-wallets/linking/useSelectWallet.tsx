@@ -36,9 +36,11 @@ export function useSelectWallet() {
   const isAddNewRecipientFlow = !!newRecipientLabel
   const { linkText, ...page } = isAddNewRecipientFlow ? recipientPage : ownPage
   const { goBack } = useScreenMoves()
-  const { link, isLinking, isReady } = useLinking()
 
   const methods = useFormWithSchema(schema, { defaultValues: { walletAddress: '' } })
+  const handleClear = () => methods.setValue('walletAddress', '')
+  // Where the page stays, a linked address must not take the place of the next wallet's own.
+  const { link, isLinking, isReady } = useLinking({ onLinked: handleClear })
   const walletAddress = methods.watch('walletAddress').trim()
   const [searchValue, setSearchValue] = useState('')
 
@@ -68,7 +70,7 @@ export function useSelectWallet() {
     walletAddress,
     handleCreateWallet,
     handlePaste: () => void pasteInto(text => methods.setValue('walletAddress', text.trim())),
-    handleClear: () => methods.setValue('walletAddress', ''),
+    handleClear,
     leftButtonProps: {
       ...backButton,
       onPress() {
