@@ -1,5 +1,6 @@
 import axios from 'axios'
 import { settings } from '@/platform/settings'
+import { isPairingAvailable } from '@/platform/walletConnect'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 import { getImageUrl } from '@/ui/primitives/assets'
 import type { ExternalCryptoWallet, WalletListing } from './externalWalletModel'
@@ -26,7 +27,8 @@ export async function fetchWalletImages(): Promise<{ listings: Listings }> {
 
 export const useWalletInfoAndImages = createQueryUnit(
   'walletsImage',
-  () => fetchWalletImages().then(({ listings }) => listings),
+  // The explorer answers only whoever may pair.
+  async () => (isPairingAvailable ? (await fetchWalletImages()).listings : {}),
   { staleTime: DAY },
 )
 

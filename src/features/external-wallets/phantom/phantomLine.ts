@@ -60,7 +60,7 @@ export function createPhantomLine() {
   function ready() {
     loading ??= load().catch(error => {
       loading = undefined
-      throw error
+      throw new Error('Network error', { cause: error })
     })
     return loading
   }
@@ -84,7 +84,7 @@ export function createPhantomLine() {
 
   async function open(link: string): Promise<PhantomReply> {
     const { payload, solana, keys } = await ready()
-    const answer = Object.fromEntries(new URLSearchParams(link.split('?')[1]))
+    const answer = Object.fromEntries(new URLSearchParams(link.slice(link.indexOf('?') + 1)))
     const { errorCode, errorMessage, nonce = '', data = '' } = answer
     if (errorCode) return { type: 'refused', message: errorMessage || NO_REASON }
 

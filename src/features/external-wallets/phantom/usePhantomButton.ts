@@ -82,8 +82,9 @@ export function usePhantomButton(returnErrors = false): { phantomConnectionProps
 
   useEffect(
     () =>
-      useDeeplinkStore.subscribe(({ deeplinkUrl }, last) => {
-        if (deeplinkUrl && deeplinkUrl !== last.deeplinkUrl) void onLink(deeplinkUrl)
+      // The same link again is another answer: the first may have come while no screen waited for it.
+      useDeeplinkStore.subscribe(({ deeplinkUrl }) => {
+        if (deeplinkUrl) void onLink(deeplinkUrl)
       }),
     [],
   )

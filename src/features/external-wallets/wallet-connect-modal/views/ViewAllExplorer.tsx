@@ -17,12 +17,12 @@ export function ViewAllExplorer({ windowHeight, searchValue = '', onSearch }: Vi
   const { foreground2 } = useTheme()
   const pending = usePendingReason()
   const search = useLastSearch(searchValue, onSearch)
-  const isEmpty = wallets.listings.length === 0
+  const isMissing = wallets.listings.length === 0 && pending !== 'unavailable'
 
   useEffect(() => {
     // A failure shows in place of the list.
-    if (isEmpty) ExplorerCtrl.getWallets().catch(() => {})
-  }, [isEmpty])
+    if (isMissing) ExplorerCtrl.getWallets().catch(() => {})
+  }, [isMissing])
 
   const height = Math.round(windowHeight * 0.6)
   if (pending) return <WalletsPending reason={pending} height={height} />

@@ -1,0 +1,33 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { useDeeplinkStore } from '@/services/links/deeplinkStore'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { usePhantomButton } from './usePhantomButton'
+
+vi.mock('@/platform/phantom', () => ({ phantom: { open: vi.fn(async () => {}) } }))
+
+const refusal = 'zorvi://ZorviPhantomConnect?errorCode=4001&errorMessage=Why%20not?+No.'
+const arrive = (link: string) => act(async () => useDeeplinkStore.getState().setDeeplinkUrl(link))
+const shown = () => useBottomSheetModal.getState().isVisibleWithContent
+
+beforeEach(() => useBottomSheetModal.setState({ isVisibleWithContent: null }))
+
+test('a refusal is told only to whoever has asked, and only by a link of Phantom', async () => {
+  const { result } = renderHook(() => usePhantomButton())
+  await arrive(refusal)
+  expect(shown()).toBeNull()
+
+  await act(() => result.current.phantomConnectionProps.connect())
+  await arrive('https://zorvi.example/kyc?errorCode=1&errorMessage=Pay+here')
+  expect(shown()).toBeNull()
+  await arrive(refusal)
+  await waitFor(() => expect(shown()).toMatchObject({ type: 'error', subMessage: 'Why not? No.' }))
+})
+
+test('an answer that came when nobody waited does not hide the same one later', async () => {
+  await arrive(refusal)
+  const { result } = renderHook(() => usePhantomButton(true))
+  await act(() => result.current.phantomConnectionProps.connect())
+  await arrive(refusal)
+  await waitFor(() => expect(result.current.phantomConnectionProps.onPhantomError).toBe('Why not? No.'))
+})
