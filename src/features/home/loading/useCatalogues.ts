@@ -18,11 +18,11 @@ export function useCatalogues(isWalletMode: boolean) {
   const { setMagicWalletCashback, setMagicWalletSupportedAssets } = useMagicWalletStore.getState()
   const { setCryptoAssets, setFiatAssets } = useAssetsStore.getState()
 
+  // What the screens over the wallet's home load is not for this one to keep, nor to complain about.
   const crypto = useGetAvailableAssets({
     assetType: ASSET_TYPE_CRYPTO,
     enabled: !isWalletMode,
-    onSuccessHandler: setCryptoAssets,
-    onErrorHandler: showError,
+    ...(!isWalletMode && { onSuccessHandler: setCryptoAssets, onErrorHandler: showError }),
   })
   useGetAvailableAssets({
     assetType: ASSET_TYPE_CRYPTO,
@@ -39,8 +39,7 @@ export function useCatalogues(isWalletMode: boolean) {
   const fiat = useGetAvailableAssets({
     assetType: ASSET_TYPE_FIAT,
     enabled: !isWalletMode,
-    onSuccessHandler: setFiatAssets,
-    onErrorHandler: showError,
+    ...(!isWalletMode && { onSuccessHandler: setFiatAssets, onErrorHandler: showError }),
   })
 
   const cashback = useGetCashbackBalance({
