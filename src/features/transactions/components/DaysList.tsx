@@ -111,6 +111,7 @@ function dayTitle(day: string) {
 
 const radius = calcDesignSize(20)
 const line = Math.max(calcDesignSize(0.5), StyleSheet.hairlineWidth)
+const padding = calcDesignSize(16)
 
 const styles = StyleSheet.create({
   day: { paddingVertical: calcDesignSize(8), backgroundColor: colors['primary-grey'] },
@@ -119,10 +120,22 @@ const styles = StyleSheet.create({
     borderColor: colors['grey-20'],
     borderLeftWidth: line,
     borderRightWidth: line,
-    paddingVertical: calcDesignSize(16),
+    paddingVertical: padding,
   },
-  first: { borderTopWidth: line, borderTopLeftRadius: radius, borderTopRightRadius: radius },
-  last: { borderBottomWidth: line, borderBottomLeftRadius: radius, borderBottomRightRadius: radius },
+  // The edges of a card take nothing from the height: the list places all rows alike when they differ by a pixel
+  // only, and the next one would cover the edge.
+  first: {
+    borderTopWidth: line,
+    borderTopLeftRadius: radius,
+    borderTopRightRadius: radius,
+    paddingTop: padding - line,
+  },
+  last: {
+    borderBottomWidth: line,
+    borderBottomLeftRadius: radius,
+    borderBottomRightRadius: radius,
+    paddingBottom: padding - line,
+  },
   // Rows end between two points of the screen, and the next one would cover a line at the very edge.
   separator: { position: 'absolute', right: 0, bottom: 1, left: 0 },
   spinner: { marginVertical: calcDesignSize(30) },
