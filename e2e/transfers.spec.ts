@@ -31,6 +31,16 @@ test('the whole history can be scrolled, each page is loaded once, and an entry 
   await openTransfers(page)
   await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible()
 
+  // Nothing is loaded while an entry lies over the list. It is opened by the edge of its row as well.
+  await expect.poll(() => pages).toEqual(['0', '1'])
+  const row = (await list(page).getByTestId('0-cell-item').first().boundingBox())!
+  await page.mouse.click(row.x + row.width / 2, row.y + 4)
+  await expect(list(page)).toBeHidden()
+  await expect(page.getByText('Completed')).toBeVisible()
+  await page.goBack()
+  await expect(list(page)).toBeVisible()
+  expect(pages).toEqual(['0', '1'])
+
   await expect(async () => {
     await scrollToEnd(page)
     expect(pages).toHaveLength(5)

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { FlashList, type FlashListRef } from '@shopify/flash-list'
 import { useEffect, useRef } from 'react'
 import {
@@ -38,6 +39,8 @@ const REST = 200
 export function DaysList({ rows, searchText, isLoadingMore, hasFailed, loadMore, onRefresh }: DaysListProps) {
   const list = useRef<FlashListRef<TransactionListRow>>(null)
   const insets = useSafeAreaInsets()
+  // Under another screen a browser's list has no height, and its end would always be reached.
+  const isInFront = useIsFocused()
   const lastScroll = useRef(0)
 
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchText])
@@ -58,7 +61,7 @@ export function DaysList({ rows, searchText, isLoadingMore, hasFailed, loadMore,
       renderItem={({ item }) => <Row row={item} />}
       getItemType={row => row.type}
       keyExtractor={(row, index) => `${row.type === 'header' ? row.title : row.data.id}-${index}`}
-      onEndReached={hasFailed ? undefined : loadMore}
+      onEndReached={hasFailed || !isInFront ? undefined : loadMore}
       onEndReachedThreshold={END}
       onScroll={tryAgain}
       refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
@@ -89,6 +92,7 @@ function Row({ row }: { row: TransactionListRow }) {
         flow="TRANSFER_LIST"
         index={0}
         length={1}
+        customStyle={styles.cell}
         onPress={() => navigate(ROUTES.TRANSACTION_DETAILS, transaction)}
       />
       {!isLast && (
@@ -111,31 +115,32 @@ function dayTitle(day: string) {
 
 const radius = calcDesignSize(20)
 const line = Math.max(calcDesignSize(0.5), StyleSheet.hairlineWidth)
-const padding = calcDesignSize(16)
 
 const styles = StyleSheet.create({
   day: { paddingVertical: calcDesignSize(8), backgroundColor: colors['primary-grey'] },
+  // Every row has the same height, with an edge of its card or without: the list takes no notice of a pixel, and
+  // the next row would cover the edge.
   item: {
     backgroundColor: colors['primary-white'],
     borderColor: colors['grey-20'],
     borderLeftWidth: line,
     borderRightWidth: line,
-    paddingVertical: padding,
+    paddingVertical: line,
   },
-  // The edges of a card take nothing from the height: the list places all rows alike when they differ by a pixel
-  // only, and the next one would cover the edge.
   first: {
     borderTopWidth: line,
     borderTopLeftRadius: radius,
     borderTopRightRadius: radius,
-    paddingTop: padding - line,
+    paddingTop: 0,
   },
   last: {
     borderBottomWidth: line,
     borderBottomLeftRadius: radius,
     borderBottomRightRadius: radius,
-    paddingBottom: padding - line,
+    paddingBottom: 0,
   },
+  // The space around it can be pressed too. A white ground would cover the card's corners.
+  cell: { paddingVertical: calcDesignSize(16) - line, backgroundColor: 'transparent' },
   // Rows end between two points of the screen, and the next one would cover a line at the very edge.
   separator: { position: 'absolute', right: 0, bottom: 1, left: 0 },
   spinner: { marginVertical: calcDesignSize(30) },

@@ -5,7 +5,10 @@ import type { TransactionGroup, TransactionListFlow } from '../transactionModel'
 import { getTransactionMetaData } from '../transactionRow'
 import { VaultTransactionImage } from './VaultTransactionImage'
 
-interface TransactionCellProps extends Pick<CellItemProps, 'index' | 'length' | 'handleBorderAndSpacing'> {
+interface TransactionCellProps extends Pick<
+  CellItemProps,
+  'index' | 'length' | 'handleBorderAndSpacing' | 'customStyle'
+> {
   transaction: TransactionGroup
   flow: `${TransactionListFlow}`
   /** Opens its details, where there are some. */
