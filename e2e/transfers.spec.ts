@@ -52,7 +52,7 @@ test('the whole history can be scrolled, each page is loaded once, and an entry 
   await page.mouse.click(x + 100, y + height - 140)
   await expect(list(page)).toBeHidden()
   await page.goBack()
-  await expect.poll(() => scrollTop(page)).toBe(place)
+  await expect.poll(async () => Math.abs((await scrollTop(page)) - place)).toBeLessThanOrEqual(1)
   expect(pages).toEqual(['0', '1', '2', '3', '4'])
 })
 

@@ -1,33 +1,34 @@
 import { act, renderHook } from '@testing-library/react'
-import { expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
-import type { TransactionGroup } from '../transactionModel'
 import { transactionOf } from '../transactions.fixture'
 import { useTransfersList } from './useTransfersList'
 
 const get = vi.hoisted(() => vi.fn())
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
 
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const ANSWER_TAKES = 100
+const answered = () => act(() => vi.advanceTimersByTimeAsync(2 * ANSWER_TAKES))
+
 it('whoever types before the first page is there finds in it, and later pages count from the next letter on', async () => {
-  let answer = (_: TransactionGroup[]) => {}
-  get.mockImplementation(async () => ({
-    data: { data: await new Promise<TransactionGroup[]>(resolve => (answer = resolve)) },
-  }))
-  const pageOf = (number: number) =>
-    Array.from({ length: 10 }, (_, index) =>
-      transactionOf('MAGIC_TRADE', { id: `${number}-${index}`, status: 'PENDING' }),
-    )
+  get.mockImplementation(async (path: string) => {
+    await new Promise(resolve => setTimeout(resolve, ANSWER_TAKES))
+    const ids = Array.from({ length: 10 }, (_, index) => `${path} ${index}`)
+    return { data: { data: ids.map(id => transactionOf('MAGIC_TRADE', { id, status: 'PENDING' })) } }
+  })
   const { result } = renderHook(useTransfersList, { wrapper: queryWrapper() })
   const found = () => result.current.rows.filter(row => row.type === 'item').length
 
   act(() => result.current.search('pend'))
   expect(found()).toBe(0)
-  await act(async () => answer(pageOf(0)))
-  await vi.waitFor(() => expect(found()).toBe(10))
+  await answered()
+  expect(found()).toBe(10)
 
   act(() => result.current.loadMore())
-  await act(async () => answer(pageOf(1)))
-  await vi.waitFor(() => expect(result.current.isLoadingMore).toBe(false))
+  await answered()
   expect(found()).toBe(10)
   act(() => result.current.search('pendi'))
   expect(found()).toBe(20)
