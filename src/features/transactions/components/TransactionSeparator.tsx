@@ -8,7 +8,8 @@ const styles = StyleSheet.create({
   line: {
     alignSelf: 'flex-end',
     width: '80%',
-    height: calcDesignSize(1),
+    // Less than a point of the screen would show between some rows only.
+    height: Math.max(calcDesignSize(1), StyleSheet.hairlineWidth),
     backgroundColor: colors['grey-20'],
   },
 })
