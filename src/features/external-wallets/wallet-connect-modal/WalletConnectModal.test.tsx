@@ -74,6 +74,8 @@ test('a screen with the modal, from a session of another day to a payment', asyn
 
   rerender(<Host handleErrors={handleErrors} search="ZER" />)
   expect([screen.queryByText('Zerion'), screen.queryByText('Trust')]).toEqual([expect.anything(), null])
+  await act(async () => pending.at(-1)!.reject(refusal))
+  await waitFor(() => expect(handleErrors).toHaveBeenCalledTimes(2))
 
   rerender(<Host handleErrors={handleErrors} selected={listings.Trust} />)
   await waitFor(() =>

@@ -1,13 +1,13 @@
 import { Fragment, useEffect, useEffectEvent } from 'react'
 import { settings } from '@/platform/settings'
 import { calcDesignSize } from '@/ui/tokens'
-import { tellError } from '../connection/connection'
 import { ConfigCtrl } from '../controllers/ConfigCtrl'
 import { WcConnectionCtrl } from '../controllers/connectionCtrls'
 import { RouterCtrl } from '../controllers/RouterCtrl'
 import { DataUtil } from '../explorer/DataUtil'
 import { ExplorerCtrl } from '../explorer/ExplorerCtrl'
 import { ExplorerUtil } from '../explorer/ExplorerUtil'
+import { useFailures } from './useFailures'
 import type { ViewProps } from './viewProps'
 import { WalletItem, WalletRow, WalletRule } from './WalletRow'
 import { usePendingReason, WalletsPending } from './WalletsPending'
@@ -63,18 +63,6 @@ export function InitialExplorer({ isPortrait, phantomOnPress, ...host }: ViewPro
       />
     </>
   )
-}
-
-/** Tells the screen once of every pairing that has failed. */
-function useFailures({ handleErrors }: Pick<ViewProps, 'handleErrors'>) {
-  const { pairingError } = WcConnectionCtrl.useRecord()
-  const report = useEffectEvent(() => {
-    tellError()
-    handleErrors?.('There was a problem connecting your wallet')
-  })
-  useEffect(() => {
-    if (pairingError) report()
-  }, [pairingError])
 }
 
 /** Opens the wallet that the screen has chosen, as if its row had been pressed. */

@@ -6,16 +6,18 @@ import { DataUtil } from '../explorer/DataUtil'
 import { ExplorerCtrl } from '../explorer/ExplorerCtrl'
 import { Text } from '../kit/Text'
 import { useTheme } from '../kit/theme'
+import { useFailures } from './useFailures'
 import type { ViewProps } from './viewProps'
 import { WalletItem, WalletRule } from './WalletRow'
 import { usePendingReason, WalletsPending } from './WalletsPending'
 
 /** All wallet apps, or those whose name holds the search text. */
-export function ViewAllExplorer({ windowHeight, searchValue = '', onSearch }: ViewProps) {
+export function ViewAllExplorer({ windowHeight, searchValue = '', onSearch, ...host }: ViewProps) {
   const { pairingUri } = WcConnectionCtrl.useRecord()
   const { wallets } = ExplorerCtrl.useRecord()
   const { foreground2 } = useTheme()
   const pending = usePendingReason()
+  useFailures(host)
   const search = useLastSearch(searchValue, onSearch)
   const isMissing = wallets.listings.length === 0 && pending !== 'unavailable'
 
