@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { onAppStateChange } from '@/platform/appState'
 import { contacts as addressBook } from '@/platform/contacts'
 import type { ContactsPermission, DeviceContact } from '@/platform/contacts/contract'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
@@ -80,6 +81,22 @@ export function usePhoneBookAccess() {
       .permission()
       .catch(() => 'undefined' as const)
       .then(permission => startWith(permission))
+  }, [isOn])
+
+  // Access can also be given in the system's settings, from where the customer comes back.
+  const lookAgain = useEffectEvent(async () => {
+    if (status === 'authorized') return
+    const permission = await addressBook.permission().catch(() => status)
+    if (permission === status || permission === 'denied') return
+    setStatus(permission)
+    void loadContacts()
+  })
+
+  useEffect(() => {
+    if (!isOn) return
+    return onAppStateChange(state => {
+      if (state === 'active') void lookAgain()
+    })
   }, [isOn])
 
   const { data: information, isLoading } = useGetWalletsInformationByPhoneNumberApi({
