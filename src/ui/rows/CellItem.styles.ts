@@ -22,6 +22,7 @@ export const styles = StyleSheet.create({
   subtitle: { marginLeft: space('spacing_10'), marginTop: space('spacing_2'), letterSpacing: -0.2 },
   right: { flexDirection: 'row', alignItems: 'center', marginLeft: calcDesignSize(8), maxWidth: '60%' },
   values: { alignItems: 'flex-end', flexShrink: 1 },
-  tick: { marginRight: calcDesignSize(-4) },
+  // As wide as the chevron, so that the values stand in one line.
+  tick: { marginLeft: calcDesignSize(10), marginRight: calcDesignSize(-4) },
   chevron: { marginLeft: calcDesignSize(10) },
 })
