@@ -58,11 +58,14 @@ export function searchRecipients(recipients: Recipient[], searchText: string) {
   )
 }
 
-/** Where the money goes: to the first wallet of a person. */
+/** What is sent to a person goes to the first of their wallets. */
+export const addressOfPerson = ({ walletInfo }: PhoneBookRecipient) => walletInfo?.[0]?.address ?? null
+
+export const addressOfWallet = ({ externalCryptoWallet }: UserCryptoWallet) =>
+  externalCryptoWallet?.address ?? null
+
 export const addressOf = (recipient: Recipient) =>
-  (recipient.type === RecipientType.PHONE_BOOK
-    ? recipient.walletInfo?.[0]?.address
-    : recipient.externalCryptoWallet?.address) ?? null
+  recipient.type === RecipientType.PHONE_BOOK ? addressOfPerson(recipient) : addressOfWallet(recipient)
 
 /** A recipient as a screen was given it. A link brings a text, which is none. */
 export const recordOf = <Given extends object>(recipient?: Given | null) =>

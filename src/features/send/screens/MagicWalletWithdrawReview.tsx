@@ -7,9 +7,10 @@ import { ComponentContainerList } from '@/ui/rows/ComponentContainerList'
 import { GoBack } from '@/ui/screens/GoBack'
 import { colors } from '@/ui/tokens'
 import { PhoneBookRecipientListItem } from '../components/PhoneBookRecipientListItem'
+import type { ReviewParams } from '../transfer'
 import { styles } from './MagicWalletWithdrawReview.styles'
 import { useMagicWalletWithdrawReview } from './useMagicWalletWithdrawReview'
-import { useReviewOpening, type ReviewParams } from './useReviewOpening'
+import { useReviewOpening } from './useReviewOpening'
 
 /** What is about to be sent, and to whom. A link has no transfer to review: it would offer the last one again. */
 export function MagicWalletWithdrawReview() {

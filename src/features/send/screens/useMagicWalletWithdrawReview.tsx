@@ -13,9 +13,8 @@ import { errorAlert } from '@/ui/toasts/toasts'
 import { EditTransferNoteModal } from '../components/EditTransferNoteModal'
 import { ExternalWalletRecipientListItem } from '../components/ExternalWalletRecipientListItem'
 import { OwnWallet } from '../components/OwnWallet'
-import { recordOf } from '../recipients'
 import { chainNameOf } from '../sendAsset'
-import type { ReviewParams } from './useReviewOpening'
+import { transferOf, type ReviewParams } from '../transfer'
 import { useSendTransfer } from './useSendTransfer'
 
 const NOTE = 'Sent from Zorvi'
@@ -23,10 +22,9 @@ const NOTE = 'Sent from Zorvi'
 const FEE = 'Processing fees cover the cost of sending money on the blockchain and handling the payment.'
 
 export function useMagicWalletWithdrawReview(params: ReviewParams) {
-  const phoneBookRecipient = recordOf(params.phoneBookRecipient)
-  const cryptoWalletRecipient = recordOf(params.cryptoWalletRecipient)
   // What is sent stays what is shown, also when a link begins another send above this page.
-  const [{ amount, asset, destinationAddress }] = useState(() => useMagicWalletStore.getState().withdrawState)
+  const [transfer] = useState(() => transferOf(params, useMagicWalletStore.getState()))
+  const { amount, asset, currency, destinationAddress, phoneBookRecipient, cryptoWalletRecipient } = transfer
   const { transferNote } = useMagicWalletStore.use.withdrawState()
   const { data: chains } = useGetAvailableChains()
   const setWithdrawState = useMagicWalletStore.use.setWithdrawState()
@@ -35,7 +33,6 @@ export function useMagicWalletWithdrawReview(params: ReviewParams) {
 
   useEffect(() => setWithdrawState('transferNote', NOTE), [setWithdrawState])
 
-  const currency = params.accountCurrency || asset?.symbol || ''
   const sendingValue = sumText(amount, currency)
   const { send, isLoading } = useSendTransfer(sendingValue)
 

@@ -1,8 +1,6 @@
 import { useState } from 'react'
-import type { CommonParams, ParamsOfRoutes } from '@/services/navigation/routeParams'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-
-export type ReviewParams = Partial<ParamsOfRoutes['MAGIC_WALLET_WITHDRAW_REVIEW']> & CommonParams
+import type { ReviewParams } from '../transfer'
 
 /** The steps before the review always name the account, if only as empty. A link names its route, or nothing. */
 const hasTransfer = (params: ReviewParams) => params.accountCurrency !== undefined && !params.routeName

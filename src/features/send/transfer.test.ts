@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest'
+import type { UserCryptoWallet } from '@/features/external-wallets/externalWalletModel'
+import type { MagicWalletBalances } from '@/features/wallet/walletModel'
+import type { WithdrawState } from '@/features/wallet/walletStore'
+import { transferOf, type ReviewParams } from './transfer'
+
+const entered = {
+  withdrawState: {
+    amount: '7',
+    asset: { assetId: 'usdc', symbol: 'USDC' },
+    destinationAddress: '0xTyped',
+  } as WithdrawState,
+  magicWalletbalances: {
+    accountBalances: [{ accountName: 'USD', assetBalances: [{ assetId: 'usdc' }] }],
+  } as MagicWalletBalances,
+}
+const phoneBookRecipient = {
+  name: 'Ab',
+  originalPhoneNumber: '91 2',
+  walletInfo: [{ address: '0xPerson' }, { address: '0xOther' }],
+}
+const cryptoWalletRecipient = { externalCryptoWallet: { address: '0xSaved' } } as UserCryptoWallet
+
+test.each<[string, ReviewParams, string | null]>([
+  ['a contact', { phoneBookRecipient }, '0xPerson'],
+  [
+    'nobody where a contact has no wallet',
+    { phoneBookRecipient: { ...phoneBookRecipient, walletInfo: [] } },
+    null,
+  ],
+  ['a saved wallet', { cryptoWalletRecipient }, '0xSaved'],
+  ['a typed address', {}, '0xTyped'],
+])('the money is for %s, whatever was entered meanwhile', (_, recipient, address) => {
+  const transfer = transferOf({ ...recipient, accountCurrency: 'EUR' }, entered)
+  expect(transfer).toMatchObject({ destinationAddress: address, amount: '7', currency: 'USD' })
+})
