@@ -3,8 +3,14 @@ import { calcDesignSize, space } from '@/ui/tokens'
 
 export const styles = StyleSheet.create({
   cards: { gap: space('spacing_8') },
-  person: { flexDirection: 'row', alignItems: 'center', gap: space('spacing_16'), marginTop: 0 },
-  personRow: { flex: 1, minWidth: 0 },
+  person: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: space('spacing_16'),
+    marginTop: 0,
+  },
+  personRow: { flexShrink: 1 },
   note: { gap: space('spacing_4'), marginTop: 0 },
   noteTitle: { flexDirection: 'row', justifyContent: 'space-between' },
   // The last card comes clear of the footer.
