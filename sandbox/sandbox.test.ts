@@ -6,7 +6,7 @@ import { beforeEach, describe, expect, test } from 'vitest'
 import { TRANSACTION_TYPES_ENUM, type TransactionGroup } from '@/features/transactions/transactionModel'
 import { addressOf, createPrivateKey, signHash } from '@/platform/mpcWallet/evmKey'
 import { decryptShare } from '@/platform/mpcWallet/backupCipher'
-import { USDC } from './api/assets'
+import { EUR, USDC } from './api/assets'
 import { createSandbox, type SandboxServer } from './app'
 
 const ORIGIN = 'http://sandbox.test'
@@ -65,6 +65,10 @@ async function signUp(email: string, pin: string) {
   const verified = await post('auth/verify/phone', { email, phone: PHONE, otpCode: '123456' })
   return post('auth/pin/set', { pinCode: pin, token: verified.data.token })
 }
+
+const EURA = '67e58893-1fa4-4a4e-aaec-c665a3160ff3'
+const euros = async (token: string) =>
+  (await get('magic-wallet/balances', { token })).data.accountBalances[0].balance
 
 describe('accounts', () => {
   test('a sign-up leads to a login, and its codes serve once', async () => {
@@ -202,7 +206,6 @@ describe('identity checks', () => {
 })
 
 describe('the wallet', () => {
-  const EURA = '67e58893-1fa4-4a4e-aaec-c665a3160ff3'
   const DESTINATION = '0x52908400098527886E0F7030069857D2E4169EE7'
 
   const submission = (group: { userOperationGroupId: string; hashesToSign: string[] }, key: string) => {
@@ -210,9 +213,6 @@ describe('the wallet', () => {
     const signatures = { [hash]: `0x${signHash(hash.slice(2), key)}` }
     return { userOperationGroupId: group.userOperationGroupId, signatures }
   }
-
-  const euros = async (token: string) =>
-    (await get('magic-wallet/balances', { token })).data.accountBalances[0].balance
 
   test('is deployed with a signature of its own key', async () => {
     const { token } = await steer('accounts', { preset: 'verified' })
@@ -365,6 +365,43 @@ describe('the history', () => {
     clock += 3000
     const arrived = await read(sale!)
     expect([arrived.status, doneSteps(arrived)]).toEqual(['COMPLETED', 4])
+  })
+})
+
+describe('orders by bank transfer', () => {
+  async function order(token: string) {
+    const { quotes } = (
+      await get('quote/buy?baseCurrencyCode=EURA&quoteCurrencyCode=EUR&baseCurrencyAmount=25', { token })
+    ).data
+    expect(quotes[0]).toMatchObject({ baseCurrencyAmount: '25', total: '25.1', processingFees: '0.1' })
+    const body = {
+      baseAssetId: EURA,
+      quoteAssetId: EUR.id,
+      quoteAmount: quotes[0].total,
+      finalDestinationWalletId: sandbox.state.accounts.at(-1)!.wallet!.walletId,
+    }
+    return (await post('banking/buy', body, { token })).data as TransactionGroup
+  }
+  const statusOf = async (token: string, { id }: TransactionGroup) =>
+    (await get(`transaction/by/group/${id}`, { token })).data.transactionStepsStatus
+
+  test('the newest takes the place of the one that waited, and is credited once', async () => {
+    const { token } = await steer('accounts', { preset: 'complete' })
+    const before = Number(await euros(token))
+    const [first, second] = [await order(token), await order(token)]
+    expect(await statusOf(token, first)).toBe('CANCELLED')
+    expect(await statusOf(token, second)).toBe('WAITING')
+    clock += 15_000 + 6000
+    expect(await statusOf(token, second)).toBe('DONE')
+    expect(Number(await euros(token))).toBe(before + 25)
+  })
+
+  test('nothing comes of one that was cancelled', async () => {
+    const { token } = await steer('accounts', { preset: 'complete' })
+    const before = await euros(token)
+    await post('banking/cancel', { transactionGroupId: (await order(token)).id }, { token })
+    clock += 60_000
+    expect(await euros(token)).toBe(before)
   })
 })
 

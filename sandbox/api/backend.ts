@@ -4,6 +4,7 @@ import { countries } from '../core/countries'
 import type { Sandbox } from '../core/sandbox'
 import { authApi } from './auth'
 import { bankingApi } from './banking'
+import { bankOrdersApi } from './bankOrders'
 import { catalogueApi } from './catalogue'
 import { earningsApi } from './earnings'
 import { kycApi } from './kyc'
@@ -26,6 +27,7 @@ export function backend(sandbox: Sandbox) {
   api.route('/magic-wallet', walletApi(sandbox))
   api.route('/transaction', transactionsApi(sandbox))
   api.route('/banking', bankingApi(sandbox))
+  api.route('/', bankOrdersApi(sandbox))
   api.route('/', catalogueApi(sandbox))
   api.route('/', paymentMethodsApi(sandbox))
   api.route('/', earningsApi(sandbox))

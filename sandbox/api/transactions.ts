@@ -43,6 +43,7 @@ export function cancelOrder(account: Account, id: string, now: number) {
     throw new Refusal(409, 'This order can no longer be cancelled', { code: 'conflict' })
   }
   order.course = { startsAt: now, takes: 0, ending: 'CANCELLED' }
+  account.ledger = account.ledger.filter(({ orderId }) => orderId !== id)
 }
 
 /** The customer's own wallet takes part in every "magic" kind, a linked one in those that name it. */

@@ -22,3 +22,6 @@ export const decimalOfAmount = (amount: number | string) =>
 
 export const times = (decimal: string, factor: string) =>
   decimalOf((unitsOf(decimal) * unitsOf(factor)) / 10n ** BigInt(PLACES))
+
+export const over = (decimal: string, divisor: string) =>
+  decimalOf((unitsOf(decimal) * 10n ** BigInt(PLACES)) / unitsOf(divisor))

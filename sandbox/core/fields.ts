@@ -21,6 +21,6 @@ export const quotedAmount = () =>
   mixed<number | string>((value): value is number | string => /^\d+(\.\d+)?$/.test(String(value))).test(
     'positive',
     'This is not an amount',
-    value => Number(value) > 0 && Number(value) <= 1e12,
+    value => value === undefined || (Number(value) > 0 && Number(value) <= 1e12),
   )
 export const oneOf = <Value extends string | number>(...values: Value[]) => mixed<Value>().oneOf(values)

@@ -115,6 +115,8 @@ export interface Movement {
 export interface LedgerEntry extends Movement {
   /** Counts from then on. */
   from: number
+  /** Of an order: nothing comes once that is cancelled. */
+  orderId?: string
 }
 
 /** What waits for its signature, and afterwards what came of it: a repeated submission changes nothing. */

@@ -1,0 +1,22 @@
+import type { Account, Movement, TransactionDetails } from '../core/state'
+import { groupAt } from './courses'
+import { TRANSACTION_TAKES } from './ledger'
+import { addTransaction, cancelOrder } from './transactions'
+
+/** The customer's transfer comes at that time; in the end the account gets what was ordered. */
+export function startOrder(account: Account, orderId: string, startsAt: number, credited?: Movement) {
+  const order = account.transactions.find(({ id }) => id === orderId)!
+  order.course = { startsAt, takes: TRANSACTION_TAKES, ending: 'DONE' }
+  if (credited) account.ledger.push({ ...credited, from: startsAt + TRANSACTION_TAKES, orderId })
+}
+
+/** An order waits for the customer's own transfer. Of each kind only one can: the new one takes the other's place. */
+export function placeOrder(account: Account, details: TransactionDetails, now: number) {
+  for (const older of account.transactions) {
+    const isOfThisKind = older.transactionGroupType === details.transactionGroupType
+    if (isOfThisKind && groupAt(older, now).transactionStepsStatus === 'WAITING') {
+      cancelOrder(account, older.id, now)
+    }
+  }
+  return addTransaction(account, details, now, { startsAt: undefined })
+}
