@@ -1,0 +1,35 @@
+import { useEffect, useState } from 'react'
+import { analytics } from '@/services/analytics/analytics'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useAppRatingStore } from '../appRatingStore'
+import { requestReview } from './requestReview'
+
+const tell = (eventName: string) => void analytics.captureEvent({ eventName })
+
+export function useAppRatingQuestion() {
+  const setShowAppRatingModal = useAppRatingStore.use.setShowAppRatingModal()
+  const { goBack } = useScreenMoves()
+  const [isAsking, setIsAsking] = useState(false)
+
+  useEffect(() => {
+    // Asked now: until the next request no home opens the question again.
+    setShowAppRatingModal(false)
+    tell('user_feedback_app_rating_question_screen_appeared')
+  }, [setShowAppRatingModal])
+
+  async function onYesILoveItPress() {
+    setIsAsking(true)
+    tell('user_feedback_liked_the_app')
+    await requestReview()
+    goBack()
+  }
+
+  function onNotReallyPress() {
+    tell('user_feedback_disliked_the_app')
+    navigate(ROUTES.APP_RATING_FEEDBACK)
+  }
+
+  return { isAsking, onYesILoveItPress, onNotReallyPress }
+}
