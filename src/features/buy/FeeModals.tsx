@@ -9,7 +9,7 @@ import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { colors } from '@/ui/tokens'
 
 /** The sheets that explain fees and amounts, for `showModalWithComponent`. */
-const Explanation = ({ title, children }: { title: string; children: ReactNode }) => (
+export const Explanation = ({ title, children }: { title: string; children: ReactNode }) => (
   <ParentModal title={title}>
     <ComponentContainer>
       <Text size={17}>{children}</Text>
@@ -28,6 +28,13 @@ export const NetworkFeeModal = () => (
   <Explanation title="Network fee">
     The cost of transferring the funds to your self-custody wallet. Depends on the selected network and its
     congestion
+  </Explanation>
+)
+
+export const MarketExchangeRateModal = () => (
+  <Explanation title="Market exchange rate">
+    We calculate the market exchange rate based on the buy and sell rates from our partners. Your actual rate
+    may differ depending on when you actually place your order
   </Explanation>
 )
 

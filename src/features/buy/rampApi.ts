@@ -49,15 +49,20 @@ export interface RampQuoteRequest {
   sponsorNetworkFee?: boolean
 }
 
-export function getBuyQuote(request: RampQuoteRequest) {
+/** Exactly one amount is asked by. */
+function quoteQuery(request: RampQuoteRequest) {
   const { baseCurrencyCode, quoteCurrencyCode, chain, paymentMethod, sponsorNetworkFee } = request
   const { baseCurrencyAmount, quoteCurrencyAmount } = request
   const query = new URLSearchParams({ baseCurrencyCode, quoteCurrencyCode, chain, paymentMethod })
   if (quoteCurrencyAmount) query.set('quoteCurrencyAmount', String(quoteCurrencyAmount))
   else query.set('baseCurrencyAmount', String(baseCurrencyAmount ?? ''))
   if (sponsorNetworkFee) query.set('sponsorNetworkFee', 'true')
-  return get<RampQuotes>(`quote/buy?${query.toString()}`)
+  return query.toString()
 }
+
+export const getBuyQuote = (request: RampQuoteRequest) => get<RampQuotes>(`quote/buy?${quoteQuery(request)}`)
+export const getSellQuote = (request: RampQuoteRequest) =>
+  get<RampQuotes>(`quote/sell?${quoteQuery(request)}`)
 
 export interface BridgeQuoteRequest {
   /** Id of the token that is paid with. */

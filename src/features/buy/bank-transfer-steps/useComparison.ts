@@ -1,0 +1,60 @@
+import { getBuyQuote, getSellQuote, type RampQuoteRequest, type RampQuotes } from '../rampApi'
+import { useLiveQuote } from '../quotes/useLiveQuote'
+import { showError } from '@/services/messageSheet/showError'
+import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+
+/** The two sides of an order. Of a top-up, the crypto is a row of the wallet, which names its chain elsewhere. */
+export interface StepsAssets {
+  crypto?: {
+    symbol?: string
+    chainSymbol?: string
+    chainInfo?: { symbol: string }
+    name?: string
+    fullName?: string
+    logo_url?: string
+    logoUrl?: string
+  }
+  fiat?: { symbol?: string }
+}
+
+interface Order {
+  selectedAssets: StepsAssets
+  amountPaid?: number
+  isSellFlow: boolean
+}
+
+/** What the order would cost elsewhere. */
+export function useComparison({ selectedAssets, amountPaid, isSellFlow }: Order) {
+  const { navigate, isInFront } = useScreenMoves()
+  const { crypto, fiat } = selectedAssets
+  const payload: RampQuoteRequest = {
+    baseCurrencyCode: crypto?.symbol ?? '',
+    quoteCurrencyCode: fiat?.symbol ?? '',
+    chain: crypto?.chainSymbol || crypto?.chainInfo?.symbol || '',
+    paymentMethod: 'SEPA',
+    ...(isSellFlow ? { baseCurrencyAmount: amountPaid } : { quoteCurrencyAmount: amountPaid }),
+  }
+  const compared = {
+    ...selectedAssets,
+    crypto: {
+      ...crypto,
+      fullName: crypto?.fullName ?? crypto?.name,
+      logoUrl: crypto?.logoUrl ?? crypto?.logo_url,
+      chainSymbol: payload.chain,
+    },
+  }
+
+  const quote = useLiveQuote({
+    request: isSellFlow ? getSellQuote : getBuyQuote,
+    onAnswer: (answer: RampQuotes | undefined) =>
+      navigate(ROUTES.PriceComparison, {
+        selectedAssets: compared,
+        currentQuote: answer?.quotes ?? [],
+        flow: isSellFlow ? 'sell' : 'buy',
+        payload,
+      }),
+    onError: error => isInFront() && showError(error),
+  })
+  return { compare: () => quote.ask(payload, 0), isComparing: quote.isAwaited }
+}
