@@ -1,5 +1,7 @@
 import { authScreens } from '@/features/auth/screens'
+import { buyScreens } from '@/features/buy/screens'
 import { sendScreens } from '@/features/send/screens'
+import { settingsScreens } from '@/features/settings/screens'
 import { topUpScreens } from '@/features/top-up/screens'
 import { transactionDetailsScreens } from '@/features/transaction-details/screens'
 import { transactionScreens } from '@/features/transactions/screens'
@@ -28,6 +30,8 @@ export const screens: ScreenTable = {
   ...transactionScreens,
   ...sendScreens,
   ...topUpScreens,
+  ...buyScreens,
+  ...settingsScreens,
   ...transactionDetailsScreens,
   ...externalWalletScreens,
 }

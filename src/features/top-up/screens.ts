@@ -1,13 +1,12 @@
 import type { RampQuote } from '@/features/buy/rampApi'
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
-import type { AvailableAsset, TokenBalance } from '@/features/wallet/walletModel'
+import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
+import type { BankOrderAssets } from './topUpFlow'
 import type { WalletType } from './walletTypes'
 
-/** Marks a top-up of the app's own wallet; anything else is a purchase for a linked one. */
-export const TOP_UP_FLOW = 'MAGIC_WALLET_TOPUP'
-
 interface BankOrderParams {
+  selectedAssets?: BankOrderAssets
   zorviQuote?: RampQuote
   /** `TOP_UP_FLOW`, or nothing. */
   flow?: string
@@ -21,17 +20,24 @@ declare module '@/services/navigation/routeParams' {
       /** The token comes from another chain, or is not the account's own. */
       isBridge?: boolean
     }
-    OrderSummary: BankOrderParams & {
-      selectedAssets?: { crypto?: Partial<TokenBalance & AvailableAsset>; fiat?: Partial<AvailableAsset> }
-    }
-    TransferFromBank: BankOrderParams & {
-      selectedAssets?: { crypto?: Partial<TokenBalance & AvailableAsset>; fiat?: Partial<AvailableAsset> }
-      /** The order that was just placed. */
-      transaction?: TransactionGroup
-    }
+    OrderSummary: BankOrderParams
+    /** With the order that was just placed. */
+    TransferFromBank: BankOrderParams & { transaction?: TransactionGroup }
     AccountDetails: { shouldGoBack?: boolean }
     WALLET_DETAILS: { walletType?: keyof typeof WalletType }
   }
 }
 
-export const topUpScreens: ScreenTable = {}
+export const topUpScreens: ScreenTable = {
+  [ROUTES.MAGIC_WALLET_TOPUP]: () =>
+    import('./entry/MagicWalletTopUp').then(module => module.MagicWalletTopUp),
+  [ROUTES.MAGIC_WALLET_TOPUP_AMOUNT]: () =>
+    import('./amount/MagicWalletTopUpAmount').then(module => module.MagicWalletTopUpAmount),
+  [ROUTES.OrderSummary]: () => import('./bank/OrderSummary').then(module => module.OrderSummary),
+  [ROUTES.TransferFromBank]: () => import('./bank/TransferFromBank').then(module => module.TransferFromBank),
+  [ROUTES.AccountDetails]: () => import('./bank/AccountDetails').then(module => module.AccountDetails),
+  [ROUTES.WALLET_DETAILS]: () =>
+    import('./wallet-details/WalletDetails').then(module => module.WalletDetails),
+  [ROUTES.DepositConfiguration]: () =>
+    import('./deposit-configuration/DepositConfiguration').then(module => module.DepositConfiguration),
+}

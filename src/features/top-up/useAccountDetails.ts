@@ -2,18 +2,14 @@ import { useGetBankAccountDetails, type BankAccountDetails } from '@/features/bu
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { settings } from '@/platform/settings'
 import { showError } from '@/services/messageSheet/showError'
-
-function addressLine({ bankAddress }: BankAccountDetails) {
-  const { street, buildingNumber, city, zipCode, country } = bankAddress ?? {}
-  return [street, buildingNumber, city, zipCode, country?.country_name].filter(Boolean).join(', ')
-}
+import { addressLine } from './bank/bankAddress'
 
 const detailRows = (account: BankAccountDetails) => [
   { label: 'Beneficiary', value: settings.BENEFICIARY_NAME },
   { label: 'IBAN', value: account.iban },
   { label: 'BIC', value: account.bicSwiftCode },
   { label: 'Bank name', value: account.bankName },
-  { label: 'Address', value: addressLine(account) },
+  { label: 'Address', value: addressLine(account.bankAddress) },
   { label: 'Reference', value: account.bankReferenceId },
 ]
 

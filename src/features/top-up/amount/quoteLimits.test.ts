@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest'
+import type { RampQuote } from '@/features/buy/rampApi'
+import { bridgeProblem, judgeBankQuote, problemText } from './quoteLimits'
+
+const quote = (base: string, total: string, details: Partial<RampQuote> = {}): RampQuote => ({
+  provider: 'ZORVI',
+  baseCurrencyCode: 'USDT',
+  baseCurrencyAmount: base,
+  total,
+  exchangeRate: '0.92',
+  ...details,
+})
+
+const ether = { baseCurrencyCode: 'ETH', exchangeRate: '2500' }
+
+test.each([
+  ['within the limits', quote('54.35', '50'), '10', '100', null],
+  ['all that the wallet holds', quote('54.35', '50'), '10', '54.35', null],
+  ['more than that by the last digit', quote('54.350000000000000001', '50'), '10', '54.35', 'Low balance'],
+  ['the cap itself', quote('15000', '13800'), '10', '20000', null],
+  ['above the cap', quote('15000.01', '13800'), '10', '1', 'Max. amount is 15000'],
+  ['no cap for other coins', quote('16000', '40000000', ether), '10', '16000', null],
+  ['too little of a stablecoin', quote('10', '9.2'), '10', '100', 'Min. amount is 10.86'],
+  ['exactly the least', quote('3', '0.9', { exchangeRate: '0.3' }), '0.9', '100', null],
+  ['too little of another coin', quote('0.003', '7.5', ether), '10', '1', 'Min. amount is 10.00'],
+  ['no least known', quote('0.1', '0.09'), undefined, '100', null],
+])('a price from another wallet: %s', (_, price, least, balance, expected) => {
+  const problem = bridgeProblem(price, least, balance)
+  expect(problem && problemText(problem.invalid)).toBe(expected)
+})
+
+test.each([
+  ['within the limits', quote('25', '25.1'), '25', undefined],
+  ['the cap itself', quote('15000', '15000'), '15000', undefined],
+  ['above the cap', quote('15000.01', '15000'), '15000.01', 'Max. amount is 15 000.00'],
+  ['too little', quote('5', '5'), '5', 'Min. amount is 10.86'],
+])('a price by bank transfer: %s', (_, price, amount, expected) => {
+  const verdict = judgeBankQuote({ quotes: [price], minFiatAmount: '10' }, amount)
+  if (expected) expect(verdict).toMatchObject({ problem: { card: 'destinationAsset' } })
+  expect(
+    typeof verdict === 'object' && 'problem' in verdict ? problemText(verdict.problem.invalid) : undefined,
+  ).toBe(expected)
+})
+
+test('a bank transfer needs a price of the app’s own that is worth something', () => {
+  expect(judgeBankQuote({ quotes: [quote('0', '0')] }, '1')).toBe('tooSmall')
+  expect(judgeBankQuote({ quotes: [{ ...quote('25', '25'), provider: 'RAMP' }] }, '25')).toBe('noQuote')
+})

@@ -1,0 +1,77 @@
+import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
+import { useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
+import { getBuyQuote, type RampQuotes } from '@/features/buy/rampApi'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { keyboard } from '@/platform/keyboard'
+import { showError } from '@/services/messageSheet/showError'
+import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useGetAvailableChains } from '@/services/user/chainApi'
+import { errorAlert } from '@/ui/toasts/toasts'
+import { TOP_UP_FLOW } from '../topUpFlow'
+import { getPriorityAssetBasedOnAvailability } from './priorityAsset'
+import { judgeBankQuote } from './quoteLimits'
+import type { Amounts, Road } from './useAmounts'
+
+const PAUSE = 100
+
+/** By bank transfer: the price is asked once, on the way to the review. */
+export function useBankRoad({ setProblem }: Amounts): Road {
+  const { props, paymentMethod } = useMagicWalletStore.use.topUpState()
+  const setTopUpState = useMagicWalletStore.use.setTopUpState()
+  const accountOf = useMagicWalletStore.use.getMagicWalletAccountBasedOnAsset()
+  const fiat = useMagicWalletStore.use.getEuroQuoteAsset()()
+  const { navigate, isInFront } = useScreenMoves()
+  const { data: chains } = useGetAvailableChains()
+  const { data: available } = useGetAvailableAssets({ assetType: 'ASSET_TYPE_CRYPTO' })
+  const target = props?.supportedCryptoCurrencyAssetBasedOnFiat
+
+  function onAnswer(answer: RampQuotes) {
+    const verdict = judgeBankQuote(answer, useMagicWalletStore.getState().topUpState.amount)
+    if (verdict === 'noQuote') return
+    if (verdict === 'tooSmall') {
+      keyboard.dismiss()
+      errorAlert('Amount is too small')
+      return
+    }
+    if ('problem' in verdict) return setProblem(verdict.problem)
+    const account = accountOf(target?.assetId ?? '')
+    navigate(ROUTES.OrderSummary, {
+      selectedAssets: {
+        crypto: getPriorityAssetBasedOnAvailability(account, available, chains) ?? target,
+        fiat,
+      },
+      zorviQuote: verdict.quote,
+      flow: TOP_UP_FLOW,
+    })
+  }
+
+  const quote = useLiveQuote({
+    request: getBuyQuote,
+    onAnswer: answer => answer && onAnswer(answer),
+    onError: error => isInFront() && showError(error),
+  })
+
+  return {
+    onTyped(text) {
+      // An answer to the sum before would lead on with a sum that is no longer there.
+      quote.forget()
+      setTopUpState('amount', text)
+    },
+    onNothing: quote.forget,
+    onReview: () =>
+      quote.ask(
+        {
+          baseCurrencyCode: target?.symbol ?? '',
+          quoteCurrencyCode: fiat?.symbol ?? '',
+          chain: target?.chainInfo?.symbol ?? '',
+          paymentMethod: paymentMethod?.paymentMethod ?? 'SEPA',
+          baseCurrencyAmount: useMagicWalletStore.getState().topUpState.amount,
+          sponsorNetworkFee: true,
+        },
+        PAUSE,
+      ),
+    isAwaited: quote.isAwaited,
+    canReview: true,
+  }
+}

@@ -1,0 +1,105 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useState } from 'react'
+import { useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
+import {
+  getBridgeQuote,
+  ownQuoteOf,
+  type BridgeQuoteRequest,
+  type RampQuote,
+  type RampQuotes,
+} from '@/features/buy/rampApi'
+import { mapAsset } from '@/features/send/mapAsset'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { keyboard } from '@/platform/keyboard'
+import { showError } from '@/services/messageSheet/showError'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { formatCryptoFraction, getValueWithoutSpaces } from '@/ui/format/numbers'
+import { errorAlert } from '@/ui/toasts/toasts'
+import { bridgeProblem } from './quoteLimits'
+import type { Amounts, Road } from './useAmounts'
+
+const TYPING_PAUSE = 1200
+const REFRESHED_EVERY = 5000
+
+const shown = (amount?: string) => getValueWithoutSpaces({ value: formatCryptoFraction(amount) })
+
+/** A sum that arrives as it was typed stays as it was typed: the short form could show another one. */
+const arriving = (total: string | undefined, typed: BridgeQuoteRequest['quoteCurrencyAmount']) =>
+  Number(total) === Number(typed) ? String(typed) : shown(total)
+
+/** From another wallet, with a token that has to be converted: the price follows what is typed. */
+export function useBridgeRoad({ setSelectedAmount, setProblem, clear }: Amounts) {
+  const { props, sourceToken } = useMagicWalletStore.use.topUpState()
+  const setTopUpState = useMagicWalletStore.use.setTopUpState()
+  const { isInFront } = useScreenMoves()
+  const isFocused = useIsFocused()
+  const [isEditing, setIsEditing] = useState(false)
+  const [zorviQuote, setZorviQuote] = useState<RampQuote>()
+  /** The sum that was typed last has a price within all limits. */
+  const [isAccepted, setIsAccepted] = useState(false)
+
+  function onAnswer({ quotes, minFiatAmount }: RampQuotes, { quoteCurrencyAmount }: BridgeQuoteRequest) {
+    const own = ownQuoteOf(quotes)
+    setZorviQuote(own)
+    if (own && !(Number(own.total) > 0)) {
+      keyboard.dismiss()
+      errorAlert('Amount is too small')
+      return forget()
+    }
+    setSelectedAmount({
+      base: shown(own?.baseCurrencyAmount),
+      quote: own ? arriving(own.total, quoteCurrencyAmount) : '0',
+    })
+    const problem = own ? bridgeProblem(own, minFiatAmount, sourceToken?.balance) : null
+    setProblem(problem)
+    if (!own || problem) return setIsAccepted(false)
+    setTopUpState('amount', String(own.total))
+    setIsAccepted(true)
+  }
+
+  const quote = useLiveQuote({
+    request: getBridgeQuote,
+    onAnswer: (answer, question) => onAnswer(answer ?? {}, question),
+    onError: error => isInFront() && showError(error),
+    refreshEvery: isFocused && !isEditing && REFRESHED_EVERY,
+  })
+
+  /** No price is asked until there is a new sum. */
+  function forget() {
+    quote.forget()
+    setIsAccepted(false)
+    clear()
+  }
+
+  const road: Road = {
+    onTyped(text) {
+      setIsAccepted(false)
+      quote.ask(
+        {
+          baseCurrencyId: mapAsset(sourceToken).id ?? '',
+          quoteCurrencyId: props?.supportedCryptoCurrencyAssetBasedOnFiat.assetId ?? '',
+          quoteCurrencyAmount: text,
+          sponsorNetworkFee: true,
+        },
+        TYPING_PAUSE,
+      )
+    },
+    onNothing() {
+      quote.forget()
+      setIsAccepted(false)
+    },
+    onReview: () => navigate(ROUTES.MAGIC_WALLET_TOPUP_REVIEW),
+    isAwaited: quote.isAwaited,
+    canReview: isAccepted,
+  }
+
+  return {
+    road,
+    zorviQuote,
+    forget,
+    onInputFocus: () => setIsEditing(true),
+    onInputBlur: () => setIsEditing(false),
+  }
+}

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { ComponentContainerList, type ContainerListRow } from '@/ui/rows/ComponentContainerList'
+import { calcDesignSize, colors, space } from '@/ui/tokens'
+import { DepositNotes, type DepositNote } from './DepositNotes'
+
+interface DepositBoxProps {
+  rows: readonly ContainerListRow[]
+  /** Under the rows, in their card. */
+  footer?: ReactNode
+  notes: readonly DepositNote[]
+}
+
+/** An account to transfer to, ready to be copied row by row, and what to know about it. */
+export const DepositBox = ({ rows, footer, notes }: DepositBoxProps) => (
+  <View style={styles.box}>
+    <ComponentContainerList
+      list={rows}
+      copyEnabled
+      footerChild={footer && <View style={styles.footer}>{footer}</View>}
+    />
+    <DepositNotes notes={notes} />
+  </View>
+)
+
+export const depositSkeleton = {
+  width: '100%',
+  height: calcDesignSize(400),
+  borderRadius: calcDesignSize(20),
+} as const
+
+const styles = StyleSheet.create({
+  box: {
+    gap: space('spacing_16'),
+    padding: space('spacing_8'),
+    paddingBottom: space('spacing_16'),
+    borderRadius: calcDesignSize(24),
+    backgroundColor: colors['grey-20'],
+  },
+  footer: { marginTop: space('spacing_16') },
+})

@@ -1,0 +1,82 @@
+import { useGetUserAutoBuyConfig } from '@/features/buy/autoBuy'
+import { useGetBankAccountDetails } from '@/features/buy/bankAccountApi'
+import { useKycStore } from '@/features/kyc/kycStore'
+import { useTriggerAppRating } from '@/features/settings/useTriggerAppRating'
+import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { settings } from '@/platform/settings'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
+import { popUntilAndNavigateTo } from '@/services/navigation/rootNavigation'
+import { ROUTES } from '@/services/navigation/routes'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { backButton } from '@/ui/layout/backButton'
+import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
+import { TOP_UP_FLOW } from '../topUpFlow'
+import { accountHolder } from './accountHolder'
+import { BICandAddressModal } from './BICandAddressModal'
+
+/** The token that transfers become in the app's own wallet by themselves, if they do. */
+function useOwnRecurringBuy(isTopUp: boolean) {
+  const wallet = useMagicWalletStore.use.userMagicWallet()
+  const { data, isFetching } = useGetUserAutoBuyConfig({ enabled: isTopUp, onErrorHandler: showError })
+  const isOwn = isTopUp && !!wallet?.address && data?.wallet?.address === wallet.address
+  return { symbol: isOwn ? data?.asset?.symbol : undefined, isFetching }
+}
+
+export function useTransferFromBank() {
+  const { selectedAssets, zorviQuote, transaction, flow } = useRouteParams<'TransferFromBank'>()
+  const currency = selectedAssets?.fiat?.symbol ?? 'EUR'
+  const recurringBuy = useOwnRecurringBuy(flow === TOP_UP_FLOW)
+  const userKycInfo = useKycStore.use.userKycInfo()
+  const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
+  const { triggerAppRatingFlow } = useTriggerAppRating()
+
+  const { data: details, isFetching } = useGetBankAccountDetails({
+    baseAsset: currency,
+    onErrorHandler: showError,
+  })
+  const { data: topUps } = useTransactionGroupsApi({ filters: { type: 'MAGIC_BANK_ON_RAMP' } })
+
+  const refList: ContainerListRow[] = [
+    { label: 'Beneficiary', value: settings.BENEFICIARY_NAME },
+    { label: 'IBAN', value: details?.iban, showBlurContent: !details?.iban },
+  ]
+  if (zorviQuote) refList.unshift({ label: 'Amount', value: `${Number(zorviQuote.total)} ${currency}` })
+
+  function leave() {
+    popUntilAndNavigateTo({
+      initialRouteName: ROUTES.Main,
+      navigateToRoutes: transaction ? [{ name: ROUTES.TRANSACTION_DETAILS, params: transaction }] : [],
+    })
+    if (topUps.some(({ status }) => status === 'COMPLETED')) void triggerAppRatingFlow()
+  }
+
+  const rightButtonProps: PageLayoutButtonProps = {
+    text: 'I will transfer',
+    rightIcon: buttonIcon('check'),
+    onPress: leave,
+    testID: 'transfer-from-bank-primary-button',
+  }
+
+  return {
+    headerTitle: recurringBuy.symbol === 'EURA' ? 'Transfer to your account' : 'Transfer from your bank',
+    leftButtonProps: backButton,
+    rightButtonProps,
+    refList,
+    isLoading: isFetching || recurringBuy.isFetching,
+    bankReferenceId: details?.bankReferenceId,
+    fullName: accountHolder(userKycInfo),
+    cryptoSymbol: recurringBuy.symbol ?? 'crypto',
+    onBICandAddressPressHandler: () =>
+      showModalWithComponent(
+        <BICandAddressModal
+          bicSwiftCode={details?.bicSwiftCode}
+          bankName={details?.bankName}
+          bankAddress={details?.bankAddress}
+        />,
+      ),
+  }
+}

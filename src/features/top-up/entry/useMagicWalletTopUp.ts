@@ -1,0 +1,125 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useGetUserAutoBuyConfig, type AutoBuyConfig } from '@/features/buy/autoBuy'
+import { useWalletStore } from '@/features/external-wallets/walletStore'
+import { useKycGuard } from '@/features/kyc/useKycGuard'
+import type { MagicWallet } from '@/features/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { showError } from '@/services/messageSheet/showError'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
+import { useGetAvailableChains } from '@/services/user/chainApi'
+import { paymentMethodsLogosMappping, PaymentMethodStatus } from '@/ui/format/paymentMethods'
+import { backButton } from '@/ui/layout/backButton'
+import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { useGetMagicWalletOnRampPaymentMethods, type MagicWalletPaymentMethod } from '../paymentMethods'
+import { targetOf } from '../topUpTarget'
+import type { Option } from './OptionsList'
+import { useNextSteps } from './useNextSteps'
+
+/** What a change of the account needs to settle, so that its old methods never flash up. */
+const SETTLING = 100
+
+const withoutBank = (methods: MagicWalletPaymentMethod[]) =>
+  methods.filter(({ paymentMethod }) => paymentMethod !== 'SEPA')
+
+/** What arrives by bank transfer becomes euros of the app's own wallet already: no order is needed. */
+const convertsToOwnWallet = (config: AutoBuyConfig | null, wallet: MagicWallet | null) =>
+  !!wallet && config?.wallet?.address === wallet.address && config.asset?.symbol === 'EURA'
+
+/** The euro account is topped up unless another one was chosen. */
+function useDestination() {
+  const balances = useMagicWalletStore.use.magicWalletbalances()
+  const { destinationToken } = useMagicWalletStore.use.topUpState()
+  const setTopUpState = useMagicWalletStore.use.setTopUpState()
+  const euros = balances?.accountBalances?.find(({ accountName }) => accountName === 'EUR')
+
+  const chooseEuros = () => {
+    if (!destinationToken && euros) setTopUpState('destinationToken', euros)
+  }
+  useOnFocus(chooseEuros)
+  const onNewAccounts = useEffectEvent(chooseEuros)
+  useEffect(() => onNewAccounts(), [euros])
+  return destinationToken
+}
+
+/** The methods of the chosen account. Its default one is chosen whenever they change. */
+function useMethods(baseAssetId?: string) {
+  const { isTier0AndVerified } = useKycGuard()
+  const setTopUpState = useMagicWalletStore.use.setTopUpState()
+  const quoteAssetId = useMagicWalletStore.use.getEuroQuoteAsset()()?.id
+  const [isSwitching, setIsSwitching] = useState(false)
+  const settling = useRef<ReturnType<typeof setTimeout>>(undefined)
+
+  const { data: methods } = useGetMagicWalletOnRampPaymentMethods({
+    baseAssetId: baseAssetId ?? '',
+    quoteAssetId: quoteAssetId ?? '',
+    enabled: !!baseAssetId && !!quoteAssetId,
+    select: isTier0AndVerified ? withoutBank : undefined,
+    onErrorHandler: showError,
+  })
+
+  useEffect(() => {
+    setTopUpState('paymentMethod', methods?.find(({ isDefault }) => isDefault) ?? null)
+    clearTimeout(settling.current)
+    settling.current = setTimeout(() => setIsSwitching(false), SETTLING)
+    return () => clearTimeout(settling.current)
+  }, [methods, baseAssetId, setTopUpState])
+
+  return { methods, isSwitching, startSwitching: () => setIsSwitching(true) }
+}
+
+export function useMagicWalletTopUp() {
+  const destination = useDestination()
+  const { paymentMethod } = useMagicWalletStore.use.topUpState()
+  const setTopUpState = useMagicWalletStore.use.setTopUpState()
+  const userMagicWallet = useMagicWalletStore.use.userMagicWallet()
+  const linkedWallets = useWalletStore.use.userWallets()
+  const { data: chains } = useGetAvailableChains()
+  const target = targetOf(destination, chains)
+  const { methods, isSwitching, startSwitching } = useMethods(target?.assetId)
+
+  const isEuro = destination?.asset.symbol === 'EUR'
+  const { data: autoBuy, isFetching: isAutoBuyFetching } = useGetUserAutoBuyConfig({
+    enabled: isEuro,
+    onErrorHandler: showError,
+  })
+
+  const nextStep = useNextSteps({
+    destination,
+    target,
+    chains,
+    areBankDetailsReady: isEuro && convertsToOwnWallet(autoBuy, userMagicWallet),
+    hasLinkedWallets: !!linkedWallets?.length,
+  })[paymentMethod?.paymentMethod ?? '']
+
+  const isBusy = !methods || isAutoBuyFetching || !nextStep
+  const rightButtonProps: PageLayoutButtonProps = {
+    text: nextStep?.text,
+    rightIcon: nextStep && buttonIcon(nextStep.icon),
+    onPress: nextStep?.go,
+    disabled: isBusy,
+    isLoading: isBusy,
+    testID: 'top-up-primary-button',
+  }
+
+  const paymentMethodsOptions = methods
+    ?.filter(({ status }) => status === PaymentMethodStatus.ENABLED)
+    .map((method): Option => ({
+      paymentMethod: method.paymentMethod,
+      preTitle: 'Selected',
+      icon: paymentMethodsLogosMappping[method.paymentMethod]?.icon,
+      title: method.displayName,
+      subtitle: method.etaDescription,
+      isSelected: method.paymentMethod === paymentMethod?.paymentMethod,
+      onPress: () => setTopUpState('paymentMethod', method),
+    }))
+
+  return {
+    headerTitle: 'Choose top-up option',
+    leftButtonProps: backButton,
+    rightButtonProps,
+    paymentMethodsOptions,
+    isPaymentMethodsLoading: !methods || isSwitching,
+    onTopUpBalancePressHandler: startSwitching,
+  }
+}

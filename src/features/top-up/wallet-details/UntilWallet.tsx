@@ -1,0 +1,12 @@
+import type { ReactNode } from 'react'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
+import { calcDesignSize } from '@/ui/tokens'
+
+const line = { width: calcDesignSize(200), height: calcDesignSize(22), borderRadius: calcDesignSize(4) }
+
+/** What belongs to the app's own wallet cannot be told before there is one. */
+export function UntilWallet({ children }: { children: ReactNode }) {
+  const hasWallet = useMagicWalletStore.use.userMagicWallet() !== null
+  return hasWallet ? children : <SkeletonPlaceholder styleProps={line} />
+}

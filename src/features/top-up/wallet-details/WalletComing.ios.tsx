@@ -1,0 +1,16 @@
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { MagicWalletBanner } from '../components/MagicWalletBanner'
+import { useGoToKycForm } from './useGoToKycForm'
+
+export function WalletComing() {
+  const hasWallet = useMagicWalletStore.use.userMagicWallet() !== null
+  const goToKycForm = useGoToKycForm()
+  if (hasWallet) return null
+  return (
+    <MagicWalletBanner
+      title="Getting things ready"
+      subtitle="Verify your identity while you wait."
+      onPress={goToKycForm}
+    />
+  )
+}

@@ -1,0 +1,11 @@
+import { KYC_FLOW_ENUMS } from '@/features/kyc/kycModel'
+import { useKycGuard } from '@/features/kyc/useKycGuard'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+
+/** Starts the identity check that leads the furthest. */
+export function useGoToKycForm() {
+  const { isCardFeatureAllowed } = useKycGuard()
+  const flow = isCardFeatureAllowed ? KYC_FLOW_ENUMS.WEB3_CARD : KYC_FLOW_ENUMS.REGULAR
+  return () => navigate(ROUTES.BASIC_INFO, { flow })
+}

@@ -1,0 +1,93 @@
+import { useGetUserAutoBuyConfig } from '@/features/buy/autoBuy'
+import { useGetBankAccountDetails } from '@/features/buy/bankAccountApi'
+import { useWalletStore } from '@/features/external-wallets/walletStore'
+import { useKycStore } from '@/features/kyc/kycStore'
+import { useKycGuard } from '@/features/kyc/useKycGuard'
+import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { settings } from '@/platform/settings'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { Icon } from '@/ui/primitives/Icon'
+import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
+import { colors } from '@/ui/tokens'
+import { accountHolder } from '../bank/accountHolder'
+import { BICandAddressModal } from '../bank/BICandAddressModal'
+import type { WalletType } from '../walletTypes'
+import { useGoToKycForm } from './useGoToKycForm'
+
+const HIDDEN = '********'
+
+const isPendingBankOrder = ({ status, transactionGroupType }: TransactionGroup) =>
+  status === 'PENDING' &&
+  (transactionGroupType === 'BANK_ON_RAMP' || transactionGroupType === 'MAGIC_BANK_ON_RAMP')
+
+/** The newest order that still waits for its transfer or its end, and what will come of it. */
+function usePendingOrder(isLinkedWallet: boolean) {
+  const ownId = useMagicWalletStore.use.userMagicWallet()?.walletId
+  const linkedId = useWalletStore.use.getSelectedWallet()()?.id
+  const { data: groups } = useTransactionGroupsApi({
+    filters: { walletId: isLinkedWallet ? linkedId : ownId },
+    onErrorHandler: showError,
+  })
+  const order = groups.find(isPendingBankOrder)
+  const asset = order?.mainAmountAsset
+  return {
+    symbol: asset?.displayedSymbol || asset?.symbol,
+    address: order?.destinationWallet?.address,
+    open: () => order && navigate(ROUTES.TRANSACTION_DETAILS, { ...order }),
+  }
+}
+
+export function useWalletBankDetails({ walletType }: { walletType?: keyof typeof WalletType }) {
+  const userKycInfo = useKycStore.use.userKycInfo()
+  const { isTier0AndVerified } = useKycGuard()
+  const goToKycForm = useGoToKycForm()
+  const ownAddress = useMagicWalletStore.use.userMagicWallet()?.address
+  const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
+  const isKYCVerified = userKycInfo?.status === 'VERIFIED'
+  const pendingOrder = usePendingOrder(walletType === 'EXTERNAL_USER_CRYPTO_WALLET')
+
+  const { data: autoBuy } = useGetUserAutoBuyConfig({ onErrorHandler: showError })
+  const { data: account } = useGetBankAccountDetails({
+    baseAsset: 'EUR',
+    enabled: isKYCVerified && !isTier0AndVerified,
+    onErrorHandler: showError,
+  })
+
+  const target = autoBuy?.wallet?.address && autoBuy.wallet.address === ownAddress ? autoBuy.asset : undefined
+  const showBlurContent = !isKYCVerified
+  const refList: ContainerListRow[] = [
+    { label: 'Beneficiary', value: settings.BENEFICIARY_NAME, showBlurContent },
+    { label: 'IBAN', value: account?.iban ?? HIDDEN, showBlurContent },
+    {
+      label: 'BIC and Address',
+      value: 'See details',
+      icon: <Icon name="chevron-right" color={colors['blue-50']} />,
+      onPress: () =>
+        showModalWithComponent(
+          <BICandAddressModal
+            bicSwiftCode={account?.bicSwiftCode}
+            bankName={account?.bankName}
+            bankAddress={account?.bankAddress}
+          />,
+        ),
+      showBlurContent,
+    },
+  ]
+
+  return {
+    cryptoSymbol: target?.displayedSymbol || target?.symbol || 'crypto',
+    pendingTransferAssetSymbol: pendingOrder.symbol,
+    pendingTransferDestinationAddress: pendingOrder.address,
+    onPendingTransferPressHandler: pendingOrder.open,
+    isKYCVerified,
+    goToKycForm,
+    bankReferenceId: account?.bankReferenceId,
+    fullName: accountHolder(userKycInfo),
+    refList,
+  }
+}

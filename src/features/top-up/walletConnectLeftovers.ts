@@ -1,0 +1,52 @@
+import {
+  firstSteps,
+  useConnetAndSignStore,
+} from '@/features/external-wallets/connect-and-sign/connectAndSignStore'
+import { AccountCtrl } from '@/features/external-wallets/wallet-connect-modal/controllers/connectionCtrls'
+import { ModalCtrl } from '@/features/external-wallets/wallet-connect-modal/controllers/ModalCtrl'
+import { endSession } from '@/features/external-wallets/wallet-connect-modal/endSession'
+import { plainStore } from '@/platform/keyValueStore'
+import { logger } from '@/services/log/logger'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
+
+const isLeftover = (key: string) => key.startsWith('wc@')
+
+export function removeWalletConnectKeys(): boolean {
+  try {
+    const keys = plainStore.getAllKeys().filter(isLeftover)
+    if (keys.length === 0) {
+      logger.info('No WalletConnect keys found to remove')
+      return false
+    }
+    for (const key of keys) plainStore.remove(key)
+    logger.info(`Removed ${keys.length} WalletConnect keys`)
+    return true
+  } catch (error) {
+    logger.error('Error removing WalletConnect keys:', { error })
+    return false
+  }
+}
+
+export function checkWalletConnectSDKKeys(): boolean {
+  try {
+    const result = plainStore.getAllKeys().some(isLeftover)
+    logger.info('WalletConnect keys found:', { result })
+    if (result) removeWalletConnectKeys()
+    return result
+  } catch (error) {
+    logger.error('Error checking WalletConnect keys:', { error })
+    return false
+  }
+}
+
+/** A top-up is paid by the wallet that is chosen for it: each time the screen is in front, an older one is let go. */
+export function useForgetConnectedWallet() {
+  useOnFocus(() => {
+    checkWalletConnectSDKKeys()
+    const { isConnected, address } = AccountCtrl.state
+    if (!isConnected || !address) return
+    endSession()
+    ModalCtrl.close()
+    useConnetAndSignStore.getState().setStepsList(firstSteps)
+  })
+}
