@@ -37,5 +37,5 @@ const styles = StyleSheet.create({
     borderRadius: calcDesignSize(24),
     backgroundColor: colors['grey-20'],
   },
-  footer: { marginTop: space('spacing_16') },
+  footer: { marginTop: space('spacing_20') },
 })
