@@ -37,7 +37,7 @@ function buttonsOf(step: number, last: number, show: (step: number) => void): Pa
   return {
     leftButtonProps: {
       text: 'Back',
-      leftIcon: buttonIcon('arrow-left', 'grey-90'),
+      leftIcon: buttonIcon('chevron-left', 'grey-90'),
       onPress: () => show(step - 1),
     },
     rightButtonProps:

@@ -21,7 +21,7 @@ const notes: DepositNote[] = [
 
 const back: PageLayoutButtonProps = {
   text: 'Back',
-  leftIcon: buttonIcon('arrow-left', 'grey-90'),
+  leftIcon: buttonIcon('chevron-left', 'grey-90'),
   onPress: goBack,
 }
 const home: PageLayoutButtonProps = { text: 'Home', buttonCustomType: 'secondary', onPress: goBack }

@@ -13,7 +13,7 @@ import { WalletCryptoDetails } from './WalletCryptoDetails'
 
 const back = {
   text: 'Back',
-  leftIcon: buttonIcon('arrow-left', 'grey-90'),
+  leftIcon: buttonIcon('chevron-left', 'grey-90'),
   buttonTextColor: colors['grey-90'],
   onPress: goBack,
 }
