@@ -1,11 +1,14 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import axios from 'axios'
-import { expect, test, vi } from 'vitest'
+import { afterAll, expect, test, vi } from 'vitest'
 import type { WalletListing } from '../externalWalletModel'
 import { createFakeProvider, refusal } from './connection/provider.fixture'
 import { providerMetadata, sessionParams } from './sessionRequest'
 import { useOwnWalletSession } from './useOwnWalletSession'
 import { WalletConnectModal } from './WalletConnectModal'
+
+// A notice that is still shown would close itself after the tests, when there is no page any more.
+afterAll(cleanup)
 
 const wallet = vi.hoisted(() => ({ open: vi.fn(async () => {}), provider: undefined as unknown }))
 
