@@ -1,0 +1,115 @@
+import type { Page } from '@playwright/test'
+import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
+import { signIn } from './steps'
+
+const ETH = '7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c01'
+
+const transferButton = (page: Page) => page.getByTestId('order-summary-primary-button')
+
+/** Somebody whose bank transfers become something else than euros of the wallet: each top-up needs an order. */
+async function accountWithoutStandingOrder(page: Page, sandbox: SandboxControl, history?: number) {
+  const account = await sandbox.createAccount('complete', undefined, { history })
+  const headers = { Authorization: `Bearer ${account.token}` }
+  const wallets = await page.request.get('/api/wallet/all/external-crypto', { headers })
+  const [linked] = (await wallets.json()).data
+  const data = { assetId: ETH, walletId: linked.id }
+  expect((await page.request.post('/api/user/autobuyconfig/update', { headers, data })).ok()).toBe(true)
+  return account
+}
+
+async function reviewTopUp(page: Page, account: TestAccount, amount: string) {
+  await signIn(page, account)
+  await page.getByText('Add money').first().click()
+  await expect(page.getByTestId('top-up-primary-button')).toHaveText('Choose amount')
+  await page.getByTestId('top-up-primary-button').click()
+  await page.getByTestId('quote-input').fill(amount)
+  await page.getByTestId('amount-primary-button').click()
+}
+
+/** The orders of the account that wait for a transfer. */
+async function waitingOrders(page: Page, account: TestAccount) {
+  const answer = await page.request.get('/api/transaction/group/list?type=MAGIC_BANK_ON_RAMP', {
+    headers: { Authorization: `Bearer ${account.token}` },
+  })
+  const groups: { transactionStepsStatus: string; mainAmount: string }[] = (await answer.json()).data
+  return groups.filter(group => group.transactionStepsStatus === 'WAITING').map(group => group.mainAmount)
+}
+
+test('money comes by bank: ordered, explained, and watched until it is there', async ({ page, sandbox }) => {
+  const account = await accountWithoutStandingOrder(page, sandbox, 1)
+  await reviewTopUp(page, account, '25')
+  await expect(page.getByText('€25.00', { exact: true })).toBeVisible()
+  await transferButton(page).click()
+  await expect(page.getByText('Top-up created')).toBeVisible()
+  await page.getByTestId('button-See bank details').click()
+
+  await expect(page.getByText('25.1 EUR')).toBeVisible()
+  await expect(page.getByText('Maria Silva')).toBeVisible()
+  await page.getByTestId('transfer-from-bank-primary-button').click()
+  await expect(page.getByText('+€25.00').last()).toBeVisible()
+  await expect(page.getByText('4 of 4 Done')).toBeVisible({ timeout: 40_000 })
+  await page.getByTestId('closeModal').click()
+  await expect(page.getByText('2 505.50').first()).toBeVisible()
+})
+
+test('an order that still waits is replaced only when the customer agrees', async ({ page, sandbox }) => {
+  const account = await accountWithoutStandingOrder(page, sandbox)
+  await reviewTopUp(page, account, '30')
+  await transferButton(page).click()
+  await expect(page.getByText('Replace previous order?')).toBeVisible()
+  await page.getByTestId('button-Cancel').click()
+  await expect(page.getByTestId('top-up-primary-button')).toBeVisible()
+  expect(await waitingOrders(page, account)).toEqual(['150'])
+
+  await page.getByTestId('top-up-primary-button').click()
+  await page.getByTestId('quote-input').fill('30')
+  await page.getByTestId('amount-primary-button').click()
+  await transferButton(page).click()
+  await page.getByTestId('button-Confirm').click()
+  await expect(page.getByText('Top-up created')).toBeVisible()
+  expect(await waitingOrders(page, account)).toEqual(['30'])
+
+  // The order of this page waits by now: pressed again, the button asks as well.
+  await page.getByTestId('button-See bank details').click()
+  await expect(page.getByText('Before you send')).toBeVisible()
+  await page.getByRole('button', { name: 'Back' }).last().click()
+  await transferButton(page).click()
+  await expect(page.getByText('Replace previous order?')).toBeVisible()
+})
+
+test('an order whose answer was lost is not placed a second time unasked', async ({ page, sandbox }) => {
+  const account = await accountWithoutStandingOrder(page, sandbox, 1)
+  await reviewTopUp(page, account, '40')
+  // A browser would repeat a request whose connection broke.
+  await page.route('**/banking/buy', async route => {
+    await route.fetch()
+    await route.abort('failed')
+  })
+  await transferButton(page).click()
+  await expect(page.getByText('Failed to create order')).toBeVisible()
+  await page.getByTestId('button-Try again').click()
+  await page.unroute('**/banking/buy')
+
+  await page.getByTestId('amount-primary-button').click()
+  await transferButton(page).click()
+  await expect(page.getByText('Replace previous order?')).toBeVisible()
+  expect(await waitingOrders(page, account)).toEqual(['40'])
+})
+
+test('sums outside the limits stay on the amount page', async ({ page, sandbox }) => {
+  await reviewTopUp(page, await accountWithoutStandingOrder(page, sandbox, 1), '5')
+  await expect(page.getByText('Min. amount is 10.00')).toBeVisible()
+  await page.getByTestId('quote-input').fill('15001')
+  await page.getByTestId('amount-primary-button').click()
+  await expect(page.getByText('Max. amount is 15 000.00')).toBeVisible()
+  await expect(page.getByTestId('amount-primary-button')).toHaveAttribute('aria-disabled', 'true')
+})
+
+test('whoever has a standing order for euros sees the bank details at once', async ({ page, sandbox }) => {
+  await signIn(page, await sandbox.createAccount('complete'))
+  await page.getByText('Add money').first().click()
+  await page.getByTestId('top-up-primary-button').click()
+  await expect(page.getByText('Transfer to your account')).toBeVisible()
+  await page.getByTestId('BIC and Address-copy').click()
+  await expect(page.getByText('Gedimino pr., 1, Vilnius, 01103, Lithuania')).toBeVisible()
+})
