@@ -24,7 +24,7 @@ export function WalletConnectModal({ isModal, ...props }: WalletConnectModalProp
     return (
       <View>
         <ModalRouter {...props} />
-        <Toast />
+        <Toast isInPage />
       </View>
     )
   }

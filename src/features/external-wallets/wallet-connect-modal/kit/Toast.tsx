@@ -5,15 +5,17 @@ import { ToastCtrl } from '../controllers/ToastCtrl'
 import { SvgCheckmark, SvgWarning } from './icons'
 import { Text } from './Text'
 import { useTheme } from './theme'
+import { useHiddenEnd } from './useHiddenEnd'
 
-/** The modal's own short notice, near the bottom of the modal. */
-export function Toast() {
+/** The modal's own short notice, near the bottom of the modal; in a page, of what is seen of it. */
+export function Toast({ isInPage = false }) {
   const { open, message, variant } = ToastCtrl.useRecord()
   const theme = useTheme()
+  const { view, hiddenEnd } = useHiddenEnd(open && isInPage)
 
   if (!open) return null
   return (
-    <View style={styles.place}>
+    <View ref={view} style={[styles.place, { paddingBottom: space('spacing_16') + hiddenEnd }]}>
       <Animated.View
         entering={FadeIn.duration(150)}
         exiting={FadeOut.duration(300)}
@@ -37,11 +39,9 @@ const ICON = calcDesignSize(16)
 
 const styles = StyleSheet.create({
   place: {
-    position: 'absolute',
-    bottom: space('spacing_16'),
-    left: 0,
-    right: 0,
+    ...StyleSheet.absoluteFill,
     alignItems: 'center',
+    justifyContent: 'flex-end',
     pointerEvents: 'none',
   },
   toast: {

@@ -1,0 +1,23 @@
+import { act, renderHook } from '@testing-library/react'
+import type { View } from 'react-native'
+import { expect, test, vi } from 'vitest'
+import { useHiddenEnd } from './useHiddenEnd'
+
+const HEIGHT = 844
+vi.mock('@/ui/useWindowSize', () => ({ useWindowSize: () => ({ width: 390, height: HEIGHT }) }))
+
+test('a notice stays above the buttons of the page, however long the list is', () => {
+  const { result, rerender } = renderHook(({ isLooking }) => useHiddenEnd(isLooking), {
+    initialProps: { isLooking: false },
+  })
+  const lookAt = (top: number, height: number) => {
+    const measureInWindow: View['measureInWindow'] = tell => tell(0, top, 300, height)
+    result.current.view.current = { measureInWindow } as View
+    act(() => rerender({ isLooking: true }))
+    const { hiddenEnd } = result.current
+    act(() => rerender({ isLooking: false }))
+    return hiddenEnd
+  }
+  expect(lookAt(200, 100)).toBe(0)
+  expect(lookAt(200, HEIGHT - 200)).toBeGreaterThan(100)
+})
