@@ -450,7 +450,9 @@ describe('the home', () => {
   test('a wallet is linked once, shows what it holds, and can be unlinked', async () => {
     const { token } = await steer('accounts', { preset: 'new' })
     const address = '0x52908400098527886E0F7030069857D2E4169EE7'
-    const link = () => post('wallet/create/external-crypto', { walletName: 'Rainbow', address }, { token })
+    const link = (typed = address) =>
+      post('wallet/create/external-crypto', { walletName: 'Rainbow', address: typed }, { token })
+    expect((await link('hello')).error.message).toBe('This is not a wallet address')
     expect((await link()).data).toMatchObject({ address, chainType: 'EVM', isPrimary: true })
     expect((await link()).error.message).toBe('Wallet already connected, nothing more to do')
 

@@ -5,7 +5,7 @@ import type { AccountBalances, ExternalCryptoWallet } from '@/features/external-
 import { accountOf } from '../core/accounts'
 import { answer, bodyOf, notFound, Refusal } from '../core/answers'
 import { decimalOf } from '../core/decimals'
-import { oneOf, shortText } from '../core/fields'
+import { oneOf, shortText, walletAddress } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
 import { EUR, USD } from './assets'
@@ -71,7 +71,7 @@ export function linkedWalletsApi(sandbox: Sandbox) {
     const account = accountOf(c, sandbox)
     const { walletName, address } = await bodyOf(
       c,
-      object({ walletName: shortText().required(), address: shortText().required() }),
+      object({ walletName: shortText().required(), address: walletAddress().required() }),
     )
     return answer(c, linkWallet(account, walletName, address, sandbox.now()))
   })
@@ -98,7 +98,7 @@ export function linkedWalletsApi(sandbox: Sandbox) {
 }
 
 const newRecipient = object({
-  address: shortText().required(),
+  address: walletAddress().required(),
   relation: oneOf('OWNER', 'CONTACT').required(),
   walletProviderName: shortText().required(),
   userIconUrl: shortText(),

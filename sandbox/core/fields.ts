@@ -15,6 +15,9 @@ export const shortText = () => string().max(200)
 export const hash = () => string().matches(/^0x[0-9a-f]{64}$/i)
 export const signature = () => string().matches(/^0x[0-9a-f]{130}$/i, 'This is not a signature')
 export const evmAddress = () => string().matches(/^0x[0-9a-f]{40}$/i, 'This is not a wallet address')
+/** Of any chain whose wallets can be linked. */
+export const walletAddress = () =>
+  string().matches(/^(0x[0-9a-f]{40}|(?!0x)[0-9a-z]{26,62})$/i, 'This is not a wallet address')
 export const amount = () => number().positive().max(1e12)
 /** A sum as a quote gives it: a number, or decimal text. */
 export const quotedAmount = () =>

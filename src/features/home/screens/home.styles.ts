@@ -1,9 +1,11 @@
 import { Platform, StyleSheet } from 'react-native'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
-/** Keeps the content clear of the header that floats over it. */
-export const spaceUnderHeader = (topInset: number) =>
-  calcDesignSize(Platform.OS === 'ios' ? 53 + topInset : 60)
+/** Keeps the content clear of the header that floats over it, and is no lower on a narrow screen. */
+export function spaceUnderHeader(topInset: number) {
+  const headerHeight = Platform.OS === 'ios' ? 53 + topInset : 60
+  return Math.max(calcDesignSize(headerHeight), headerHeight)
+}
 
 /** Lets the last card clear the floating tab bar. */
 export const spaceAboveTabBar = (bottomInset: number) => bottomInset + calcDesignSize(52)

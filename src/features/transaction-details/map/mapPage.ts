@@ -27,7 +27,8 @@ export const mapPage = (
     <script>${script.replace(/<\/script/gi, '<\\/script')}</script>
     <script>
       const place = ${inScript([Number(latitude), Number(longitude)])}
-      const map = L.map('map', { center: place, zoom: ${inScript(Number(zoom))}, zoomControl: true })
+      // The wheel scrolls the page that the map is on.
+      const map = L.map('map', { center: place, zoom: ${inScript(Number(zoom))}, scrollWheelZoom: false })
       map.attributionControl.setPrefix('')
       L.tileLayer(${inScript(`${settings.MAP_TILES_ADDRESS}{z}/{x}/{y}.png?layers=transport`)}, {
         attribution: '&copy; OpenStreetMap contributors',
