@@ -6,11 +6,14 @@ import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showThen } from '@/services/messageSheet/showThen'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import type { QueryName } from '@/services/query/queryNames'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { useCreateWalletApi, useLinkUserCryptoWalletApi } from '../linkedWalletUnits'
 import { ALREADY_CONNECTED } from '../linkedWalletsApi'
 import { endSession } from '../wallet-connect-modal/endSession'
 import { useAfterLinking } from './useAfterLinking'
+
+const OWN_LISTS: QueryName[] = ['userExternalCryptoWallets', 'allAccountsBalances']
 
 /** Sends what is to be linked, tells how that has ended, and leads on. */
 export function useLinking({ onLinked }: { onLinked: () => void }) {
@@ -26,7 +29,12 @@ export function useLinking({ onLinked }: { onLinked: () => void }) {
     isSending.current = false
     useDeeplinkStore.getState().setDeeplinkUrl(null)
     keyboard.dismiss()
-    showThen(message, next)
+    showThen(message, () => {
+      endSession()
+      // After a failure too: the wallet may be linked, and only the answer was lost.
+      invalidateQueries(newRecipientLabel ? 'user-crypto-wallets' : OWN_LISTS)
+      next()
+    })
     told.current = useBottomSheetModal.getState().isVisibleWithContent
   }
 
@@ -43,21 +51,12 @@ export function useLinking({ onLinked }: { onLinked: () => void }) {
     onErrorHandler,
     onSuccessHandler() {
       onLinked()
-      tellSuccess(() => {
-        endSession()
-        invalidateQueries(['userExternalCryptoWallets', 'allAccountsBalances'])
-        leadOn()
-      })
+      tellSuccess(leadOn)
     },
   })
   const recipient = useLinkUserCryptoWalletApi({
     onError: onErrorHandler,
-    onSuccess: saved =>
-      tellSuccess(() => {
-        endSession()
-        invalidateQueries('user-crypto-wallets')
-        leadToRecipient(saved)
-      }),
+    onSuccess: saved => tellSuccess(() => leadToRecipient(saved)),
   })
 
   return {

@@ -1,3 +1,4 @@
+import { QueryClient } from '@tanstack/react-query'
 import { act, renderHook } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
@@ -62,6 +63,18 @@ test('after a typed address the next wallet is linked by its own', async () => {
   vi.mocked(useOwnWalletSession).mockReturnValue(paired)
   await act(async () => rerender())
   expect(postUserWallets).toHaveBeenLastCalledWith({ walletName: 'Rain bow', address: '0xPaired' })
+})
+
+test('after a failure the list is asked for anew: only the answer may have been lost', async () => {
+  vi.mocked(postUserWallets).mockRejectedValueOnce({ message: 'Network Error' })
+  const client = new QueryClient()
+  const invalidate = vi.spyOn(client, 'invalidateQueries')
+  const { result } = renderHook(() => useSelectWallet(), { wrapper: queryWrapper(client) })
+  await act(async () => result.current.methods.setValue('walletAddress', '0xTyped'))
+  await act(async () => result.current.handleCreateWallet())
+  const shown = useBottomSheetModal.getState().isVisibleWithContent
+  act(() => void (shown && shown.onDismissAction?.()))
+  expect(invalidate).toHaveBeenCalledWith({ queryKey: ['userExternalCryptoWallets'] })
 })
 
 test('with a label the wallet is saved as a recipient; without an address nothing is sent', async () => {
