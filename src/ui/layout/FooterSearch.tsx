@@ -16,9 +16,13 @@ type FooterSearchProps = ReturnType<typeof useFooterSearch> & PageLayoutFooterPr
 /** The way from the field's place to that of the button row, which the keyboard covers. */
 const buttonRow = calcDesignSize(56 + panelSpaceBelow)
 
-/** The search field of a page. While the keyboard is up it stands right above it. */
+/**
+ * The search field of a page. While the keyboard is up it stands right above it. Without one on the screen
+ * it takes the place of the pill that has opened it.
+ */
 export function FooterSearch(props: FooterSearchProps) {
   const { field, searchText, searchProps, isVisible, searchBarOpacity, keyboardHeight, keyboardShown } = props
+  const isInPlaceOfPill = !props.rightButtonProps && !keyboardShown
   const movement = useAnimatedStyle(
     () => ({
       opacity: searchBarOpacity.get(),
@@ -28,7 +32,16 @@ export function FooterSearch(props: FooterSearchProps) {
   )
 
   return (
-    <Animated.View style={[styles.block, !isVisible && styles.hidden, movement]} aria-hidden={!isVisible}>
+    <Animated.View
+      style={[
+        styles.block,
+        isInPlaceOfPill && styles.overPill,
+        isInPlaceOfPill && !!props.leftButtonProps?.icon && styles.besideIcon,
+        !isVisible && styles.hidden,
+        movement,
+      ]}
+      aria-hidden={!isVisible}
+    >
       {keyboardShown && (
         <LinearGradient
           colors={['#ffffff00', colors['primary-grey'], colors['primary-grey']]}
@@ -45,6 +58,7 @@ export function FooterSearch(props: FooterSearchProps) {
         onSearch={props.onChangeText}
         onFocus={props.onFocus}
         onBlur={props.onBlur}
+        style={isInPlaceOfPill && styles.likePill}
       />
     </Animated.View>
   )
@@ -77,13 +91,21 @@ export const SearchPill = ({ label, fullWidth, onPress }: SearchPillProps) => (
 
 const styles = StyleSheet.create({
   block: { marginBottom: calcDesignSize(16) },
-  // Still there to take the focus.
-  hidden: {
+  overPill: {
     left: calcDesignSize(16),
-    pointerEvents: 'none',
     position: 'absolute',
     right: calcDesignSize(16),
+    top: calcDesignSize(16),
+    zIndex: 1,
   },
+  besideIcon: { left: calcDesignSize(16 + 56 + 10) },
+  likePill: {
+    borderRadius: calcDesignSize(20),
+    height: calcDesignSize(56),
+    paddingHorizontal: calcDesignSize(16),
+  },
+  // Still there to take the focus.
+  hidden: { pointerEvents: 'none' },
   fade: {
     height: calcDesignSize(96),
     left: '-1%',
