@@ -60,6 +60,7 @@ export function SearchList<Entry>({
   )
 
   const { list, search } = useSearchFromTop<Entry>(onSearchTextChange)
+  const hasContent = data.length > 0 || Object.values(headerAndFooter).some(Boolean)
 
   const renderRow = ({ item, index }: { item: Entry; index: number }) => renderItem(item, index)
 
@@ -83,7 +84,9 @@ export function SearchList<Entry>({
           renderItem={({ item, index }) => <ListRow item={item} index={index} renderItem={renderRow} />}
           keyExtractor={keyExtractor}
           ItemSeparatorComponent={ItemSeparatorComponent ?? (showDefaultSeparator ? Gap : undefined)}
-          renderScrollComponent={page => <PageWithCard {...page} cardStyle={listContentContainerStyle} />}
+          renderScrollComponent={page => (
+            <PageWithCard {...page} cardStyle={hasContent && [styles.card, listContentContainerStyle]} />
+          )}
           scrollEnabled={scrollEnabled}
           showsVerticalScrollIndicator={false}
           windowSize={7}
@@ -112,7 +115,7 @@ interface PageWithCardProps extends ScrollViewProps {
 /** Puts a list's entries on a card inside the page that scrolls, so that the list still draws only those in sight. */
 const PageWithCard = ({ children, cardStyle, ...page }: PageWithCardProps) => (
   <ScrollView {...page}>
-    <View style={[styles.card, cardStyle]}>{children}</View>
+    <View style={cardStyle}>{children}</View>
     <View style={styles.spaceBelow} />
   </ScrollView>
 )
