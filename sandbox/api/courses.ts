@@ -71,7 +71,7 @@ export function groupAt({ course, ...group }: Transaction, now: number): Transac
   return {
     ...group,
     ...outcome,
-    onchainTransactionHash: hasBegun ? group.onchainTransactionHash : undefined,
+    ...(!hasBegun && { onchainTransactionHash: undefined, iban: undefined, senderFullName: undefined }),
     // Decided when the payment is.
     cashback: isOver ? group.cashback : undefined,
     updatedAt: isOver ? new Date(course.startsAt! + course.takes).toISOString() : group.createdAt,

@@ -15,5 +15,5 @@ export function cashbackStateOf(group: TransactionGroup): CashbackState | undefi
   if (!cashback || cashback.amountGiven === '0') return { type: 'notApplicable' }
   const { amountGiven: amount, amountDeserved } = cashback
   if (!amount) return undefined
-  return { type: 'given', amount, isLessThanDeserved: Number(amount) !== Number(amountDeserved) }
+  return { type: 'given', amount, isLessThanDeserved: Number(amount) !== Number(amountDeserved ?? amount) }
 }

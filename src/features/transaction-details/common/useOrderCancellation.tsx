@@ -1,5 +1,7 @@
+import { useRef } from 'react'
 import { useCancelOrder } from '@/features/transactions/transactionApi'
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import { useRefreshMoney } from '@/features/transactions/useRefreshMoney'
 import { showAlert } from '@/platform/dialogs'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
@@ -30,6 +32,9 @@ interface Cancellation extends CancellationTexts {
  */
 export function useOrderCancellation({ transactionInfo, refetch, openNext, ...texts }: Cancellation) {
   const moves = useScreenMoves()
+  const refreshMoney = useRefreshMoney()
+  /** A quick second press asks twice, and the second "Yes" would be refused over the first one's success. */
+  const isAsked = useRef(false)
 
   const showCancelled = () =>
     useBottomSheetModal.getState().showModalWithMessage({
@@ -56,19 +61,30 @@ export function useOrderCancellation({ transactionInfo, refetch, openNext, ...te
   const { cancelOrder, isLoading } = useCancelOrder({
     onSuccessHandler: () => {
       void refetch()
+      // Whoever has left the details finds the lists as they are now.
+      refreshMoney()
       showCancelled()
     },
-    onErrorHandler: showError,
+    onErrorHandler: error => {
+      isAsked.current = false
+      showError(error)
+    },
   })
 
   const { id } = transactionInfo
+  function cancel() {
+    if (!id || isAsked.current) return
+    isAsked.current = true
+    cancelOrder({ id })
+  }
+
   const handleCancelOrder = () =>
     showAlert(
       'Are you sure you want to cancel this order?',
       texts.warning,
       [
         { text: 'Cancel', style: 'cancel' },
-        { text: 'Yes', onPress: () => id && cancelOrder({ id }) },
+        { text: 'Yes', onPress: cancel },
       ],
       { cancelable: false },
     )

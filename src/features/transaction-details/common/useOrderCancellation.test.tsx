@@ -1,0 +1,58 @@
+import { act, renderHook } from '@testing-library/react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { BottomSheetMessage } from '@/services/messageSheet/messageSheetStore'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { useOrderCancellation } from './useOrderCancellation'
+
+const { post, showAlert, goBack } = vi.hoisted(() => ({ post: vi.fn(), showAlert: vi.fn(), goBack: vi.fn() }))
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ post }) }))
+vi.mock('@/platform/dialogs', () => ({ showAlert }))
+vi.mock('@/services/navigation/useScreenMoves', () => ({ useScreenMoves: () => ({ goBack }) }))
+
+const message = () => useBottomSheetModal.getState().isVisibleWithContent as BottomSheetMessage
+const refetch = vi.fn()
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  useBottomSheetModal.getState().resetIsVisibleWithContent()
+})
+
+function show() {
+  const order = { id: 'a', transactionStepsStatus: 'WAITING' as const }
+  const texts = { warning: '', title: 'Order canceled', subMessage: '', button: 'Buy crypto' }
+  return renderHook(
+    () => useOrderCancellation({ transactionInfo: order, refetch, openNext: vi.fn(), ...texts }),
+    { wrapper: queryWrapper() },
+  ).result
+}
+
+/** Answers the question that was asked last, or an earlier one. */
+const sayYes = (question = showAlert.mock.calls.length - 1) =>
+  act(async () => showAlert.mock.calls[question]![2][1].onPress())
+
+test('an order is cancelled once, however often the button was pressed', async () => {
+  post.mockResolvedValueOnce({ data: {} }).mockRejectedValue({ message: 'Too late' })
+  const result = show()
+  act(() => result.current.handleCancelOrder())
+  act(() => result.current.handleCancelOrder())
+  expect(post).not.toHaveBeenCalled()
+  await sayYes(0)
+  await sayYes(1)
+  await vi.waitFor(() => expect(message()).toMatchObject({ message: 'Order canceled' }))
+  expect(post).toHaveBeenCalledTimes(1)
+  expect(refetch).toHaveBeenCalledTimes(1)
+})
+
+test('a refused cancellation leaves the details open, and can be tried again', async () => {
+  post.mockRejectedValueOnce({ message: 'Too late' }).mockResolvedValue({ data: {} })
+  const result = show()
+  act(() => result.current.handleCancelOrder())
+  await sayYes()
+  await vi.waitFor(() => expect(message()).toMatchObject({ message: 'Error', subMessage: 'Too late' }))
+  expect(message().onDismissAction).toBeUndefined()
+
+  act(() => result.current.handleCancelOrder())
+  await sayYes()
+  await vi.waitFor(() => expect(message()).toMatchObject({ message: 'Order canceled' }))
+})
