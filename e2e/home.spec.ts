@@ -69,7 +69,7 @@ test('a first sign-in is led on by cards, of which one can be put away', async (
   await expect(card('Order your free card')).toBeHidden()
 
   await card('Add money').click()
-  await expect(page.getByText('MAGIC_WALLET_TOPUP', { exact: true })).toBeVisible()
+  await expect(page.getByText('Choose top-up option')).toBeVisible()
 })
 
 test('what is known stays when nothing answers, and a pull asks again', async ({ page, sandbox }) => {
