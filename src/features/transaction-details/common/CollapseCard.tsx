@@ -54,21 +54,25 @@ export function CollapseCard({
 
   return (
     <View style={styles.card}>
-      <Touchable
-        aria-expanded={expanded}
-        hitSlop={20}
-        disabled={disableCollapse}
-        onPress={toggle}
-        style={styles.header}
-        testID="collapse-card"
-      >
-        <View>{leftChild}</View>
-        {rightChild ?? (
-          <Animated.View style={[turning, { transform: [{ rotate: expanded ? '180deg' : '0deg' }] }]}>
-            <Icon name="chevron-down" size={calcDesignSize(24)} color={colors['grey-50']} />
-          </Animated.View>
-        )}
-      </Touchable>
+      <View style={styles.header}>
+        <Touchable
+          aria-expanded={expanded}
+          hitSlop={20}
+          disabled={disableCollapse}
+          onPress={toggle}
+          style={styles.toggle}
+          testID="collapse-card"
+        >
+          <View>{leftChild}</View>
+          {!rightChild && (
+            <Animated.View style={[turning, { transform: [{ rotate: expanded ? '180deg' : '0deg' }] }]}>
+              <Icon name="chevron-down" size={calcDesignSize(24)} color={colors['grey-50']} />
+            </Animated.View>
+          )}
+        </Touchable>
+        {/* Beside the button and not in it: what a disabled button holds cannot be pressed either. */}
+        {rightChild}
+      </View>
       <CollapsableContainer expanded={expanded}>
         <View style={styles.content}>
           {children ?? (
@@ -93,6 +97,7 @@ const styles = StyleSheet.create({
     borderColor: colors['grey-20'],
     backgroundColor: colors['primary-white'],
   },
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  header: { flexDirection: 'row', alignItems: 'center' },
+  toggle: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   content: { paddingTop: space('spacing_10') },
 })

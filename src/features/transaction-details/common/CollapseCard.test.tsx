@@ -1,0 +1,49 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { Text } from 'react-native'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { CollapseCard } from './CollapseCard'
+import { ExplorerLink } from './ExplorerLink'
+
+const openInExplorer = vi.hoisted(() => vi.fn())
+vi.mock('./explorer', () => ({ openInExplorer }))
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => {
+  cleanup()
+  vi.useRealTimers()
+})
+
+const header = () => screen.getByTestId('collapse-card')
+const isOpen = () => header().getAttribute('aria-expanded') === 'true'
+
+test('a card that stays closed still leads to the explorer', () => {
+  render(
+    <CollapseCard
+      disableCollapse
+      leftChild={<Text>Completed</Text>}
+      rightChild={<ExplorerLink hash="0x1" />}
+    />,
+  )
+  fireEvent.click(screen.getByText('Completed'))
+  expect(isOpen()).toBe(false)
+
+  // Browsers press nothing inside a disabled button.
+  expect(screen.getByRole('link').closest('button')).toBeNull()
+  fireEvent.click(screen.getByRole('link'))
+  expect(openInExplorer).toHaveBeenCalledWith('0x1')
+  expect(isOpen()).toBe(false)
+})
+
+test('a card opens by itself only when it has something to explain from the beginning', () => {
+  const { rerender } = render(<CollapseCard key="a" isExpanded={false} />)
+  rerender(<CollapseCard key="a" isExpanded />)
+  act(() => vi.advanceTimersByTime(1000))
+  expect(isOpen()).toBe(false)
+
+  rerender(<CollapseCard key="b" isExpanded />)
+  expect(isOpen()).toBe(false)
+  act(() => vi.advanceTimersByTime(150))
+  expect(isOpen()).toBe(true)
+  fireEvent.click(header())
+  expect(isOpen()).toBe(false)
+})
