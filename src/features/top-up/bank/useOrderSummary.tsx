@@ -116,7 +116,10 @@ export function useOrderSummary() {
     showInfromationModal,
     setShowInfromationModal,
     bankPaymentStepsList: paymentSteps({ coin, currency, total, isTopUp: isMagicWalletFlow }),
-    learnMorePress: () => navigate(ROUTES.BankTransferSteps, { selectedAssets, amountPaid: Number(total) }),
+    learnMorePress() {
+      // The answer to an order leads on to the bank details, but only from here.
+      if (!isBusy) navigate(ROUTES.BankTransferSteps, { selectedAssets, amountPaid: Number(total) })
+    },
     selectedStep: stepOf(userKycInfo),
     isMagicWalletFlow,
     magicWalletAddValue: `+ ${formatFiatFraction(baseCurrencyAmount)} ${coin}`,

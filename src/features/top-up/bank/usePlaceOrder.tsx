@@ -116,8 +116,11 @@ export function usePlaceOrder({ isTopUp, walletId, orderOf, onPlaced }: PlaceOrd
 
   function decide(known: (TransactionGroup | null)[]) {
     setIsPressed(false)
-    if (hasPlaced || known.some(waits)) askToReplace()
-    else void place()
+    // The list can arrive when the customer has gone on to another screen: nothing is asked or ordered there.
+    moves.run(() => {
+      if (hasPlaced || known.some(waits)) askToReplace()
+      else void place()
+    })
   }
 
   useBackPresses(isBusy, () => true)

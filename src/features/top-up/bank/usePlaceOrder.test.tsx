@@ -1,0 +1,75 @@
+import { act, cleanup, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { usePlaceOrder } from './usePlaceOrder'
+
+const world = vi.hoisted(() => ({
+  isInFront: true,
+  isFetching: false,
+  groups: [] as unknown[],
+  listArrives: (() => {}) as (answer: { pages: unknown[][] }) => void,
+  order: vi.fn(),
+}))
+
+vi.mock('@/features/buy/rampApi', () => ({ usePlaceBuyCryptoApi: () => ({ placeBuyCrypto: world.order }) }))
+vi.mock('@/features/transactions/useRefreshMoney', () => ({ useRefreshMoney: () => () => {} }))
+vi.mock('@/features/transactions/transactionApi', () => ({
+  useTransactionGroupsApi: ({ onSuccessHandler }: { onSuccessHandler: typeof world.listArrives }) => {
+    world.listArrives = onSuccessHandler
+    return { data: world.groups, isFetching: world.isFetching }
+  },
+}))
+vi.mock('@/services/navigation/useBackPresses', () => ({ useBackPresses: () => {} }))
+vi.mock('@/services/navigation/useScreenMoves', () => ({
+  useScreenMoves: () => ({
+    isInFront: () => world.isInFront,
+    run: (steps: () => void) => world.isInFront && steps(),
+  }),
+}))
+
+const waiting = { transactionStepsStatus: 'WAITING', transactionGroupType: 'MAGIC_BANK_ON_RAMP' }
+const order = { baseAssetId: 'a', quoteAssetId: 'b', quoteAmount: '25', finalDestinationWalletId: 'w' }
+
+const open = () =>
+  renderHook(() =>
+    usePlaceOrder({
+      isTopUp: true,
+      walletId: 'w',
+      orderOf: () => order,
+      onPlaced: () => {},
+    }),
+  ).result
+
+const question = () => useBottomSheetModal.getState().isVisibleWithContent
+
+beforeEach(() => {
+  Object.assign(world, { isInFront: true, isFetching: false, groups: [] })
+  world.order.mockClear()
+  useBottomSheetModal.getState().resetIsVisibleWithContent()
+})
+afterEach(cleanup)
+
+it('places one order for a double press', async () => {
+  const summary = open()
+  await act(async () => {
+    summary.current.placeOrder()
+    summary.current.placeOrder()
+  })
+  expect(world.order).toHaveBeenCalledExactlyOnceWith(order)
+})
+
+it.each([
+  ['orders when nothing waits', true, [], 1, false],
+  ['asks when an order waits', true, [waiting], 0, true],
+  ['orders nothing once the summary is left', false, [], 0, false],
+  ['asks nothing once the summary is left', false, [waiting], 0, false],
+])('pressed before the list is there, it %s', async (_, isInFront, groups, orders, isAsked) => {
+  world.isFetching = true
+  const summary = open()
+  act(() => summary.current.placeOrder())
+  expect(summary.current.isBusy).toBe(true)
+  world.isInFront = isInFront
+  await act(async () => world.listArrives({ pages: [groups] }))
+  expect(world.order).toHaveBeenCalledTimes(orders)
+  expect(!!question()).toBe(isAsked)
+})
