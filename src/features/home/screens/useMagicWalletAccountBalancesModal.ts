@@ -4,15 +4,11 @@ import { useMagicWalletStore, type SelectedMagicWalletAccount } from '@/features
 import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { showError } from '@/services/messageSheet/showError'
-import { goBack, navigate } from '@/services/navigation/navigate'
-import { ROUTES, type RouteName } from '@/services/navigation/routes'
+import { leaveFor } from '@/services/navigation/leaveFor'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
-
-function leaveFor(route: RouteName) {
-  goBack()
-  navigate(route)
-}
 
 function onSelectAccount(account: SelectedMagicWalletAccount) {
   useMagicWalletStore.getState().setSelectedMagicWalletAccount({ ...account })
@@ -31,7 +27,7 @@ export function useMagicWalletAccountBalancesModal() {
 
   return {
     isMagicWalletTopupEnabled: isEnabled(FEATURE_FLAGS.app_enable_magic_wallet_topup),
-    onAddPress: () => leaveFor(ROUTES.MAGIC_WALLET_TOPUP),
+    onAddPress: () => leaveFor(() => navigate(ROUTES.MAGIC_WALLET_TOPUP)),
     magicWalletBalances: isKnown ? balances : undefined,
     listData: (isKnown && balances?.accountBalances) || [],
     magicWalletBalancesIsLoading: isFetching && !isKnown,
@@ -40,10 +36,10 @@ export function useMagicWalletAccountBalancesModal() {
     onSelectAccount,
     magicWalletCashback: useMagicWalletStore.use.magicWalletCashback(),
     isCashbackFlowEnabled,
-    onCashbackCellItemPress: () => leaveFor(ROUTES.MAGIC_WALLET_CASHBACK),
+    onCashbackCellItemPress: () => leaveFor(() => navigate(ROUTES.MAGIC_WALLET_CASHBACK)),
     onEarnCellItemPress: (pool: YieldPool) => {
       useMagicWalletStore.getState().setEarnState('pool', { ...pool })
-      leaveFor(ROUTES.MAGIC_WALLET_EARN_USER_STAKE_DETAILS)
+      leaveFor(() => navigate(ROUTES.MAGIC_WALLET_EARN_USER_STAKE_DETAILS))
     },
     filteredUserPools: isCashbackFlowEnabled ? pools.data.filter(({ userStake }) => userStake) : [],
   }

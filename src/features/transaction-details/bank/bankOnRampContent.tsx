@@ -1,17 +1,14 @@
 import type { ExternalCryptoWallet } from '@/features/external-wallets/externalWalletModel'
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
 import { statusBadgeOf } from '@/features/transactions/transactionStatus'
-import { navigate } from '@/services/navigation/navigate'
-import { ROUTES } from '@/services/navigation/routes'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatCryptoFraction, formatFiatFraction, formatNumber } from '@/ui/format/numbers'
 import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { amountWithSymbol, headline, MISSING, rateText, signedAmount, titleOf } from '../common/detailTexts'
-import { leaveFor } from '../common/leaveFor'
+import { BankTransferText } from '../common/BankTransferText'
 import { idRow, logoRow } from '../common/rows'
 import { StatusBadge } from '../common/StatusBadge'
 import { stepRows } from '../common/stepRows'
-import { StepText } from '../common/StepText'
 import { networkFeeText, shortIban, walletRow } from './bankRows'
 
 const stepsOf = (group: TransactionGroup) =>
@@ -20,14 +17,7 @@ const stepsOf = (group: TransactionGroup) =>
       icon: 'landmark',
       name: 'Transfer Initiated',
       selectedTitle: `Transfer ${amountWithSymbol(group.amountPaid, group.paidAsset?.symbol, formatNumber)}`,
-      selectedDesc: (
-        <StepText
-          link="See my account details"
-          onPress={() => leaveFor(() => navigate(ROUTES.AccountDetails))}
-        >
-          Transfer from your bank to your account details.
-        </StepText>
-      ),
+      selectedDesc: <BankTransferText />,
     },
     {
       icon: 'landmark',

@@ -14,7 +14,7 @@ import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { Information } from '@/ui/rows/Information'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { MISSING } from '../common/detailTexts'
-import { leaveFor } from '../common/leaveFor'
+import { leaveFor } from '@/services/navigation/leaveFor'
 import { cashbackStateOf, type CashbackState } from './cashbackState'
 
 const pending: InfromationModalContent = {

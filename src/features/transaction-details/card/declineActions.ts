@@ -2,7 +2,7 @@ import type { TransactionGroup } from '@/features/transactions/transactionModel'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { isTabInFront } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
-import { leaveFor } from '../common/leaveFor'
+import { leaveFor } from '@/services/navigation/leaveFor'
 
 type Remedy = NonNullable<TransactionGroup['statusReasonAction']>
 

@@ -22,5 +22,3 @@ export function useLinkedWallets() {
     },
   }
 }
-
-export type LinkedWallets = ReturnType<typeof useLinkedWallets>

@@ -1,13 +1,10 @@
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
 import { DRAFTED, type StepIndex } from '@/features/transactions/transactionSteps'
-import { navigate } from '@/services/navigation/navigate'
-import { ROUTES } from '@/services/navigation/routes'
 import { formatNumber, trimWalletAddress } from '@/ui/format/numbers'
 import { amountWithSymbol, formatOf, headline, signedAmount, titleOf } from '../common/detailTexts'
-import { leaveFor } from '../common/leaveFor'
+import { BankTransferText } from '../common/BankTransferText'
 import { idRow, logoRow } from '../common/rows'
 import { stepRows } from '../common/stepRows'
-import { StepText } from '../common/StepText'
 import { useLinkedWallets } from '../common/useLinkedWallets'
 import { useShownGroup } from '../common/useShownGroup'
 
@@ -24,14 +21,7 @@ const stepsOf = (group: TransactionGroup) =>
       icon: 'send',
       name: 'Transfer Initiated',
       selectedTitle: `Transfer ${amountWithSymbol(group.mainAmount, group.mainAmountAsset?.symbol, formatNumber)}`,
-      selectedDesc: (
-        <StepText
-          link="See my account details"
-          onPress={() => leaveFor(() => navigate(ROUTES.AccountDetails))}
-        >
-          Transfer from your bank to your account details.
-        </StepText>
-      ),
+      selectedDesc: <BankTransferText />,
     },
     {
       icon: 'banknote-arrow-down',
