@@ -49,7 +49,28 @@ test('the whole home: choose an account, follow three tiles, go over to the link
   await expect(balance).toContainText('$1 250.75')
 })
 
-test('a first sign-in is led on by cards, of which one can be put away', async ({ page, sandbox }) => {
+test('a first sign-in watches the wallet come into being, and then finds the next steps', async ({
+  page,
+  sandbox,
+}) => {
+  // Slow enough to be seen.
+  await sandbox.addFault({ path: 'magic-wallet/build-magic-wallet', kind: 'late', delay: 2500 })
+  await signIn(page, await sandbox.createAccount('new'))
+  const progress = page.getByText('Creating your Zorvi Wallet')
+  await expect(progress).toBeVisible()
+  await expect(page.getByText('Baking in the oven')).toBeVisible()
+
+  await expect(progress).toBeHidden()
+  await expect(page.getByTestId('balance')).toContainText('€0')
+  await expect(page.getByTestId('notification-Add money')).toBeVisible()
+  await page.getByTestId('action-Send').click()
+  await expect(page.getByTestId('balance')).toBeHidden()
+})
+
+test('a customer without money or card is led on by cards, of which one can be put away', async ({
+  page,
+  sandbox,
+}) => {
   await signIn(page, await sandbox.createAccount('complete', undefined, { but: ['no-money', 'no-card'] }))
   await expect(page.getByTestId('balance')).toContainText('€0')
 
