@@ -5,15 +5,18 @@ import type { Sandbox } from '../core/sandbox'
 import { authApi } from './auth'
 import { bankingApi } from './banking'
 import { bankOrdersApi } from './bankOrders'
+import { cashbackApi } from './cashback'
 import { catalogueApi } from './catalogue'
 import { earningsApi } from './earnings'
 import { kycApi } from './kyc'
 import { linkedWalletsApi, recipientsApi } from './linkedWallets'
 import { paymentMethodsApi } from './paymentMethods'
+import { rewardsApi } from './rewards'
 import { sessionsApi } from './sessions'
 import { signerApi } from './signer'
 import { transactionsApi } from './transactions'
 import { userApi } from './user'
+import { waitlistsApi } from './waitlists'
 import { walletApi } from './wallet'
 
 /** The product's own backend. */
@@ -31,6 +34,9 @@ export function backend(sandbox: Sandbox) {
   api.route('/', catalogueApi(sandbox))
   api.route('/', paymentMethodsApi(sandbox))
   api.route('/', earningsApi(sandbox))
+  api.route('/cashback', cashbackApi(sandbox))
+  api.route('/', rewardsApi(sandbox))
+  api.route('/waitlist', waitlistsApi(sandbox))
   api.route('/', linkedWalletsApi(sandbox))
   api.route('/', recipientsApi(sandbox))
 

@@ -1,14 +1,11 @@
 import { Hono } from 'hono'
-import type { CashbackBalance, CashbackInfo } from '@/features/cards/cashbackApi'
 import type { YieldPool } from '@/features/earn/poolsApi'
 import type { TradingPositions } from '@/features/trading/tradingStore'
 import { accountOf } from '../core/accounts'
 import { answer, notFound } from '../core/answers'
-import { decimalOf, unitsOf } from '../core/decimals'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
 import { ACCOUNTS, EUR, quoteValues, USD } from './assets'
-import { groupAt } from './courses'
 import { balanceOf, stakeId, sum } from './ledger'
 import { marketValues, TRADED } from './market'
 
@@ -53,30 +50,6 @@ function poolsOf(account: Account, now: number): YieldPool[] {
   })
 }
 
-const CASHBACK: CashbackInfo = { percentage: '2', maxEarnAmountPerMonth: '10', minWithdrawAmount: '5' }
-
-const MONTH = 30 * 86_400_000
-
-/** What the payments of the history have brought, less what was paid out. */
-function cashbackOf(account: Account, now: number): CashbackBalance {
-  const groups = account.transactions.map(transaction => groupAt(transaction, now))
-  const earned = groups.filter(({ cashback, status }) => cashback && status === 'COMPLETED')
-  const given = (list: typeof groups) => sum(list.map(({ cashback }) => cashback!.amountGiven!))
-  const paidOut = groups.filter(
-    ({ transactionGroupType, status }) =>
-      transactionGroupType === 'MAGIC_WALLET_CASHBACK' && ['PENDING', 'COMPLETED'].includes(status!),
-  )
-  const left = unitsOf(given(earned)) - unitsOf(sum(paidOut.map(({ mainAmount }) => mainAmount!)))
-  const available = decimalOf(left > 0n ? left : 0n)
-  return {
-    fiatAsset: EUR,
-    availableBalanceAmount: available,
-    allTimeEarnedAmount: given(earned),
-    lastMonthEarnedAmount: given(earned.filter(({ createdAt }) => Date.parse(createdAt!) > now - MONTH)),
-    quoteValues: quoteValues(available, EUR),
-  }
-}
-
 function positionsOf(account: Account, now: number): TradingPositions {
   const held = TRADED.map(asset => ({ asset, balance: balanceOf(account, asset.id, now) })).filter(
     ({ balance }) => balance !== '0',
@@ -93,15 +66,10 @@ function positionsOf(account: Account, now: number): TradingPositions {
   }
 }
 
-/** What money does beside being spent: savings, cashback and trading. */
+/** What money does beside being spent: savings and trading. */
 export function earningsApi(sandbox: Sandbox) {
   const api = new Hono()
   api.get('/yield/pools', c => answer(c, poolsOf(accountOf(c, sandbox), sandbox.now())))
-  api.get('/cashback/balance', c => answer(c, cashbackOf(accountOf(c, sandbox), sandbox.now())))
-  api.get('/cashback/info', c => {
-    accountOf(c, sandbox)
-    return answer(c, CASHBACK)
-  })
   api.get('/trade/v2/positions', c => answer(c, positionsOf(accountOf(c, sandbox), sandbox.now())))
   return api
 }

@@ -10,7 +10,7 @@ import { linkWallet } from '../api/linkedWallets'
 import { BTC } from '../api/market'
 import { addAccount, setPin } from '../core/accounts'
 import type { Sandbox } from '../core/sandbox'
-import type { Account } from '../core/state'
+import type { Account, Friend } from '../core/state'
 import { addHistory } from './history'
 
 export const PRESETS = ['new', 'verified', 'complete', 'recovery'] as const
@@ -44,6 +44,14 @@ const PERSON = {
 
 const CARD_ANSWERS = { placeOfBirth: 'Portugal', tin: '123456789', gender: 'F' as const }
 
+/** One at each stage. */
+const FRIENDS: Friend[] = [
+  { name: 'Mia Kask', phone: '+3725550101', email: 'mia.kask@example.com', stepsDone: 3 },
+  { name: 'Jonas Weber', phone: '+4915550102', email: 'jonas.weber@example.com', stepsDone: 2 },
+  { phone: '+351915550103', email: 'rui.p@example.com', stepsDone: 1 },
+  { name: 'Chloé Martin', phone: '+33655550104', email: 'chloe.martin@example.com', stepsDone: 0 },
+]
+
 /** Makes an account that stands where a test or a curious person needs it. */
 export function createPreset(
   sandbox: Sandbox,
@@ -70,6 +78,7 @@ export function createPreset(
   addWallet(sandbox, account, preset === 'recovery')
   if (!but.includes('no-money')) addMoney(account)
   if (!but.includes('no-card')) account.cards = [virtualCard()]
+  account.friends = FRIENDS
   linkWallet(account, 'MetaMask Wallet', '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed', now - 90 * DAY)
   linkWallet(account, 'UNKNOWN', '0xfB6916095ca1df60bB79Ce92cE3Ea74c37c5d359', now - 30 * DAY)
   addHistory(account, now, history)

@@ -64,6 +64,22 @@ export interface Account {
   ledger: LedgerEntry[]
   operations: Operation[]
   transactions: Transaction[]
+  /** Who sent the code that the account came with. */
+  invitedBy?: string
+  /** Of those that serve once. */
+  usedCodes?: string[]
+  /** Friends who exist on paper only. */
+  friends?: Friend[]
+  hasClaimedPass?: boolean
+  /** Since when, by product. */
+  waitsFor?: Record<string, number>
+}
+
+export interface Friend {
+  name?: string
+  phone?: string
+  email: string
+  stepsDone: number
 }
 
 /** One identity check. Its status follows from when it was submitted. */
@@ -134,6 +150,8 @@ export interface Operation {
 export interface TransactionDetails extends TransactionGroup {
   /** The savings pool in whose list it stands. */
   poolId?: string
+  /** Tells a repeated request from a new one. */
+  requestId?: string
 }
 
 /** Its status and its steps follow from its course. */

@@ -32,6 +32,17 @@ export function outsideServices({ state }: Sandbox) {
   services.get('/web/terms-and-conditions', c => c.html(page('Terms and Conditions', `<p>${PAPER}</p>`)))
   services.get('/web/privacy-policy', c => c.html(page('Privacy Policy', `<p>${PAPER}</p>`)))
   services.get('/web/fees', c => c.html(page('Fees', `<p>Buying costs nothing here. ${PAPER}</p>`)))
+  services.get('/web/referral', c => {
+    const code = escapeHtml(c.req.query('code') ?? '')
+    return c.html(
+      page(
+        'A friend invites you to Zorvi',
+        `<p>Their code is <b>${code}</b>. Keep it: the app asks for it.</p>
+<p><a href="/goToRoute?routeName=WhiteList">Open the app</a></p>`,
+      ),
+    )
+  })
+  services.get('/web/x', c => c.html(page('Zorvi on X', `<p>${PAPER}</p>`)))
   services.get('/explorer/:kind{tx|address}/:id', c =>
     c.html(page('Block explorer', `<p>${escapeHtml(c.req.param('id'))}</p><p>${PAPER}</p>`)),
   )

@@ -1,5 +1,7 @@
 import { authScreens } from '@/features/auth/screens'
 import { buyScreens } from '@/features/buy/screens'
+import { rewardsScreens } from '@/features/rewards/screens'
+import { cashbackScreens } from '@/features/cards/cashback/screens'
 import { sendScreens } from '@/features/send/screens'
 import { settingsScreens } from '@/features/settings/screens'
 import { topUpScreens } from '@/features/top-up/screens'
@@ -31,6 +33,8 @@ export const screens: ScreenTable = {
   ...sendScreens,
   ...topUpScreens,
   ...buyScreens,
+  ...cashbackScreens,
+  ...rewardsScreens,
   ...settingsScreens,
   ...transactionDetailsScreens,
   ...externalWalletScreens,

@@ -2,10 +2,15 @@ import { CARD_ONBOARDING_STATUS } from '@/features/cards/cardModel'
 import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { ROUTES } from '@/services/navigation/routes'
+import { loadable } from '../navigators/loadable'
 import { screenComponent } from '../navigators/screenComponent'
+import { ScreenLoading } from '../navigators/ScreenLoading'
 
 const CardsList = screenComponent(ROUTES.CARDS_LIST)
-const Waitlist = screenComponent(ROUTES.Waitlist)
+const CardsWaitlist = loadable(
+  () => import('@/features/rewards/waitlist/CardsWaitlist').then(module => module.CardsWaitlist),
+  ScreenLoading,
+)
 
 /** The user's cards, or the waitlist for somebody who cannot have one yet. */
 export function CardsTab() {
@@ -13,5 +18,5 @@ export function CardsTab() {
   const { isCardFeatureAllowed } = useKycGuard()
 
   const mustWait = cardStatus === CARD_ONBOARDING_STATUS.NOT_STARTED || !isCardFeatureAllowed
-  return mustWait ? <Waitlist /> : <CardsList />
+  return mustWait ? <CardsWaitlist /> : <CardsList />
 }

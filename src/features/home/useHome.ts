@@ -8,7 +8,7 @@ import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { KYC_FLOW_ENUMS } from '@/features/kyc/kycModel'
 import { useKycStore } from '@/features/kyc/kycStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
-import { useAppRatingStore } from '@/features/settings/appRatingStore'
+import { useOpenAppRating } from '@/features/settings/useOpenAppRating'
 import { useTradingStore } from '@/features/trading/tradingStore'
 import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
@@ -131,10 +131,7 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
     if (listedWallets !== undefined) checkUser()
   }, [listedWallets])
 
-  const isRatingDue = useAppRatingStore.use.showAppRatingModal()
-  useEffect(() => {
-    if (isFocused && isRatingDue) navigate(ROUTES.APP_RATING_MODAL)
-  }, [isFocused, isRatingDue])
+  useOpenAppRating()
 
   const refreshTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(refreshTimer.current), [])

@@ -34,3 +34,12 @@ export function inDays(groups: readonly TransactionGroup[]): TransactionListRow[
     return isFirst ? [{ type: 'header', title }, item] : [item]
   })
 }
+
+/** The same rows without days, as one card. */
+export const inOneCard = (groups: readonly TransactionGroup[]): TransactionListRow[] =>
+  groups.map((data, index) => ({
+    type: 'item',
+    data,
+    isFirst: index === 0,
+    isLast: index === groups.length - 1,
+  }))

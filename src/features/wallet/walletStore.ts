@@ -1,3 +1,4 @@
+import type { CashbackBalance, CashbackBoosts, CashbackInfo } from '@/features/cards/cashbackApi'
 import type { PhoneBookRecipient } from '@/features/send/phoneBook'
 import type { SendAsset } from '@/features/send/sendAsset'
 import type { MagicWalletPaymentMethod } from '@/features/top-up/paymentMethods'
@@ -59,9 +60,9 @@ export interface EarnState {
 }
 
 export interface MagicWalletCashbackState {
-  cashbackBalance: FeatureRecord | null
-  cashbackInfo: { percentage: string; maxEarnAmountPerMonth: string; minWithdrawAmount: string }
-  cashbackBoosts: FeatureRecord[] | null
+  cashbackBalance: CashbackBalance | null
+  cashbackInfo: CashbackInfo
+  cashbackBoosts: CashbackBoosts | null
 }
 
 /** What the home shows of the wallet. */

@@ -8,8 +8,10 @@ export type QueryName =
   | 'availableChains'
   | 'bankAccountDetails'
   | 'cashbackBalance'
+  | 'cashbackBoosts'
   | 'cashbackInfo'
   | 'cardOnboardingStatus'
+  | 'challengesProgress'
   | 'coordinates'
   | 'countriedAndStates'
   | 'magicWalletBalance'
@@ -17,6 +19,10 @@ export type QueryName =
   | 'magicWalletEnsureExists'
   | 'tempMagicWalletDetails'
   | 'paymentMethodsPerTransactionType'
+  | 'productsProgress'
+  | 'referralCodes'
+  | 'referralInstructions'
+  | 'referralInvitees'
   | 'transactionDetails'
   | 'user-profile'
   | 'user-crypto-wallets'
@@ -30,6 +36,7 @@ export type QueryName =
   | 'walletBackupPasswordStatus'
   | 'walletsImage'
   | 'yieldPools'
+  | 'zorviPasses'
   /** What can be had, by the kind of asset and the direction. */
   | `ASSET_TYPE_${'FIAT' | 'CRYPTO'}-${string}`
   /** Lists of transactions: all of them, or those of one type, wallet, card or pool. */

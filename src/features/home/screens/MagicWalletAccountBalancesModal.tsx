@@ -65,7 +65,7 @@ export function MagicWalletAccountBalancesModal() {
             <SectionTitle text={`Cashback • ${modal.magicWalletCashback.cashbackInfo?.percentage ?? ''}%`} />
             <ComponentContainer handleBorderAndSpacing>
               <Cashback
-                balance={modal.magicWalletCashback.cashbackBalance as CashbackBalance | null}
+                balance={modal.magicWalletCashback.cashbackBalance}
                 euro={euro}
                 onPress={modal.onCashbackCellItemPress}
               />

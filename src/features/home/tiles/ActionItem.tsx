@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { WaitListProductStatusEnum } from '@/features/rewards/waitlistFlows'
+import { WaitListProductStatusEnum } from '@/features/rewards/waitlist/waitlistFlows'
 import { analytics } from '@/services/analytics/analytics'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { WaitListFlowsEnum, WaitListProductStatusEnum } from '@/features/rewards/waitlistFlows'
+import type { WaitListFlowsEnum, WaitListProductStatusEnum } from '@/features/rewards/waitlist/waitlistFlows'
 
 /** One of the large tiles of a home. */
 export interface ActionTile {

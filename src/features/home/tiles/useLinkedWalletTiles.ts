@@ -1,6 +1,6 @@
 import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
-import { WaitListFlowsEnum, WaitListProductStatusEnum } from '@/features/rewards/waitlistFlows'
+import { WaitListFlowsEnum, WaitListProductStatusEnum } from '@/features/rewards/waitlist/waitlistFlows'
 import { SELL_FLOW_ENUM } from '@/features/sell/sellFlow'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'

@@ -16,13 +16,16 @@ import { RefreshControl } from '@/ui/primitives/RefreshControl'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import type { TransactionListRow } from '../transactionLists'
+import type { TransactionListFlow } from '../transactionModel'
 import { TransactionCell } from './TransactionCell'
 import { TransactionSeparator } from './TransactionSeparator'
 
 interface DaysListProps {
+  /** Without headers they are one card. */
   rows: TransactionListRow[]
+  flow?: `${TransactionListFlow}`
   /** A new one shows its first rows. */
-  searchText: string
+  searchText?: string
   isLoadingMore: boolean
   /** The last page could not be loaded. */
   hasFailed: boolean
@@ -36,7 +39,15 @@ const END = 0.5
 const REST = 200
 
 /** Transactions under their days, each day on a card of its own. */
-export function DaysList({ rows, searchText, isLoadingMore, hasFailed, loadMore, onRefresh }: DaysListProps) {
+export function DaysList({
+  rows,
+  flow = 'TRANSFER_LIST',
+  searchText,
+  isLoadingMore,
+  hasFailed,
+  loadMore,
+  onRefresh,
+}: DaysListProps) {
   const list = useRef<FlashListRef<TransactionListRow>>(null)
   const insets = useSafeAreaInsets()
   // Under another screen a browser's list has no height, and its end would always be reached.
@@ -58,7 +69,7 @@ export function DaysList({ rows, searchText, isLoadingMore, hasFailed, loadMore,
     <FlashList
       ref={list}
       data={rows}
-      renderItem={({ item }) => <Row row={item} />}
+      renderItem={({ item }) => <Row row={item} flow={flow} />}
       getItemType={row => row.type}
       keyExtractor={(row, index) => `${row.type === 'header' ? row.title : row.data.id}-${index}`}
       onEndReached={hasFailed || !isInFront ? undefined : loadMore}
@@ -76,7 +87,7 @@ export function DaysList({ rows, searchText, isLoadingMore, hasFailed, loadMore,
   )
 }
 
-function Row({ row }: { row: TransactionListRow }) {
+function Row({ row, flow }: { row: TransactionListRow; flow: `${TransactionListFlow}` }) {
   if (row.type === 'header') {
     return (
       <Text size={20} weight="semi-bold" role="heading" style={styles.day}>
@@ -89,11 +100,11 @@ function Row({ row }: { row: TransactionListRow }) {
     <View style={[styles.item, isFirst && styles.first, isLast && styles.last]}>
       <TransactionCell
         transaction={transaction}
-        flow="TRANSFER_LIST"
+        flow={flow}
         index={0}
         length={1}
         customStyle={styles.cell}
-        onPress={() => navigate(ROUTES.TRANSACTION_DETAILS, transaction)}
+        onPress={() => navigate(ROUTES.TRANSACTION_DETAILS, { ...transaction, flow })}
       />
       {!isLast && (
         <View style={styles.separator}>

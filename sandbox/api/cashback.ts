@@ -1,0 +1,98 @@
+import { Hono } from 'hono'
+import { object, string } from 'yup'
+import type { CashbackBalance, CashbackBoosts, CashbackInfo } from '@/features/cards/cashbackApi'
+import { accountOf } from '../core/accounts'
+import { answer, bodyOf, done, Refusal } from '../core/answers'
+import { decimalOf, unitsOf } from '../core/decimals'
+import type { Sandbox } from '../core/sandbox'
+import type { Account } from '../core/state'
+import { EUR, EURA, quoteValues } from './assets'
+import { groupAt } from './courses'
+import { book, sum } from './ledger'
+import { addTransaction } from './transactions'
+import { activeWalletOf } from './walletRecord'
+
+const CASHBACK: CashbackInfo = { percentage: '2', maxEarnAmountPerMonth: '10', minWithdrawAmount: '5' }
+
+const MONTH = 30 * 86_400_000
+
+/** What the payments of the history have brought, less what was paid out. */
+function cashbackOf(account: Account, now: number): CashbackBalance {
+  const groups = account.transactions.map(transaction => groupAt(transaction, now))
+  const earned = groups.filter(({ cashback, status }) => cashback && status === 'COMPLETED')
+  const given = (list: typeof groups) => sum(list.map(({ cashback }) => cashback!.amountGiven!))
+  const paidOut = groups.filter(
+    ({ transactionGroupType, status }) =>
+      transactionGroupType === 'MAGIC_WALLET_CASHBACK' && ['PENDING', 'COMPLETED'].includes(status!),
+  )
+  const left = unitsOf(given(earned)) - unitsOf(sum(paidOut.map(({ mainAmount }) => mainAmount!)))
+  const available = decimalOf(left > 0n ? left : 0n)
+  return {
+    fiatAsset: EUR,
+    availableBalanceAmount: available,
+    allTimeEarnedAmount: given(earned),
+    lastMonthEarnedAmount: given(earned.filter(({ createdAt }) => Date.parse(createdAt!) > now - MONTH)),
+    quoteValues: quoteValues(available, EUR),
+  }
+}
+
+const DAY = 86_400_000
+
+function boostsAt(now: number): CashbackBoosts {
+  const period = (from: number, to: number, stickerId: string) => ({
+    startDate: new Date(now + from * DAY).toISOString(),
+    endDate: new Date(now + to * DAY).toISOString(),
+    stickerId,
+  })
+  return {
+    percentageBoosts: [
+      { percentage: '1', ...period(-20, 10, 'friend') },
+      { percentage: '0.5', ...period(5, 35, 'friend') },
+    ],
+    limitBoosts: [{ limit: '5', ...period(-15, 15, 'pass') }],
+  }
+}
+
+const withdrawal = object({ requestId: string().uuid().required() })
+
+/** What card payments bring back, and its way into the wallet. */
+export function cashbackApi(sandbox: Sandbox) {
+  const api = new Hono()
+  api.get('/balance', c => answer(c, cashbackOf(accountOf(c, sandbox), sandbox.now())))
+  api.get('/info', c => {
+    accountOf(c, sandbox)
+    return answer(c, CASHBACK)
+  })
+  api.get('/boosts', c => {
+    accountOf(c, sandbox)
+    return answer(c, boostsAt(sandbox.now()))
+  })
+  api.post('/withdraw', async c => {
+    const account = accountOf(c, sandbox)
+    const { requestId } = await bodyOf(c, withdrawal)
+    // The same request pays once.
+    if (account.transactions.some(transaction => transaction.requestId === requestId)) return done(c)
+    const now = sandbox.now()
+    activeWalletOf(account, now)
+    const { availableBalanceAmount: mainAmount = '0' } = cashbackOf(account, now)
+    if (mainAmount === '0' || unitsOf(mainAmount) < unitsOf(CASHBACK.minWithdrawAmount)) {
+      throw new Refusal(400, `You can withdraw ${CASHBACK.minWithdrawAmount} € or more`)
+    }
+    book(account, [{ assetId: EURA.id, amount: mainAmount }], now)
+    addTransaction(
+      account,
+      {
+        transactionGroupType: 'MAGIC_WALLET_CASHBACK',
+        requestId,
+        mainAmount,
+        mainAmountAsset: EURA,
+        secondaryAmount: mainAmount,
+        secondaryAmountAsset: EURA,
+        digitalAssetEquivalent: EUR,
+      },
+      now,
+    )
+    return done(c)
+  })
+  return api
+}

@@ -1,0 +1,58 @@
+import { Hono } from 'hono'
+import { object } from 'yup'
+import { ProductsNamesEnum } from '@/features/rewards/waitlist/productNames'
+import type { ProductProgress } from '@/features/rewards/waitlist/waitlistApi'
+import { accountOf } from '../core/accounts'
+import { answer, bodyOf, done } from '../core/answers'
+import { email, oneOf } from '../core/fields'
+import type { Sandbox } from '../core/sandbox'
+
+const product = oneOf(...Object.values(ProductsNamesEnum))
+const question = object({ email: email(), product })
+const subscription = object({
+  email: email(),
+  product: product.required(),
+  user_type: oneOf('RETAIL').required(),
+})
+
+const PROGRESS: Record<ProductsNamesEnum, number> = {
+  WEB3_CARD: 0.76,
+  BUY_CRYPTO: 0.62,
+  CASH_OUT: 0.58,
+  BANK_TRANSFER: 0.35,
+  PAYMENT_LINKS: 0.2,
+}
+
+/** Whoever joins now stands here, and one place further every ten seconds. */
+const LAST = 1234
+const PLACE_TAKES = 10_000
+
+/** The queues for what is not open yet. */
+export function waitlistsApi(sandbox: Sandbox) {
+  const api = new Hono()
+
+  api.post('/check', async c => {
+    const { waitsFor = {} } = accountOf(c, sandbox)
+    await bodyOf(c, question)
+    return answer(c, { products: Object.keys(waitsFor) })
+  })
+  api.post('/counter', async c => {
+    const { waitsFor = {} } = accountOf(c, sandbox)
+    const { product } = await bodyOf(c, question)
+    const since = product ? waitsFor[product] : Math.min(...Object.values(waitsFor))
+    const moved = since === undefined ? 0 : Math.floor((sandbox.now() - since) / PLACE_TAKES)
+    return answer(c, { counter: Math.max(LAST - Math.max(moved, 0), 1) })
+  })
+  api.post('/subscribe', async c => {
+    const account = accountOf(c, sandbox)
+    const { product } = await bodyOf(c, subscription)
+    account.waitsFor = { [product]: sandbox.now(), ...account.waitsFor }
+    return done(c)
+  })
+  api.get('/product-progress', c => {
+    accountOf(c, sandbox)
+    const products = Object.entries(PROGRESS).map(([product, progress]) => ({ product, progress }))
+    return answer(c, products as ProductProgress[])
+  })
+  return api
+}

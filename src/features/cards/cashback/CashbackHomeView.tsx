@@ -1,0 +1,111 @@
+import { StyleSheet, View } from 'react-native'
+import { RecentTransfers } from '@/features/transactions/components/RecentTransfers'
+import { TransactionListFlow } from '@/features/transactions/transactionModel'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { Icon } from '@/ui/primitives/Icon'
+import { Text } from '@/ui/primitives/Text'
+import { CellItem } from '@/ui/rows/CellItem'
+import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { Summary } from '@/ui/rows/Summary'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { CalendarProgressIndicator } from './CalendarProgressIndicator'
+import { limitProgress, moneyText, signOf } from './cashbackFigures'
+import type { useMagicWalletCashback } from './useMagicWalletCashback'
+
+const SHOWN = 3
+
+type CashbackHomeViewProps = Pick<
+  ReturnType<typeof useMagicWalletCashback>,
+  | 'magicWalletCashback'
+  | 'withdrawals'
+  | 'areWithdrawalsLoading'
+  | 'showCashbackBoostFlame'
+  | 'handleShowCashbackBoostFlame'
+  | 'userHasCashbackBoost'
+  | 'openRewards'
+> & { explain: () => void }
+
+const icon = (name: 'hand-coins' | 'users') => (
+  <Icon name={name} size={calcDesignSize(24)} color={colors['primary-white']} />
+)
+
+/** What was earned, how to earn more, and what was paid out. */
+export function CashbackHomeView({
+  magicWalletCashback: { cashbackBalance: balance, cashbackInfo: info },
+  withdrawals,
+  areWithdrawalsLoading,
+  showCashbackBoostFlame,
+  handleShowCashbackBoostFlame,
+  userHasCashbackBoost,
+  openRewards,
+  explain,
+}: CashbackHomeViewProps) {
+  const limit = Number(info.maxEarnAmountPerMonth)
+  const isAboveLimit = Number(balance?.lastMonthEarnedAmount ?? 0) > limit
+  return (
+    <>
+      <View style={styles.tiles}>
+        <Summary
+          icon={icon('hand-coins')}
+          value={moneyText(balance, balance?.allTimeEarnedAmount)}
+          label="All time earned"
+        />
+        <Summary
+          customIcon={<CalendarProgressIndicator progress={limitProgress(balance, info)} size={40} />}
+          customValueChild={
+            <View style={styles.month}>
+              <Text size={20} weight="semi-bold">
+                {moneyText(balance, balance?.lastMonthEarnedAmount)}
+                <Text size={13} color={colors['grey-60']}>{` of ${signOf(balance)}${limit}`}</Text>
+              </Text>
+              {showCashbackBoostFlame && (
+                <Icon name="flame" size={calcDesignSize(16)} color={colors['orange-50']} />
+              )}
+            </View>
+          }
+          onInfromationPress={isAboveLimit ? explain : undefined}
+          label="Earned this month"
+          onPress={userHasCashbackBoost && handleShowCashbackBoostFlame}
+        />
+      </View>
+      {userHasCashbackBoost && (
+        <ComponentContainer>
+          <CellItem
+            index={0}
+            length={1}
+            customImageChild={<View style={styles.friends}>{icon('users')}</View>}
+            title="Get more cashback"
+            subtitle="Invite friends and increase your monthly limit"
+            onItemPress={openRewards}
+          />
+        </ComponentContainer>
+      )}
+      <View style={styles.withdrawals}>
+        <RecentTransfers
+          headerTitle="Withdrawals"
+          headerCtaText={withdrawals.length > SHOWN ? 'See all' : null}
+          headerOnPressCta={() => navigate(ROUTES.MAGIC_WALLET_CASHBACK_TRANSACTIONS)}
+          transactions={withdrawals.slice(0, SHOWN)}
+          flow={TransactionListFlow.CASHBACK_LIST}
+          isLoading={areWithdrawalsLoading}
+          emptyListMessage="Your withdrawals will appear here"
+        />
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', justifyContent: 'space-between', marginTop: calcDesignSize(28) },
+  month: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(4), flexShrink: 1 },
+  friends: {
+    width: calcDesignSize(40),
+    height: calcDesignSize(40),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: calcDesignSize(20),
+    backgroundColor: colors['blue-50'],
+  },
+  withdrawals: { marginTop: calcDesignSize(28) },
+})

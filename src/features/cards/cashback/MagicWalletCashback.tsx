@@ -1,0 +1,78 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Badge } from '@/ui/labels/Badge'
+import { AmountLabel } from '@/ui/labels/AmountLabel'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { InfromationModal } from '@/ui/modals/InfromationModal'
+import { Icon } from '@/ui/primitives/Icon'
+import { Text } from '@/ui/primitives/Text'
+import { Touchable } from '@/ui/primitives/Touchable'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { openCashbackTerms } from './CashbackBoostModal'
+import { CashbackHomeView } from './CashbackHomeView'
+import { useMagicWalletCashback } from './useMagicWalletCashback'
+
+const explanation = {
+  customContent: (
+    <Text size={17}>
+      Details on how cashback works in our{' '}
+      <Text size={17} color={colors['blue-50']} role="link" onPress={openCashbackTerms}>
+        Cashback T&Cs
+      </Text>
+    </Text>
+  ),
+}
+
+/** What card payments have brought back, and the way to have it paid out. */
+export function MagicWalletCashback() {
+  const cashback = useMagicWalletCashback()
+  const [isExplained, setIsExplained] = useState(false)
+  const { amount } = cashback
+  // The sign belongs to the whole part, whose first letter it is.
+  const [whole = ''] = amount.split('.')
+  return (
+    <>
+      <PageLayout
+        headerTitle="Cashback"
+        leftButtonProps={cashback.leftButtonProps}
+        rightButtonProps={cashback.rightButtonProps}
+        scrollEnabled
+      >
+        <View style={styles.badges}>
+          <Badge
+            type="large"
+            text={`${cashback.magicWalletCashback.cashbackInfo.percentage}%`}
+            textSize={15}
+            color={colors['blue-50']}
+          />
+          {cashback.showCashbackBoostFlame && (
+            <Touchable aria-label="Boosts" hitSlop={10} onPress={cashback.handleShowCashbackBoostFlame}>
+              <Badge
+                type="large"
+                text={cashback.flameBadgeText}
+                textSize={15}
+                color={colors['orange-50']}
+                backgroundColor={colors['orange-10']}
+                rightChild={<Icon name="flame" size={calcDesignSize(16)} color={colors['orange-50']} />}
+              />
+            </Touchable>
+          )}
+        </View>
+        <AmountLabel
+          value={amount}
+          customDecimalColor={
+            Number(whole.slice(1).replace(/\s/g, '')) < 1 ? colors['primary-black'] : colors['grey-50']
+          }
+        />
+        <CashbackHomeView {...cashback} explain={() => setIsExplained(true)} />
+      </PageLayout>
+      {isExplained && (
+        <InfromationModal modalContent={explanation} handleDismissModal={() => setIsExplained(false)} />
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  badges: { flexDirection: 'row', justifyContent: 'center', gap: calcDesignSize(8) },
+})

@@ -1,0 +1,90 @@
+import { useBottomSheetModal as useSheets } from '@gorhom/bottom-sheet'
+import { useGetChallengesProgressApi } from '@/features/rewards/referralsApi'
+import { useOpenAppRating } from '@/features/settings/useOpenAppRating'
+import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
+import { goBack, navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
+import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { DEFAULT_CASHBACK_LIMIT, useGetCashbackBalance, useGetCashbackBoosts } from '../cashbackApi'
+import { CashbackBoostModal } from './CashbackBoostModal'
+import { boostBadge, moneyText } from './cashbackFigures'
+import { useWithdrawal } from './useWithdrawal'
+
+const openRewards = () => navigate(ROUTES.Rewards)
+
+export function useMagicWalletCashback() {
+  const magicWalletCashback = useMagicWalletStore.use.magicWalletCashback()
+  const { setMagicWalletCashback } = useMagicWalletStore.getState()
+  const { cashbackBalance, cashbackInfo, cashbackBoosts } = magicWalletCashback
+  const { dismissAll } = useSheets()
+
+  const balance = useGetCashbackBalance({
+    onSuccessHandler: answer => setMagicWalletCashback('cashbackBalance', answer),
+    onErrorHandler: showError,
+  })
+  const boosts = useGetCashbackBoosts({
+    onSuccessHandler: answer => setMagicWalletCashback('cashbackBoosts', answer),
+  })
+  const withdrawals = useTransactionGroupsApi({
+    filters: { type: 'MAGIC_WALLET_CASHBACK' },
+    onErrorHandler: showError,
+  })
+  const challenges = useGetChallengesProgressApi().data
+  const userHasCashbackBoost = challenges?.find(({ title }) => title.toLowerCase().includes('cashback'))
+  useOnFocus(() => {
+    void balance.refetch()
+    void boosts.refetch()
+  })
+  useOpenAppRating()
+
+  const available = cashbackBalance?.availableBalanceAmount
+  const amount = moneyText(cashbackBalance, available)
+  const { withdrawalConfirmation, isWithdrawing } = useWithdrawal(amount)
+  const { minWithdrawAmount } = cashbackInfo
+  const isBelowMinimum = Number(available ?? 0) < Number(minWithdrawAmount)
+
+  function handleShowCashbackBoostFlame() {
+    if (!userHasCashbackBoost) return
+    const leave = () => {
+      dismissAll()
+      openRewards()
+    }
+    useBottomSheetModal.getState().showModalWithComponent(<CashbackBoostModal onButtonPress={leave} />)
+  }
+
+  const leftButtonProps: PageLayoutButtonProps = { text: 'Back', onPress: goBack }
+  const rightButtonProps: PageLayoutButtonProps =
+    cashbackBalance && isBelowMinimum
+      ? {
+          text: `Withdrawn (Min: ${minWithdrawAmount} ${cashbackBalance.fiatAsset?.symbol ?? ''})`,
+          disabled: true,
+          isLoading: isWithdrawing,
+        }
+      : {
+          text: cashbackBalance ? `Withdraw ${amount}` : 'Withdraw',
+          rightIcon: buttonIcon('arrow-right'),
+          disabled: !cashbackBalance,
+          isLoading: isWithdrawing,
+          onPress: withdrawalConfirmation,
+        }
+
+  return {
+    leftButtonProps,
+    rightButtonProps,
+    amount: available ? amount : '0',
+    magicWalletCashback,
+    withdrawals: withdrawals.data,
+    areWithdrawalsLoading: withdrawals.isFetching,
+    showCashbackBoostFlame:
+      !!userHasCashbackBoost && Number(cashbackBalance?.lastMonthEarnedAmount ?? 0) > DEFAULT_CASHBACK_LIMIT,
+    flameBadgeText: boostBadge(cashbackBoosts?.percentageBoosts),
+    handleShowCashbackBoostFlame,
+    userHasCashbackBoost,
+    openRewards,
+  }
+}

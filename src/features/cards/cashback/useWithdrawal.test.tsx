@@ -1,0 +1,67 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { pendingWithdrawal } from './pendingWithdrawal'
+import { useWithdrawal } from './useWithdrawal'
+
+const post = vi.hoisted(() => vi.fn())
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ post, get: async () => ({ data: {} }) }) }))
+
+const open = () => renderHook(() => useWithdrawal('€12.30'), { wrapper: queryWrapper() })
+const question = () => {
+  const sheet = useBottomSheetModal.getState().isVisibleWithContent
+  if (!sheet) throw new Error('Nothing is asked')
+  return sheet
+}
+const sentIds = () => post.mock.calls.map(([, body]) => body.requestId)
+
+beforeEach(() => {
+  post.mockReset().mockResolvedValue({ data: {} })
+  pendingWithdrawal.answered()
+  useMagicWalletStore
+    .getState()
+    .setMagicWalletCashback('cashbackBalance', { availableBalanceAmount: '12.30' })
+})
+
+it('sends one request however often the question is answered, and none after "Cancel"', async () => {
+  const { result } = open()
+  act(() => result.current.withdrawalConfirmation())
+  const { confirmationButtons = [], onDismissAction, onBackdropPress } = question()
+  act(() => void confirmationButtons[1]!.props.onPress!())
+  act(() => void confirmationButtons[1]!.props.onAnimationComplete!())
+  act(() => void onDismissAction!())
+  await waitFor(() => expect(post).toHaveBeenCalledOnce())
+  expect(useMagicWalletStore.getState().magicWalletCashback.cashbackBalance).toEqual({
+    availableBalanceAmount: '0',
+  })
+
+  act(() => result.current.withdrawalConfirmation())
+  act(() => void question().confirmationButtons![0]!.props.onPress!())
+  act(() => void question().onDismissAction!())
+  expect(onBackdropPress).toBeDefined()
+  expect(post).toHaveBeenCalledOnce()
+})
+
+it('repeats a withdrawal that was not answered, also on a later visit, and asks anew after an answer', async () => {
+  const withdraw = async () => {
+    const { result, unmount } = open()
+    act(() => result.current.withdrawalConfirmation())
+    const count = post.mock.calls.length
+    act(() => void question().onDismissAction!())
+    await waitFor(() => expect(post.mock.calls).toHaveLength(count + 1))
+    await act(async () => {})
+    unmount()
+  }
+  post.mockRejectedValueOnce({ reqData: {} })
+  await withdraw()
+  await withdraw()
+  post.mockRejectedValueOnce({ reqData: {}, statusCode: 400, message: 'Too little' })
+  await withdraw()
+  await withdraw()
+  const [first, repeated, refused, anew] = sentIds()
+  expect(repeated).toBe(first)
+  expect(refused).not.toBe(first)
+  expect(anew).not.toBe(refused)
+})

@@ -1,0 +1,31 @@
+import { useMemo } from 'react'
+import type { ApiError } from '@/services/api/apiError'
+import { useGetChallengesProgressApi, useGetZorviPassApi } from '../referralsApi'
+import type { Reward, ZorviPass } from './rewardModel'
+
+interface RewardsProps {
+  onSuccessHandler?: (pass: ZorviPass | null) => unknown
+  onErrorHandler?: (error: ApiError) => unknown
+  /** Off, it shows what another screen has loaded and asks for nothing. */
+  enabled?: boolean
+}
+
+/** The pass and then the challenges, in one list. Without a pass there is none. Only the pass reports failures. */
+export function useChallengesProgressAndPassesApi({
+  onSuccessHandler,
+  onErrorHandler,
+  enabled,
+}: RewardsProps = {}) {
+  const pass = useGetZorviPassApi({ onSuccessHandler, onErrorHandler, enabled })
+  const challenges = useGetChallengesProgressApi({ enabled })
+  const data = useMemo<Reward[]>(
+    () => (pass.data ? [pass.data, ...(challenges.data ?? [])] : []),
+    [pass.data, challenges.data],
+  )
+  return {
+    data,
+    isFetching: pass.isFetching || challenges.isFetching,
+    isError: pass.isError,
+    error: pass.error,
+  }
+}

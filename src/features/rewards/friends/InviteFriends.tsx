@@ -1,0 +1,121 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { goBack } from '@/services/navigation/navigate'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { Icon } from '@/ui/primitives/Icon'
+import { Image } from '@/ui/primitives/Image'
+import { Text } from '@/ui/primitives/Text'
+import { Touchable } from '@/ui/primitives/Touchable'
+import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { StepRow } from '@/ui/rows/StepRow'
+import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { Invitees } from './Invitees'
+import { useInviteFriends } from './useInviteFriends'
+
+export const friendsBackButton: PageLayoutButtonProps = {
+  text: 'Back',
+  leftIcon: buttonIcon('chevron-left', 'primary-black'),
+  onPress: goBack,
+}
+
+/** Without its right end a section's heading is only a title. */
+export const titleOnly = { rightButtonLabel: ' ', onPressRightButton: () => undefined }
+
+export const Loading = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <SkeletonPlaceholder styleProps={[styles.loading, style]} />
+)
+
+/** Where friends are invited, and followed on their way into the app. */
+export function InviteFriends() {
+  const friends = useInviteFriends()
+  const { referralInvitees, instructions } = friends
+  return (
+    <PageLayout headerTitle="Invite friends" leftButtonProps={friendsBackButton} scrollEnabled>
+      <View style={styles.notice}>
+        <Icon name="info" size={calcDesignSize(20)} color={colors['blue-50']} />
+        <Text size={17} color={colors['grey-70']} style={styles.shrinking}>
+          Currently only for EU customers
+        </Text>
+      </View>
+
+      <View style={styles.first}>
+        {friends.isReferralCodesLoading ? (
+          <Loading />
+        ) : (
+          <ComponentContainer labelName="Invite link" {...titleOnly}>
+            <Text size={15} color={colors['grey-70']}>
+              Share via
+            </Text>
+            <View style={styles.apps}>
+              {friends.appToShareList.map(({ name, image, onPress }) => (
+                <Touchable key={name} onPress={onPress} style={styles.app}>
+                  <Image source={{ uri: image }} width={48} height={48} />
+                  <Text size={13} color={colors['grey-70']}>
+                    {name}
+                  </Text>
+                </Touchable>
+              ))}
+            </View>
+          </ComponentContainer>
+        )}
+      </View>
+
+      <View style={styles.section}>
+        {friends.isInstructionsLoading ? (
+          <Loading />
+        ) : (
+          <ComponentContainer labelName="Your friends have to" {...titleOnly}>
+            {instructions.map(({ icon, title, description }, index) => (
+              <StepRow
+                key={title}
+                index={index}
+                length={instructions.length}
+                icon={<Image source={{ uri: icon }} width={24} height={24} />}
+                title={title}
+                desc={description}
+              />
+            ))}
+          </ComponentContainer>
+        )}
+      </View>
+
+      <View style={styles.section}>
+        {friends.isReferralInviteesLoading ? (
+          <Loading />
+        ) : (
+          <>
+            <View style={styles.heading}>
+              <Text size={20} weight="semi-bold" style={styles.shrinking}>
+                Invited friends
+                <Text size={17} color={colors['grey-60']}>{` • ${referralInvitees.length}`}</Text>
+              </Text>
+              {referralInvitees.length > 0 && (
+                <Touchable hitSlop={10} onPress={friends.handleGoToReferralList}>
+                  <Text size={16} color={colors['blue-50']}>
+                    See all
+                  </Text>
+                </Touchable>
+              )}
+            </View>
+            <Invitees invitees={referralInvitees.slice(0, 3)} />
+          </>
+        )}
+      </View>
+      <View style={styles.end} />
+    </PageLayout>
+  )
+}
+
+const styles = StyleSheet.create({
+  notice: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8) },
+  shrinking: { flexShrink: 1 },
+  loading: { width: '100%', height: calcDesignSize(70), borderRadius: calcDesignSize(20) },
+  first: { marginTop: calcDesignSize(16) },
+  section: { marginTop: calcDesignSize(28) },
+  apps: { flexDirection: 'row', marginTop: calcDesignSize(12) },
+  app: { width: '25%', alignItems: 'center', gap: calcDesignSize(4) },
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  end: { height: calcDesignSize(50) },
+})

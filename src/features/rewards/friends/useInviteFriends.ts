@@ -1,0 +1,72 @@
+import { settings } from '@/platform/settings'
+import { share, type ShareApp } from '@/platform/share'
+import { showError } from '@/services/messageSheet/showError'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { handleCopy } from '@/ui/helpers/copy'
+import { getImageUrl } from '@/ui/primitives/assets'
+import { errorAlert } from '@/ui/toasts/toasts'
+import { useGetInstructionsApi, useGetReferralCodesApi, useGetReferralInviteesApi } from '../referralsApi'
+
+const CODE = '%referralCode%'
+const linkTemplate = `${settings.WEB_APP_URL}referral?code=${CODE}`
+const invitation = 'Join Zorvi 💫 the only self-custody crypto Mastercard 💳 for everyday spend and earn 🤑'
+const longInvitation = `${invitation} Sign up with my link below:\n${linkTemplate}`
+
+const messages: Record<ShareApp, string> = {
+  whatsapp: longInvitation,
+  telegram: `${invitation} ${linkTemplate}`,
+}
+
+const textOfFailure = (failure: unknown) => (failure instanceof Error ? failure.message : String(failure))
+
+export function useInviteFriends() {
+  const codes = useGetReferralCodesApi({ onErrorHandler: showError })
+  const invitees = useGetReferralInviteesApi({ onErrorHandler: showError })
+  const instructions = useGetInstructionsApi({ onErrorHandler: showError })
+
+  const firstReferralCode = codes.data.find(
+    ({ type, status }) => type === 'MULTIPLE_USAGE' && status === 'VALID',
+  )?.code
+
+  /** Whoever has no code to give is told so, whatever they press. */
+  const withCode = (act: (fill: (template: string) => string) => unknown) => () => {
+    if (!firstReferralCode) return errorAlert('no referral code')
+    // A replacement text would have signs of its own.
+    act(template => template.replace(CODE, () => firstReferralCode))
+  }
+  const shareTo = (app: ShareApp) =>
+    withCode(fill =>
+      share.toApp(app, fill(messages[app])).catch(failure => errorAlert(textOfFailure(failure))),
+    )
+
+  const tile = (name: string, picture: string, onPress: () => void) => ({
+    name,
+    image: getImageUrl(picture),
+    onPress,
+  })
+  const appToShareList = [
+    tile('WhatsApp', 'ShareWithWhatsApp', shareTo('whatsapp')),
+    tile('Telegram', 'ShareWithTelegram', shareTo('telegram')),
+    tile(
+      'Copy link',
+      'CopyReferralLink',
+      withCode(fill => void handleCopy('Invite link', fill(linkTemplate))),
+    ),
+    tile(
+      'More',
+      'ShareWithOther',
+      withCode(fill => share.toAny('Share via', fill(longInvitation)).catch(() => undefined)),
+    ),
+  ]
+
+  return {
+    appToShareList,
+    isReferralCodesLoading: codes.isLoading,
+    isReferralInviteesLoading: invitees.isLoading,
+    isInstructionsLoading: instructions.isLoading,
+    referralInvitees: invitees.data,
+    instructions: instructions.data,
+    handleGoToReferralList: () => navigate(ROUTES.ReferralsList),
+  }
+}

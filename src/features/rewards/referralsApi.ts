@@ -1,0 +1,62 @@
+import { get, post, posting } from '@/services/api/requests'
+import { createMutationUnit } from '@/services/query/createMutationUnit'
+import { createQueryUnit } from '@/services/query/createQueryUnit'
+import type { ChallengeProgress, ZorviPass } from './challenges/rewardModel'
+
+export interface ReferralCode {
+  code: string
+  /** "VALID", or why it can be used no more. */
+  status: string
+  type: 'MULTIPLE_USAGE' | 'SINGLE_USAGE'
+}
+
+/** What an invited friend has to do. */
+export interface ReferralInstruction {
+  icon: string
+  title: string
+  description: string
+}
+
+export interface ReferralInvitee {
+  id: string
+  name?: string
+  phone?: string
+  email: string
+  stepsDone: number
+  stepsTotal: number
+}
+
+/** A refused code is a successful answer too. */
+export interface RedeemAnswer {
+  status?: 'INVALID' | (string & {})
+}
+
+export const getZorviPasses = () => get<ZorviPass | null>('zorvi-pass')
+export const postClaimZorviPass = posting<{ id: ZorviPass['id'] }, unknown>('zorvi-pass/claim')
+export const getChallengesProgress = () => get<ChallengeProgress[]>('challenge/referral/progress')
+export const getReferralCodes = () => get<ReferralCode[]>('challenge/referral/codes')
+export const getInstructions = () => get<ReferralInstruction[]>('challenge/referral/instructions')
+export const getReferralInvitees = () => get<ReferralInvitee[]>('challenge/referral/invitees')
+export const postRedeemCode = posting<{ code: string }, RedeemAnswer | null>('challenge/referral/redeem')
+export const postSkipReferral = () => post('challenge/referral/eea-ch-phone-skip')
+export const postRemindFriend = posting<{ userId: string }, unknown>('challenge/referral/notification/send')
+
+export const useGetReferralCodesApi = createQueryUnit('referralCodes', getReferralCodes, {
+  empty: [] as ReferralCode[],
+})
+export const useGetInstructionsApi = createQueryUnit('referralInstructions', getInstructions, {
+  empty: [] as ReferralInstruction[],
+})
+export const useGetReferralInviteesApi = createQueryUnit('referralInvitees', getReferralInvitees, {
+  empty: [] as ReferralInvitee[],
+})
+
+/** Kept only while a screen shows it: every visit reads how the customer stands now. */
+const visit = { gcTime: 0, retry: false }
+export const useGetZorviPassApi = createQueryUnit('zorviPasses', getZorviPasses, visit)
+export const useGetChallengesProgressApi = createQueryUnit('challengesProgress', getChallengesProgress, visit)
+
+export const usePostClaimZorviPassApi = createMutationUnit('claimZorviApi', postClaimZorviPass)
+export const usePostRedeemCodeApi = createMutationUnit('redeemCode', postRedeemCode)
+export const usePostSkipReferralApi = createMutationUnit('skipReferral', postSkipReferral)
+export const usePostRemindFriendApi = createMutationUnit('remindFriend', postRemindFriend)

@@ -1,0 +1,8 @@
+/** Products that somebody can wait for, as the backend names them. */
+export enum ProductsNamesEnum {
+  WEB3_CARD = 'WEB3_CARD',
+  BUY_CRYPTO = 'BUY_CRYPTO',
+  CASH_OUT = 'CASH_OUT',
+  BANK_TRANSFER = 'BANK_TRANSFER',
+  PAYMENT_LINKS = 'PAYMENT_LINKS',
+}

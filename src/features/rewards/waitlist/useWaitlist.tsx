@@ -1,0 +1,97 @@
+import { useEffect, useEffectEvent } from 'react'
+import { settings } from '@/platform/settings'
+import { showError } from '@/services/messageSheet/showError'
+import { goBack, navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { handleOpenLinks } from '@/ui/helpers/openLinks'
+import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { calculateNextDraw } from './drawCalendar'
+import {
+  useProductsProgressApi,
+  useSubscribedProductsAndCounterApi,
+  useSubscribeToProductApi,
+} from './waitlistApi'
+import type { WaitlistFlowData } from './waitlistData'
+import { WaitListFlowsEnum } from './waitlistFlows'
+
+export const storedEmail = () => secureStorage.get(LOCAL_STORAGE_KEYS.secure.user_email)
+
+const openInAppUrl = () => void handleOpenLinks(settings.WEBSITE_ADDRESS)
+
+export function useWaitlist(data: WaitlistFlowData) {
+  const { title, description, backgroundImage, image, subTitle, list, productId } = data
+  const email = storedEmail()
+  const { navigate: moveTo } = useScreenMoves()
+  const {
+    data: subscribedProductsAndCounter,
+    subscriberPosition,
+    isLoading,
+    getSubscribedProductsAndCounter,
+    getSubscriberPosition,
+  } = useSubscribedProductsAndCounterApi()
+  // The page that follows reads it from the cache.
+  useProductsProgressApi()
+
+  const isSubscribed = subscribedProductsAndCounter.products.includes(productId)
+  useOnFocus(() => getSubscribedProductsAndCounter({ email, productId }))
+  const askPosition = useEffectEvent(() => getSubscriberPosition({ email, productId }))
+  useEffect(() => {
+    if (isSubscribed) askPosition()
+  }, [isSubscribed])
+
+  const leftButtonProps: PageLayoutButtonProps = {
+    text: 'Back',
+    leftIcon: buttonIcon('chevron-left', 'primary-black'),
+    onPress: goBack,
+  }
+  const place = {
+    headerTitle: title,
+    description,
+    backgroundImage,
+    image,
+    subTitle,
+    productId,
+    counter: subscriberPosition,
+    leftButtonProps,
+    rightButtonProps: {
+      text: 'Explore the app',
+      rightIcon: buttonIcon('arrow-right'),
+      onPress: () => undefined,
+    },
+  }
+  const subscription = useSubscribeToProductApi({
+    onSuccessHandler: () => moveTo(ROUTES.EarlyAccess, place),
+    onErrorHandler: showError,
+  })
+  const showBar = subscription.isLoading || isLoading
+  const isPlaceKnown = isSubscribed && subscriberPosition !== 0
+
+  const rightButtonProps: PageLayoutButtonProps = {
+    text: isPlaceKnown ? 'Your place is reserved' : 'Get early access',
+    rightIcon: buttonIcon(isPlaceKnown ? 'check' : 'rocket'),
+    isLoading: showBar,
+    onPress: () =>
+      isSubscribed && subscribedProductsAndCounter.counter !== 0
+        ? navigate(ROUTES.EarlyAccess, place)
+        : subscription.subscribeToProduct({ email, productId }),
+  }
+  const hasButtons = data.flow !== WaitListFlowsEnum.CARDS
+
+  return {
+    headerTitle: title,
+    description,
+    image,
+    subTitle,
+    list,
+    openInAppUrl,
+    ...(hasButtons && { leftButtonProps, rightButtonProps }),
+    counter: subscribedProductsAndCounter.counter,
+    showBar,
+    nextDraw: calculateNextDraw(),
+  }
+}

@@ -1,0 +1,18 @@
+import { Linking, Share as SystemShare } from 'react-native'
+import type { Share, ShareApp } from './contract'
+
+export type { ShareApp }
+
+const ADDRESSES: Record<ShareApp, string> = {
+  whatsapp: 'whatsapp://send?text=',
+  telegram: 'tg://msg?text=',
+}
+
+export const share: Share = {
+  toApp: async (app, message) => {
+    await Linking.openURL(ADDRESSES[app] + encodeURIComponent(message))
+  },
+  toAny: async (title, message) => {
+    await SystemShare.share({ title, message })
+  },
+}

@@ -1,0 +1,21 @@
+import type { Share, ShareApp } from './contract'
+
+export type { ShareApp }
+
+/** The apps' own pages for messages that come from a browser. */
+const ADDRESSES: Record<ShareApp, string> = {
+  whatsapp: 'https://api.whatsapp.com/send?text=',
+  telegram: 'https://t.me/share/url?url=&text=',
+}
+
+export const share: Share = {
+  async toApp(app, message) {
+    const opened = window.open(ADDRESSES[app] + encodeURIComponent(message), '_blank')
+    if (!opened) throw new Error('The browser did not open the app')
+    opened.opener = null
+  },
+  async toAny(title, text) {
+    if (!navigator.share) throw new Error('This browser cannot share')
+    await navigator.share({ title, text })
+  },
+}

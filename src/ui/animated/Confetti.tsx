@@ -1,0 +1,54 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { useWindowSize } from '../useWindowSize'
+import { calcDesignSize, colors } from '../tokens'
+
+const PIECES = 100
+const PALETTE = ['blue-50', 'green-50', 'yellow-50', 'orange-50', 'red-50'] as const
+
+const between = (least: number, most: number) => least + Math.random() * (most - least)
+
+/** Each piece flies up from the foot of the page and falls; it fades out on the way down. */
+function createPiece(width: number, height: number) {
+  const drift = between(-0.5, 0.5) * width
+  const peak = between(0.55, 0.95) * height
+  const turn = between(360, 1080)
+  return {
+    backgroundColor: colors[PALETTE[Math.floor(between(0, PALETTE.length))]!],
+    width: calcDesignSize(between(5, 10)),
+    height: calcDesignSize(between(8, 14)),
+    animationName: {
+      '0%': { opacity: 1, transform: [{ translateX: 0 }, { translateY: 0 }, { rotate: '0deg' }] },
+      '30%': {
+        opacity: 1,
+        transform: [{ translateX: drift * 0.6 }, { translateY: -peak }, { rotate: `${turn * 0.3}deg` }],
+      },
+      '100%': {
+        opacity: 0,
+        transform: [{ translateX: drift }, { translateY: 0 }, { rotate: `${turn}deg` }],
+      },
+    },
+    animationDuration: between(3500, 5000),
+    animationTimingFunction: 'ease-out',
+    animationFillMode: 'forwards',
+  } as const
+}
+
+/** A burst over the whole page, once. Nothing behind it is kept from being pressed. */
+export function Confetti() {
+  const { width, height } = useWindowSize()
+  const [pieces] = useState(() => Array.from({ length: PIECES }, () => createPiece(width, height)))
+  return (
+    <View aria-hidden pointerEvents="none" style={styles.page} testID="confetti">
+      {pieces.map((piece, index) => (
+        <Animated.View key={index} style={[styles.piece, piece]} />
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { ...StyleSheet.absoluteFill, zIndex: 100, overflow: 'hidden' },
+  piece: { position: 'absolute', left: '50%', bottom: calcDesignSize(-16) },
+})
