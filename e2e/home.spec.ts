@@ -16,14 +16,14 @@ test('the whole home: choose an account, follow three tiles, go over to the link
   await expect(balance).toContainText('$1 250.75')
   await expect(balance).toContainText('€1 156.94')
 
-  for (const [tile, route] of [
+  for (const [tile, text] of [
     ['Trade', 'MAGIC_WALLET_TRADING_POSITIONS'],
     ['Savings', 'MAGIC_WALLET_EARN'],
-    ['2% Cashback', 'MAGIC_WALLET_CASHBACK'],
+    ['2% Cashback', 'All time earned'],
   ]) {
     await page.getByTestId(`action-${tile}`).click()
-    await expect(page.getByText(route!, { exact: true })).toBeVisible()
-    await page.getByText('Go back').click()
+    await expect(page.getByText(text!, { exact: true })).toBeVisible()
+    await page.getByText(/^(Go back|Back)$/).click()
     await expect(page.getByTestId('action-Trade')).toBeVisible()
   }
 

@@ -7,3 +7,10 @@ export const backButton: PageLayoutButtonProps = {
   icon: buttonIcon('chevron-left', 'primary-black'),
   onPress: goBack,
 }
+
+/** The same with its name. */
+export const namedBackButton: PageLayoutButtonProps = {
+  text: 'Back',
+  leftIcon: buttonIcon('chevron-left', 'primary-black'),
+  onPress: goBack,
+}

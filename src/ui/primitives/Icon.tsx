@@ -38,5 +38,8 @@ export function Icon({
   )
 }
 
-/** In a browser a drawing gives way to a long text beside it unless it is told not to. */
-const rigid = { flexShrink: 0 }
+/**
+ * In a browser a drawing gives way to a long text beside it, and lies under the ground of a card, unless it is told
+ * not to.
+ */
+const rigid = { flexShrink: 0, position: 'relative' } as const

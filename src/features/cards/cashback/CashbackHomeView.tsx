@@ -70,10 +70,11 @@ export function CashbackHomeView({
         />
       </View>
       {userHasCashbackBoost && (
-        <ComponentContainer>
+        <ComponentContainer handleBorderAndSpacing>
           <CellItem
             index={0}
             length={1}
+            handleBorderAndSpacing
             customImageChild={<View style={styles.friends}>{icon('users')}</View>}
             title="Get more cashback"
             subtitle="Invite friends and increase your monthly limit"

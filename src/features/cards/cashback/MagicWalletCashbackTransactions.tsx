@@ -3,7 +3,7 @@ import { DaysList } from '@/features/transactions/components/DaysList'
 import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 import { inOneCard } from '@/features/transactions/transactionLists'
 import { showError } from '@/services/messageSheet/showError'
-import { goBack } from '@/services/navigation/navigate'
+import { namedBackButton } from '@/ui/layout/backButton'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { LoadingList } from '@/ui/lists/LoadingList'
 
@@ -15,11 +15,7 @@ export function MagicWalletCashbackTransactions() {
   })
   const rows = useMemo(() => inOneCard(list.data), [list.data])
   return (
-    <PageLayout
-      headerTitle="Cashback Withdrawals"
-      leftButtonProps={{ text: 'Back', onPress: goBack }}
-      hideFooterExtraSpace
-    >
+    <PageLayout headerTitle="Cashback Withdrawals" leftButtonProps={namedBackButton} hideFooterExtraSpace>
       {list.isFetching && !list.isFetchingNextPage ? (
         <LoadingList />
       ) : (

@@ -5,9 +5,10 @@ import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
-import { goBack, navigate } from '@/services/navigation/navigate'
+import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
+import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { DEFAULT_CASHBACK_LIMIT, useGetCashbackBalance, useGetCashbackBoosts } from '../cashbackApi'
@@ -57,7 +58,6 @@ export function useMagicWalletCashback() {
     useBottomSheetModal.getState().showModalWithComponent(<CashbackBoostModal onButtonPress={leave} />)
   }
 
-  const leftButtonProps: PageLayoutButtonProps = { text: 'Back', onPress: goBack }
   const rightButtonProps: PageLayoutButtonProps =
     cashbackBalance && isBelowMinimum
       ? {
@@ -74,7 +74,7 @@ export function useMagicWalletCashback() {
         }
 
   return {
-    leftButtonProps,
+    leftButtonProps: namedBackButton,
     rightButtonProps,
     amount: available ? amount : '0',
     magicWalletCashback,

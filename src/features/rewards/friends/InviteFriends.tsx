@@ -1,8 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
-import { goBack } from '@/services/navigation/navigate'
+import { namedBackButton } from '@/ui/layout/backButton'
 import { PageLayout } from '@/ui/layout/PageLayout'
-import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
-import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Icon } from '@/ui/primitives/Icon'
 import { Image } from '@/ui/primitives/Image'
 import { Text } from '@/ui/primitives/Text'
@@ -13,12 +11,6 @@ import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { Invitees } from './Invitees'
 import { useInviteFriends } from './useInviteFriends'
-
-export const friendsBackButton: PageLayoutButtonProps = {
-  text: 'Back',
-  leftIcon: buttonIcon('chevron-left', 'primary-black'),
-  onPress: goBack,
-}
 
 /** Without its right end a section's heading is only a title. */
 export const titleOnly = { rightButtonLabel: ' ', onPressRightButton: () => undefined }
@@ -32,7 +24,7 @@ export function InviteFriends() {
   const friends = useInviteFriends()
   const { referralInvitees, instructions } = friends
   return (
-    <PageLayout headerTitle="Invite friends" leftButtonProps={friendsBackButton} scrollEnabled>
+    <PageLayout headerTitle="Invite friends" leftButtonProps={namedBackButton} scrollEnabled>
       <View style={styles.notice}>
         <Icon name="info" size={calcDesignSize(20)} color={colors['blue-50']} />
         <Text size={17} color={colors['grey-70']} style={styles.shrinking}>

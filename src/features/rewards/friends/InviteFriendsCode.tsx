@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { handleCopy } from '@/ui/helpers/copy'
+import { namedBackButton } from '@/ui/layout/backButton'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
@@ -9,7 +10,6 @@ import { Touchable } from '@/ui/primitives/Touchable'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import type { ReferralCode } from '../referralsApi'
-import { friendsBackButton } from './InviteFriends'
 
 type Badges = Partial<Record<string, ReactNode>>
 
@@ -22,7 +22,7 @@ export function InviteFriendsCode() {
   // A link can put texts in the place of all three.
   const badges: Badges = typeof referralCodeBadge === 'object' ? (referralCodeBadge ?? {}) : {}
   return (
-    <PageLayout headerTitle="Invite codes" leftButtonProps={friendsBackButton} scrollEnabled>
+    <PageLayout headerTitle="Invite codes" leftButtonProps={namedBackButton} scrollEnabled>
       <Codes codes={listOf(multiUsageReferralCode)} badges={badges} />
       <Codes codes={listOf(singleUsageReferralCode)} badges={badges} />
       <View style={styles.end} />

@@ -36,6 +36,7 @@ function FriendsProgress({ item }: { item: ReferralInvitee }) {
             buttonText="Invite more friends"
             rightIcon={buttonIcon('arrow-right')}
             onPress={goBack}
+            buttonCustomStyle={styles.invite}
           />,
         ],
       }),
@@ -58,8 +59,8 @@ function FriendsProgress({ item }: { item: ReferralInvitee }) {
       hideFooterBackground
       style={styles.page}
     >
-      <ComponentContainer>
-        <CellItem index={0} length={1} {...friendCell(item)} hideArrow />
+      <ComponentContainer handleBorderAndSpacing>
+        <CellItem index={0} length={1} handleBorderAndSpacing {...friendCell(item)} hideArrow />
       </ComponentContainer>
       <StepsContainer selectedStep={item.stepsDone} />
       <View style={styles.end} />
@@ -69,5 +70,6 @@ function FriendsProgress({ item }: { item: ReferralInvitee }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  invite: { width: 'auto', paddingHorizontal: calcDesignSize(16) },
   end: { height: calcDesignSize(50) },
 })

@@ -3,12 +3,13 @@ import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { namedBackButton } from '@/ui/layout/backButton'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { calcDesignSize } from '@/ui/tokens'
 import { useGetReferralInviteesApi } from '../referralsApi'
-import { friendsBackButton, Loading } from './InviteFriends'
+import { Loading } from './InviteFriends'
 import { Invitees } from './Invitees'
 
 const label = { text: 'Invite more friends', rightIcon: buttonIcon('chevron-right', 'primary-black') }
@@ -24,7 +25,7 @@ export function ReferralsList() {
   return (
     <PageLayout
       headerTitle="Referrals"
-      leftButtonProps={friendsBackButton}
+      leftButtonProps={namedBackButton}
       rightButtonProps={{ buttonCustomType: 'secondary', ...button }}
       scrollEnabled
     >

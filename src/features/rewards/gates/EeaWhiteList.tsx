@@ -1,5 +1,5 @@
 import { FormProvider } from 'react-hook-form'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { getImageUrl } from '@/ui/primitives/assets'
@@ -20,45 +20,50 @@ export function EeaWhiteList() {
       leftButtonProps={leftButtonProps}
       rightButtonProps={rightButtonProps}
       scrollEnabled
+      contentContainerStyle={styles.high}
     >
-      <ComponentContainer customStyle={styles.card}>
-        <Text size={28} weight="semi-bold" textAlign="center">
-          Enter your referral code
-        </Text>
-        <Text size={20} weight="semi-bold" color={colors['grey-80']} textAlign="center" style={styles.hint}>
-          If you don’t have one, just skip
-        </Text>
-        <Image
-          source={{ uri: getImageUrl('EeaWhiteListOnBoarding') }}
-          width={214}
-          height={90}
-          style={styles.picture}
-        />
-        <FormProvider {...methods}>
-          <TextInput
-            name="referralCode"
-            autoCapitalize="none"
-            autoCorrect={false}
-            placeholder="AB12CD34"
-            aria-label="Referral code"
-            returnKeyType="done"
-            onSubmitEditing={handleSubmitCode}
-            customStyle={styles.field}
-            rightChild={
-              <Touchable hitSlop={12} onPress={handlePaste}>
-                <Text size={17} color={colors['blue-50']}>
-                  Paste
-                </Text>
-              </Touchable>
-            }
+      <View style={styles.atFoot}>
+        <ComponentContainer customStyle={styles.card}>
+          <Text size={28} weight="semi-bold" textAlign="center">
+            Enter your referral code
+          </Text>
+          <Text size={20} weight="semi-bold" color={colors['grey-80']} textAlign="center" style={styles.hint}>
+            If you don’t have one, just skip
+          </Text>
+          <Image
+            source={{ uri: getImageUrl('EeaWhiteListOnBoarding') }}
+            width={214}
+            height={90}
+            style={styles.picture}
           />
-        </FormProvider>
-      </ComponentContainer>
+          <FormProvider {...methods}>
+            <TextInput
+              name="referralCode"
+              autoCapitalize="none"
+              autoCorrect={false}
+              placeholder="AB12CD34"
+              aria-label="Referral code"
+              returnKeyType="done"
+              onSubmitEditing={handleSubmitCode}
+              customStyle={styles.field}
+              rightChild={
+                <Touchable hitSlop={12} onPress={handlePaste}>
+                  <Text size={17} color={colors['blue-50']}>
+                    Paste
+                  </Text>
+                </Touchable>
+              }
+            />
+          </FormProvider>
+        </ComponentContainer>
+      </View>
     </PageLayout>
   )
 }
 
 const styles = StyleSheet.create({
+  high: { flexGrow: 1 },
+  atFoot: { flexGrow: 1, justifyContent: 'flex-end' },
   card: { alignItems: 'center', marginTop: calcDesignSize(8) },
   hint: { marginTop: calcDesignSize(8) },
   picture: { marginTop: calcDesignSize(24), marginBottom: calcDesignSize(48) },

@@ -2,6 +2,8 @@ import { StyleSheet } from 'react-native'
 import { calcDesignSize, colors, fontFamilyOf } from '@/ui/tokens'
 
 export const styles = StyleSheet.create({
+  high: { flexGrow: 1 },
+  atFoot: { flexGrow: 1, justifyContent: 'flex-end' },
   subtitle: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(6) },
   shrinking: { flexShrink: 1 },
 

@@ -27,8 +27,9 @@ export function WhiteList() {
       subtitleChildren={gate.whiteList ? undefined : <Onboarding />}
       mainButtonProps={gate.mainButtonProps}
       scrollEnabled
+      contentContainerStyle={styles.high}
     >
-      {gate.whiteList ? <LetIn /> : <Waiting {...gate} />}
+      <View style={styles.atFoot}>{gate.whiteList ? <LetIn /> : <Waiting {...gate} />}</View>
     </PageLayout>
   )
 }

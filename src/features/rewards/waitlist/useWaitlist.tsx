@@ -1,13 +1,14 @@
 import { useEffect, useEffectEvent } from 'react'
 import { settings } from '@/platform/settings'
 import { showError } from '@/services/messageSheet/showError'
-import { goBack, navigate } from '@/services/navigation/navigate'
+import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { handleOpenLinks } from '@/ui/helpers/openLinks'
+import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { calculateNextDraw } from './drawCalendar'
@@ -44,11 +45,6 @@ export function useWaitlist(data: WaitlistFlowData) {
     if (isSubscribed) askPosition()
   }, [isSubscribed])
 
-  const leftButtonProps: PageLayoutButtonProps = {
-    text: 'Back',
-    leftIcon: buttonIcon('chevron-left', 'primary-black'),
-    onPress: goBack,
-  }
   const place = {
     headerTitle: title,
     description,
@@ -57,7 +53,7 @@ export function useWaitlist(data: WaitlistFlowData) {
     subTitle,
     productId,
     counter: subscriberPosition,
-    leftButtonProps,
+    leftButtonProps: namedBackButton,
     rightButtonProps: {
       text: 'Explore the app',
       rightIcon: buttonIcon('arrow-right'),
@@ -89,7 +85,7 @@ export function useWaitlist(data: WaitlistFlowData) {
     subTitle,
     list,
     openInAppUrl,
-    ...(hasButtons && { leftButtonProps, rightButtonProps }),
+    ...(hasButtons && { leftButtonProps: namedBackButton, rightButtonProps }),
     counter: subscribedProductsAndCounter.counter,
     showBar,
     nextDraw: calculateNextDraw(),

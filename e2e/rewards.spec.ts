@@ -1,0 +1,74 @@
+import { expect, test } from './fixtures'
+import { enterPin, expectHome, openByLink, signIn } from './steps'
+
+test('pays the cashback out into the wallet, once', async ({ page, sandbox }) => {
+  await signIn(page, await sandbox.createAccount('complete'))
+  await page.getByTestId('action-2% Cashback').click()
+  await page.getByTestId(/^button-Withdraw €/).click()
+  await page.getByTestId('button-Looks good').click()
+  await expect(page.getByText(/is being withdrawn/)).toBeVisible()
+  await expect(page.getByTestId(/^button-Withdrawn \(Min: 5 EUR\)/)).toBeDisabled()
+  await expect(page.getByText('Cashback → EUR')).toHaveCount(2)
+})
+
+test('claims the pass, which then stands among the own rewards', async ({ page, sandbox }) => {
+  await signIn(page, await sandbox.createAccount('complete'))
+  await openByLink(page, '/goToRoute?routeName=Rewards')
+  await page.getByRole('button', { name: 'Claim now' }).click()
+  await expect(page.getByText('Zorvi Pass Claimed')).toBeVisible()
+  await expect(page.getByText('Zorvi Pass Claimed')).toBeHidden()
+  await expect(page.getByRole('button', { name: 'Claim now' })).toBeHidden()
+  await page.getByText('Your rewards').click()
+  await expect(page.getByText('One of the first')).toBeVisible()
+})
+
+test('a friend comes in by the code of an invitation, through the PIN', async ({
+  browser,
+  page,
+  sandbox,
+}) => {
+  const host = await sandbox.createAccount('complete')
+  const friend = await sandbox.createAccount('complete', undefined, { but: ['waitlist'] })
+  await signIn(page, host)
+  await openByLink(page, '/goToRoute?routeName=InviteFriends')
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await page.getByText('Copy link').click()
+  await expect(page.getByText('Invite link copied')).toBeVisible()
+  const link = await page.evaluate(() => navigator.clipboard.readText())
+
+  const other = await (await browser.newContext()).newPage()
+  await signIn(other, friend)
+  await other.goto(link)
+  const code = (await other.locator('b').textContent())!
+  await other.getByRole('link', { name: 'Open the app' }).click()
+  await other.getByText('Add referral code').click()
+  await other.getByLabel('Referral code').fill('NOTACODE')
+  await other.getByRole('button', { name: 'Enter the code' }).click()
+  await expect(other.getByText('Invalid code')).toBeVisible()
+  await expect(other.getByText('Invalid code')).toBeHidden()
+  await other.getByLabel('Referral code').fill(code)
+  await other.getByRole('button', { name: 'Enter the code' }).click()
+  await expect(other.getByText('Congratulations, you’ve made it!')).toBeVisible()
+  await other.getByTestId('button-Connect wallet').click()
+  await enterPin(other, friend.pin)
+  await expectHome(other)
+
+  await page.reload()
+  await enterPin(page, host.pin)
+  await expectHome(page)
+  await openByLink(page, '/goToRoute?routeName=ReferralsList')
+  await expect(page.getByText(friend.email)).toBeVisible()
+})
+
+test('joins the queue for the bridge and finds the place again', async ({ page, sandbox }) => {
+  await signIn(page, await sandbox.createAccount('complete'))
+  await page.getByRole('button', { name: 'Linked' }).click()
+  await page.getByTestId('action-Bridge').click()
+  await page.getByTestId('button-Get early access').click()
+  await expect(page.getByText(/^You’re #1,23\d$/)).toBeVisible()
+  await page.getByTestId('button-Back').last().click()
+  await expect(page.getByTestId('button-Your place is reserved')).toBeEnabled()
+  await page.getByTestId('button-Your place is reserved').click()
+  await page.getByTestId('button-Explore the app').click()
+  await expectHome(page)
+})
