@@ -26,6 +26,9 @@ export function isMore(amount: string, other: string) {
   return units(one) > units(two)
 }
 
+/** Whether there is anything to move or to ask a price for. "0." and "." are on their way to a sum, and none yet. */
+export const isSum = (amount: string) => isMore(amount, '0')
+
 /** To the nearest cent, half a cent upwards. */
 export function roundToCents(amount: string) {
   if (!isAmount(amount)) return '0'

@@ -1,34 +1,43 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { createLiveQuote } from './liveQuote'
+import { afterEdit, noAmounts } from './quotedAmounts'
 
 const PAUSE = 1200
 
 beforeEach(() => vi.useFakeTimers())
 
-/** Each request is answered when the test says so. */
+/** Each request is answered when the test says so. Questions are asked only while there is a coin. */
 function start() {
   const sent: { question: string; answer: (text: string) => void; fail: () => void }[] = []
   const events: string[] = []
-  const quote = createLiveQuote<string, string>(isAwaited => events.push(isAwaited ? 'awaited' : 'idle'))
-  quote.answerTo({
-    request: question =>
-      new Promise((answer, reject) => sent.push({ question, answer, fail: () => reject(new Error('no')) })),
-    onAnswer: answer => events.push(answer),
-    onError: () => events.push('failed'),
-  })
-  return { quote, sent, events }
+  const quote = createLiveQuote<string, string>(({ isAwaited, isRefused }) =>
+    events.push(isAwaited ? 'awaited' : isRefused ? 'refused' : 'idle'),
+  )
+  const choose = (coin?: string) =>
+    quote.answerTo({
+      request: question =>
+        coin
+          ? new Promise((answer, reject) =>
+              sent.push({ question: question + coin, answer, fail: () => reject(new Error('no')) }),
+            )
+          : undefined,
+      onAnswer: answer => events.push(answer),
+      onError: () => events.push('failed'),
+    })
+  choose(' ETH')
+  return { quote, sent, events, choose, questions: () => sent.map(({ question }) => question) }
 }
 
 const pause = () => vi.advanceTimersByTimeAsync(PAUSE)
 
 test('one burst of edits asks once, for the last text', async () => {
-  const { quote, sent, events } = start()
+  const { quote, sent, events, questions } = start()
   for (const text of ['1', '15', '150']) quote.ask(text, PAUSE)
   await pause()
-  expect(sent.map(({ question }) => question)).toEqual(['150'])
+  expect(questions()).toEqual(['150 ETH'])
   sent[0]!.answer('price of 150')
   await pause()
-  expect(events).toEqual(['awaited', 'idle', 'price of 150'])
+  expect(events).toEqual(['awaited', 'awaited', 'idle', 'price of 150'])
 })
 
 test('an answer to an older question is dropped, a failure too', async () => {
@@ -43,7 +52,7 @@ test('an answer to an older question is dropped, a failure too', async () => {
   await pause()
   sent[2]!.answer('price of 3')
   await pause()
-  expect(events).toEqual(['awaited', 'idle', 'price of 3'])
+  expect(events.filter(event => event !== 'awaited')).toEqual(['idle', 'price of 3'])
 })
 
 test('it asks again only while there is a question, and never twice at once', async () => {
@@ -56,6 +65,7 @@ test('it asks again only while there is a question, and never twice at once', as
   expect(sent).toHaveLength(1)
   sent[0]!.fail()
   await pause()
+  expect(events.slice(-2)).toEqual(['refused', 'failed'])
   quote.refresh()
   expect(sent).toHaveLength(2)
 
@@ -64,5 +74,32 @@ test('it asks again only while there is a question, and never twice at once', as
   await pause()
   quote.refresh()
   expect(sent).toHaveLength(2)
-  expect(events).toEqual(['awaited', 'idle', 'failed', 'awaited', 'idle'])
+  expect(events.at(-1)).toBe('idle')
+})
+
+test('a question that lacks its coin waits for it, unless it was given up', async () => {
+  const { quote, choose, questions } = start()
+  choose(undefined)
+  quote.ask('1', PAUSE)
+  await pause()
+  quote.ask('2', PAUSE)
+  await pause()
+  expect(questions()).toEqual([])
+  choose(' SOL')
+  choose(' SOL')
+  expect(questions()).toEqual(['2 SOL'])
+
+  choose(undefined)
+  quote.ask('3', PAUSE)
+  await pause()
+  quote.forget()
+  choose(' BTC')
+  expect(questions()).toEqual(['2 SOL'])
+})
+
+test('the other amount stays until its price comes, and goes when none will come', () => {
+  const amounts = { base: '0.1', quote: '300' }
+  expect(afterEdit(amounts, { side: 'quote', amount: '30' })).toEqual({ base: '0.1', quote: '30' })
+  expect(afterEdit(amounts, { side: 'base', amount: '0.' })).toEqual({ base: '0.', quote: '' })
+  expect(afterEdit(amounts, { side: 'quote', amount: '' })).toEqual(noAmounts)
 })

@@ -2,65 +2,85 @@ import type { ApiError } from '@/services/api/apiError'
 import { runHandler } from '@/services/query/runHandler'
 
 export interface LiveQuoteHandlers<Question, Answer> {
-  request: (question: Question) => Promise<Answer>
+  /** Sends the question. Nothing while a coin or a method is still missing: it then waits until it is complete. */
+  request: (question: Question) => Promise<Answer> | undefined
   onAnswer: (answer: Answer, question: Question) => unknown
   onError: (error: ApiError) => unknown
 }
 
+export interface LiveQuoteState {
+  /** The answer to the latest question is still to come, also while its pause runs. */
+  isAwaited: boolean
+  /** The latest question was refused: what is on the screen has no price. */
+  isRefused: boolean
+  /** A request has been sent since the screen opened. */
+  hasAsked: boolean
+}
+
+export const nothingAsked: LiveQuoteState = { isAwaited: false, isRefused: false, hasAsked: false }
+
 /**
  * Asks for the price of what a customer is typing. Only the latest question counts: an answer to an older one is
- * dropped, for it would write over what has been typed since. `onAwaited` hears whether one is still to come.
+ * dropped, for it would write over what has been typed since. `onChange` hears how the question stands.
  */
-export function createLiveQuote<Question, Answer>(onAwaited: (isAwaited: boolean) => void) {
+export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteState) => void) {
   let handlers: LiveQuoteHandlers<Question, Answer> | undefined
   /** An object of its own for each question, also when the same is asked again. */
-  let latest: { question: Question } | null = null
+  let latest: { question: Question; isIncomplete?: boolean } | null = null
   let timer: ReturnType<typeof setTimeout> | undefined
-  let isAwaited = false
+  let state = nothingAsked
 
-  function setAwaited(value: boolean) {
-    if (isAwaited === value) return
-    isAwaited = value
-    onAwaited(value)
+  function change(part: Partial<LiveQuoteState>) {
+    const next = { ...state, ...part }
+    const isSame =
+      next.isAwaited === state.isAwaited &&
+      next.isRefused === state.isRefused &&
+      next.hasAsked === state.hasAsked
+    state = next
+    if (!isSame) onChange(next)
   }
 
   async function send() {
     const asked = latest
     if (!asked || !handlers) return
-    setAwaited(true)
+    const request = handlers.request(asked.question)
+    asked.isIncomplete = !request
+    if (!request) return
+    change({ isAwaited: true, isRefused: false, hasAsked: true })
     try {
-      const answer = await handlers.request(asked.question)
+      const answer = await request
       if (asked !== latest) return
-      setAwaited(false)
+      change({ isAwaited: false })
       runHandler(given => handlers?.onAnswer(given, asked.question), answer)
     } catch (error) {
       if (asked !== latest) return
-      setAwaited(false)
+      change({ isAwaited: false, isRefused: true })
       runHandler(handlers.onError, error as ApiError)
     }
   }
 
   return {
-    /** The newest handlers get the next answer. */
+    /** The newest handlers get the next answer, and may know what an incomplete question was waiting for. */
     answerTo(newest: LiveQuoteHandlers<Question, Answer>) {
       handlers = newest
+      if (latest?.isIncomplete) void send()
     },
     /** After a pause, so that one burst of edits makes one request. */
     ask(question: Question, pause: number) {
       clearTimeout(timer)
       latest = { question }
-      setAwaited(true)
+      change({ isAwaited: true, isRefused: false })
       timer = setTimeout(send, pause)
     },
     /** The same question again, unless its answer is still to come. */
     refresh() {
-      if (latest && !isAwaited) void send()
+      if (latest && !state.isAwaited) void send()
     },
     /** There is nothing to ask any more, and no answer counts. */
     forget() {
       clearTimeout(timer)
       latest = null
-      setAwaited(false)
+      change({ isAwaited: false, isRefused: false })
     },
   }
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
-import { createLiveQuote, type LiveQuoteHandlers } from './liveQuote'
+import { createLiveQuote, nothingAsked, type LiveQuoteHandlers } from './liveQuote'
 
-interface LiveQuoteProps<Question, Answer> extends LiveQuoteHandlers<Question, Answer> {
+export interface LiveQuoteProps<Question, Answer> extends LiveQuoteHandlers<Question, Answer> {
   /** While it is given, the latest question is asked again after that time. */
   refreshEvery?: number | false
 }
@@ -11,13 +11,15 @@ interface LiveQuoteProps<Question, Answer> extends LiveQuoteHandlers<Question, A
  *
  *     const quote = useLiveQuote({ request: getBuyQuote, onAnswer, onError: showError, refreshEvery: 5000 })
  *     quote.ask(question, 1200)
+ *
+ * Where the customer enters one of two amounts and the price gives the other, `useQuotedAmounts` holds both.
  */
 export function useLiveQuote<Question, Answer>({
   refreshEvery,
   ...handlers
 }: LiveQuoteProps<Question, Answer>) {
-  const [isAwaited, setIsAwaited] = useState(false)
-  const [quote] = useState(() => createLiveQuote<Question, Answer>(setIsAwaited))
+  const [state, setState] = useState(nothingAsked)
+  const [quote] = useState(() => createLiveQuote<Question, Answer>(setState))
 
   useEffect(() => quote.answerTo(handlers))
   useEffect(() => quote.forget, [quote])
@@ -28,5 +30,5 @@ export function useLiveQuote<Question, Answer>({
     return () => clearInterval(timer)
   }, [quote, refreshEvery])
 
-  return { ...quote, isAwaited }
+  return { ...quote, ...state }
 }

@@ -1,23 +1,20 @@
 import { useState } from 'react'
+import { noAmounts } from '@/features/buy/quotes/quotedAmounts'
 import { getValueWithoutSpaces } from '@/ui/format/numbers'
-import type { SelectedAmount } from '@/ui/inputs/quoteAssets'
+import { isSum } from '@/ui/inputs/amountEntry'
 import type { Problem } from './quoteLimits'
-
-const empty: SelectedAmount = { base: '', quote: '' }
-
-const isNothing = (text: string) => !(Number(text) > 0)
 
 /** The two amounts of the screen, and what is wrong with them. */
 export function useAmounts() {
-  const [selectedAmount, setSelectedAmount] = useState(empty)
+  const [selectedAmount, setSelectedAmount] = useState(noAmounts)
   const [problem, setProblem] = useState<Problem | null>(null)
   return {
     selectedAmount,
     setSelectedAmount,
     problem,
     setProblem,
-    clear: () => setSelectedAmount(empty),
-    hasAmount: !isNothing(getValueWithoutSpaces({ value: selectedAmount.quote })),
+    clear: () => setSelectedAmount(noAmounts),
+    hasAmount: isSum(getValueWithoutSpaces({ value: selectedAmount.quote })),
   }
 }
 
@@ -34,5 +31,3 @@ export interface Road {
   isAwaited: boolean
   canReview: boolean
 }
-
-export const isTypedNothing = isNothing

@@ -7,7 +7,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { formatCryptoFraction } from '@/ui/format/numbers'
-import { balanceText } from '@/ui/inputs/amountEntry'
+import { balanceText, isSum } from '@/ui/inputs/amountEntry'
 import type { SelectedAmount } from '@/ui/inputs/quoteAssets'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -16,7 +16,7 @@ import { errorAlert } from '@/ui/toasts/toasts'
 import { targetOf } from '../topUpTarget'
 import { useForgetConnectedWallet } from '../walletConnectLeftovers'
 import { problemText } from './quoteLimits'
-import { isTypedNothing, useAmounts, type Amounts, type Road } from './useAmounts'
+import { useAmounts, type Amounts, type Road } from './useAmounts'
 import { useBankRoad } from './useBankRoad'
 import { useBridgeRoad } from './useBridgeRoad'
 
@@ -40,7 +40,7 @@ const typing =
   ({ setSelectedAmount, setProblem, clear }: Amounts, road: Road, isQuoted: boolean) =>
   (_side: keyof SelectedAmount, text: string) => {
     if (text === '') clear()
-    if (isTypedNothing(text)) return road.onNothing()
+    if (!isSum(text)) return road.onNothing()
     setProblem(null)
     if (!isQuoted) setSelectedAmount({ base: text, quote: text })
     road.onTyped(text)

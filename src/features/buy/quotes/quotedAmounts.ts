@@ -1,0 +1,24 @@
+import { isSum } from '@/ui/inputs/amountEntry'
+import type { QuoteSide, SelectedAmount } from '@/ui/inputs/quoteAssets'
+
+/** The amount that a price is asked by; the other one follows from the answer. */
+export interface Entry {
+  side: keyof SelectedAmount
+  /** Plain decimal text. */
+  amount: string
+}
+
+export const noAmounts: SelectedAmount = { base: '', quote: '' }
+
+/** The card whose amount the price gives. */
+export const pricedCard = ({ side }: Entry): QuoteSide =>
+  side === 'base' ? 'destinationAsset' : 'sourceAsset'
+
+/**
+ * The two amounts after an edit. What is typed stays as it is. The other amount stays until its price comes, unless
+ * none will come: it would stand there as the price of nothing.
+ */
+export const afterEdit = (amounts: SelectedAmount, { side, amount }: Entry): SelectedAmount => ({
+  ...(isSum(amount) ? amounts : noAmounts),
+  [side]: amount,
+})

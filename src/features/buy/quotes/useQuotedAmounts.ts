@@ -1,0 +1,54 @@
+import { useState } from 'react'
+import { isSum } from '@/ui/inputs/amountEntry'
+import type { QuoteSide } from '@/ui/inputs/quoteAssets'
+import { afterEdit, noAmounts, pricedCard, type Entry } from './quotedAmounts'
+import { useLiveQuote, type LiveQuoteProps } from './useLiveQuote'
+
+const TYPING_PAUSE = 1200
+
+/**
+ * Two amounts of which the customer enters one, while the price gives the other:
+ *
+ *     const amounts = useQuotedAmounts({ request: entry => getQuote(questionOf(entry)), onAnswer, onError: showError })
+ *     <QuoteInputs handleFetchQuote={amounts.edit} showCustomLoader={amounts.awaitedCard} ... />
+ *
+ * The screen brings its limits, and puts what the answer says into `setSelectedAmount`.
+ */
+export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>) {
+  const [selectedAmount, setSelectedAmount] = useState(noAmounts)
+  const [card, setCard] = useState<QuoteSide | ''>('')
+  const { ask, forget, refresh, isAwaited, isRefused, hasAsked } = useLiveQuote(props)
+
+  /** The price of an amount, as after a change of coin. `priced` is the card that waits for it, empty for none. */
+  function askFor(entry: Entry, pause: number, priced: QuoteSide | '' = pricedCard(entry)) {
+    setCard(priced)
+    ask(entry, pause)
+  }
+
+  return {
+    selectedAmount,
+    setSelectedAmount,
+    /** What a card hands back after every edit. */
+    edit(side: Entry['side'], amount: string) {
+      const entry = { side, amount }
+      setSelectedAmount(amounts => afterEdit(amounts, entry))
+      if (isSum(amount)) askFor(entry, TYPING_PAUSE)
+      else forget()
+    },
+    askFor,
+    refresh,
+    /** No answer counts any more. */
+    forget,
+    /** Empties both fields. */
+    clear() {
+      forget()
+      setSelectedAmount(noAmounts)
+    },
+    /** The card whose amount is still to come, or empty. */
+    awaitedCard: isAwaited ? card : '',
+    /** The same, also after its price was refused. */
+    unpricedCard: isAwaited || isRefused ? card : '',
+    isAwaited,
+    hasAsked,
+  }
+}
