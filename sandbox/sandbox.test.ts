@@ -476,6 +476,55 @@ describe('the home', () => {
   })
 })
 
+describe('savings', () => {
+  type Pool = { id: string; dapp: string; userStake: string; userStakeId?: string }
+  const MONTH = 30 * 86_400_000
+
+  async function saver() {
+    await steer('settings', { accessTokenSeconds: MONTH })
+    const { token } = await steer('accounts', { preset: 'complete' })
+    const read = async (path: string) => (await get(`yield/${path}`, { token })).data
+    const pools = async (): Promise<Pool[]> => read('pools')
+    return { token, read, pools }
+  }
+
+  test('grow with the clock, at rates that move', async () => {
+    const { read, pools } = await saver()
+    const before = await pools()
+    const stakes = before.slice(0, 3).map(({ dapp, userStakeId }) => [dapp, !!userStakeId])
+    expect(stakes).toEqual([
+      ['ANGLE', true],
+      ['ANGLE', false],
+      ['LIDO', true],
+    ])
+    const info = () => read(`stake-info?stakeId=${before[0]!.userStakeId}&timeframe=ONE_WEEK`)
+    const { totalProfits, signs, apy } = await info()
+    expect(signs).toEqual({ [EUR.id]: '€' })
+    expect(totalProfits[EUR.id]).toMatch(/^\+[1-9]/)
+    clock += MONTH
+    const later = await info()
+    expect(Number(later.totalProfits[EUR.id])).toBeGreaterThan(Number(totalProfits[EUR.id]))
+    expect(later.monthlyProfits[EUR.id]).toMatch(/^0\.5/)
+    expect(later.apy).not.toBe(apy)
+  })
+
+  test('can be taken out whole, for what was estimated', async () => {
+    const { read, pools } = await saver()
+    const [{ id, userStake }] = (await pools()) as [Pool]
+    const asked = Math.floor(Number(userStake) * 100) / 100
+    const path = `estimate-withdrawal?poolId=${id}&assetIdToWithdraw=${EUR.id}&amountToWithdraw=${asked}`
+    const estimate = await read(path)
+    expect(estimate).toMatchObject({ assetToWithdraw: { id: EUR.id }, withdrawnAsset: { id: EURA } })
+    expect(Number(estimate.withdrawnAmount)).toBeCloseTo(asked - 0.01)
+
+    const account = sandbox.state.accounts.at(-1)!
+    account.ledger.push({ assetId: `pool ${id}`, amount: `-${asked}`, growth: 4.5, from: clock })
+    const [emptied] = (await pools()) as [Pool]
+    expect(emptied).toMatchObject({ userStake: '0' })
+    expect(emptied.userStakeId).toBeUndefined()
+  })
+})
+
 describe('on demand', () => {
   test('a request fails, or is done without an answer', async () => {
     const { token } = await steer('accounts', { preset: 'new' })

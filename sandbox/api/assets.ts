@@ -93,18 +93,27 @@ const USDA = token(
   18,
 )
 
-/** The currency accounts of a wallet, each with the tokens it is made of; the first one is used when unnamed. */
+/** No stablecoin: it makes an account of its own. */
+export const ETHER: AvailableAsset = {
+  ...token('7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c05', 'ETH', 'Ether', '', 18),
+  isNativeCrypto: true,
+}
+
+/** The accounts of a wallet, each with the tokens it is made of; the first one is used when unnamed. */
 export const ACCOUNTS = [
-  { currency: EUR, tokens: [EURA] },
-  { currency: USD, tokens: [USDC, USDT, USDA] },
+  { currency: EUR, tokens: [EURA], isHomePageEnabled: true },
+  { currency: USD, tokens: [USDC, USDT, USDA], isHomePageEnabled: true },
+  { currency: ETHER, tokens: [ETHER], isHomePageEnabled: false },
 ]
 
-export const TOKENS = ACCOUNTS.flatMap(({ tokens }) => tokens)
+/** The wallet's money. */
+export const TOKENS = ACCOUNTS.filter(account => account.isHomePageEnabled).flatMap(({ tokens }) => tokens)
 
 /** Names a token by its own id or by its account's currency. */
 export function tokenAsset(id: string): AvailableAsset {
   const found =
-    TOKENS.find(asset => asset.id === id) ?? ACCOUNTS.find(({ currency }) => currency.id === id)?.tokens[0]
+    ACCOUNTS.flatMap(({ tokens }) => tokens).find(asset => asset.id === id) ??
+    ACCOUNTS.find(({ currency }) => currency.id === id)?.tokens[0]
   if (!found) throw notFound('This asset')
   return found
 }
@@ -113,8 +122,9 @@ export const currencyOf = (asset: AvailableAsset) =>
   ACCOUNTS.find(({ tokens }) => tokens.includes(asset))!.currency
 
 const RATES: Record<string, Record<string, string>> = {
-  EUR: { EUR: '1', USD: '1.08' },
-  USD: { EUR: '0.925', USD: '1' },
+  EUR: { EUR: '1', USD: '1.08', ETH: '0.0004' },
+  USD: { EUR: '0.925', USD: '1', ETH: '0.00037' },
+  ETH: { EUR: '2500', USD: '2700', ETH: '1' },
 }
 
 /** How much of one currency a unit of the other buys. Every token is worth one unit of its account. */

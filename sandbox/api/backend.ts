@@ -12,6 +12,7 @@ import { kycApi } from './kyc'
 import { linkedWalletsApi, recipientsApi } from './linkedWallets'
 import { paymentMethodsApi } from './paymentMethods'
 import { rewardsApi } from './rewards'
+import { savingsApi } from './savings'
 import { sessionsApi } from './sessions'
 import { signerApi } from './signer'
 import { transactionsApi } from './transactions'
@@ -34,6 +35,7 @@ export function backend(sandbox: Sandbox) {
   api.route('/', catalogueApi(sandbox))
   api.route('/', paymentMethodsApi(sandbox))
   api.route('/', earningsApi(sandbox))
+  api.route('/yield', savingsApi(sandbox))
   api.route('/cashback', cashbackApi(sandbox))
   api.route('/', rewardsApi(sandbox))
   api.route('/waitlist', waitlistsApi(sandbox))

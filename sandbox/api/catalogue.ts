@@ -3,9 +3,9 @@ import type { AvailableAsset } from '@/features/wallet/walletModel'
 import { accountOf } from '../core/accounts'
 import { answer, notFound } from '../core/answers'
 import type { Sandbox } from '../core/sandbox'
-import { ACCOUNTS, CHAINS, EUR, TOKENS, USD } from './assets'
-import { poolOf } from './earnings'
+import { CHAINS, EUR, TOKENS, USD } from './assets'
 import { COINS } from './market'
+import { poolOf } from './pools'
 
 /** The coins that can be had in a direction. */
 const CRYPTO: Record<string, AvailableAsset[]> = {
@@ -22,9 +22,6 @@ const CRYPTO: Record<string, AvailableAsset[]> = {
   'magic-yield-out': TOKENS,
 }
 
-const tokensOfPool = (poolId: string) =>
-  ACCOUNTS.find(({ currency }) => currency === poolOf(poolId).currency)!.tokens
-
 export function catalogueApi(sandbox: Sandbox) {
   const api = new Hono()
 
@@ -38,7 +35,7 @@ export function catalogueApi(sandbox: Sandbox) {
   api.get('/asset/available/crypto/:direction', c => {
     accountOf(c, sandbox)
     const poolId = c.req.query('poolId')
-    const found = poolId ? tokensOfPool(poolId) : CRYPTO[c.req.param('direction')]
+    const found = poolId ? poolOf(poolId).accepted : CRYPTO[c.req.param('direction')]
     if (!found) throw notFound('This direction')
     return answer(c, found)
   })

@@ -1,7 +1,7 @@
 import type { AvailableAsset, MagicWalletBalances, TokenBalance } from '@/features/wallet/walletModel'
 import { Refusal } from '../core/answers'
-import { decimalOf, unitsOf } from '../core/decimals'
-import type { Account, Movement } from '../core/state'
+import { decimalOf, times, unitsOf } from '../core/decimals'
+import type { Account, LedgerEntry, Movement } from '../core/state'
 import { ACCOUNTS, EUR, quoteValues, USD } from './assets'
 
 /** What is received arrives with the transaction's end; what is spent is gone at once. */
@@ -10,15 +10,17 @@ export const TRANSACTION_TAKES = 6000
 export const sum = (amounts: string[]) =>
   decimalOf(amounts.reduce((total, amount) => total + unitsOf(amount), 0n))
 
-/** What lies in a savings pool stands in the ledger under a name of its own. */
-export const stakeId = (poolId: string, token: AvailableAsset) => `pool ${poolId} ${token.id}`
+const YEAR = 365 * 86_400_000
+
+/** What an entry has become. A sum that was taken out grows too, so that it takes its later earnings along. */
+const grown = ({ amount, from, growth }: LedgerEntry, now: number) =>
+  growth ? times(amount, Math.exp(((growth / 100) * (now - from)) / YEAR).toFixed(15)) : amount
+
+export const entriesOf = ({ ledger }: Account, assetId: string, now: number) =>
+  ledger.filter(entry => entry.assetId === assetId && entry.from <= now)
 
 export const balanceOf = (account: Account, assetId: string, now: number) =>
-  sum(
-    account.ledger
-      .filter(entry => entry.assetId === assetId && entry.from <= now)
-      .map(({ amount }) => amount),
-  )
+  sum(entriesOf(account, assetId, now).map(entry => grown(entry, now)))
 
 export function checkFunds(account: Account, movements: Movement[], now: number) {
   const isShort = ({ assetId, amount }: Movement) =>
@@ -58,7 +60,7 @@ export const sumQuotes = (quotes: Record<string, string>[]) => ({
 })
 
 export function balancesOf(account: Account, now: number): MagicWalletBalances {
-  const accountBalances = ACCOUNTS.map(({ currency, tokens }) => {
+  const accountBalances = ACCOUNTS.map(({ currency, tokens, isHomePageEnabled }) => {
     const assetBalances = tokens.map(asset => {
       const balance = balanceOf(account, asset.id, now)
       return tokenBalance(asset, balance, quoteValues(balance, currency))
@@ -70,12 +72,14 @@ export function balancesOf(account: Account, now: number): MagicWalletBalances {
       balance,
       quoteValues: quoteValues(balance, currency),
       assetBalances,
-      isHomePageEnabled: true,
+      isHomePageEnabled,
     }
   })
   return {
     magicWalletId: account.wallet?.id ?? '',
-    totalBalances: sumQuotes(accountBalances.map(held => held.quoteValues)),
+    totalBalances: sumQuotes(
+      accountBalances.filter(held => held.isHomePageEnabled).map(held => held.quoteValues),
+    ),
     quoteAssets: [EUR, USD],
     accountBalances,
   }

@@ -9,10 +9,10 @@ import type { Sandbox } from '../core/sandbox'
 import { demandSecondFactor } from '../core/secondFactor'
 import type { Account, Movement, TransactionDetails } from '../core/state'
 import { currencyOf, EUR, rateOf, tokenAsset } from './assets'
-import { poolOf } from './earnings'
-import { checkFunds, stakeId } from './ledger'
+import { checkFunds } from './ledger'
 import { prepare } from './operations'
 import { betweenPeople, ownerOf } from './people'
+import { dealOf, poolOf, stakeId } from './pools'
 import { activeWalletOf } from './walletRecord'
 
 /** In euros: from here on a movement asks for the PIN. */
@@ -99,20 +99,28 @@ export function movementsApi(sandbox: Sandbox) {
   const pool = async (c: Context, isDeposit: boolean) => {
     const account = accountOf(c, sandbox)
     const body = await bodyOf(c, poolBody)
+    const pool = poolOf(body.poolId)
     const moved = { amount: decimalOfNumber(body.amount), asset: tokenAsset(body.assetId) }
-    const [from, to] = [moved.asset.id, stakeId(poolOf(body.poolId).id, moved.asset)]
+    const { staked, received, fees } = dealOf(pool, moved, isDeposit)
+    const stake = { assetId: stakeId(pool.id), growth: pool.rate }
     return prepareMovement(c, account, moved, {
-      movements: [
-        { assetId: isDeposit ? from : to, amount: `-${moved.amount}` },
-        { assetId: isDeposit ? to : from, amount: moved.amount },
-      ],
+      movements: isDeposit
+        ? [
+            { assetId: moved.asset.id, amount: `-${moved.amount}` },
+            { ...stake, amount: staked },
+          ]
+        : [
+            { ...stake, amount: `-${staked}` },
+            { assetId: moved.asset.id, amount: received.amount },
+          ],
       details: {
         transactionGroupType: isDeposit ? 'MAGIC_YIELD_DEPOSIT' : 'MAGIC_YIELD_WITHDRAWAL',
         ...main(moved),
-        ...secondary(moved),
+        ...secondary(received),
         digitalAssetEquivalent: currencyOf(moved.asset),
+        processingFee: fees,
         ...VAULT,
-        poolId: body.poolId,
+        poolId: pool.id,
       },
     })
   }

@@ -1,7 +1,7 @@
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
 import { EUR, EURA, USD, USDC } from '../api/assets'
-import { POOLS } from '../api/earnings'
 import { BTC, COINS, ETH } from '../api/market'
+import { POOLS } from '../api/pools'
 import type { Account, TransactionDetails } from '../core/state'
 import { purchase } from './cardPayments'
 

@@ -2,12 +2,11 @@ import { randomInt, randomUUID } from 'node:crypto'
 import type { UserCard } from '@/features/cards/cardModel'
 import { BACKUP_METHODS } from '@/platform/mpcWallet/contract'
 import { addressOf, createPrivateKey } from '@/platform/mpcWallet/evmKey'
-import { EURA, USDC } from '../api/assets'
-import { POOLS } from '../api/earnings'
+import { ETHER, EURA, USDC } from '../api/assets'
 import { startCheck, submitCheck } from '../api/kycCheck'
-import { stakeId } from '../api/ledger'
 import { linkWallet } from '../api/linkedWallets'
 import { BTC } from '../api/market'
+import { POOLS, stakeId } from '../api/pools'
 import { addAccount, setPin } from '../core/accounts'
 import type { Sandbox } from '../core/sandbox'
 import type { Account, Friend } from '../core/state'
@@ -76,7 +75,7 @@ export function createPreset(
   if (preset === 'verified' || but.includes('no-wallet')) return account
 
   addWallet(sandbox, account, preset === 'recovery')
-  if (!but.includes('no-money')) addMoney(account)
+  if (!but.includes('no-money')) addMoney(account, now)
   if (!but.includes('no-card')) account.cards = [virtualCard()]
   account.friends = FRIENDS
   linkWallet(account, 'MetaMask Wallet', '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed', now - 90 * DAY)
@@ -115,11 +114,17 @@ function addWallet({ state, now }: Sandbox, account: Account, isHandedOver: bool
 }
 
 /** In the wallet, in savings and in trade. */
-function addMoney(account: Account) {
+function addMoney(account: Account, now: number) {
+  const stake = (index: number, amount: string, days: number) => {
+    const { id, rate } = POOLS[index]!
+    return { assetId: stakeId(id), amount, growth: rate, from: now - days * DAY }
+  }
   account.ledger = [
     { assetId: EURA.id, amount: '2480.5', from: 0 },
     { assetId: USDC.id, amount: '1250.75', from: 0 },
-    { assetId: stakeId(POOLS[0]!.id, EURA), amount: '150', from: 0 },
+    { assetId: ETHER.id, amount: '0.8', from: 0 },
+    stake(0, '150', 200),
+    stake(2, '0.12', 80),
     { assetId: BTC.id, amount: '0.0025', from: 0 },
   ]
 }

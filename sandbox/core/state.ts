@@ -126,6 +126,8 @@ export interface Movement {
   assetId: string
   /** Decimal text, negative for what is spent. */
   amount: string
+  /** By how many per cent it grows in a year. */
+  growth?: number
 }
 
 export interface LedgerEntry extends Movement {
@@ -192,7 +194,7 @@ export interface Message {
   sentAt: number
 }
 
-export const STATE_VERSION = 3
+export const STATE_VERSION = 4
 
 export const createState = (): State => ({
   version: STATE_VERSION,

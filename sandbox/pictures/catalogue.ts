@@ -61,6 +61,8 @@ const coins: Record<string, [letters: string, hue: number]> = {
 
 const logos: Record<string, [letters: string, hue: number]> = {
   'logos/zorvi_logo': ['Z', blue],
+  'logos/angle_logo': ['A', yellow],
+  'logos/lido_logo': ['L', teal],
   'logos/coinbase_logo': ['C', 218],
   'logos/ramp_logo': ['R', green],
   'logos/moonpay_logo': ['M', violet],

@@ -2,6 +2,7 @@ import { authScreens } from '@/features/auth/screens'
 import { buyScreens } from '@/features/buy/screens'
 import { rewardsScreens } from '@/features/rewards/screens'
 import { cashbackScreens } from '@/features/cards/cashback/screens'
+import { earnScreens } from '@/features/earn/screens'
 import { sendScreens } from '@/features/send/screens'
 import { settingsScreens } from '@/features/settings/screens'
 import { topUpScreens } from '@/features/top-up/screens'
@@ -33,6 +34,7 @@ export const screens: ScreenTable = {
   ...sendScreens,
   ...topUpScreens,
   ...buyScreens,
+  ...earnScreens,
   ...cashbackScreens,
   ...rewardsScreens,
   ...settingsScreens,

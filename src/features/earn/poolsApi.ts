@@ -37,6 +37,14 @@ export interface YieldPool {
   userStakeQuoteValues?: Record<string, string>
 }
 
+/** A point of a pool's past rates. */
+export interface YieldPoolPerformance {
+  /** In percent, as decimal text. */
+  apy: string
+  /** Milliseconds since the epoch. */
+  createdAt: number
+}
+
 export const getYieldPools = () => get<YieldPool[]>('yield/pools')
 
 /** Those that take money, the best rate first. */
@@ -49,3 +57,18 @@ export const useGetYieldPoolsApi = createQueryUnit('yieldPools', () => getYieldP
   staleTime: FRESH_FOR,
   empty: [] as YieldPool[],
 })
+
+export const getYieldPoolPerformance = ({ poolId }: { poolId: string }) =>
+  get<YieldPoolPerformance[]>(`yield/pool-past-performances?${new URLSearchParams({ poolId })}`)
+
+/** From the earliest to the latest, each rate with one decimal. */
+export const ratesInOrder = (points: readonly YieldPoolPerformance[] | null | undefined) =>
+  (points ?? [])
+    .toSorted((one, other) => one.createdAt - other.createdAt)
+    .map(point => ({ ...point, apy: Number(point.apy).toFixed(1) }))
+
+export const useGetYieldPoolPerformanceApi = createQueryUnit(
+  'yieldPoolPerformance',
+  (params: { poolId: string }) => getYieldPoolPerformance(params).then(ratesInOrder),
+  { empty: [] as YieldPoolPerformance[] },
+)

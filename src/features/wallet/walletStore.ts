@@ -1,4 +1,5 @@
 import type { CashbackBalance, CashbackBoosts, CashbackInfo } from '@/features/cards/cashbackApi'
+import type { YieldPool } from '@/features/earn/poolsApi'
 import type { PhoneBookRecipient } from '@/features/send/phoneBook'
 import type { SendAsset } from '@/features/send/sendAsset'
 import type { MagicWalletPaymentMethod } from '@/features/top-up/paymentMethods'
@@ -15,9 +16,6 @@ import {
   type MagicWalletBalances,
   type TokenBalance,
 } from './walletModel'
-
-/** A record whose fields only its own feature knows. */
-type FeatureRecord = object
 
 /** A token with the chain it lies on. */
 export interface TokenOnChain extends TokenBalance {
@@ -51,11 +49,16 @@ export interface WithdrawState {
   transferNote: string
 }
 
+/** What the earn pages are about. */
 export interface EarnState {
+  /** Of a deposit, as plain decimal text. */
   amount: string
-  pool: FeatureRecord | null
-  asset: TokenBalance | null
+  /** Chosen by `choosePool`. */
+  pool: YieldPool | null
+  /** The token that pays, or is paid out. */
+  asset: SendAsset | null
   withdrawAmount: string
+  /** The sign of the currency in which the stake is valued, once that is known. */
   poolFiatSymbol: string
 }
 

@@ -35,7 +35,11 @@ export type QueryName =
   | 'wallets-information'
   | 'walletBackupPasswordStatus'
   | 'walletsImage'
+  | 'yieldEstimatedDeposit'
+  | 'yieldEstimatedWithdraw'
+  | 'yieldPoolPerformance'
   | 'yieldPools'
+  | 'yieldUserStakeInfo'
   | 'zorviPasses'
   /** What can be had, by the kind of asset and the direction. */
   | `ASSET_TYPE_${'FIAT' | 'CRYPTO'}-${string}`

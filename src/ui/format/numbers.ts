@@ -10,7 +10,7 @@ function toNumber(value: Amount) {
 }
 
 /** The shortest decimal text of a number, never with an exponent. */
-function plainText(value: number) {
+export function plainText(value: number) {
   const [mantissa = '', exponent] = String(value).split('e')
   if (!exponent) return mantissa
   const sign = value < 0 ? '-' : ''

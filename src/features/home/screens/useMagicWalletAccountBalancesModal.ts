@@ -1,3 +1,4 @@
+import { choosePool } from '@/features/earn/choosePool'
 import { useGetYieldPoolsApi, type YieldPool } from '@/features/earn/poolsApi'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import { useMagicWalletStore, type SelectedMagicWalletAccount } from '@/features/wallet/walletStore'
@@ -38,7 +39,7 @@ export function useMagicWalletAccountBalancesModal() {
     isCashbackFlowEnabled,
     onCashbackCellItemPress: () => leaveFor(() => navigate(ROUTES.MAGIC_WALLET_CASHBACK)),
     onEarnCellItemPress: (pool: YieldPool) => {
-      useMagicWalletStore.getState().setEarnState('pool', { ...pool })
+      choosePool(pool)
       leaveFor(() => navigate(ROUTES.MAGIC_WALLET_EARN_USER_STAKE_DETAILS))
     },
     filteredUserPools: isCashbackFlowEnabled ? pools.data.filter(({ userStake }) => userStake) : [],

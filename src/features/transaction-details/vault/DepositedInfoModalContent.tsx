@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Dapp, type YieldPool } from '@/features/earn/poolsApi'
+import { Dapp } from '@/features/earn/poolsApi'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { settings } from '@/platform/settings'
 import { handleOpenLinks } from '@/ui/helpers/openLinks'
@@ -20,7 +20,7 @@ function explanationOf(isWithdrawFlow: boolean, isLido: boolean) {
 
 /** Why what arrives is not exactly what was sent: it is swapped on its way into the vault that was chosen last. */
 export function DepositedInfoModalContent({ isWithdrawFlow }: { isWithdrawFlow: boolean }) {
-  const pool = useMagicWalletStore.use.earnState().pool as YieldPool | null
+  const pool = useMagicWalletStore.use.earnState().pool
   const { SWAP_AGGREGATOR_PAGE } = settings
   return (
     <View style={styles.content}>

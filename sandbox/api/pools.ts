@@ -1,0 +1,121 @@
+import type { Dapp, YieldPool } from '@/features/earn/poolsApi'
+import type { AvailableAsset } from '@/features/wallet/walletModel'
+import { notFound, Refusal } from '../core/answers'
+import { decimalOf, times, unitsOf } from '../core/decimals'
+import type { Account } from '../core/state'
+import { ACCOUNTS, currencyOf, ETHER, EUR, EURA, rateOf, USD, USDC } from './assets'
+import { balanceOf } from './ledger'
+
+const HOUR = 3_600_000
+
+/** The vault's share in staked ether. The wallet never holds it. */
+const STETH: AvailableAsset = {
+  ...ETHER,
+  id: '7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c06',
+  symbol: 'stETH',
+  displayedSymbol: 'stETH',
+  fullName: 'Staked ether',
+  isNativeCrypto: false,
+}
+
+const tokensOf = (currency: AvailableAsset) => ACCOUNTS.find(held => held.currency === currency)!.tokens
+
+const angle = {
+  dapp: 'ANGLE' as `${Dapp}`,
+  dappName: 'Angle',
+  dappLogoUrl: '/cdn/app-icons/logos/angle_logo.png',
+}
+const lido = {
+  dapp: 'LIDO' as `${Dapp}`,
+  dappName: 'Lido',
+  dappLogoUrl: '/cdn/app-icons/logos/lido_logo.png',
+}
+
+const pool = (
+  id: string,
+  currency: AvailableAsset,
+  token: AvailableAsset,
+  rate: number,
+  status: YieldPool['status'] = 'ACTIVE',
+) => ({
+  id,
+  status,
+  rate,
+  /** What a stake is counted in. */
+  currency,
+  /** What the vault keeps it in. */
+  token,
+  /** The fiat money in which a stake is valued. */
+  valuedIn: currency === EUR ? EUR : USD,
+  accepted: currency === ETHER ? [ETHER, ...tokensOf(USD)] : tokensOf(currency),
+  protocol: currency === ETHER ? lido : angle,
+})
+
+export const POOLS = [
+  pool('b6a3d0f2-8f43-4a0e-9a55-5d2c6c3e7a01', EUR, EURA, 4.5),
+  pool('b6a3d0f2-8f43-4a0e-9a55-5d2c6c3e7a02', USD, USDC, 5.2),
+  pool('b6a3d0f2-8f43-4a0e-9a55-5d2c6c3e7a04', ETHER, STETH, 3.1),
+  pool('b6a3d0f2-8f43-4a0e-9a55-5d2c6c3e7a03', USD, USDC, 9.9, 'STOPPED'),
+]
+
+export type Pool = (typeof POOLS)[number]
+
+export function poolOf(id: string) {
+  const found = POOLS.find(known => known.id === id)
+  if (!found) throw notFound('This vault')
+  return found
+}
+
+/** What lies in a pool stands in the ledger under a name of its own. */
+export const stakeId = (poolId: string) => `pool ${poolId}`
+
+/** Less than a cent is no stake: what has grown since the last withdrawal. */
+export function stakeOf(account: Account, { id, currency }: Pool, now: number) {
+  const stake = balanceOf(account, stakeId(id), now)
+  return unitsOf(times(stake, rateOf(currency, USD))) < unitsOf('0.01') ? '0' : stake
+}
+
+/** The yearly rate in per cent. It moves every hour, and never far. */
+export function rateAt({ rate }: Pool, time: number) {
+  const days = Math.floor(time / HOUR) / 24
+  const swing = Math.sin(days / 23) * 0.09 + Math.sin(days / 5) * 0.04
+  return String(Number((rate * (1 + swing)).toFixed(2)))
+}
+
+interface Sum {
+  amount: string
+  asset: AvailableAsset
+}
+
+/** From here on a trade moves the market, in dollars. */
+const VOLATILE_FROM = '500'
+
+const minus = (amount: string, less: string) => decimalOf(unitsOf(amount) - unitsOf(less))
+
+/** What a deposit or a withdrawal makes of a sum of the wallet. */
+export function dealOf(
+  { currency, token, accepted, protocol }: Pool,
+  { amount, asset }: Sum,
+  isDeposit: boolean,
+) {
+  if (!accepted.includes(asset)) throw new Refusal(400, `This vault does not take ${asset.symbol}`)
+  const own = currencyOf(asset)
+  const fees = times('0.01', rateOf(EUR, own))
+  const isTrade = protocol === lido
+  const arriving = minus(isTrade ? times(amount, '0.998') : amount, fees)
+  if (unitsOf(arriving) <= 0n) throw new Refusal(400, 'This amount is too small')
+
+  const usdValue = times(amount, rateOf(own, USD))
+  const usdValueOut = times(arriving, rateOf(own, USD))
+  return {
+    fees,
+    usdValueOut,
+    usdValueDiff: Number(minus(usdValue, usdValueOut)).toFixed(2),
+    volatilityFlag: isTrade && Number(usdValue) >= Number(VOLATILE_FROM) ? 'HIGH' : 'LOW',
+    /** By how much the stake rises or falls. */
+    staked: times(isDeposit ? arriving : amount, rateOf(own, currency)),
+    received: isDeposit
+      ? { amount: times(arriving, rateOf(own, currency)), asset: token }
+      : { amount: arriving, asset },
+  }
+}

@@ -1,0 +1,80 @@
+import { get } from '@/services/api/requests'
+import { createQueryUnit } from '@/services/query/createQueryUnit'
+import { plainText } from '@/ui/format/numbers'
+
+export enum VolatilityFlag {
+  LOW = 'LOW',
+  HIGH = 'HIGH',
+}
+
+/** Which way money moves between the wallet and a pool. */
+export enum VaultFlow {
+  DEPOSIT = 'DEPOSIT',
+  WITHDRAW = 'WITHDRAW',
+}
+
+export interface EstimatedAsset {
+  id: string
+  symbol: string
+  /** Shown in preference to `symbol`. */
+  displayedSymbol?: string
+  logoUrl?: string
+  rgbColor?: string
+}
+
+/** What a deposit or a withdrawal would bring. Each carries its own amounts, as decimal text. */
+export interface YieldEstimate {
+  /** Paid from the wallet. */
+  amountToDeposit?: string
+  assetToDeposit?: EstimatedAsset
+  /** Credited in the vault. */
+  depositedAmount?: string
+  depositedAsset?: EstimatedAsset
+  /** Asked for. */
+  amountToWithdraw?: string
+  assetToWithdraw?: EstimatedAsset
+  /** Reaches the wallet. */
+  withdrawnAmount?: string
+  withdrawnAsset?: EstimatedAsset
+  fees?: string
+  usdValueOut?: string
+  /** Between what goes in and what comes out. */
+  usdValueDiff?: string
+  volatilityFlag?: `${VolatilityFlag}`
+}
+
+interface DepositQuestion {
+  poolId: string
+  assetIdToDeposit: string
+  amountToDeposit: number
+}
+
+interface WithdrawalQuestion {
+  poolId: string
+  assetIdToWithdraw: string
+  amountToWithdraw: number
+}
+
+export const getYieldEstimatedDeposit = ({ poolId, assetIdToDeposit, amountToDeposit }: DepositQuestion) => {
+  const query = { poolId, assetIdToDeposit, amountToDeposit: plainText(amountToDeposit) }
+  return get<YieldEstimate>(`yield/estimate-deposit?${new URLSearchParams(query)}`)
+}
+
+export const getYieldEstimatedWithdrawal = ({
+  poolId,
+  assetIdToWithdraw,
+  amountToWithdraw,
+}: WithdrawalQuestion) => {
+  const query = { poolId, assetIdToWithdraw, amountToWithdraw: plainText(amountToWithdraw) }
+  return get<YieldEstimate>(`yield/estimate-withdrawal?${new URLSearchParams(query)}`)
+}
+
+/** Both are asked by `refetch` alone: each press gets a fresh estimate. */
+export const useGetYieldEstimatedDepositApi = createQueryUnit(
+  'yieldEstimatedDeposit',
+  getYieldEstimatedDeposit,
+)
+export const useGetYieldEstimatedWithdrawalApi = createQueryUnit(
+  'yieldEstimatedWithdraw',
+  getYieldEstimatedWithdrawal,
+)

@@ -1,0 +1,34 @@
+import type { SendAsset } from '@/features/send/sendAsset'
+import type { MagicWalletAccount, TokenBalance } from '@/features/wallet/walletModel'
+import type { ScreenTable } from '@/services/navigation/screenTable'
+import type { VaultFlow, YieldEstimate } from './estimateApi'
+import type { YieldStakeInfo } from './stakeApi'
+
+/** What the picker offers, and who hears of the choice. */
+export interface EarnAssetsModalListParams {
+  headerTitle: string
+  searchPlaceholder: string
+  /** What the pool takes or pays out. */
+  list: Pick<TokenBalance, 'assetId'>[]
+  /** Without them the accounts of the home are shown. */
+  customBalances?: MagicWalletAccount[]
+  selectedAssets?: SendAsset | null
+  setSelectedAssets: (asset: SendAsset) => unknown
+  handleOnChangeAsset?: (asset: SendAsset) => unknown
+  isLoading?: boolean
+  smallIcons?: boolean
+  /** Of the accounts; those of their tokens are shown all the same. */
+  hideBalances?: boolean
+}
+
+declare module '@/services/navigation/routeParams' {
+  interface ParamsOfRoutes {
+    MAGIC_WALLET_EARN_DEPOSIT_REVIEW: { estimatedData: YieldEstimate; flow: `${VaultFlow}` }
+    /** The last answer about the stake, for whatever timeframe. */
+    MAGIC_WALLET_VAULT_WITHDRAW: { userStakeDetails?: YieldStakeInfo }
+    MAGIC_WALLET_EARN_ASSET_LIST: EarnAssetsModalListParams
+    MAGIC_WALLET_EARN_HOW_IT_WORKS_MODAL: { apy?: string }
+  }
+}
+
+export const earnScreens: ScreenTable = {}

@@ -1,0 +1,79 @@
+import { get } from '@/services/api/requests'
+import { createQueryUnit } from '@/services/query/createQueryUnit'
+
+export enum StakeTimeframe {
+  ONE_WEEK = 'ONE_WEEK',
+  ONE_MONTH = 'ONE_MONTH',
+  THREE_MONTHS = 'THREE_MONTHS',
+  ONE_YEAR = 'ONE_YEAR',
+  MAX = 'MAX',
+}
+
+/** The buttons under the chart, in their order. */
+export const StakeTimeframeOptions = {
+  '1W': StakeTimeframe.ONE_WEEK,
+  '1M': StakeTimeframe.ONE_MONTH,
+  '3M': StakeTimeframe.THREE_MONTHS,
+  '1Y': StakeTimeframe.ONE_YEAR,
+  MAX: StakeTimeframe.MAX,
+} as const
+
+export type StakeTimeframeOption = keyof typeof StakeTimeframeOptions
+
+interface StakePoint {
+  stakeValue: string
+  /** Milliseconds since the epoch. */
+  createdAt: number
+}
+
+/** A point as the chart takes it. */
+export interface StakeHistoryPoint extends StakePoint {
+  value: number
+  timestamp: number
+}
+
+type ByQuoteAsset<Value> = Record<string, Value>
+
+/** What became of a stake. Any field may be missing. */
+export interface YieldStakeInfo {
+  /** First the currency in which the stake is valued, then the pool's own token. */
+  quoteAssets?: { id: string }[]
+  stakeValues?: ByQuoteAsset<string>
+  /** All-time, with a sign. */
+  totalProfits?: ByQuoteAsset<string>
+  monthlyProfits?: ByQuoteAsset<string>
+  /** The currency sign before values in that asset. */
+  signs?: ByQuoteAsset<string>
+  histories?: ByQuoteAsset<StakePoint[]>
+  apy?: string
+  liquidityAssetUsdPrice?: string
+  /** What the price of the pool's token has brought, with a sign. */
+  usdGain?: string
+  totalUsdProfit?: string
+  /** In the first quote asset, from the earliest to the latest. */
+  history?: StakeHistoryPoint[]
+}
+
+export interface StakeQuestion {
+  stakeId: string
+  timeframe: `${StakeTimeframe}`
+}
+
+export const getYieldUserStakeInfo = ({ stakeId, timeframe }: StakeQuestion) =>
+  get<YieldStakeInfo>(`yield/stake-info?${new URLSearchParams({ stakeId, timeframe })}`)
+
+export function withHistory(info: YieldStakeInfo | null | undefined): YieldStakeInfo {
+  const points = info?.histories?.[info.quoteAssets?.[0]?.id ?? '']
+  if (!points) return { ...info }
+  const history = points
+    .toSorted((one, other) => one.createdAt - other.createdAt)
+    .map(point => ({ ...point, value: Number(point.stakeValue), timestamp: point.createdAt }))
+  return { ...info, history }
+}
+
+/** Asked by `refetch`: on focus and when a timeframe is chosen. */
+export const useGetYieldUserStakeInfoApi = createQueryUnit(
+  'yieldUserStakeInfo',
+  (question: StakeQuestion) => getYieldUserStakeInfo(question).then(withHistory),
+  { refetchInterval: 3000 },
+)
