@@ -9,6 +9,7 @@ import { notFound, Refusal, refuse } from './core/answers'
 import { createState } from './core/state'
 import { openState } from './core/stateFile'
 import { appFiles } from './outside/appFiles'
+import { cardPages } from './outside/cardPages'
 import { mailPages } from './outside/mail'
 import { outsideServices } from './outside/services'
 import { standIns } from './outside/standIns'
@@ -69,6 +70,7 @@ export function createSandbox(options: SandboxOptions = {}) {
   app.route('/cdn', pictures())
   app.route('/bucket', pictures())
   app.route('/mail', mailPages(sandbox))
+  app.route('/card-pages', cardPages(sandbox))
   app.route('/', outsideServices(sandbox))
   app.route('/', appFiles(webRoot))
   app.notFound(c => refuse(c, notFound(`${c.req.method} ${c.req.path}`), log))

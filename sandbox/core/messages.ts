@@ -7,7 +7,7 @@ const MOST_MESSAGES = 200
 const GRANT_LASTS = 15 * 60_000
 
 /** Every one-time code of the sandbox. */
-const ONE_TIME_CODE = '123456'
+export const ONE_TIME_CODE = '123456'
 
 /** "Sends" an e-mail or SMS: it is printed, and kept for the tests. */
 export function send(c: Context, sandbox: Sandbox, message: Omit<Message, 'id' | 'sentAt'>) {

@@ -13,6 +13,8 @@ export interface State {
   accounts: Account[]
   grants: Grant[]
   messages: Message[]
+  /** Pages of the card provider that were asked for. */
+  cardPages: CardPage[]
   /** Text by path, for each e-mail address that has a cloud drive. */
   cloudFiles: Record<string, Record<string, string>>
 }
@@ -182,6 +184,16 @@ export interface Grant {
   expiresAt: number
 }
 
+/** Serves one card for one purpose, and once. */
+export interface CardPage {
+  token: string
+  accountId: string
+  cardId: string
+  purpose: 'details' | 'password' | 'pin' | 'activation'
+  isConfirmed: boolean
+  expiresAt: number
+}
+
 export interface Message {
   id: string
   to: string
@@ -208,5 +220,6 @@ export const createState = (): State => ({
   accounts: [],
   grants: [],
   messages: [],
+  cardPages: [],
   cloudFiles: {},
 })

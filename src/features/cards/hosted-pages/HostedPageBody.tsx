@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native'
+import { HostedPage } from '@/platform/hostedPage/HostedPage'
+import { LoadingSpinner } from '@/ui/animated/LoadingSpinner'
+import { calcDesignSize, windowWidth } from '@/ui/tokens'
+import { watchScript } from './pageScripts'
+import type { useHostedPage } from './useHostedPage'
+
+type HostedPageBodyProps = ReturnType<typeof useHostedPage>['hostedPage'] & { title: string }
+
+/** The provider's page. It loads and is watched out of sight until it asks for its code. */
+export const HostedPageBody = ({ iFrameLink, isHidden, isLoading, ...page }: HostedPageBodyProps) => (
+  <View style={styles.body}>
+    {isLoading && (
+      <View style={styles.spinner}>
+        <LoadingSpinner />
+      </View>
+    )}
+    {!!iFrameLink && (
+      <View style={[styles.page, isHidden && styles.hidden]} aria-hidden={isHidden}>
+        <HostedPage
+          ref={page.webViewRef}
+          title={page.title}
+          uri={iFrameLink}
+          scriptAfterLoad={watchScript(page.successMessage)}
+          onMessage={page.onMessage}
+          onHttpError={() => page.onFailure()}
+          onError={page.onFailure}
+        />
+      </View>
+    )}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  body: { flex: 1, marginTop: calcDesignSize(16), overflow: 'hidden' },
+  spinner: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  page: { flex: 1 },
+  hidden: { position: 'absolute', left: 2 * windowWidth, width: '100%', height: '100%', opacity: 0 },
+})
