@@ -3,10 +3,12 @@ import { mkdtempSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import path from 'node:path'
 import { beforeEach, describe, expect, test } from 'vitest'
+import type { RampQuote } from '@/features/buy/rampApi'
 import { TRANSACTION_TYPES_ENUM, type TransactionGroup } from '@/features/transactions/transactionModel'
 import { addressOf, createPrivateKey, signHash } from '@/platform/mpcWallet/evmKey'
 import { decryptShare } from '@/platform/mpcWallet/backupCipher'
 import { EUR, USDC } from './api/assets'
+import { SOL } from './api/market'
 import { createSandbox, type SandboxServer } from './app'
 
 const ORIGIN = 'http://sandbox.test'
@@ -394,6 +396,38 @@ describe('orders by bank transfer', () => {
     clock += 15_000 + 6000
     expect(await statusOf(token, second)).toBe('DONE')
     expect(Number(await euros(token))).toBe(before + 25)
+  })
+
+  test('a price moves, and no other provider is cheaper', async () => {
+    const { token } = await steer('accounts', { preset: 'complete' })
+    const ask = async (amount: string) => {
+      const query = `baseCurrencyCode=ETH&quoteCurrencyCode=EUR&chain=ETH&paymentMethod=SEPA&${amount}`
+      return (await get(`quote/buy?${query}`, { token })).data.quotes as RampQuote[]
+    }
+    const first = await ask('quoteCurrencyAmount=300')
+    expect(first[0]).toMatchObject({ provider: 'ZORVI', total: '300', difference: '0' })
+    clock += 5000
+    expect((await ask('quoteCurrencyAmount=300'))[0]!.exchangeRate).not.toBe(first[0]!.exchangeRate)
+    for (const quotes of [first, await ask('baseCurrencyAmount=0.1')]) {
+      const differences = quotes.map(({ difference }) => Number(difference))
+      expect(differences).toEqual([...differences].sort((one, other) => one - other))
+      expect(new Set(differences).size).toBe(4)
+    }
+  })
+
+  test('a transfer without an order becomes the coin of the recurring buy', async () => {
+    const { token, email } = await steer('accounts', { preset: 'complete' })
+    const [wallet] = (await get('wallet/all/external-crypto', { token })).data
+    const held = async () =>
+      (await get(`web3/balances/${wallet.address}`, { token })).data.balances.find(
+        ({ symbol }: { symbol: string }) => symbol === 'SOL',
+      )?.balance
+    await post('user/autobuyconfig/update', { assetId: SOL.id, walletId: wallet.id }, { token })
+    const { id } = await steer('bank-transfers', { email, amount: '50' })
+    expect(await held()).toBeUndefined()
+    clock += 6000
+    expect(await statusOf(token, { id })).toBe('DONE')
+    expect(Number(await held())).toBeCloseTo(0.354, 2)
   })
 
   test('nothing comes of one that was cancelled', async () => {

@@ -3,12 +3,13 @@ import { notFound } from '../core/answers'
 import { times } from '../core/decimals'
 
 export const CHAINS = [
-  { id: 42161, chainName: 'Arbitrum', symbol: 'ETH' },
+  { id: 42161, chainName: 'Arbitrum', symbol: 'ARB' },
   { id: 1, chainName: 'Ethereum', symbol: 'ETH' },
-  { id: 10, chainName: 'Optimism', symbol: 'ETH' },
+  { id: 10, chainName: 'Optimism', symbol: 'OP' },
   { id: 137, chainName: 'Polygon', symbol: 'POL' },
-  { id: 8453, chainName: 'Base', symbol: 'ETH' },
-  { id: 421614, chainName: 'Arbitrum Sepolia', symbol: 'ETH' },
+  { id: 8453, chainName: 'Base', symbol: 'BASE' },
+  { id: 101, chainName: 'Solana', symbol: 'SOL' },
+  { id: 421614, chainName: 'Arbitrum Sepolia', symbol: 'ARB' },
 ].map(chain => ({ ...chain, logoUrl: `/cdn/app-icons/chains/${chain.chainName}.png` }))
 
 const ARBITRUM = CHAINS[0]!

@@ -1,34 +1,30 @@
 import { Hono } from 'hono'
 import { object } from 'yup'
-import type { RampQuotes } from '@/features/buy/rampApi'
 import type { AvailableAsset } from '@/features/wallet/walletModel'
 import { accountOf } from '../core/accounts'
 import { answer, bodyOf, notFound, queryOf, Refusal } from '../core/answers'
-import { decimalOf, decimalOfAmount, over, times, unitsOf } from '../core/decimals'
+import { decimalOfAmount, over, unitsOf } from '../core/decimals'
 import { quotedAmount, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
-import { currencyOf, EUR, rateOf, TOKENS, USD } from './assets'
-import { COINS, marketValues } from './market'
+import type { Account } from '../core/state'
+import { currencyOf, EUR, TOKENS, USD } from './assets'
+import { coinsAt } from './linkedWallets'
+import { BUYABLE } from './market'
+import { feesOf, LEAST, minus, pairOf, plus, purchaseQuotes, unitPrice } from './offers'
 import { placeOrder, startOrder } from './orders'
-import { transactionOf } from './transactions'
+import { addTransaction, transactionOf } from './transactions'
 import { activeWalletOf } from './walletRecord'
 
 /** Nobody makes the transfer: it comes by itself. */
 const TRANSFER_COMES_AFTER = 15_000
 
-/** In the currency that is paid. */
-const [LEAST, MOST, FEE] = ['10', '15100', '0.1']
-
-/** What a unit of an asset costs. */
-const priceOf = (asset: AvailableAsset, fiat: AvailableAsset) =>
-  TOKENS.includes(asset) ? rateOf(currencyOf(asset), fiat) : marketValues('1', asset)[fiat.id]!
-
-const plus = (one: string, other: string) => decimalOf(unitsOf(one) + unitsOf(other))
-const minus = (one: string, other: string) => decimalOf(unitsOf(one) - unitsOf(other))
+/** A little more than the app allows: an order asked by the crypto can come out above its cap. */
+const MOST = '15100'
 
 const quoteQuery = object({
   baseCurrencyCode: shortText().required(),
   quoteCurrencyCode: shortText().required(),
+  chain: shortText(),
   baseCurrencyAmount: quotedAmount(),
   quoteCurrencyAmount: quotedAmount(),
 })
@@ -40,7 +36,7 @@ const orderBody = object({
   finalDestinationWalletId: shortText().required(),
 })
 
-const assets = [...TOKENS, ...COINS]
+const assets = [...TOKENS, ...BUYABLE]
 const fiats = [EUR, USD]
 
 /** What is bought with a bank transfer: money for the own wallet, coins for a linked one. */
@@ -49,82 +45,89 @@ export function bankOrdersApi(sandbox: Sandbox) {
 
   api.get('/quote/buy', async c => {
     accountOf(c, sandbox)
-    const { baseCurrencyCode, quoteCurrencyCode, ...asked } = await queryOf(c, quoteQuery)
-    const asset = assets.find(({ symbol }) => symbol === baseCurrencyCode)
-    const fiat = fiats.find(({ symbol }) => symbol === quoteCurrencyCode)
-    if (!asset || !fiat) throw notFound('This pair')
-    const price = priceOf(asset, fiat)
-    const total = asked.quoteCurrencyAmount
-      ? decimalOfAmount(asked.quoteCurrencyAmount)
-      : plus(times(decimalOfAmount(asked.baseCurrencyAmount ?? '0'), price), FEE)
-    const bought = asked.quoteCurrencyAmount
-      ? over(minus(total, FEE), price)
-      : decimalOfAmount(asked.baseCurrencyAmount ?? '0')
-    const quotes: RampQuotes = {
-      quotes: [
-        {
-          provider: 'ZORVI',
-          baseCurrencyCode,
-          baseCurrencyAmount: bought,
-          quoteCurrencyCode,
-          quoteCurrencyAmount: total,
-          total,
-          exchangeRate: price,
-          realExchangeRate: price,
-          processingFees: FEE,
-          networkFees: '0',
-          difference: '0',
-        },
-      ],
-      minFiatAmount: LEAST,
-    }
+    const { baseCurrencyCode, quoteCurrencyCode, chain, ...asked } = await queryOf(c, quoteQuery)
+    const isByFiat = asked.quoteCurrencyAmount !== undefined
+    const amount = decimalOfAmount(asked.quoteCurrencyAmount ?? asked.baseCurrencyAmount ?? '0')
+    const quotes = purchaseQuotes(
+      {
+        ...pairOf(baseCurrencyCode, quoteCurrencyCode, chain),
+        [isByFiat ? 'fiatAmount' : 'cryptoAmount']: amount,
+      },
+      sandbox.now(),
+    )
     return answer(c, quotes)
   })
 
   api.post('/banking/buy', async c => {
     const account = accountOf(c, sandbox)
     const now = sandbox.now()
-    const body = await bodyOf(c, orderBody)
-    const asset = assets.find(({ id }) => id === body.baseAssetId)
-    const fiat = fiats.find(({ id }) => id === body.quoteAssetId)
+    const { baseAssetId, quoteAssetId, quoteAmount, finalDestinationWalletId } = await bodyOf(c, orderBody)
+    const asset = assets.find(({ id }) => id === baseAssetId)
+    const fiat = fiats.find(({ id }) => id === quoteAssetId)
     if (!asset || !fiat) throw notFound('This pair')
-    const paid = decimalOfAmount(body.quoteAmount)
+    const paid = decimalOfAmount(quoteAmount)
     if (unitsOf(paid) < unitsOf(LEAST)) throw new Refusal(400, `The minimum is ${LEAST} ${fiat.symbol}`)
     if (unitsOf(paid) > unitsOf(MOST)) throw new Refusal(400, 'This is more than one order can have')
-
-    const isTopUp = body.finalDestinationWalletId === account.wallet?.walletId
-    const linked = account.linkedWallets.find(({ id }) => id === body.finalDestinationWalletId)
-    if (isTopUp) activeWalletOf(account, now)
-    else if (!linked) throw notFound('This wallet')
-
-    const price = priceOf(asset, fiat)
-    const bought = over(minus(paid, FEE), price)
-    const order = placeOrder(
-      account,
-      {
-        transactionGroupType: isTopUp ? 'MAGIC_BANK_ON_RAMP' : 'BANK_ON_RAMP',
-        mainAmount: bought,
-        mainAmountAsset: asset,
-        digitalAssetEquivalent: isTopUp ? currencyOf(asset) : undefined,
-        secondaryAmount: paid,
-        secondaryAmountAsset: fiat,
-        amountPaid: paid,
-        paidAsset: fiat,
-        amountBought: bought,
-        destinationAsset: asset,
-        rate: price,
-        processingFee: FEE,
-        networkFee: '0',
-        destinationWallet: linked ?? {
-          id: account.wallet?.walletId,
-          address: account.signer.address ?? undefined,
-        },
-      },
-      now,
-    )
-    const credited = isTopUp ? { assetId: asset.id, amount: bought } : undefined
-    startOrder(account, order.id, now + TRANSFER_COMES_AFTER, credited)
-    return answer(c, transactionOf(account, order.id, now))
+    const order = { asset, fiat, paid, walletId: finalDestinationWalletId }
+    return answer(c, transactionOf(account, buy(account, order, now, now + TRANSFER_COMES_AFTER), now))
   })
   return api
+}
+
+interface Purchase {
+  asset: AvailableAsset
+  fiat: AvailableAsset
+  paid: string
+  walletId: string
+}
+
+/** Places an order whose transfer comes at a time. What is bought arrives in the wallet in the end. */
+function buy(
+  account: Account,
+  { asset, fiat, paid, walletId }: Purchase,
+  now: number,
+  paidAt: number,
+  add: typeof placeOrder = placeOrder,
+) {
+  const isTopUp = walletId === account.wallet?.walletId
+  const linked = account.linkedWallets.find(({ id }) => id === walletId)
+  if (isTopUp) activeWalletOf(account, now)
+  else if (!linked) throw notFound('This wallet')
+
+  const price = unitPrice(asset, fiat, now)
+  const { processingFees, networkFees } = feesOf(asset)
+  const bought = over(minus(paid, plus(processingFees, networkFees)), price)
+  const { id } = add(
+    account,
+    {
+      transactionGroupType: isTopUp ? 'MAGIC_BANK_ON_RAMP' : 'BANK_ON_RAMP',
+      mainAmount: bought,
+      mainAmountAsset: asset,
+      digitalAssetEquivalent: isTopUp ? currencyOf(asset) : undefined,
+      secondaryAmount: paid,
+      secondaryAmountAsset: fiat,
+      amountPaid: paid,
+      paidAsset: fiat,
+      amountBought: bought,
+      destinationAsset: asset,
+      rate: price,
+      processingFee: processingFees,
+      networkFee: networkFees,
+      destinationWallet: linked ?? { id: walletId, address: account.signer.address ?? undefined },
+    },
+    now,
+  )
+  startOrder(account, id, paidAt, {
+    assetId: linked ? coinsAt(linked.address, asset) : asset.id,
+    amount: bought,
+  })
+  return id
+}
+
+/** Money has come with the customer's reference. Nobody has ordered anything for it: the recurring buy decides. */
+export function receiveTransfer(account: Account, amount: string, now: number) {
+  const asset = assets.find(({ id }) => id === account.autobuy?.assetId)
+  if (!account.autobuy || !asset) throw notFound('A recurring buy')
+  const purchase = { asset, fiat: EUR, paid: amount, walletId: account.autobuy.walletId }
+  return buy(account, purchase, now, now, addTransaction)
 }

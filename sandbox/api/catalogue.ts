@@ -4,12 +4,12 @@ import { accountOf } from '../core/accounts'
 import { answer, notFound } from '../core/answers'
 import type { Sandbox } from '../core/sandbox'
 import { CHAINS, EUR, TOKENS, USD } from './assets'
-import { COINS } from './market'
+import { BUYABLE, COINS } from './market'
 import { poolOf } from './pools'
 
 /** The coins that can be had in a direction. */
 const CRYPTO: Record<string, AvailableAsset[]> = {
-  'regular-on-ramp': COINS,
+  'regular-on-ramp': BUYABLE,
   'regular-off-ramp': COINS,
   'magic-bridge-in': COINS,
   'magic-bridge-out': TOKENS,

@@ -2,6 +2,7 @@ import { createHash, randomUUID } from 'node:crypto'
 import { Hono } from 'hono'
 import { array, object } from 'yup'
 import type { AccountBalances, ExternalCryptoWallet } from '@/features/external-wallets/externalWalletModel'
+import type { AvailableAsset } from '@/features/wallet/walletModel'
 import { accountOf } from '../core/accounts'
 import { answer, bodyOf, notFound, Refusal } from '../core/answers'
 import { decimalOf } from '../core/decimals'
@@ -9,27 +10,32 @@ import { oneOf, shortText, walletAddress } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
 import { EUR, USD } from './assets'
-import { sumQuotes, tokenBalance } from './ledger'
-import { COINS, marketValues } from './market'
+import { balanceOf, sum, sumQuotes, tokenBalance } from './ledger'
+import { BUYABLE, COINS, marketValues } from './market'
 import { hasSentTo, isSameAddress } from './people'
 
 /** The app takes this very text for a success. */
 const alreadyConnected = () =>
   new Refusal(409, 'Wallet already connected, nothing more to do', { code: 'conflict' })
 
-/**
- * What lies at an address follows from the address, as it does on a chain: it is the same for everybody and
- * needs no keeping. An address that ends in 0 is empty.
- */
-function balancesAt(address: string): AccountBalances {
+/** The name under which coins that have come to an address stand in the ledger of whoever has paid for them. */
+export const coinsAt = (address: string, { id }: AvailableAsset) => `at ${address.toLowerCase()} ${id}`
+
+/** What nobody has paid for here follows from the address, as it does on a chain. One that ends in 0 has nothing. */
+function firstHeld(address: string, asset: AvailableAsset) {
+  const index = COINS.indexOf(asset)
+  if (index < 0 || address.endsWith('0')) return '0'
   const digest = createHash('sha256').update(address.toLowerCase()).digest()
-  const held = address.endsWith('0') ? [] : COINS
-  const balances = held.map((asset, index) => {
-    const balance = decimalOf(
-      BigInt(digest.readUInt16BE(2 * index) + 1) * 10n ** (asset.symbol === 'ETH' ? 14n : 16n),
-    )
+  return decimalOf(BigInt(digest.readUInt16BE(2 * index) + 1) * 10n ** (asset.symbol === 'ETH' ? 14n : 16n))
+}
+
+/** The same for everybody who asks. */
+function balancesAt({ state, now }: Sandbox, address: string): AccountBalances {
+  const balances = BUYABLE.map(asset => {
+    const moved = state.accounts.map(account => balanceOf(account, coinsAt(address, asset), now()))
+    const balance = sum([firstHeld(address, asset), ...moved])
     return tokenBalance(asset, balance, marketValues(balance, asset))
-  })
+  }).filter(({ balance }) => balance !== '0')
   const totalQuoteValues = sumQuotes(balances.map(({ quote_values }) => quote_values))
   return {
     wallet_address: address,
@@ -87,12 +93,12 @@ export function linkedWalletsApi(sandbox: Sandbox) {
   api.get('/web3/balances/all', c =>
     answer(
       c,
-      accountOf(c, sandbox).linkedWallets.map(({ address }) => balancesAt(address)),
+      accountOf(c, sandbox).linkedWallets.map(({ address }) => balancesAt(sandbox, address)),
     ),
   )
   api.get('/web3/balances/:address', c => {
     accountOf(c, sandbox)
-    return answer(c, balancesAt(c.req.param('address')))
+    return answer(c, balancesAt(sandbox, c.req.param('address')))
   })
   return api
 }

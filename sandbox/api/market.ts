@@ -1,5 +1,5 @@
 import type { AvailableAsset } from '@/features/wallet/walletModel'
-import { times } from '../core/decimals'
+import { decimalOf, times, unitsOf } from '../core/decimals'
 import { CHAINS, EUR, quoteValues, USDC } from './assets'
 
 /** What the own wallet does not hold as money: coins of other networks, and what is traded. */
@@ -47,13 +47,32 @@ export const BTC = coin('7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c04', 'WBTC', 'Bitcoin
   address: '0x2f2a2543B76A4166549F7aaB2e75Bef0aefC5B0f',
 })
 
-/** What can be bought into a linked wallet and sold from it. */
+export const SOL = coin('7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c05', 'SOL', 'Solana', 'Solana', {
+  decimals: '9',
+  isEvm: false,
+})
+
+/** What the linked wallets hold, and what can be sold from them. */
 export const COINS = [ETH, USDC_ON_ETHEREUM, POL]
+/** What can be bought into them. */
+export const BUYABLE = [...COINS, BTC, SOL]
 /** What the own wallet trades besides its money. */
 export const TRADED = [BTC]
 
 /** In euros. */
-const PRICES: Record<string, string> = { ETH: '2500', POL: '0.4', USDC: '0.925', WBTC: '60000' }
+const PRICES: Record<string, string> = { ETH: '2500', POL: '0.4', USDC: '0.925', WBTC: '60000', SOL: '140' }
 
 export const marketValues = (amount: string, { symbol }: AvailableAsset) =>
   quoteValues(times(amount, PRICES[symbol]!), EUR)
+
+const PRICE_HOLDS = 5000
+
+/** In hundredths of a percent, one after the other. */
+const MOVES = [0n, 12n, 31n, 18n, -9n, -27n, -14n]
+
+/** What a coin costs right now: prices move every few seconds, and never far. */
+export function priceAt(asset: AvailableAsset, fiat: AvailableAsset, now: number) {
+  const price = unitsOf(marketValues('1', asset)[fiat.id]!)
+  const move = MOVES[Math.floor(now / PRICE_HOLDS) % MOVES.length]!
+  return decimalOf((price * (10_000n + move)) / 10_000n)
+}

@@ -1,4 +1,5 @@
 import { Hono } from 'hono'
+import type { RampPaymentMethods } from '@/features/buy/payment-methods/paymentMethodsApi'
 import { accountOf } from '../core/accounts'
 import { answer } from '../core/answers'
 import type { Sandbox } from '../core/sandbox'
@@ -21,6 +22,19 @@ const TOP_UP = [
 
 const SEND = [method('CRYPTO_TRANSFER', 'Crypto wallet', 'Less than 5s', true)]
 
+/** Of purchases and sales, by currency. */
+const RAMP: RampPaymentMethods = {
+  EUR: [
+    { paymentMethod: 'SEPA', paymentDisplayName: 'Bank transfer', paymentEta: 'Within 1 business day' },
+    {
+      paymentMethod: 'SWIFT',
+      paymentDisplayName: 'Bank transfer (SWIFT)',
+      paymentEta: '2 to 5 business days',
+    },
+    { paymentMethod: 'CARD', paymentDisplayName: 'Debit or credit card', paymentEta: 'At once' },
+  ],
+}
+
 /** How money can come in and go out. */
 export function paymentMethodsApi(sandbox: Sandbox) {
   const api = new Hono()
@@ -30,5 +44,9 @@ export function paymentMethodsApi(sandbox: Sandbox) {
       return answer(c, methods)
     })
   }
+  api.get('/quote/payment_methods/currencies', c => {
+    accountOf(c, sandbox)
+    return answer(c, RAMP)
+  })
   return api
 }

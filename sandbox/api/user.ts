@@ -6,7 +6,7 @@ import { oneOf, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
 import { tokenAsset } from './assets'
-import { COINS } from './market'
+import { BUYABLE } from './market'
 import { editInfo, kycRecord } from './kycCheck'
 
 const address = object({
@@ -31,17 +31,18 @@ const edit = object({
 }).noUnknown()
 
 /** Coins for a linked wallet, else what the own one holds. */
-const buyable = (id: string) => COINS.find(asset => asset.id === id) ?? tokenAsset(id)
+const buyable = (id: string) => BUYABLE.find(asset => asset.id === id) ?? tokenAsset(id)
 
 /** What money that arrives for the user is turned into, and where it goes. */
 function autobuyOf({ autobuy, wallet, signer, linkedWallets }: Account) {
   if (!autobuy) return null
   const asset = buyable(autobuy.assetId)
+  const hasBeenChanged = !!autobuy.hasBeenChanged
   const linked = linkedWallets.find(({ id }) => id === autobuy.walletId)
-  if (linked) return { hasBeenChanged: true, asset, wallet: linked }
+  if (linked) return { hasBeenChanged, asset, wallet: linked }
   const isOwn = autobuy.walletId === wallet?.walletId
   return {
-    hasBeenChanged: true,
+    hasBeenChanged,
     asset,
     wallet: {
       id: autobuy.walletId,
@@ -82,7 +83,7 @@ export function userApi(sandbox: Sandbox) {
       c,
       object({ assetId: shortText().required(), walletId: shortText().required() }),
     )
-    account.autobuy = { assetId: buyable(body.assetId).id, walletId: body.walletId }
+    account.autobuy = { assetId: buyable(body.assetId).id, walletId: body.walletId, hasBeenChanged: true }
     return answer(c, autobuyOf(account))
   })
 

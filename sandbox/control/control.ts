@@ -2,13 +2,15 @@ import { randomUUID } from 'node:crypto'
 import { Hono } from 'hono'
 import { array, boolean, mixed, number, object, string } from 'yup'
 import { TRANSACTION_TYPES_ENUM } from '@/features/transactions/transactionModel'
+import { receiveTransfer } from '../api/bankOrders'
 import { ENDINGS } from '../api/courses'
 import { newHash } from '../api/operations'
 import { openSession } from '../api/sessions'
 import { addTransaction } from '../api/transactions'
 import { findAccount, plainEmail } from '../core/accounts'
 import { bodyOf, notFound, Refusal } from '../core/answers'
-import { email, oneOf, shortText } from '../core/fields'
+import { decimalOfAmount } from '../core/decimals'
+import { email, oneOf, quotedAmount, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account, Course, SecondFactor, TransactionDetails } from '../core/state'
 import { exampleOf } from './examples'
@@ -56,6 +58,8 @@ const newTransaction = object({
   takes: number().min(0),
   details: mixed<TransactionDetails>(),
 }).noUnknown()
+
+const bankTransfer = object({ email: email().required(), amount: quotedAmount().required() }).noUnknown()
 
 /** Steers the sandbox from outside. Nothing like it exists at a real backend. */
 export function control(sandbox: Sandbox, faults: Faults, reset: () => void) {
@@ -107,6 +111,13 @@ export function control(sandbox: Sandbox, faults: Faults, reset: () => void) {
     const startsAt = startsIn === null ? undefined : now + startsIn
     const transaction = { ...exampleOf(account, type), onchainTransactionHash: newHash(), ...details }
     return c.json({ id: addTransaction(account, transaction, now, { startsAt, ...course }).id })
+  })
+
+  api.post('/bank-transfers', async c => {
+    const { email: address, amount } = await bodyOf(c, bankTransfer)
+    const account = findAccount(sandbox, address)
+    if (!account) throw notFound('This account')
+    return c.json({ id: receiveTransfer(account, decimalOfAmount(amount), sandbox.now()) })
   })
 
   api.get('/messages', c => {

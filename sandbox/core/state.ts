@@ -56,7 +56,8 @@ export interface Account {
   pushTokens: string[]
   kyc?: KycCheck
   cards: UserCard[]
-  autobuy?: { assetId: string; walletId: string }
+  /** Until the customer has saved one, it is what every new wallet comes with. */
+  autobuy?: { assetId: string; walletId: string; hasBeenChanged?: boolean }
   /** Wallets of other apps. */
   linkedWallets: ExternalCryptoWallet[]
   recipients: UserCryptoWallet[]

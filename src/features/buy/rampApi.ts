@@ -1,7 +1,8 @@
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
-import type { QUOTE_PROVIDERS } from '@/features/wallet/walletModel'
+import type { AvailableAsset, QUOTE_PROVIDERS } from '@/features/wallet/walletModel'
 import { get, post, posting } from '@/services/api/requests'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
+import { createQueryUnit } from '@/services/query/createQueryUnit'
 
 /** One provider's price. Amounts, rates and fees are decimal text. */
 export interface RampQuote {
@@ -49,6 +50,12 @@ export interface RampQuoteRequest {
   sponsorNetworkFee?: boolean
 }
 
+/** The two sides of a purchase or a sale. */
+export interface RampAssetPair {
+  crypto?: AvailableAsset
+  fiat?: AvailableAsset
+}
+
 /** Exactly one amount is asked by. */
 function quoteQuery(request: RampQuoteRequest) {
   const { baseCurrencyCode, quoteCurrencyCode, chain, paymentMethod, sponsorNetworkFee } = request
@@ -60,9 +67,20 @@ function quoteQuery(request: RampQuoteRequest) {
   return query.toString()
 }
 
+/** Whether everything is there that a price is asked by. */
+export const isPayloadValid = (request: Partial<RampQuoteRequest>) =>
+  Object.values(request).every(value => value !== undefined && value !== null && value !== '')
+
 export const getBuyQuote = (request: RampQuoteRequest) => get<RampQuotes>(`quote/buy?${quoteQuery(request)}`)
 export const getSellQuote = (request: RampQuoteRequest) =>
   get<RampQuotes>(`quote/sell?${quoteQuery(request)}`)
+
+/** A price is never kept, and a refused one is not asked for again. */
+export const useGetBuyQuote = createQueryUnit('buyQuote', getBuyQuote, {
+  staleTime: 0,
+  gcTime: 0,
+  retry: false,
+})
 
 export interface BridgeQuoteRequest {
   /** Id of the token that is paid with. */
@@ -102,6 +120,19 @@ export const postBuyCrypto = posting<BuyOrder, TransactionGroup>('banking/buy')
 
 /** `placeBuyCrypto` places an order that the customer pays by bank transfer. */
 export const usePlaceBuyCryptoApi = createMutationUnit('placeBuyCrypto', postBuyCrypto)
+
+export interface SellOrderRequest {
+  baseAssetId: string
+  quoteAssetId: string
+  /** Crypto, as the app's own quote has it. */
+  baseAmount: string
+  /** The linked wallet that pays. */
+  sourceWalletId: string
+  destinationExternalBankAccountId: string
+  note: string
+}
+
+export const postSellCrypto = posting<SellOrderRequest, TransactionGroup>('banking/sell')
 
 export interface CryptoDeposit {
   /** Hash or signature of the transfer that pays the order. */

@@ -1,0 +1,83 @@
+import type { RampQuote, RampQuotes } from '@/features/buy/rampApi'
+import type { AvailableAsset } from '@/features/wallet/walletModel'
+import { notFound } from '../core/answers'
+import { decimalOf, over, times, unitsOf } from '../core/decimals'
+import { currencyOf, EUR, rateOf, TOKENS, USD } from './assets'
+import { BUYABLE, priceAt } from './market'
+
+/** The least that an order can have, in the currency that is paid. */
+export const LEAST = '10'
+
+export interface Asked {
+  asset: AvailableAsset
+  fiat: AvailableAsset
+  /** One of them is given. */
+  fiatAmount?: string
+  cryptoAmount?: string
+}
+
+/** Two coins of one name lie on different chains. */
+export function pairOf(symbol: string, currency: string, chain?: string) {
+  const named = [...TOKENS, ...BUYABLE].filter(asset => asset.symbol === symbol)
+  const asset = named.find(({ chainSymbol }) => chainSymbol === chain) ?? named[0]
+  const fiat = [EUR, USD].find(known => known.symbol === currency)
+  if (!asset || !fiat) throw notFound('This pair')
+  return { asset, fiat }
+}
+
+const isMoney = (asset: AvailableAsset) => TOKENS.includes(asset)
+
+/** What a unit costs. A token of the own wallet is money, and its price stands still. */
+export const unitPrice = (asset: AvailableAsset, fiat: AvailableAsset, now: number) =>
+  isMoney(asset) ? rateOf(currencyOf(asset), fiat) : priceAt(asset, fiat, now)
+
+/** In fiat. A coin has to be brought to the customer's own wallet. */
+export const feesOf = (asset: AvailableAsset) =>
+  isMoney(asset) ? { processingFees: '0.1', networkFees: '0' } : { processingFees: '0', networkFees: '0.49' }
+
+/** How much more the others take for a unit, and for the payment. */
+const OTHERS = [
+  { provider: 'RAMP', dearer: '1.011', share: '0.0099', networkFees: '1.2' },
+  { provider: 'COINBASE', dearer: '1.008', share: '0.0249', networkFees: '1.85' },
+  { provider: 'MOONPAY', dearer: '1.015', share: '0.045', networkFees: '3.1' },
+] as const
+
+export const plus = (one: string, other: string) => decimalOf(unitsOf(one) + unitsOf(other))
+export const minus = (one: string, other: string) => decimalOf(unitsOf(one) - unitsOf(other))
+
+/** A purchase at the price of every provider, the best one first. */
+export function purchaseQuotes({ asset, fiat, fiatAmount, cryptoAmount }: Asked, now: number): RampQuotes {
+  const price = unitPrice(asset, fiat, now)
+
+  function quote(provider: RampQuote['provider'], exchangeRate: string, fees: ReturnType<typeof feesOf>) {
+    const allFees = plus(fees.processingFees, fees.networkFees)
+    const total = fiatAmount ?? plus(times(cryptoAmount ?? '0', exchangeRate), allFees)
+    const left = minus(total, allFees)
+    const bought = cryptoAmount ?? (left.startsWith('-') ? '0' : over(left, exchangeRate))
+    return {
+      provider,
+      baseCurrencyCode: asset.symbol,
+      baseCurrencyAmount: bought,
+      quoteCurrencyCode: fiat.symbol,
+      quoteCurrencyAmount: total,
+      total,
+      exchangeRate,
+      realExchangeRate: exchangeRate,
+      ...fees,
+    }
+  }
+
+  const own = quote('ZORVI', price, feesOf(asset))
+  const others = OTHERS.map(({ provider, dearer, share, networkFees }) =>
+    quote(provider, times(price, dearer), { processingFees: times(own.total, share), networkFees }),
+  )
+  return {
+    quotes: [own, ...others].map(offer => ({
+      ...offer,
+      difference: fiatAmount
+        ? times(minus(own.baseCurrencyAmount, offer.baseCurrencyAmount), price)
+        : minus(offer.total, own.total),
+    })),
+    minFiatAmount: LEAST,
+  }
+}

@@ -1,0 +1,19 @@
+import { get } from '@/services/api/requests'
+import { createQueryUnit } from '@/services/query/createQueryUnit'
+
+export interface RampPaymentMethod {
+  /** "SEPA", "CARD", ... */
+  paymentMethod: string
+  paymentDisplayName: string
+  /** When the money arrives, as shown. */
+  paymentEta: string
+}
+
+/** The ways of paying by the symbol of a currency; the first one is the default. */
+export type RampPaymentMethods = Partial<Record<string, RampPaymentMethod[]>>
+
+export const getPaymentMethods = () => get<RampPaymentMethods>('quote/payment_methods/currencies')
+
+const none: RampPaymentMethods = {}
+
+export const useGetPaymentMethods = createQueryUnit('paymentMethods', getPaymentMethods, { empty: none })
