@@ -6,10 +6,9 @@ import { INFROMATION_MODAL_TYPE } from '@/ui/modals/explanations'
 import { InfromationModal } from '@/ui/modals/InfromationModal'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainerList } from '@/ui/rows/ComponentContainerList'
-import { DashedLine } from '@/ui/rows/DashedLine'
-import { Information } from '@/ui/rows/Information'
+import { TotalLine } from '@/ui/rows/TotalLine'
 import { GoBack } from '@/ui/screens/GoBack'
-import { colors, figureFont, space } from '@/ui/tokens'
+import { colors, space } from '@/ui/tokens'
 import { isRecord } from '../topUpFlow'
 import { BankPaymentSteps } from './BankPaymentSteps'
 import { useOrderSummary } from './useOrderSummary'
@@ -43,9 +42,10 @@ function Summary() {
               <ComponentContainerList
                 list={list}
                 footerChild={
-                  <AddLine
+                  <TotalLine
+                    label="Add"
                     value={summary.magicWalletAddValue}
-                    onInformation={() =>
+                    onInformationPress={() =>
                       setShowInfromationModal(INFROMATION_MODAL_TYPE.magiceWalletTopUpOnRampAddInfo)
                     }
                   />
@@ -80,28 +80,7 @@ function Summary() {
   )
 }
 
-const AddLine = ({ value, onInformation }: { value: string; onInformation: () => void }) => (
-  <>
-    <DashedLine customStyle={styles.dashes} />
-    <View style={styles.addLine}>
-      <View style={styles.label}>
-        <Text size={17} color={colors['grey-60']}>
-          Add
-        </Text>
-        <Information onPress={onInformation} />
-      </View>
-      <Text size={17} weight="medium" textAlign="right" style={styles.value}>
-        {value}
-      </Text>
-    </View>
-  </>
-)
-
 const styles = StyleSheet.create({
   body: { gap: space('spacing_20'), marginTop: space('spacing_20') },
   headline: { gap: space('spacing_4') },
-  dashes: { marginVertical: space('spacing_12') },
-  addLine: { flexDirection: 'row', justifyContent: 'space-between', gap: space('spacing_8') },
-  label: { flexDirection: 'row', alignItems: 'center', gap: space('spacing_6') },
-  value: { ...figureFont, flexShrink: 1 },
 })

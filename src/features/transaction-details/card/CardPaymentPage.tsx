@@ -5,7 +5,7 @@ import { ComponentContainerList } from '@/ui/rows/ComponentContainerList'
 import { CollapseCard } from '../common/CollapseCard'
 import { detailDate } from '../common/detailTexts'
 import { DetailsPage, Headline } from '../common/DetailsPage'
-import { TotalLine } from '../common/TotalLine'
+import { TotalLine } from '@/ui/rows/TotalLine'
 import { CardPreview } from './CardPreview'
 import type { useCardPayment } from './useCardPayment'
 

@@ -6,7 +6,7 @@ import { ComponentContainerList, type ContainerListRow } from '@/ui/rows/Compone
 import { CancelOrder } from './CancelOrder'
 import { detailDate } from './detailTexts'
 import { DetailsPage, Headline } from './DetailsPage'
-import { TotalLine, type TotalLineProps } from './TotalLine'
+import { TotalLine, type TotalLineProps } from '@/ui/rows/TotalLine'
 import { TransactionSteps, type TransactionStepsListItem } from './TransactionSteps'
 import type { useShownGroup } from './useShownGroup'
 
