@@ -2,7 +2,7 @@ import { createMutationUnit, type MutationUnitProps } from '@/services/query/cre
 import { handleTwoFactorAuthGenericFlows } from './handleTwoFactorAuthGenericFlows'
 
 export interface GuardedUnitProps<Data> extends MutationUnitProps<Data> {
-  /** Runs when the customer is asked for the factor, on the screen of that id. Leaving without one reports nothing. */
+  /** Runs when the customer is about to be asked for the factor, on the screen of that id; false keeps it closed. */
   onSecondFactorDemanded?: (screenId: string) => unknown
   /** Runs when the request goes out again with a factor. */
   onSecondFactorGiven?: () => unknown

@@ -16,7 +16,10 @@ interface GuardedRequest<Data> {
   onSuccessHandler?: (data: Data) => unknown
   /** For a failure that demands no second factor, or one that is not handled here. */
   onErrorHandler?: (error: ApiError) => unknown
-  /** Runs when the customer is asked for the factor, on the screen of that id. Leaving without one reports nothing. */
+  /**
+   * Runs when the customer is about to be asked for the factor, on the screen of that id. An answer of false keeps
+   * that from opening. Leaving it without a factor reports nothing.
+   */
   onSecondFactorDemanded?: (screenId: string) => unknown
   /** Runs when the request goes out again with a factor. */
   onSecondFactorGiven?: () => unknown
@@ -93,12 +96,12 @@ export function handleTwoFactorAuthGenericFlows<Data>(request: GuardedRequest<Da
 
   if (kind === TWO_FA_GENERIC_FLOW_ENUM.PIN_CODE) {
     const id = `request ${++demands}`
-    onSecondFactorDemanded?.(id)
+    if (onSecondFactorDemanded?.(id) === false) return
     const { onCodeEntered } = createActions(request, id)
     navigate(ROUTES.TWO_FACTOR_AUTH_PIN_CODE, { id, onCodeEntered })
   } else if (kind === TWO_FA_GENERIC_FLOW_ENUM.EMAIL) {
     const id = `request ${++demands}`
-    onSecondFactorDemanded?.(id)
+    if (onSecondFactorDemanded?.(id) === false) return
     navigate(ROUTES.VerifyEmail, {
       id,
       flow: VERIFY_EMAIL_FLOW_ENUM['2FA_GENERIC'],

@@ -1,5 +1,7 @@
 import { View } from 'react-native'
 import { Sum } from '@/ui/labels/Sum'
+import { useReviewOpening } from '@/features/wallet/review/useReviewOpening'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
@@ -10,11 +12,13 @@ import { PhoneBookRecipientListItem } from '../components/PhoneBookRecipientList
 import type { ReviewParams } from '../transfer'
 import { styles } from './MagicWalletWithdrawReview.styles'
 import { useMagicWalletWithdrawReview } from './useMagicWalletWithdrawReview'
-import { useReviewOpening } from './useReviewOpening'
+
+/** The steps before the review always name the account, if only as empty. */
+const hasTransfer = ({ accountCurrency }: ReviewParams) => accountCurrency !== undefined
 
 /** What is about to be sent, and to whom. A link has no transfer to review: it would offer the last one again. */
 export function MagicWalletWithdrawReview() {
-  const opening = useReviewOpening()
+  const opening = useReviewOpening(useRouteParams<'MAGIC_WALLET_WITHDRAW_REVIEW'>(), hasTransfer)
   return opening ? <Review key={opening.id} {...opening.params} /> : <GoBack />
 }
 

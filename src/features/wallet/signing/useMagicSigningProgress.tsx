@@ -1,3 +1,5 @@
+import { useBottomSheetModal as useSheets } from '@gorhom/bottom-sheet'
+import { isValidElement } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
@@ -35,6 +37,7 @@ interface Progress {
 /** The sheet that stays up while an operation of the wallet is built, signed and submitted. */
 export function useMagicSigningProgress() {
   const progress = useSharedValue(0)
+  const { dismissAll } = useSheets()
   const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
 
   function increaseProgress({ percent = 25, onSuccess }: Progress = {}) {
@@ -53,7 +56,14 @@ export function useMagicSigningProgress() {
     })
   }
 
-  return { increaseProgress }
+  /** Makes room for what the customer is asked meanwhile. Any other message stays. */
+  function closeProgress() {
+    const shown = useBottomSheetModal.getState().isVisibleWithContent
+    const content = shown && shown.customChildren
+    if (isValidElement(content) && content.type === SigningProgress) dismissAll()
+  }
+
+  return { increaseProgress, closeProgress }
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react'
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { RouteStep } from '@/services/navigation/navigate'
 import { popUntil, popUntilAndNavigateTo } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
 import { useBackPresses } from '@/services/navigation/useBackPresses'
@@ -11,10 +12,12 @@ interface ReviewState {
   isUncertain: boolean
   /** It has gone. */
   transaction: TransactionGroup | null
+  /** The pages that then open over the home, the last one in front. */
+  pagesAfter: (sent: TransactionGroup) => RouteStep[]
 }
 
 /** Where the way out of a review leads, by what has become of the money. */
-export function useReviewExits({ isBusy, isUncertain, transaction }: ReviewState) {
+export function useReviewExits({ isBusy, isUncertain, transaction, pagesAfter }: ReviewState) {
   /** The way out is taken once, and not for somebody who is no longer here. */
   const canLeave = useRef(true)
   useEffect(() => {
@@ -29,12 +32,7 @@ export function useReviewExits({ isBusy, isUncertain, transaction }: ReviewState
   }
 
   const openDetails = (sent: TransactionGroup) =>
-    leave(() =>
-      popUntilAndNavigateTo({
-        initialRouteName: ROUTES.Main,
-        navigateToRoutes: [{ name: ROUTES.TRANSACTION_DETAILS, params: sent }],
-      }),
-    )
+    leave(() => popUntilAndNavigateTo({ initialRouteName: ROUTES.Main, navigateToRoutes: pagesAfter(sent) }))
 
   useBackPresses(isBusy || isUncertain || transaction !== null, () => {
     // Already on the way out, which can look like a step back.

@@ -1,0 +1,14 @@
+import type { SliderProps } from './contract'
+
+/** The browser's own, which also obeys the keyboard. */
+export const Slider = ({ minimum, maximum, onChange, color, testID, ...props }: SliderProps) => (
+  <input
+    {...props}
+    type="range"
+    min={minimum}
+    max={maximum}
+    onChange={event => onChange(event.target.valueAsNumber)}
+    data-testid={testID}
+    style={{ width: '100%', height: 32, margin: 0, accentColor: color, background: 'none' }}
+  />
+)

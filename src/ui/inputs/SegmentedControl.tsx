@@ -1,0 +1,93 @@
+import { useState } from 'react'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import Animated, { useAnimatedStyle, withSpring } from 'react-native-reanimated'
+import { Text } from '../primitives/Text'
+import { Touchable } from '../primitives/Touchable'
+import { calcDesignSize, colors, type ColorKey } from '../tokens'
+
+interface SegmentedControlProps {
+  options?: readonly string[]
+  selectedIndex?: number
+  onChange: (index: number) => void
+  activeTextColor?: ColorKey
+  inactiveTextColor?: ColorKey
+  backgroundColor?: ColorKey
+  activeBackgroundColor?: ColorKey
+  style?: StyleProp<ViewStyle>
+}
+
+/** A few choices side by side, of which one holds. */
+export function SegmentedControl({
+  options = [],
+  selectedIndex = 0,
+  onChange,
+  activeTextColor = 'primary-black',
+  inactiveTextColor = 'grey-60',
+  backgroundColor = 'primary-white',
+  activeBackgroundColor = 'grey-10',
+  style,
+}: SegmentedControlProps) {
+  const [width, setWidth] = useState(0)
+  return (
+    <View
+      role="tablist"
+      onLayout={event => setWidth(event.nativeEvent.layout.width)}
+      style={[styles.control, { backgroundColor: colors[backgroundColor] }, style]}
+    >
+      {width > 0 && options.length > 0 && (
+        <Highlight
+          width={width / options.length}
+          index={selectedIndex}
+          color={colors[activeBackgroundColor]}
+        />
+      )}
+      {options.map((option, index) => {
+        const isSelected = index === selectedIndex
+        return (
+          <Touchable
+            key={option}
+            role="tab"
+            aria-selected={isSelected}
+            onPress={() => onChange(index)}
+            style={styles.segment}
+          >
+            <Text
+              size={17}
+              numberOfLines={1}
+              color={colors[isSelected ? activeTextColor : inactiveTextColor]}
+            >
+              {option}
+            </Text>
+          </Touchable>
+        )
+      })}
+    </View>
+  )
+}
+
+/** Begins where it belongs and moves from there on. */
+function Highlight({ width, index, color }: { width: number; index: number; color: string }) {
+  const place = width * index
+  const moved = useAnimatedStyle(
+    () => ({ transform: [{ translateX: withSpring(place, { damping: 20, stiffness: 200 }) }] }),
+    [place],
+  )
+  return <Animated.View style={[styles.highlight, { width, backgroundColor: color }, moved]} />
+}
+
+const styles = StyleSheet.create({
+  control: {
+    flexDirection: 'row',
+    height: calcDesignSize(34),
+    borderRadius: calcDesignSize(8),
+    overflow: 'hidden',
+  },
+  segment: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  highlight: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    borderRadius: calcDesignSize(8),
+  },
+})
