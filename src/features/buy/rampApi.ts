@@ -68,7 +68,7 @@ function quoteQuery(request: RampQuoteRequest) {
 }
 
 /** Whether everything is there that a price is asked by. */
-export const isPayloadValid = (request: Partial<RampQuoteRequest>) =>
+export const isPayloadValid = (request: Partial<RampQuoteRequest>): request is RampQuoteRequest =>
   Object.values(request).every(value => value !== undefined && value !== null && value !== '')
 
 export const getBuyQuote = (request: RampQuoteRequest) => get<RampQuotes>(`quote/buy?${quoteQuery(request)}`)

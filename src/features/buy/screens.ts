@@ -1,8 +1,18 @@
+import type { AvailableAsset } from '@/features/wallet/walletModel'
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
+import type { AssetListParams } from './asset-list/AssetList'
 import type { StepsAssets } from './bank-transfer-steps/useComparison'
 import type { ComparedAssets } from './comparison/comparedQuotes'
 import type { RampQuote, RampQuoteRequest } from './rampApi'
+
+interface BuyOrderSummaryParams {
+  selectedAssets?: { sourceAsset?: AvailableAsset | null; destinationAsset?: AvailableAsset | null }
+  /** Asked again for every new price. */
+  payload?: RampQuoteRequest
+  /** Shown until the first price of the summary's own. */
+  lastQuote?: RampQuote
+}
 
 interface PriceComparisonParams {
   selectedAssets?: ComparedAssets
@@ -13,6 +23,8 @@ interface PriceComparisonParams {
 
 declare module '@/services/navigation/routeParams' {
   interface ParamsOfRoutes {
+    AssetList: AssetListParams
+    BuyCryptoOrderSummary: BuyOrderSummaryParams
     PriceComparison: PriceComparisonParams
     BankTransferSteps: {
       selectedAssets?: StepsAssets
@@ -24,6 +36,10 @@ declare module '@/services/navigation/routeParams' {
 }
 
 export const buyScreens: ScreenTable = {
+  [ROUTES.BuyCrypto]: () => import('./amount/BuyCrypto').then(module => module.BuyCrypto),
+  [ROUTES.AssetList]: () => import('./asset-list/AssetList').then(module => module.AssetList),
+  [ROUTES.BuyCryptoOrderSummary]: () =>
+    import('./review/BuyCryptoOrderSummary').then(module => module.BuyCryptoOrderSummary),
   [ROUTES.PriceComparison]: () =>
     import('./comparison/PriceComparison').then(module => module.PriceComparison),
   [ROUTES.BankTransferSteps]: () =>

@@ -5,6 +5,7 @@ import { useWindowSize } from '../useWindowSize'
 import { calcDesignSize, colors } from '../tokens'
 
 const PIECES = 100
+const PIECES_OF_PART = 24
 const PALETTE = ['blue-50', 'green-50', 'yellow-50', 'orange-50', 'red-50'] as const
 
 const between = (least: number, most: number) => least + Math.random() * (most - least)
@@ -35,10 +36,17 @@ function createPiece(width: number, height: number) {
   } as const
 }
 
-/** A burst over the whole page, once. Nothing behind it is kept from being pressed. */
-export function Confetti() {
-  const { width, height } = useWindowSize()
-  const [pieces] = useState(() => Array.from({ length: PIECES }, () => createPiece(width, height)))
+interface ConfettiProps {
+  /** In place of the whole page. */
+  area?: { width: number; height: number }
+}
+
+/** A burst over the page or a part of it, once. Nothing behind it is kept from being pressed. */
+export function Confetti({ area }: ConfettiProps) {
+  const page = useWindowSize()
+  const { width, height } = area ?? page
+  const count = area ? PIECES_OF_PART : PIECES
+  const [pieces] = useState(() => Array.from({ length: count }, () => createPiece(width, height)))
   return (
     <View aria-hidden pointerEvents="none" style={styles.page} testID="confetti">
       {pieces.map((piece, index) => (

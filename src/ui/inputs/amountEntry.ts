@@ -66,6 +66,9 @@ export function checkLimits(
 /** "Max. 1 234.56" */
 export const limitMessage = ({ type, value }: InvalidAmount) => [type, value].filter(Boolean).join(' ')
 
+/** "Min. amount is 10.87" */
+export const limitSentence = ({ type, value }: InvalidAmount) => (value ? `${type} amount is ${value}` : type)
+
 /** What a balance allows. Each flow rounds it in its own way. */
 export const balanceLimit = (balance: string, toCents: (amount: string) => string): Limit => ({
   at: toCents(balance),

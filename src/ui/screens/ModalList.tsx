@@ -3,13 +3,9 @@ import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { goBack } from '@/services/navigation/navigate'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { Badge } from '../labels/Badge'
 import { PickerFrame } from '../pickers/PickerFrame'
 import { SelectionMark } from '../pickers/SelectionMark'
-import { Image } from '../primitives/Image'
-import { Text } from '../primitives/Text'
-import { Touchable } from '../primitives/Touchable'
-import { colors } from '../tokens'
+import { AssetRow } from '../rows/AssetRow'
 import { GoBack } from './GoBack'
 import { styles } from './ModalList.styles'
 
@@ -65,59 +61,27 @@ function List(params: ModalListParams & { list: ModalListItem[] }) {
         hideSearch={hideSearch}
         onSearchTextChange={setSearchText}
         customSeparatorStyle={styles.separator}
-        renderItem={({ item, index }) => (
-          <Row
-            item={item}
-            isSelected={selectedId !== undefined && item.asset?.id === selectedId}
-            isAtEnd={index === 0 || index === shown.length - 1}
-            onPress={isSelected => {
-              if (!isSelected) setSelectedAssets(item)
-              goBack()
-            }}
-          />
-        )}
+        renderItem={({ item, index }) => {
+          const isSelected = selectedId !== undefined && item.asset?.id === selectedId
+          const isAtEnd = index === 0 || index === shown.length - 1
+          return (
+            <AssetRow
+              symbol={item.asset?.symbol}
+              logoUrl={item.asset?.logoUrl}
+              chainLogoUrl={item.chainLogoUrl}
+              chainName={item.chainName}
+              isSelected={isSelected}
+              mark={<SelectionMark isSelected={isSelected} />}
+              onPress={() => {
+                if (!isSelected) setSelectedAssets(item)
+                goBack()
+              }}
+              style={isAtEnd && styles.rounded}
+              testID={`asset-${item.symbol}`}
+            />
+          )
+        }}
       />
     </View>
-  )
-}
-
-interface RowProps {
-  item: ModalListItem
-  isSelected: boolean
-  isAtEnd: boolean
-  onPress: (isSelected: boolean) => void
-}
-
-function Row({ item, isSelected, isAtEnd, onPress }: RowProps) {
-  const { asset, chainLogoUrl, chainName, symbol } = item
-  return (
-    <Touchable
-      activeOpacity={0.8}
-      onPress={() => onPress(isSelected)}
-      role="radio"
-      aria-checked={isSelected}
-      testID={`asset-${symbol}`}
-      style={[styles.row, isAtEnd && styles.rounded]}
-    >
-      {!!asset?.logoUrl && (
-        <View style={styles.logos}>
-          <Image source={{ uri: asset.logoUrl }} width={50} height={50} style={styles.logo} />
-          {!!chainLogoUrl && (
-            <View style={styles.chainLogo}>
-              <Image source={{ uri: chainLogoUrl }} width={20} height={20} style={styles.logo} />
-            </View>
-          )}
-        </View>
-      )}
-      <Text size={17} weight="semi-bold" numberOfLines={1} style={styles.symbol}>
-        {asset?.symbol ?? ''}
-      </Text>
-      {!!chainName && (
-        <Badge text={chainName} color={colors['primary-black']} backgroundColor={colors['grey-20']} />
-      )}
-      <View style={styles.mark}>
-        <SelectionMark isSelected={isSelected} />
-      </View>
-    </Touchable>
   )
 }

@@ -16,15 +16,21 @@ const TYPING_PAUSE = 1200
  */
 export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>) {
   const [selectedAmount, setSelectedAmount] = useState(noAmounts)
-  const [card, setCard] = useState<QuoteSide | ''>('')
-  const { ask, forget, refresh, isAwaited, isRefused, hasAsked } = useLiveQuote(props)
+  const [asked, setAsked] = useState<{ entry: Entry; priced: QuoteSide | '' } | null>(null)
+  const { ask, forget: forgetQuestion, refresh, isAwaited, isRefused, hasAsked } = useLiveQuote(props)
 
   /** The price of an amount, as after a change of coin. `priced` is the card that waits for it, empty for none. */
   function askFor(entry: Entry, pause: number, priced: QuoteSide | '' = pricedCard(entry)) {
-    setCard(priced)
+    setAsked({ entry, priced })
     ask(entry, pause)
   }
 
+  function forget() {
+    setAsked(null)
+    forgetQuestion()
+  }
+
+  const card = asked?.priced ?? ''
   return {
     selectedAmount,
     setSelectedAmount,
@@ -44,6 +50,8 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>) {
       forget()
       setSelectedAmount(noAmounts)
     },
+    /** What the latest price was asked by. */
+    entry: asked?.entry,
     /** The card whose amount is still to come, or empty. */
     awaitedCard: isAwaited ? card : '',
     /** The same, also after its price was refused. */

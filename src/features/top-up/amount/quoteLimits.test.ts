@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import type { RampQuote } from '@/features/buy/rampApi'
-import { bridgeProblem, judgeBankQuote, problemText } from './quoteLimits'
+import { limitSentence } from '@/ui/inputs/amountEntry'
+import { bridgeProblem, judgeBankQuote } from './quoteLimits'
 
 const quote = (base: string, total: string, details: Partial<RampQuote> = {}): RampQuote => ({
   provider: 'ZORVI',
@@ -26,7 +27,7 @@ test.each([
   ['no least known', quote('0.1', '0.09'), undefined, '100', null],
 ])('a price from another wallet: %s', (_, price, least, balance, expected) => {
   const problem = bridgeProblem(price, least, balance)
-  expect(problem && problemText(problem.invalid)).toBe(expected)
+  expect(problem && limitSentence(problem.invalid)).toBe(expected)
 })
 
 test.each([
@@ -38,7 +39,7 @@ test.each([
   const verdict = judgeBankQuote({ quotes: [price], minFiatAmount: '10' }, amount)
   if (expected) expect(verdict).toMatchObject({ problem: { card: 'destinationAsset' } })
   expect(
-    typeof verdict === 'object' && 'problem' in verdict ? problemText(verdict.problem.invalid) : undefined,
+    typeof verdict === 'object' && 'problem' in verdict ? limitSentence(verdict.problem.invalid) : undefined,
   ).toBe(expected)
 })
 

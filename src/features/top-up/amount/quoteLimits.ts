@@ -61,6 +61,3 @@ export function judgeBankQuote({ quotes, minFiatAmount }: RampQuotes, amount: st
   if (minimum && isBelow(quote.baseCurrencyAmount, minimum)) return { problem: tooLittle(minimum) }
   return { quote }
 }
-
-/** "Min. amount is 10.87" */
-export const problemText = ({ type, value }: InvalidAmount) => (value ? `${type} amount is ${value}` : type)

@@ -7,7 +7,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { formatCryptoFraction } from '@/ui/format/numbers'
-import { balanceText, isSum } from '@/ui/inputs/amountEntry'
+import { balanceText, isSum, limitSentence } from '@/ui/inputs/amountEntry'
 import type { SelectedAmount } from '@/ui/inputs/quoteAssets'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -15,7 +15,6 @@ import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { targetOf } from '../topUpTarget'
 import { useForgetConnectedWallet } from '../walletConnectLeftovers'
-import { problemText } from './quoteLimits'
 import { useAmounts, type Amounts, type Road } from './useAmounts'
 import { useBankRoad } from './useBankRoad'
 import { useBridgeRoad } from './useBridgeRoad'
@@ -117,7 +116,7 @@ export function useMagicWalletTopUpAmount() {
     selectedAssetBalance: formatCryptoFraction(selectedAssets.sourceAsset.balance),
     selectedFiatAssetBalance: balanceText(account?.balance ?? '0', account?.asset.symbol),
     showInvalidInput: problem?.card ?? ('' as const),
-    invalidAmountMsg: problem ? problemText(problem.invalid) : undefined,
+    invalidAmountMsg: problem ? limitSentence(problem.invalid) : undefined,
     showCustomLoader: isBridgeCryptoTopUp && road.isAwaited ? 'sourceAsset' : '',
     zorviQuote: isBridgeCryptoTopUp ? bridge.zorviQuote : undefined,
     onInputFocus: bridge.onInputFocus,

@@ -9,9 +9,15 @@ const world = vi.hoisted(() => ({
   groups: [] as unknown[],
   listArrives: (() => {}) as (answer: { pages: unknown[][] }) => void,
   order: vi.fn(),
+  orderPlaced: (() => {}) as (order: { id: string }) => void,
 }))
 
-vi.mock('@/features/buy/rampApi', () => ({ usePlaceBuyCryptoApi: () => ({ placeBuyCrypto: world.order }) }))
+vi.mock('../rampApi', () => ({
+  usePlaceBuyCryptoApi: ({ onSuccessHandler }: { onSuccessHandler: typeof world.orderPlaced }) => {
+    world.orderPlaced = onSuccessHandler
+    return { placeBuyCrypto: world.order }
+  },
+}))
 vi.mock('@/features/transactions/useRefreshMoney', () => ({ useRefreshMoney: () => () => {} }))
 vi.mock('@/features/transactions/transactionApi', () => ({
   useTransactionGroupsApi: ({ onSuccessHandler }: { onSuccessHandler: typeof world.listArrives }) => {
@@ -27,18 +33,16 @@ vi.mock('@/services/navigation/useScreenMoves', () => ({
   }),
 }))
 
-const waiting = { transactionStepsStatus: 'WAITING', transactionGroupType: 'MAGIC_BANK_ON_RAMP' }
+const waiting = { transactionStepsStatus: 'WAITING' }
 const order = { baseAssetId: 'a', quoteAssetId: 'b', quoteAmount: '25', finalDestinationWalletId: 'w' }
 
-const open = () =>
+const attempt = { order, onPlaced: () => {} }
+
+const render = (waitsForList = true) =>
   renderHook(() =>
-    usePlaceOrder({
-      isTopUp: true,
-      walletId: 'w',
-      orderOf: () => order,
-      onPlaced: () => {},
-    }),
-  ).result
+    usePlaceOrder({ walletId: 'w', waitsForList, texts: { created: 'Order created', notCreated: '' } }),
+  )
+const open = (waitsForList?: boolean) => render(waitsForList).result
 
 const question = () => useBottomSheetModal.getState().isVisibleWithContent
 
@@ -52,8 +56,8 @@ afterEach(cleanup)
 it('places one order for a double press', async () => {
   const summary = open()
   await act(async () => {
-    summary.current.placeOrder()
-    summary.current.placeOrder()
+    summary.current.placeOrder(attempt)
+    summary.current.placeOrder(attempt)
   })
   expect(world.order).toHaveBeenCalledExactlyOnceWith(order)
 })
@@ -66,10 +70,38 @@ it.each([
 ])('pressed before the list is there, it %s', async (_, isInFront, groups, orders, isAsked) => {
   world.isFetching = true
   const summary = open()
-  act(() => summary.current.placeOrder())
+  act(() => summary.current.placeOrder(attempt))
   expect(summary.current.isBusy).toBe(true)
   world.isInFront = isInFront
   await act(async () => world.listArrives({ pages: [groups] }))
   expect(world.order).toHaveBeenCalledTimes(orders)
   expect(!!question()).toBe(isAsked)
+})
+
+it('orders at once where nobody waits for the list', async () => {
+  world.isFetching = true
+  const summary = open(false)
+  await act(async () => summary.current.placeOrder(attempt))
+  expect(world.order).toHaveBeenCalledOnce()
+})
+
+it('counts a placed order as waiting until the list tells how it stands', async () => {
+  const { result: summary, rerender } = render()
+  const press = () => act(async () => summary.current.placeOrder(attempt))
+  const closeSheet = () => act(() => useBottomSheetModal.getState().resetIsVisibleWithContent())
+  await press()
+  expect(summary.current.isOccupied()).toBe(true)
+  act(() => world.orderPlaced({ id: 'placed' }))
+  expect(summary.current.isOccupied()).toBe(true)
+  closeSheet()
+  expect(summary.current.isOccupied()).toBe(false)
+
+  await press()
+  expect(question()).toMatchObject({ message: 'Replace previous order?' })
+  closeSheet()
+
+  world.groups = [{ id: 'placed', transactionStepsStatus: 'DONE' }]
+  rerender()
+  await press()
+  expect(world.order).toHaveBeenCalledTimes(2)
 })

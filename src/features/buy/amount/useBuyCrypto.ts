@@ -1,0 +1,130 @@
+import type { BottomSheetModal } from '@gorhom/bottom-sheet'
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { useWalletStore } from '@/features/external-wallets/walletStore'
+import { useHomeStore } from '@/features/home/homeStore'
+import { useKycStore } from '@/features/kyc/kycStore'
+import type { AvailableAsset } from '@/features/wallet/walletModel'
+import { analytics } from '@/services/analytics/analytics'
+import type { ApiError } from '@/services/api/apiError'
+import { showError } from '@/services/messageSheet/showError'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { isSum } from '@/ui/inputs/amountEntry'
+import type { QuoteSide } from '@/ui/inputs/quoteAssets'
+import { backButton } from '@/ui/layout/backButton'
+import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { errorAlert } from '@/ui/toasts/toasts'
+import { canHold, NOT_HELD } from '../assetChoice'
+import type { RampPaymentMethod } from '../payment-methods/paymentMethodsApi'
+import { ownQuoteOf } from '../rampApi'
+import { maxSavingsOf, shownQuotes } from '../savings/savings'
+import { problemToast } from './purchaseLimits'
+import { usePurchaseAmounts } from './usePurchaseAmounts'
+import { usePurchasePair } from './usePurchasePair'
+
+export function useBuyCrypto() {
+  const { isInFront } = useScreenMoves()
+  // Under the review or a picker this screen keeps quiet: its message would take the place of theirs.
+  const onError = (error: ApiError) => isInFront() && showError(error)
+  const pair = usePurchasePair(onError)
+  const { wallet, coin, fiat, method } = pair
+  const amounts = usePurchaseAmounts(pair, onError)
+  const { selectedAmount, answer, payload, showCustomLoader } = amounts
+  const selectedAssets = { sourceAsset: coin, destinationAsset: fiat }
+
+  const bottomSheetModalRef = useRef<BottomSheetModal>(null)
+  const isLinked = !!useWalletStore.use.userWallets()?.length
+  const userKycInfo = useKycStore.use.userKycInfo()
+
+  function handleChangeAsset(type: QuoteSide, asset: AvailableAsset) {
+    if (type === 'sourceAsset') pair.chooseCoin(asset)
+    else pair.chooseFiat(asset)
+    amounts.askAnew()
+  }
+
+  const shownWallet = useRef(wallet?.address)
+  const onOtherWallet = useEffectEvent(() => {
+    if (pair.defaultCoin) handleChangeAsset('sourceAsset', pair.defaultCoin)
+  })
+  useEffect(() => {
+    if (shownWallet.current === wallet?.address) return
+    shownWallet.current = wallet?.address
+    onOtherWallet()
+  }, [wallet?.address])
+
+  // A picker keeps what it was opened with, while answers still change this screen.
+  const newest = useRef(handleChangeAsset)
+  useEffect(() => {
+    newest.current = handleChangeAsset
+  })
+
+  function review() {
+    const properties = {
+      baseCurrencyCode: coin?.symbol,
+      quoteCurrencyCode: fiat?.symbol,
+      chain: coin?.chainSymbol,
+      paymentMethod: method?.paymentMethod,
+      baseCurrencyAmount: selectedAmount.base,
+      quoteCurrencyAmount: selectedAmount.quote,
+    }
+    void analytics.captureEvent({ eventName: 'Buy Crypto', properties })
+    const { firstTimeToBuyFlow, setFirstTimeToBuyFlow } = useHomeStore.getState()
+    if (!userKycInfo?.status && !firstTimeToBuyFlow) setFirstTimeToBuyFlow(true)
+
+    const problem = amounts.problemOf(selectedAmount.quote)
+    if (problem) return errorAlert(problemToast(problem))
+    if (!isLinked) return navigate(ROUTES.MAGIC_WALLET_INTRO, { connectExternalWalletEnabled: true })
+    if (!coin || !payload || !isSum(selectedAmount.base) || !isSum(selectedAmount.quote)) {
+      return errorAlert('Please select all fields')
+    }
+    if (!canHold(wallet, coin)) return errorAlert(NOT_HELD)
+    navigate(ROUTES.BuyCryptoOrderSummary, { selectedAssets, payload, lastQuote: ownQuoteOf(answer.quotes) })
+  }
+
+  const rightButtonProps: PageLayoutButtonProps = {
+    text: isLinked ? 'Review' : 'Connect wallet',
+    rightIcon: buttonIcon('arrow-right'),
+    onPress: review,
+    testID: 'buy-primary-button',
+  }
+
+  return {
+    headerTitle: 'Buy Crypto',
+    leftButtonProps: backButton,
+    rightButtonProps,
+    selectedAssets,
+    selectedAmount,
+    setSelectedAmount: amounts.setSelectedAmount,
+    handleFetchQuote: amounts.handleFetchQuote,
+    invalidAmount: amounts.invalidAmount,
+    showCustomLoader,
+    showLoading: !coin || !fiat || showCustomLoader !== '',
+    cryptoAssetsIsLoading: pair.cryptoAssetsIsLoading,
+    fiatAssetsIsLoading: pair.fiatAssetsIsLoading,
+    currentQuote: shownQuotes(answer.quotes),
+    maxSavings: maxSavingsOf(answer.quotes),
+    isQuoteFetched: amounts.isQuoteFetched,
+    payload,
+    paymentMethodList: pair.methods,
+    paymentMethodsIsLoading: pair.paymentMethodsIsLoading,
+    selectedPaymentMethod: method,
+    bottomSheetModalRef,
+
+    goToAssetList: (type: QuoteSide) =>
+      navigate(ROUTES.AssetList, {
+        type,
+        list: type === 'sourceAsset' ? pair.coins : pair.fiats,
+        selectedAssets,
+        handleChangeAsset: (...change) => newest.current(...change),
+        setSelectedPaymentMethod: pair.chooseMethod,
+        paymentMethodList: pair.methods,
+      }),
+
+    handleChangePaymentMethod(chosen: RampPaymentMethod) {
+      pair.chooseMethod(chosen)
+      amounts.askQuietly()
+    },
+  }
+}

@@ -1,0 +1,122 @@
+import { useState } from 'react'
+import { keyboard } from '@/platform/keyboard'
+import type { ApiError } from '@/services/api/apiError'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { formatCryptoFraction, getValueWithoutSpaces } from '@/ui/format/numbers'
+import { isSum, type InvalidAmount } from '@/ui/inputs/amountEntry'
+import { errorAlert } from '@/ui/toasts/toasts'
+import { useGetPaymentMethods, type RampPaymentMethods } from '../payment-methods/paymentMethodsApi'
+import type { Entry } from '../quotes/quotedAmounts'
+import { useQuotedAmounts } from '../quotes/useQuotedAmounts'
+import {
+  getBuyQuote,
+  isPayloadValid,
+  ownQuoteOf,
+  useGetBuyQuote,
+  type RampQuoteRequest,
+  type RampQuotes,
+} from '../rampApi'
+import { purchaseProblem } from './purchaseLimits'
+import type { PurchasePair } from './usePurchasePair'
+
+const FIRST_SUM = '300'
+const FIRST_PAUSE = 500
+const CHANGE_PAUSE = 100
+
+/** An amount of an answer as its field takes it. */
+const shown = (amount?: string) => getValueWithoutSpaces({ value: formatCryptoFraction(amount) })
+
+/** What is paid and what it buys, at the price of the moment. */
+export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError) => unknown) {
+  const { coin, fiat, method } = pair
+  const { isInFront } = useScreenMoves()
+  const [hasBegun, setHasBegun] = useState(false)
+  const [isTouched, setIsTouched] = useState(false)
+  const [answer, setAnswer] = useState<RampQuotes>({})
+  const [invalidAmount, setInvalidAmount] = useState<InvalidAmount | null>(null)
+
+  function requestOf({ side, amount }: Entry): RampQuoteRequest | undefined {
+    const request = {
+      baseCurrencyCode: coin?.symbol,
+      quoteCurrencyCode: fiat?.symbol,
+      chain: coin?.chainSymbol,
+      paymentMethod: method?.paymentMethod,
+      [side === 'quote' ? 'quoteCurrencyAmount' : 'baseCurrencyAmount']: amount,
+    }
+    return isPayloadValid(request) ? request : undefined
+  }
+
+  const amounts = useQuotedAmounts<RampQuotes | undefined>({
+    request(entry) {
+      const request = requestOf(entry)
+      return request && getBuyQuote(request)
+    },
+    onAnswer: take,
+    onError,
+  })
+  const { selectedAmount, setSelectedAmount, entry } = amounts
+  const payload = entry && requestOf(entry)
+  // The review asks for the same price again and again: here it is the newest one too.
+  useGetBuyQuote({ params: payload, enabled: false, onSuccessHandler: take })
+  useGetPaymentMethods({ enabled: false, onSuccessHandler: begin })
+
+  function take({ quotes = [], minFiatAmount }: RampQuotes = {}) {
+    const own = ownQuoteOf(quotes)
+    setAnswer({ quotes, minFiatAmount })
+    setInvalidAmount(own ? purchaseProblem(String(own.total), minFiatAmount) : null)
+    if (!own || isSum(String(own.total))) {
+      return setSelectedAmount({ base: shown(own?.baseCurrencyAmount), quote: shown(own?.total) })
+    }
+    amounts.clear()
+    if (!isInFront()) return
+    keyboard.dismiss()
+    errorAlert('Amount is too small')
+  }
+
+  /** Once for each opening: the first sum, and its price if there is everything to ask for it. */
+  function begin(methods: RampPaymentMethods) {
+    if (hasBegun) return
+    setHasBegun(true)
+    if (isTouched) return
+    setSelectedAmount({ base: '', quote: FIRST_SUM })
+    if (coin && fiat && methods[fiat.symbol]?.length) askForSum(FIRST_SUM, FIRST_PAUSE)
+  }
+
+  const askForSum = (amount: string, pause: number) => amounts.askFor({ side: 'quote', amount }, pause)
+
+  /** Of a sum that a customer enters. What is no sum yet breaks no limit. */
+  const problemOf = (sum: string) => (isSum(sum) ? purchaseProblem(sum, answer.minFiatAmount) : null)
+
+  return {
+    selectedAmount,
+    setSelectedAmount,
+    answer,
+    payload,
+    invalidAmount,
+    problemOf,
+    /** The card that waits for its amount, or empty. */
+    showCustomLoader: hasBegun || isTouched ? amounts.unpricedCard : ('sourceAsset' as const),
+    isQuoteFetched: amounts.hasAsked,
+
+    handleFetchQuote(side: Entry['side'], amount: string) {
+      setIsTouched(true)
+      setInvalidAmount(side === 'quote' ? problemOf(amount) : null)
+      amounts.edit(side, amount)
+    },
+
+    /** After a change of coin or currency: the sum that is paid stays. */
+    askAnew() {
+      const amount = selectedAmount.quote
+      setSelectedAmount({ base: '', quote: amount })
+      if (isSum(amount)) askForSum(amount, CHANGE_PAUSE)
+      else amounts.forget()
+    },
+
+    /** After a change of the way of paying. What was typed last and has no price yet is asked as it was typed. */
+    askQuietly() {
+      const latest =
+        amounts.isAwaited && entry ? entry : { side: 'quote' as const, amount: selectedAmount.quote }
+      if (isSum(latest.amount)) amounts.askFor(latest, CHANGE_PAUSE, amounts.awaitedCard)
+    },
+  }
+}

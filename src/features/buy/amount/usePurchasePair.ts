@@ -1,0 +1,39 @@
+import { useWalletStore } from '@/features/external-wallets/walletStore'
+import type { ApiError } from '@/services/api/apiError'
+import { useGetAvailableAssets } from '../assetCatalogue'
+import { firstCoinOf } from '../assetChoice'
+import { useGetPaymentMethods } from '../payment-methods/paymentMethodsApi'
+import { useFirstChoice } from './useFirstChoice'
+
+/** What is bought, what is paid with, and how. */
+export function usePurchasePair(onErrorHandler: (error: ApiError) => unknown) {
+  const wallet = useWalletStore(state => state.getSelectedWallet())
+  const coins = useGetAvailableAssets({ assetType: 'ASSET_TYPE_CRYPTO', onErrorHandler })
+  const fiats = useGetAvailableAssets({ assetType: 'ASSET_TYPE_FIAT', onErrorHandler })
+
+  const defaultCoin = firstCoinOf(wallet, coins.data) ?? coins.data[0]
+  const [coin, chooseCoin] = useFirstChoice(defaultCoin)
+  const [fiat, chooseFiat] = useFirstChoice(fiats.data.find(({ symbol }) => symbol === 'EUR'))
+
+  const methods = useGetPaymentMethods({ enabled: !!fiat, onErrorHandler })
+  const [method, chooseMethod] = useFirstChoice(methods.data[fiat?.symbol ?? '']?.[0])
+
+  return {
+    wallet,
+    coins: coins.data,
+    fiats: fiats.data,
+    methods: methods.data,
+    defaultCoin,
+    coin,
+    fiat,
+    method,
+    chooseCoin,
+    chooseFiat,
+    chooseMethod,
+    cryptoAssetsIsLoading: coins.isLoading,
+    fiatAssetsIsLoading: fiats.isLoading,
+    paymentMethodsIsLoading: methods.isLoading,
+  }
+}
+
+export type PurchasePair = ReturnType<typeof usePurchasePair>

@@ -1,0 +1,114 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useWalletStore } from '@/features/external-wallets/walletStore'
+import type { AvailableAsset } from '@/features/wallet/walletModel'
+import { goBack } from '@/services/navigation/navigate'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import type { QuoteSide } from '@/ui/inputs/quoteAssets'
+import { PickerFrame } from '@/ui/pickers/PickerFrame'
+import { Icon } from '@/ui/primitives/Icon'
+import { AssetRow } from '@/ui/rows/AssetRow'
+import { GoBack } from '@/ui/screens/GoBack'
+import { createToastChannel } from '@/ui/toasts/toastChannel'
+import { ToastHost } from '@/ui/toasts/ToastHost'
+import { renderToaster } from '@/ui/toasts/toasts'
+import { styles as toastStyles } from '@/ui/toasts/toasts.styles'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { canHold, findAssets, NOT_HELD, selectedFirst } from '../assetChoice'
+import type { RampPaymentMethod, RampPaymentMethods } from '../payment-methods/paymentMethodsApi'
+
+export interface AssetListParams {
+  /** "sourceAsset" for the crypto, "destinationAsset" for the currency. */
+  type: QuoteSide
+  list: AvailableAsset[]
+  selectedAssets: { sourceAsset?: AvailableAsset | null; destinationAsset?: AvailableAsset | null }
+  handleChangeAsset: (type: QuoteSide, asset: AvailableAsset) => void
+  /** A new currency brings its first way of paying. */
+  setSelectedPaymentMethod: (method?: RampPaymentMethod) => void
+  paymentMethodList: RampPaymentMethods
+}
+
+const PAYABLE = ['EUR']
+
+/** Picks the coin or the currency of a purchase. */
+export function AssetList() {
+  const params = useRouteParams<'AssetList'>()
+  const { type, list, selectedAssets, handleChangeAsset, setSelectedPaymentMethod, paymentMethodList } =
+    params
+  if (!type || !Array.isArray(list) || typeof handleChangeAsset !== 'function') return <GoBack />
+  return (
+    <List
+      type={type}
+      list={list}
+      selectedAssets={selectedAssets ?? {}}
+      handleChangeAsset={handleChangeAsset}
+      setSelectedPaymentMethod={method => setSelectedPaymentMethod?.(method)}
+      paymentMethodList={paymentMethodList ?? {}}
+    />
+  )
+}
+
+function List({ type, list, selectedAssets, ...choice }: AssetListParams) {
+  const { top } = useSafeAreaInsets()
+  const wallet = useWalletStore(state => state.getSelectedWallet())
+  // The sheet covers the app's toasts, so it shows its own.
+  const [toasts] = useState(createToastChannel)
+  const [searchText, setSearchText] = useState('')
+  const selected = selectedAssets[type]
+  const [ordered] = useState(() => selectedFirst(list, selected))
+  const isFiat = type === 'destinationAsset'
+
+  const refuse = (message: string) =>
+    toasts.show({ content: renderToaster({ message, type: 'error' }), style: toastStyles.toasterContainer })
+
+  function choose(asset: AvailableAsset) {
+    if (asset.id === selected?.id) return goBack()
+    if (isFiat) {
+      if (!PAYABLE.includes(asset.symbol)) return refuse('Coming soon')
+      choice.setSelectedPaymentMethod(choice.paymentMethodList[asset.symbol]?.[0])
+    } else if (!canHold(wallet, asset)) return refuse(NOT_HELD)
+    choice.handleChangeAsset(type, asset)
+    goBack()
+  }
+
+  const shown = findAssets(ordered, searchText)
+  return (
+    <View style={[styles.page, { paddingTop: top }]}>
+      <PickerFrame
+        title="Search"
+        onClose={goBack}
+        listData={shown}
+        searchPlaceholder={isFiat ? 'Search Currencies' : 'Search tokens or chains'}
+        onSearchTextChange={setSearchText}
+        renderItem={({ item, index }) => {
+          const isSelected = item.id === selected?.id
+          return (
+            <AssetRow
+              symbol={item.symbol}
+              logoUrl={item.logoUrl}
+              chainLogoUrl={item.chainLogoUrl}
+              chainName={item.chainName}
+              isSelected={isSelected}
+              mark={
+                <Icon
+                  name={isSelected ? 'check' : 'chevron-right'}
+                  size={calcDesignSize(20)}
+                  color={colors[isSelected ? 'blue-50' : 'grey-50']}
+                />
+              }
+              onPress={() => choose(item)}
+              style={(index === 0 || index === shown.length - 1) && styles.rounded}
+            />
+          )
+        }}
+      />
+      <ToastHost channel={toasts} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: colors['primary-grey'], flex: 1 },
+  rounded: { borderRadius: calcDesignSize(20) },
+})

@@ -1,0 +1,101 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useWalletStore } from '@/features/external-wallets/walletStore'
+import { useHomeStore } from '@/features/home/homeStore'
+import { useKycGuard } from '@/features/kyc/useKycGuard'
+import type { AvailableAsset } from '@/features/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
+import { showError } from '@/services/messageSheet/showError'
+import { ROUTES } from '@/services/navigation/routes'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { formatCryptoFraction, formatNumber } from '@/ui/format/numbers'
+import { isSum } from '@/ui/inputs/amountEntry'
+import { backButton } from '@/ui/layout/backButton'
+import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { errorAlert } from '@/ui/toasts/toasts'
+import { problemToast, purchaseProblem } from '../amount/purchaseLimits'
+import { useQuoteCountDown } from '../quotes/useQuoteCountDown'
+import { ownQuoteOf, useGetBuyQuote, type RampQuoteRequest } from '../rampApi'
+import { figure, quoteRows } from './quoteRows'
+import { usePlaceOrder } from './usePlaceOrder'
+
+export interface PurchaseOrder {
+  crypto: AvailableAsset
+  fiat: AvailableAsset
+  payload: RampQuoteRequest
+}
+
+export function useBuyCryptoOrderSummary({ crypto, fiat, payload }: PurchaseOrder) {
+  const { lastQuote } = useRouteParams<'BuyCryptoOrderSummary'>()
+  const { isInFront, navigate } = useScreenMoves()
+  const { isFeatureAllowed } = useKycGuard()
+  const linkedWallet = useWalletStore(state => state.getSelectedWallet())
+  const ownWallet = useMagicWalletStore.use.userMagicWallet()
+  const zorviWalletModeOn = useHomeStore.use.zorviWalletModeOn()
+
+  const { placeOrder, isBusy, isOccupied } = usePlaceOrder({
+    walletId: zorviWalletModeOn ? ownWallet?.walletId : linkedWallet?.id,
+    texts: {
+      created: 'Order created',
+      notCreated: "We couldn't complete your order\n         creation request",
+    },
+  })
+
+  const {
+    data,
+    isFetching: isFetchingQuote,
+    refetch,
+  } = useGetBuyQuote({
+    params: payload,
+    enabled: useIsFocused(),
+    onSuccessHandler: () => restart(),
+    onErrorHandler: error => isInFront() && !isOccupied() && showError(error),
+  })
+  const { countDown, restart } = useQuoteCountDown(refetch)
+
+  const own = ownQuoteOf(data?.quotes)
+  const shown = own ?? (data ? undefined : lastQuote)
+  const buyValue = `${figure(shown?.baseCurrencyAmount, formatCryptoFraction)} ${crypto.symbol}`
+
+  function transfer() {
+    if (!own?.total || !linkedWallet) return
+    const problem = purchaseProblem(String(own.total), data?.minFiatAmount)
+    if (problem) return errorAlert(problemToast(problem))
+    const order = {
+      baseAssetId: crypto.id,
+      quoteAssetId: fiat.id,
+      quoteAmount: own.total,
+      finalDestinationWalletId: linkedWallet.id,
+    }
+    placeOrder({
+      order,
+      onPlaced: transaction =>
+        navigate(ROUTES.TransferFromBank, { selectedAssets: { crypto, fiat }, zorviQuote: own, transaction }),
+    })
+  }
+
+  const rightButtonProps: PageLayoutButtonProps = {
+    text: 'Transfer',
+    rightIcon: buttonIcon('arrow-right'),
+    isLoading: isBusy,
+    disabled: !linkedWallet || !isSum(String(own?.total ?? '')),
+    onPress: () => isFeatureAllowed({ flagName: FEATURE_FLAGS.app_enable_buy_flow, callback: transfer }),
+    testID: 'buy-order-primary-button',
+  }
+
+  return {
+    headerTitle: `Buy ${crypto.symbol}`,
+    leftButtonProps: backButton,
+    rightButtonProps,
+    sum: buyValue,
+    countDown,
+    isFetchingQuote,
+    list: [
+      { label: 'Pay', value: `${figure(shown?.total, formatNumber)} ${fiat.symbol}` },
+      ...quoteRows({ quote: shown, crypto: crypto.symbol, fiat: fiat.symbol, isLoading: isFetchingQuote }),
+    ],
+    total: { label: 'Buy', value: `~${buyValue}` },
+  }
+}
