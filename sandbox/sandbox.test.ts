@@ -1,9 +1,12 @@
 // @vitest-environment node
+import { randomUUID } from 'node:crypto'
 import { mkdtempSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import path from 'node:path'
 import { beforeEach, describe, expect, test } from 'vitest'
 import type { RampQuote } from '@/features/buy/rampApi'
+import { decryptApiResponse } from '@/features/cards/cardDataCipher'
+import type { UserCard } from '@/features/cards/cardModel'
 import { TRANSACTION_TYPES_ENUM, type TransactionGroup } from '@/features/transactions/transactionModel'
 import { addressOf, createPrivateKey, signHash } from '@/platform/mpcWallet/evmKey'
 import { decryptShare } from '@/platform/mpcWallet/backupCipher'
@@ -436,6 +439,62 @@ describe('orders by bank transfer', () => {
     await post('banking/cancel', { transactionGroupId: (await order(token)).id }, { token })
     clock += 60_000
     expect(await euros(token)).toBe(before)
+  })
+})
+
+describe('cards', () => {
+  const address = { street: 'Rua Augusta 24', city: 'Lisboa', postcode: '1100-148', country: 'PRT' }
+  const order = (cardProductId: string, shippingAddress?: object) => ({
+    cardProductId,
+    requestId: randomUUID(),
+    ...(shippingAddress && { shippingAddress }),
+  })
+  const pass = (seconds: number) => void (clock += seconds * 1000)
+
+  test('are ordered once, come, and are frozen and unfrozen', async () => {
+    const { token } = await steer('accounts', { preset: 'complete', but: ['no-card'] })
+    const cards = async () =>
+      (await get('cards/all', { token })).data.map((card: UserCard) => [
+        card.status,
+        card.shippingDetails?.status,
+      ])
+
+    const virtual = order('virtual-card')
+    await post('cards/issue', virtual, { token })
+    await post('cards/issue', virtual, { token })
+    expect((await post('cards/issue', order('plastic-card'), { token })).status).toBe(400)
+    await post('cards/issue', order('plastic-card', address), { token })
+    expect(await cards()).toEqual([
+      ['REGISTERED', undefined],
+      ['REGISTERED', 'CREATED'],
+    ])
+    pass(20)
+    expect(await cards()).toEqual([
+      ['ACTIVE', undefined],
+      ['INACTIVE', 'IN_PROGRESS'],
+    ])
+    pass(60)
+    expect((await cards())[1]).toEqual(['INACTIVE', 'COMPLETED'])
+
+    const [{ id }] = (await get('cards/all', { token })).data
+    await post(`cards/${id}/freeze`, undefined, { token })
+    const demand = await post(`cards/${id}/unfreeze`, undefined, { token })
+    expect(demand.headers.get('x-two-factor-type')).toBe('EMAIL')
+    expect((await cards())[0]).toEqual(['FROZEN', undefined])
+    const headers = { 'X-Two-Factor-Type': 'EMAIL', 'X-Two-Factor-Code': '123456' }
+    expect((await post(`cards/${id}/unfreeze`, undefined, { token, headers })).data).toBeTruthy()
+    expect((await cards())[0]).toEqual(['ACTIVE', undefined])
+  })
+
+  test('show their number to the holder of the token alone', async () => {
+    const { token } = await steer('accounts', { preset: 'complete' })
+    const [{ id }] = (await get('cards/all', { token })).data
+    const sealed = (await ask('GET', `/cds/v1/cards/${id}/sensitive-data`, undefined, { token })).data
+    expect(await decryptApiResponse(token, sealed)).toMatchObject({
+      card_number: '5555555555554242',
+      cardholder_name: 'MARIA SILVA',
+    })
+    await expect(decryptApiResponse('another', sealed)).rejects.toThrow()
   })
 })
 

@@ -5,6 +5,8 @@ import type { Sandbox } from '../core/sandbox'
 import { authApi } from './auth'
 import { bankingApi } from './banking'
 import { bankOrdersApi } from './bankOrders'
+import { cardDataApi } from './cardData'
+import { cardsApi } from './cards'
 import { cashbackApi } from './cashback'
 import { catalogueApi } from './catalogue'
 import { earningsApi } from './earnings'
@@ -27,6 +29,8 @@ export function backend(sandbox: Sandbox) {
   api.route('/auth', authApi(sandbox))
   api.route('/', userApi(sandbox))
   api.route('/', kycApi(sandbox))
+  api.route('/cards', cardsApi(sandbox))
+  api.route('/v1/cards', cardDataApi(sandbox))
   api.route('/portalhq', signerApi(sandbox))
   api.route('/magic-wallet', walletApi(sandbox))
   api.route('/transaction', transactionsApi(sandbox))

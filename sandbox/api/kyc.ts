@@ -105,7 +105,5 @@ export function kycApi(sandbox: Sandbox) {
   api.get('/cards/onboarding-status', c =>
     answer(c, { status: cardOnboardingOf(accountOf(c, sandbox), sandbox.now()) }),
   )
-
-  api.get('/cards/all', c => answer(c, accountOf(c, sandbox).cards))
   return api
 }

@@ -1,8 +1,10 @@
 import { randomUUID } from 'node:crypto'
 import { Hono } from 'hono'
 import { array, boolean, mixed, number, object, string } from 'yup'
+import { CARD_TYPE, CARDS_STATUSES, CardShippingStatus } from '@/features/cards/cardModel'
 import { TRANSACTION_TYPES_ENUM } from '@/features/transactions/transactionModel'
 import { receiveTransfer } from '../api/bankOrders'
+import { cardsOf } from '../api/cardRecords'
 import { ENDINGS } from '../api/courses'
 import { newHash } from '../api/operations'
 import { openSession } from '../api/sessions'
@@ -61,6 +63,15 @@ const newTransaction = object({
 
 const bankTransfer = object({ email: email().required(), amount: quotedAmount().required() }).noUnknown()
 
+const cardChange = object({
+  email: email().required(),
+  type: oneOf(...Object.values(CARD_TYPE)).required(),
+  status: oneOf(...Object.values(CARDS_STATUSES)),
+  shipping: oneOf(...Object.values(CardShippingStatus)),
+  isChipActivated: boolean(),
+  isGone: boolean(),
+}).noUnknown()
+
 /** Steers the sandbox from outside. Nothing like it exists at a real backend. */
 export function control(sandbox: Sandbox, faults: Faults, reset: () => void) {
   const api = new Hono()
@@ -118,6 +129,18 @@ export function control(sandbox: Sandbox, faults: Faults, reset: () => void) {
     const account = findAccount(sandbox, address)
     if (!account) throw notFound('This account')
     return c.json({ id: receiveTransfer(account, decimalOfAmount(amount), sandbox.now()) })
+  })
+
+  // What the bank, the post and a cash machine do with the newest card of a type.
+  api.post('/cards', async c => {
+    const { email: address, type, shipping, isGone, ...changes } = await bodyOf(c, cardChange)
+    const account = findAccount(sandbox, address)
+    const card = account && cardsOf(account, sandbox.now()).findLast(known => known.type === type)
+    if (!card) throw notFound('This card')
+    Object.assign(card, changes)
+    if (shipping) card.shippingDetails = { ...card.shippingDetails, status: shipping }
+    if (isGone) account.cards = account.cards.filter(known => known !== card)
+    return c.json({ id: card.id })
   })
 
   api.get('/messages', c => {

@@ -1,15 +1,15 @@
 import { randomInt, randomUUID } from 'node:crypto'
-import type { UserCard } from '@/features/cards/cardModel'
 import { BACKUP_METHODS } from '@/platform/mpcWallet/contract'
 import { addressOf, createPrivateKey } from '@/platform/mpcWallet/evmKey'
 import { ETHER, EURA, USDC } from '../api/assets'
+import { newCard } from '../api/cardRecords'
 import { startCheck, submitCheck } from '../api/kycCheck'
 import { linkWallet } from '../api/linkedWallets'
 import { BTC } from '../api/market'
 import { POOLS, stakeId } from '../api/pools'
 import { addAccount, setPin } from '../core/accounts'
 import type { Sandbox } from '../core/sandbox'
-import type { Account, Friend } from '../core/state'
+import type { Account, Card, Friend } from '../core/state'
 import { addHistory } from './history'
 
 export const PRESETS = ['new', 'verified', 'complete', 'recovery'] as const
@@ -76,7 +76,7 @@ export function createPreset(
 
   addWallet(sandbox, account, preset === 'recovery')
   if (!but.includes('no-money')) addMoney(account, now)
-  if (!but.includes('no-card')) account.cards = [virtualCard()]
+  if (!but.includes('no-card')) account.cards = ownCards(now)
   account.friends = FRIENDS
   linkWallet(account, 'MetaMask Wallet', '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed', now - 90 * DAY)
   linkWallet(account, 'UNKNOWN', '0xfB6916095ca1df60bB79Ce92cE3Ea74c37c5d359', now - 30 * DAY)
@@ -129,14 +129,19 @@ function addMoney(account: Account, now: number) {
   ]
 }
 
-const virtualCard = (): UserCard => ({
-  id: randomUUID(),
-  type: 'VIRTUAL',
-  status: 'ACTIVE',
-  colour: '#5A8BFF#6A3DF0',
-  maskedPan: '4242',
-  displayName: 'Virtual card',
-  isStaticPasswordSet: true,
-  isChipActivated: false,
-  isAddedToOsWallet: false,
-})
+/** One in use, and one on its way. */
+function ownCards(now: number): Card[] {
+  const [home] = PERSON.addresses
+  const { street, town: city, state, postCode: postcode, country } = home!
+  const used = { status: 'ACTIVE', maskedPan: '4242', isStaticPasswordSet: true } as const
+  return [
+    newCard('VIRTUAL', { ...used, colour: '#5A8BFF#6A3DF0' }),
+    newCard('PLASTIC', {
+      status: 'INACTIVE',
+      colour: '#1A1A1A#4D4D4D',
+      maskedPan: '8731',
+      shippingDetails: { status: 'IN_PROGRESS', address: { street, city, state, postcode, country } },
+      deliveredAt: now + 7 * DAY,
+    }),
+  ]
+}

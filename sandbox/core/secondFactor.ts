@@ -5,12 +5,14 @@ import { sendCodeByMail, takeGrant } from './messages'
 import type { Sandbox } from './sandbox'
 import type { Account, SecondFactor } from './state'
 
+const UUID = /[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}/g
+
 /**
  * Refuses a request until it is repeated with its second factor. `needed` is what the request itself asks for;
  * the setting for its path wins.
  */
 export function demandSecondFactor(c: Context, sandbox: Sandbox, account: Account, needed?: SecondFactor) {
-  const path = c.req.path.replace(/^.*\/api\//, '')
+  const path = c.req.path.replace(/^.*?\/(api|cds)\//, '').replace(UUID, '*')
   const kind = sandbox.state.settings.secondFactors[path] ?? needed
   if (!kind) return
   const { email } = account

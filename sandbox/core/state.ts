@@ -24,7 +24,7 @@ export type SecondFactor = 'EMAIL' | 'PIN_CODE' | 'SMS'
 /** What a test or a curious person can change while the sandbox runs. */
 export interface SandboxSettings {
   accessTokenSeconds: number
-  /** The second factor that a request is refused for, by its path. */
+  /** The second factor that a request is refused for, by its path, with a star for an id. */
   secondFactors: Record<string, SecondFactor>
   /** The flag that names the newest version in the stores. */
   storeVersion: { active: boolean; payload: string | null }
@@ -55,7 +55,7 @@ export interface Account {
   sessions: string[]
   pushTokens: string[]
   kyc?: KycCheck
-  cards: UserCard[]
+  cards: Card[]
   /** Until the customer has saved one, it is what every new wallet comes with. */
   autobuy?: { assetId: string; walletId: string; hasBeenChanged?: boolean }
   /** Wallets of other apps. */
@@ -83,6 +83,17 @@ export interface Friend {
   phone?: string
   email: string
   stepsDone: number
+}
+
+/** Its status and its delivery follow from when it was ordered, until the customer or a switch changes them. */
+export interface Card extends UserCard {
+  id: string
+  /** Of the order. */
+  requestId?: string
+  issuedAt?: number
+  /** Of one that comes by post. */
+  sentAt?: number
+  deliveredAt?: number
 }
 
 /** One identity check. Its status follows from when it was submitted. */
@@ -207,14 +218,14 @@ export interface Message {
   sentAt: number
 }
 
-export const STATE_VERSION = 4
+export const STATE_VERSION = 5
 
 export const createState = (): State => ({
   version: STATE_VERSION,
   secret: randomBytes(32).toString('hex'),
   settings: {
     accessTokenSeconds: 900,
-    secondFactors: { 'auth/pin/change': 'EMAIL' },
+    secondFactors: { 'auth/pin/change': 'EMAIL', 'cards/*/unfreeze': 'EMAIL' },
     strangers: 12,
     storeVersion: { active: false, payload: JSON.stringify({ appVersion: '1.20.0', forceUpdate: false }) },
   },

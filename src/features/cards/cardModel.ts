@@ -6,6 +6,13 @@ export enum CARD_TYPE {
   METAL = 'METAL',
 }
 
+/** Whether a product can be had yet. */
+export enum CARD_STATUS {
+  ACTIVE = 'ACTIVE',
+  PRE_ORDER = 'PRE_ORDER',
+}
+
+/** Where one card of the user stands. */
 export enum CARDS_STATUSES {
   REGISTERED = 'REGISTERED',
   PENDING = 'PENDING',
@@ -62,6 +69,35 @@ export interface UserCard {
   isAddedToOsWallet?: boolean
   shippingDetails?: { status?: `${CardShippingStatus}`; address?: CardShippingAddress }
 }
+
+/** A kind of card that can be ordered. */
+export interface CardProduct {
+  id?: string
+  type?: `${CARD_TYPE}`
+  status?: `${CARD_STATUS}`
+  name?: string
+  /** In the form of a card's colour. */
+  colours?: string[]
+  /** The price as text; "FREE" for none. */
+  prompt?: string
+}
+
+export interface IssueCardRequest {
+  cardProductId: string
+  /** A version 4 UUID: the same one orders one card, however often it is sent. */
+  requestId: string
+  colour?: string
+  /** For a plastic card. */
+  shippingAddress?: CardShippingAddress
+}
+
+/** What the choice of a card calls each kind; the last one is no kind, but a card that the customer has already. */
+export const CARD_TYPE_LABEL_MAP = {
+  VIRTUAL: 'Virtual',
+  PLASTIC: 'Plastic',
+  METAL: '17g Metal',
+  SYNC_CARD: 'Link a card',
+} as const
 
 /** What a card asks for beyond the identity check. */
 export interface CardOnboardingInfo extends CollectedKycInfo {

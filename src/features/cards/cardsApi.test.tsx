@@ -46,6 +46,16 @@ test('does not ask by itself while no list has ever come', async () => {
   expect(get).toHaveBeenCalledTimes(2)
 })
 
+test('a backend that goes on failing is not asked for ever', async () => {
+  answerWith([])
+  showCards()
+  await pass(2.5)
+  get.mockRejectedValue({ message: 'No answer' })
+  await pass(60)
+  // Three empty lists, the failure that gives a new start, and six more.
+  expect(get).toHaveBeenCalledTimes(10)
+})
+
 test('several views ask for the first card together', async () => {
   get.mockImplementation(async () => {
     await new Promise(resolve => setTimeout(resolve, 100))

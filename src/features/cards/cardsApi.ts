@@ -1,15 +1,20 @@
-import { useEffect, useEffectEvent, useState } from 'react'
 import type { UserKycInfo } from '@/features/kyc/kycModel'
 import { payload, type Envelope } from '@/services/api/envelope'
-import { get } from '@/services/api/requests'
+import { get, post, posting } from '@/services/api/requests'
 import { zorviApi } from '@/services/api/zorviApi'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
-import type { CARD_ONBOARDING_STATUS, CardOnboardingInfo, UserCard } from './cardModel'
+import type {
+  CARD_ONBOARDING_STATUS,
+  CardOnboardingInfo,
+  CardProduct,
+  IssueCardRequest,
+  UserCard,
+} from './cardModel'
+import { createCardUnit } from './createCardUnit'
+import { useEmptyListRetries } from './emptyListRetries'
 
 const KEPT_FOR = 60_000
-const EMPTY_LIST_RETRIES = 6
-const RETRY_AFTER = 1000
 const POLL_EVERY = 1000
 
 function cardOnboardingRequest(info: CardOnboardingInfo) {
@@ -39,6 +44,32 @@ export const getCardOnboardingStatus = () =>
   zorviApi().get<Envelope<CardOnboardingStatusAnswer>>('cards/onboarding-status')
 
 export const getUserCards = () => get<UserCard[]>('cards/all')
+
+export const getCardProducts = () => get<CardProduct[]>('cards/products')
+
+export const postIssueCard = posting<IssueCardRequest, unknown>('cards/issue')
+
+/** The address of a page of the card provider. It serves once. */
+export interface CardPageLink {
+  link?: string
+}
+
+interface CardId {
+  id: string
+}
+
+export const getCardSenisitiveData = ({ id }: CardId) => get<CardPageLink>(`cards/${id}/sensitive-data`)
+
+export const postFreezeCard = ({ id }: CardId) => post<unknown>(`cards/${id}/freeze`)
+
+export const postUnfreezeCard = ({ id }: CardId) => post<unknown>(`cards/${id}/unfreeze`)
+
+export const postSetStaticPassword = ({ id }: CardId) =>
+  post<CardPageLink>(`cards/${id}/reset-static-password`)
+
+export const postResetCardPin = ({ id }: CardId) => post<CardPageLink>(`cards/${id}/reset-pin`)
+
+export const postActivatePhysicalCard = ({ id }: CardId) => post<CardPageLink>(`cards/${id}/activate`)
 
 export const useOnboardCardApi = createMutationUnit(
   'onboardCard',
@@ -71,36 +102,39 @@ const useUserCardsQuery = createQueryUnit('userCards', getUserCards, {
   empty: [] as UserCard[],
 })
 
-const emptyList = (count: number) => ({ count, isListEmpty: true })
-
-/** A new card takes a moment to appear: an empty list is asked for again a few times. */
 export function useUserCardsApi({
   onSuccessHandler,
   onErrorHandler,
   ...props
 }: Omit<QueryUnitProps<UserCard[]>, 'refetchInterval'> = {}) {
-  const [retry, setRetry] = useState({ count: 0, isListEmpty: false })
-
   const query = useUserCardsQuery({
     ...props,
     onSuccessHandler: cards => {
-      if (cards?.length) setRetry({ count: 0, isListEmpty: false })
-      else setRetry(last => (last.count < EMPTY_LIST_RETRIES ? emptyList(last.count + 1) : last))
+      retryAfter(cards?.length ? 'cards' : 'empty')
       return onSuccessHandler?.(cards)
     },
     onErrorHandler: error => {
-      setRetry(last => (last.isListEmpty ? emptyList(1) : last))
+      retryAfter('failed')
       return onErrorHandler?.(error)
     },
   })
-
-  const ask = useEffectEvent(() => void query.refetch())
-  useEffect(() => {
-    if (retry.count === 0) return
-    // Everybody who shows the cards counts along: the first one asks, the others join.
-    const timer = setTimeout(() => ask(), RETRY_AFTER)
-    return () => clearTimeout(timer)
-  }, [retry])
-
+  const retryAfter = useEmptyListRetries(query.refetch)
   return query
 }
+
+export const useCardProductsApi = createQueryUnit('cardProducts', getCardProducts, { retry: false })
+
+/** Each card's answer is kept only while its screen is open. */
+export const useGetCardSenisitiveDataApi = createQueryUnit('cardSensitiveDetails', getCardSenisitiveData, {
+  retry: false,
+  staleTime: 0,
+  gcTime: 0,
+  empty: {} as CardPageLink,
+})
+
+export const useIssueCardApi = createMutationUnit('issueCard', postIssueCard)
+export const useFreezeCardApi = createMutationUnit('freezeCard', postFreezeCard)
+export const useUnFreezeCardApi = createCardUnit('unFreezeCard', postUnfreezeCard)
+export const useSetStaticPasswordApi = createMutationUnit('setStaticPassword', postSetStaticPassword)
+export const useResetCardPinApi = createCardUnit('resetCardPin', postResetCardPin)
+export const useActivatePhysicalCardApi = createMutationUnit('activatePhysicalCard', postActivatePhysicalCard)

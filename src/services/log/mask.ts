@@ -21,6 +21,10 @@ const SECRET_KEYS = new Set(
     'password',
     'cipherText',
     'pan',
+    'card_number',
+    'security_password',
+    // Opens a page of the card provider.
+    'link',
     'tin',
     'collectedKycInfo',
     'Authorization',

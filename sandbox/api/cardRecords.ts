@@ -1,0 +1,102 @@
+import { randomInt, randomUUID } from 'node:crypto'
+import type { CardProduct, UserCard } from '@/features/cards/cardModel'
+import { notFound } from '../core/answers'
+import type { Account, Card } from '../core/state'
+
+export const CARD_PRODUCTS: CardProduct[] = [
+  {
+    id: 'virtual-card',
+    type: 'VIRTUAL',
+    status: 'ACTIVE',
+    name: 'Virtual Card',
+    colours: ['#5A8BFF#6A3DF0'],
+    prompt: 'FREE',
+  },
+  {
+    id: 'plastic-card',
+    type: 'PLASTIC',
+    status: 'ACTIVE',
+    name: 'Plastic Card',
+    colours: ['#1A1A1A#4D4D4D'],
+    prompt: 'FREE',
+  },
+  {
+    id: 'metal-card',
+    type: 'METAL',
+    status: 'PRE_ORDER',
+    name: 'Metal Card',
+    colours: ['#8A8D91#3A3C40'],
+    prompt: '5.99 EUR',
+  },
+]
+
+const SECOND = 1000
+
+/** How long after its order each thing happens to a card. */
+const ISSUED_AFTER = 5 * SECOND
+const SENT_AFTER = 15 * SECOND
+const DELIVERED_AFTER = 45 * SECOND
+
+const NAMES = { VIRTUAL: 'Virtual card', PLASTIC: 'Plastic card', METAL: 'Metal card' }
+
+/** A card as it lies before the customer has done anything with it. */
+export const newCard = (type: keyof typeof NAMES, details: Partial<Card>): Card => ({
+  id: randomUUID(),
+  type,
+  status: 'REGISTERED',
+  maskedPan: String(randomInt(1000, 9999)),
+  displayName: NAMES[type],
+  isStaticPasswordSet: false,
+  isChipActivated: false,
+  isAddedToOsWallet: false,
+  ...details,
+})
+
+export const orderedCard = (type: keyof typeof NAMES, details: Partial<Card>, now: number) =>
+  newCard(type, {
+    issuedAt: now + ISSUED_AFTER,
+    ...(type !== 'VIRTUAL' && { sentAt: now + SENT_AFTER, deliveredAt: now + DELIVERED_AFTER }),
+    ...details,
+  })
+
+/** Brings a card up to date. What has happened is not looked at again, so that a switch can change it. */
+function follow(card: Card, now: number) {
+  const { shippingDetails: shipping, issuedAt, sentAt, deliveredAt } = card
+  if (issuedAt !== undefined && now >= issuedAt) {
+    // Whoever has it in hand activates a plastic one.
+    card.status = card.type === 'VIRTUAL' ? 'ACTIVE' : 'INACTIVE'
+    delete card.issuedAt
+  }
+  if (shipping && sentAt !== undefined && now >= sentAt) {
+    shipping.status = 'IN_PROGRESS'
+    delete card.sentAt
+  }
+  if (shipping && deliveredAt !== undefined && now >= deliveredAt) {
+    shipping.status = 'COMPLETED'
+    delete card.deliveredAt
+  }
+}
+
+export function cardsOf(account: Account, now: number): Card[] {
+  for (const card of account.cards) follow(card, now)
+  return account.cards
+}
+
+export function cardOf(account: Account, id: string, now: number): Card {
+  const card = cardsOf(account, now).find(known => known.id === id)
+  if (!card) throw notFound('This card')
+  return card
+}
+
+/** What the customer gets to see of it. */
+export function cardRecord(card: Card): UserCard {
+  const { requestId: _, issuedAt: _issued, sentAt: _sent, deliveredAt: _delivered, ...record } = card
+  return record
+}
+
+const PAN_START = '555555555555'
+
+export const panOf = ({ maskedPan }: UserCard) => PAN_START + maskedPan
+
+/** Whether there is a card of that number. */
+export const isKnownPan = (pan: string) => new RegExp(`^${PAN_START}\\d{4}$`).test(pan)

@@ -1,0 +1,48 @@
+import { payload, type Envelope } from '@/services/api/envelope'
+import { zorviApi } from '@/services/api/zorviApi'
+import { createQueryUnit } from '@/services/query/createQueryUnit'
+import { createCardUnit } from './createCardUnit'
+
+/** What is printed on a card. */
+export interface CardSensitiveData {
+  card_number?: string
+  expiration_date?: string
+  security_password?: string
+  cardholder_name?: string
+}
+
+interface CardId {
+  id: string
+}
+
+/** Card numbers, passwords and PINs are handled by a backend of their own. */
+const post = (path: string, body?: object) =>
+  zorviApi({ isPci: true }).post<Envelope<unknown>>(path, body).then(payload)
+
+export const postSyncInPersonCard = ({ pan }: { pan: string }) =>
+  post('v1/cards/sync-in-person-card', { pan })
+
+export const postPciResetPin = ({ id }: CardId) => post(`v1/cards/${id}/reset-pin`)
+
+export const postPciResetStaticPassword = ({ id, password }: CardId & { password: string }) =>
+  post(`v1/cards/${id}/reset-static-password`, { password })
+
+/** Gives the whole body; `decryptApiResponse` opens its `data`. */
+export const getPciCardSenisitiveData = ({ id }: CardId) =>
+  zorviApi({ isPci: true })
+    .get<Envelope<string>>(`v1/cards/${id}/sensitive-data`)
+    .then(({ data }) => data)
+
+/** Each card's answer is kept only while its screen is open. */
+export const useGetPciCardSenisitiveDataApi = createQueryUnit(
+  'pciCardSenisitiveData',
+  getPciCardSenisitiveData,
+  { retry: false, staleTime: 0, gcTime: 0, empty: {} as Partial<Envelope<string>> },
+)
+
+export const useSyncInPersonCardApi = createCardUnit('syncInPersonCard', postSyncInPersonCard)
+export const usePciResetPinApi = createCardUnit('resetPciCardPin', postPciResetPin)
+export const usePciResetStaticPasswordApi = createCardUnit(
+  'resetPciCardStaticPassword',
+  postPciResetStaticPassword,
+)

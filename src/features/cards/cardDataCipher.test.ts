@@ -1,0 +1,40 @@
+import { createCipheriv, createHash, randomBytes } from 'node:crypto'
+import { expect, test } from 'vitest'
+import { decryptApiResponse, deriveAesKeyFromJwt } from './cardDataCipher'
+
+const TOKEN = 'aaa.bbb.ccc'
+const CARD = {
+  card_number: '5555555555554444',
+  expiration_date: '12/28',
+  security_password: '123',
+  cardholder_name: 'ANNA CRUZ',
+}
+
+/** What a backend does, with a library of its own. */
+function seal(text: string, { token = TOKEN, ivLength = 12 } = {}) {
+  const iv = randomBytes(ivLength)
+  const cipher = createCipheriv('aes-256-gcm', createHash('sha256').update(token).digest(), iv)
+  const sealed = Buffer.concat([cipher.update(text, 'utf8'), cipher.final(), cipher.getAuthTag()])
+  return `${iv.toString('base64')}.${sealed.toString('base64')}`
+}
+
+test('opens what was sealed for its token, whatever the length of the vector', async () => {
+  expect(await deriveAesKeyFromJwt(TOKEN)).toBe('zoh6juzga6MpwYi5z4cr2KcKDDVCdf48Q1RQAkeEyd4=')
+  const holder = { ...CARD, cardholder_name: 'ZOË ÅS' }
+  expect(await decryptApiResponse(TOKEN, seal(JSON.stringify(holder)))).toEqual(holder)
+  expect(await decryptApiResponse(TOKEN, `${seal(JSON.stringify(CARD), { ivLength: 16 })}.more`)).toEqual(
+    CARD,
+  )
+})
+
+test.each([
+  ['sealed for another token', seal('{}', { token: 'other' })],
+  ['no JSON', seal('{"card_number":')],
+  ['nothing but a tag', 'AAECAwQFBgcICQoL.AAECAwQFBgcICQoLDA0ODw=='],
+])('refuses what is %s', async (_, answer) => {
+  await expect(decryptApiResponse(TOKEN, answer)).rejects.toThrow(/^API response decryption failed: /)
+})
+
+test('refuses what cannot be read', async () => {
+  await expect(decryptApiResponse(TOKEN, 'no Base64!')).rejects.toThrow()
+})

@@ -1,0 +1,35 @@
+import { base64OfBytes, base64ToHex, bytesOfBase64, decryptAesGcm, sha256 } from '@/platform/crypto'
+
+const TAG_LENGTH = 16
+
+/** Both sides make the key from the access token of the request, so it is never sent nor stored. */
+export const deriveAesKeyFromJwt = async (token: string) => base64OfBytes(sha256(token))
+
+function parse<Data>(text: string): Data {
+  try {
+    return JSON.parse(text) as Data
+  } catch {
+    // The parser's own message quotes the text.
+    throw new Error('The text is no JSON')
+  }
+}
+
+/**
+ * Opens an answer that was encrypted for the holder of this access token. It is two Base64 texts with a dot
+ * between them: the initialisation vector, and the ciphertext with its tag.
+ */
+export async function decryptApiResponse<Data>(token: string, answer: string): Promise<Data> {
+  const [iv = '', sealedText = ''] = answer.split('.')
+  const sealed = bytesOfBase64(sealedText)
+  const text = {
+    cipherBase64: base64OfBytes(sealed.slice(0, -TAG_LENGTH)),
+    ivHex: base64ToHex(iv),
+    tagHex: base64ToHex(base64OfBytes(sealed.slice(-TAG_LENGTH))),
+  }
+  const keyBase64 = await deriveAesKeyFromJwt(token)
+  try {
+    return parse<Data>(await decryptAesGcm({ ...text, keyBase64 }))
+  } catch (error) {
+    throw new Error(`API response decryption failed: ${(error as Error).message}`, { cause: error })
+  }
+}
