@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { showError } from '@/services/messageSheet/showError'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { calcDesignSize } from '@/ui/tokens'
+import { useGetYieldPoolPerformanceApi } from '../poolsApi'
+import { CurrentRate } from './CurrentRate'
+import { DappInfo } from './DappInfo'
+import { EstimateSavings } from './EstimateSavings'
+import { PastPerformanceAnimatedChart } from './PastPerformanceAnimatedChart'
+
+interface ChartsViewProps {
+  /** Else an estimate of what a year brings. */
+  isPastPerformance: boolean
+  /** What the estimate starts from, as decimal text. */
+  amount?: string
+}
+
+/** What the chosen pool has brought or may bring, and who runs it. */
+export function ChartsView({ isPastPerformance, amount }: ChartsViewProps) {
+  const poolId = useMagicWalletStore.use.earnState().pool?.id ?? ''
+  const { isInFront } = useScreenMoves()
+  const { data: rates } = useGetYieldPoolPerformanceApi({
+    enabled: !!poolId,
+    params: { poolId },
+    onErrorHandler: error => isInFront() && showError(error),
+  })
+  return (
+    <View style={styles.view}>
+      {isPastPerformance ? (
+        <>
+          {rates.length > 0 && <PastPerformanceAnimatedChart key={rates.length} data={rates} />}
+          <CurrentRate />
+        </>
+      ) : (
+        <EstimateSavings amount={amount} />
+      )}
+      <DappInfo />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ view: { gap: calcDesignSize(24), marginTop: calcDesignSize(16) } })

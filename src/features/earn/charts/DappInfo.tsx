@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { Logo } from '@/ui/images/Logo'
+import { Text } from '@/ui/primitives/Text'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { Link } from './Link'
+
+/** Who runs the chosen pool, and where to read more. */
+export function DappInfo() {
+  const { pool } = useMagicWalletStore.use.earnState()
+  const { dappName = '', name = '', ...more } = pool ?? {}
+  return (
+    <View style={styles.info}>
+      <View style={styles.provider}>
+        <Text size={17} weight="semi-bold">{`Provider ${dappName}`}</Text>
+        <Logo uri={more.dappLogoUrl} size={24} />
+      </View>
+      {!!more.description && (
+        <Text size={15} color={colors['grey-60']}>
+          {more.description}
+        </Text>
+      )}
+      <Link label={`${dappName} Protocol`} url={more.websiteUrl ?? ''} />
+      <Link label={`${dappName} ${name}`} url={more.poolInfoUrl ?? ''} />
+      <Link label={`Learn how ${dappName} generates yield`} url={more.yieldStrategyUrl ?? ''} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  info: { gap: calcDesignSize(12) },
+  provider: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8) },
+})

@@ -1,0 +1,6 @@
+const SHORT = 10
+
+/** Browsers of Android phones can vibrate. The others do nothing. */
+export function lightImpact(): void {
+  navigator.vibrate?.(SHORT)
+}

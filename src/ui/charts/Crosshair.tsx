@@ -1,0 +1,56 @@
+import { StyleSheet } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { calcDesignSize } from '../tokens'
+import type { ChartTouch } from './chartTouch'
+import type { Place } from './linePath'
+
+interface CrosshairProps {
+  places: readonly Place[]
+  touch: ChartTouch
+  color: string
+}
+
+/** Crosses at the touched point, and moves without the chart being drawn anew. */
+export function Crosshair({ places, touch, color }: CrosshairProps) {
+  const across = useAnimatedStyle(() => {
+    const place = places[touch.get()]
+    return { opacity: place ? 0.4 : 0, transform: [{ translateY: place?.y ?? 0 }] }
+  }, [places, touch])
+  const upright = useAnimatedStyle(() => {
+    const place = places[touch.get()]
+    return { opacity: place ? 0.4 : 0, transform: [{ translateX: place?.x ?? 0 }] }
+  }, [places, touch])
+  const dot = useAnimatedStyle(() => {
+    const place = places[touch.get()]
+    return {
+      opacity: place ? 1 : 0,
+      transform: [{ translateX: place?.x ?? 0 }, { translateY: place?.y ?? 0 }],
+    }
+  }, [places, touch])
+
+  return (
+    <>
+      <Animated.View style={[styles.across, { backgroundColor: color }, across]} />
+      <Animated.View style={[styles.upright, { backgroundColor: color }, upright]} />
+      <Animated.View style={[styles.dot, { backgroundColor: color }, dot]} testID="crosshair" />
+    </>
+  )
+}
+
+const size = calcDesignSize(12)
+
+const styles = StyleSheet.create({
+  across: { position: 'absolute', pointerEvents: 'none', top: 0, left: 0, right: 0, height: 1 },
+  upright: { position: 'absolute', pointerEvents: 'none', top: 0, bottom: 0, left: 0, width: 1 },
+  dot: {
+    position: 'absolute',
+    pointerEvents: 'none',
+    top: -size / 2,
+    left: -size / 2,
+    width: size,
+    height: size,
+    borderRadius: size / 2,
+    borderWidth: calcDesignSize(2),
+    borderColor: '#FFFFFF',
+  },
+})

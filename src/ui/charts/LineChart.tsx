@@ -1,0 +1,64 @@
+import { useId } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { GestureDetector } from 'react-native-gesture-handler'
+import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg'
+import type { ChartTouch } from './chartTouch'
+import { Crosshair } from './Crosshair'
+import { areaPath, linePath, placePoints, rangeOf, type ChartPoint, type ValueRange } from './linePath'
+import { useChartGesture } from './useChartGesture'
+
+interface LineChartProps {
+  /** From the earliest to the latest. */
+  points: readonly ChartPoint[]
+  /** In window points, as the height and the padding. */
+  width: number
+  height: number
+  /** Left free above and below the line. */
+  padding: { top: number; bottom: number }
+  /** What the height stands for; else from the lowest to the highest point. */
+  range?: ValueRange
+  color: string
+  /** Colours the ground under the line, fading towards the bottom. */
+  isFilled?: boolean
+  touch: ChartTouch
+}
+
+/** A line through values over time, with a crosshair that follows the finger. */
+export function LineChart({
+  points,
+  width,
+  height,
+  padding,
+  range = rangeOf(points),
+  color,
+  isFilled = false,
+  touch,
+}: LineChartProps) {
+  const fade = useId()
+  const places = placePoints(points, range, { width, height, padding })
+  const gesture = useChartGesture(places, touch)
+
+  return (
+    <GestureDetector gesture={gesture} touchAction="pan-y">
+      <View style={[styles.chart, { width, height }]} testID="line-chart">
+        <Svg width={width} height={height}>
+          {isFilled && (
+            <>
+              <Defs>
+                <LinearGradient id={fade} x1="0" y1="0" x2="0" y2="1">
+                  <Stop offset="0" stopColor={color} stopOpacity={0.3} />
+                  <Stop offset="1" stopColor={color} stopOpacity={0} />
+                </LinearGradient>
+              </Defs>
+              <Path d={areaPath(places, height)} fill={`url(#${fade})`} />
+            </>
+          )}
+          <Path d={linePath(places)} stroke={color} strokeWidth={3} strokeLinejoin="round" fill="none" />
+        </Svg>
+        <Crosshair places={places} touch={touch} color={color} />
+      </View>
+    </GestureDetector>
+  )
+}
+
+const styles = StyleSheet.create({ chart: { overflow: 'hidden' } })

@@ -1,0 +1,8 @@
+import type { StyleProp, ViewStyle } from 'react-native'
+
+export interface VideoProps {
+  /** The key of a video on the asset CDN. */
+  source: string
+  style?: StyleProp<ViewStyle>
+  testID?: string
+}
