@@ -47,7 +47,7 @@ function autobuyOf({ autobuy, wallet, signer, linkedWallets }: Account) {
     wallet: {
       id: autobuy.walletId,
       address: isOwn ? signer.address : '',
-      walletName: isOwn ? 'Zorvi wallet' : '',
+      walletName: isOwn ? 'Zorvi Wallet' : '',
       walletTypeLogoUrl: '/bucket/app-icons/logos/zorvi_logo.png',
       chainId: wallet?.chainId,
       chainType: 'EVM',

@@ -32,6 +32,7 @@ const badges: Record<string, Row> = {
   'chains/Base': ['circle-dot', 222],
   'chains/Ethereum': ['gem', 232],
   'chains/Optimism': ['infinity', red],
+  'chains/Solana': ['sparkle', 290],
   'chains/Polygon': ['pentagon', 266],
 }
 
@@ -50,6 +51,7 @@ const coins: Record<string, [letters: string, hue: number]> = {
   'tokens/eura_logo': ['€A', 214],
   'tokens/eth_logo': ['Ξ', 232],
   'tokens/pol_logo': ['P', 266],
+  'tokens/sol_logo': ['S', 160],
   'tokens/wbtc_logo': ['B', 30],
   'tokens/erc20_logo': ['20', violet],
   'tokens/usdc_logo': ['$', 212],

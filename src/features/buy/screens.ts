@@ -5,6 +5,7 @@ import type { AssetListParams } from './asset-list/AssetList'
 import type { StepsAssets } from './bank-transfer-steps/useComparison'
 import type { ComparedAssets } from './comparison/comparedQuotes'
 import type { RampQuote, RampQuoteRequest } from './rampApi'
+import type { AutoBuyConfig } from './recurring/autoBuy'
 
 interface BuyOrderSummaryParams {
   selectedAssets?: { sourceAsset?: AvailableAsset | null; destinationAsset?: AvailableAsset | null }
@@ -26,6 +27,12 @@ declare module '@/services/navigation/routeParams' {
     AssetList: AssetListParams
     BuyCryptoOrderSummary: BuyOrderSummaryParams
     PriceComparison: PriceComparisonParams
+    /** A review has an id, and with it a screen of its own above the details. */
+    AutoBuy: {
+      status?: 'REVIEW' | 'DETAILS'
+      autoBuyConfigData?: AutoBuyConfig
+      selectedAsset?: AvailableAsset
+    }
     BankTransferSteps: {
       selectedAssets?: StepsAssets
       /** Fiat of a purchase, crypto of a sale. */
@@ -42,6 +49,13 @@ export const buyScreens: ScreenTable = {
     import('./review/BuyCryptoOrderSummary').then(module => module.BuyCryptoOrderSummary),
   [ROUTES.PriceComparison]: () =>
     import('./comparison/PriceComparison').then(module => module.PriceComparison),
+  [ROUTES.AutoBuyOnboarding]: () =>
+    import('./recurring/AutoBuyOnboarding').then(module => module.AutoBuyOnboarding),
+  [ROUTES.AutoBuySelectWallet]: () =>
+    import('./recurring/AutoBuySelectWallet').then(module => module.AutoBuySelectWallet),
+  [ROUTES.AutoBuySelectAsset]: () =>
+    import('./recurring/AutoBuySelectAsset').then(module => module.AutoBuySelectAsset),
+  [ROUTES.AutoBuy]: () => import('./recurring/AutoBuy').then(module => module.AutoBuy),
   [ROUTES.BankTransferSteps]: () =>
     import('./bank-transfer-steps/BankTransferSteps').then(module => module.BankTransferSteps),
 }

@@ -39,7 +39,10 @@ const listingImage = (id: string) =>
   `${settings.WALLET_LISTINGS_ADDRESS}w3m/v1/getWalletImage/${id}?projectId=${settings.WC_PROJECT_ID}`
 
 /** The small picture of a linked wallet, if there is one. */
-export function getWalletImageUrl(wallet?: ExternalCryptoWallet, listings?: Listings | WalletListing[]) {
+export function getWalletImageUrl(
+  wallet?: Partial<Pick<ExternalCryptoWallet, 'walletName' | 'walletTypeLogoUrl'>>,
+  listings?: Listings | WalletListing[],
+) {
   if (wallet?.walletName === 'Phantom Wallet') return getImageUrl('PhantomImage')
   const name = removeAndTrimSubstring(wallet?.walletName)
   const listing =

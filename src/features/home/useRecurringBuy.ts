@@ -1,4 +1,9 @@
-import { useAutobuyStore, useGetUserAutoBuyConfig, type AutoBuyConfig } from '@/features/buy/autoBuy'
+import {
+  autoBuyWalletOf,
+  useAutobuyStore,
+  useGetUserAutoBuyConfig,
+  type AutoBuyConfig,
+} from '@/features/buy/recurring/autoBuy'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { showError } from '@/services/messageSheet/showError'
@@ -14,10 +19,7 @@ export function useRecurringBuy() {
   const { refetch, isFetching } = useGetUserAutoBuyConfig({ enabled: false, onErrorHandler: showError })
 
   function open(config: AutoBuyConfig | null) {
-    const { id = '', address = '', walletName, walletTypeLogoUrl, chainId, chainType } = config?.wallet ?? {}
-    useAutobuyStore
-      .getState()
-      .setAutobuySelectedWallet({ id, address, walletName, walletTypeLogoUrl, chainId, chainType })
+    useAutobuyStore.getState().setAutobuySelectedWallet(autoBuyWalletOf(config?.wallet))
     if (config?.hasBeenChanged) navigate(ROUTES.AutoBuy, { autoBuyConfigData: config, status: 'DETAILS' })
     else navigate(ROUTES.AutoBuyOnboarding)
   }

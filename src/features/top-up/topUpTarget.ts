@@ -1,4 +1,4 @@
-import { FiatToCryptoAssetMap } from '@/features/buy/autoBuy'
+import { FiatToCryptoAssetMap } from '@/features/buy/recurring/autoBuy'
 import type { MagicWalletAccount, TokenBalance } from '@/features/wallet/walletModel'
 import type { TokenOnChain, TopUpTarget } from '@/features/wallet/walletStore'
 import type { AvailableChain } from '@/services/user/chainApi'

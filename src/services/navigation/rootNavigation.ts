@@ -13,8 +13,8 @@ const outermostState = () => (navigationRef.isReady() ? navigationRef.getRootSta
 export const routeExistsInStack = ({ routeName }: { routeName: RouteName }): boolean =>
   outermostState()?.routes.some(({ name }) => name === routeName) ?? false
 
-/** Nothing lies over the tabs: a step back would only choose another one. */
-export const isTabInFront = (): boolean => outermostState()?.index === 0
+/** Nothing lies under the screen in front: a step back would at most choose another tab. */
+export const isLowestInFront = (): boolean => outermostState()?.index === 0
 
 function pop(targetRouteName: RouteName): Promise<void> {
   const state = outermostState()

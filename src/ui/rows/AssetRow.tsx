@@ -13,7 +13,7 @@ interface AssetRowProps {
   chainLogoUrl?: string
   /** On a badge. */
   chainName?: string
-  isSelected: boolean
+  isSelected?: boolean
   /** At the right end. */
   mark?: ReactNode
   /** Without it the row only shows the asset. */

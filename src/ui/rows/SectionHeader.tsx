@@ -16,7 +16,7 @@ export function SectionHeader({
   rightButtonLabel,
   onPressRightButton,
   style,
-  buttonTestID,
+  buttonTestID = rightButtonLabel?.trim() || undefined,
 }: SectionHeaderProps & { style?: StyleProp<ViewStyle>; buttonTestID?: string }) {
   if (!labelName || !rightButtonLabel || !onPressRightButton) return null
   const invisible = !rightButtonLabel.trim()

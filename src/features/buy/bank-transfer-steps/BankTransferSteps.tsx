@@ -20,7 +20,7 @@ import { useComparison, type StepsAssets } from './useComparison'
 /** How a bank transfer becomes crypto, or crypto a bank transfer, in three pages. */
 export function BankTransferSteps() {
   const { selectedAssets, amountPaid, isSellFlow } = useRouteParams<'BankTransferSteps'>()
-  if (typeof selectedAssets !== 'object') return <GoBack />
+  if (!selectedAssets || typeof selectedAssets !== 'object') return <GoBack />
   return <Steps selectedAssets={selectedAssets} amountPaid={amountPaid} isSellFlow={!!isSellFlow} />
 }
 

@@ -21,7 +21,7 @@ import { ProviderListItem } from './ProviderListItem'
 /** The app's own price beside those of other providers, all for the same question. */
 export function PriceComparison() {
   const { selectedAssets, currentQuote, payload, flow } = useRouteParams<'PriceComparison'>()
-  if (typeof selectedAssets !== 'object' || !Array.isArray(currentQuote)) return <GoBack />
+  if (!selectedAssets || typeof selectedAssets !== 'object' || !Array.isArray(currentQuote)) return <GoBack />
   return (
     <Comparison
       selectedAssets={selectedAssets}

@@ -11,12 +11,16 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 import type { EnrichedWallet } from '../externalWalletModel'
 
 interface AccountCardProps {
-  wallet: EnrichedWallet
+  wallet: Pick<EnrichedWallet, 'address' | 'walletBalance'> & { verified?: boolean }
   /** The small picture of the wallet's app. */
   imageUrl?: string | null
   /** Of the currency of the balance. */
   currency?: string
   isSelected?: boolean
+  /** At the right end, in place of the badge and the tick. */
+  mark?: ReactNode
+  /** In place of the address, and of its colour. */
+  own?: { title: string; picture: ReactNode }
   onPress?: () => void
   /** Under the wallet. */
   children?: ReactNode
@@ -32,6 +36,8 @@ export function AccountCard({
   imageUrl,
   currency,
   isSelected,
+  mark,
+  own,
   onPress,
   children,
 }: AccountCardProps) {
@@ -41,13 +47,16 @@ export function AccountCard({
       <CellItem
         index={0}
         length={1}
-        customImageChild={<WalletAvatar address={address} imageUrl={imageUrl} />}
-        title={shortAddress}
+        customImageChild={own?.picture ?? <WalletAvatar address={address} imageUrl={imageUrl} />}
+        title={own?.title ?? shortAddress}
         subtitle={walletBalance ? walletBalanceText(walletBalance, currency) : undefined}
         rightChild={
-          verified && <Badge text="Verified" color={colors['green-60']} backgroundColor={colors['green-5']} />
+          mark ??
+          (verified && (
+            <Badge text="Verified" color={colors['green-60']} backgroundColor={colors['green-5']} />
+          ))
         }
-        isSelected={isSelected}
+        isSelected={isSelected && !mark}
         hideArrow
         onItemPress={onPress}
         customStyle={styles.cell}

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { useGetUserAutoBuyConfig, type AutoBuyConfig } from '@/features/buy/autoBuy'
+import { useGetUserAutoBuyConfig, type AutoBuyConfig } from '@/features/buy/recurring/autoBuy'
 import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import type { MagicWallet } from '@/features/wallet/walletModel'

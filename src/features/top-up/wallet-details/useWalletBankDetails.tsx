@@ -1,4 +1,4 @@
-import { useGetUserAutoBuyConfig } from '@/features/buy/autoBuy'
+import { useGetUserAutoBuyConfig } from '@/features/buy/recurring/autoBuy'
 import { useGetBankAccountDetails } from '@/features/buy/bankAccountApi'
 import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { useKycStore } from '@/features/kyc/kycStore'

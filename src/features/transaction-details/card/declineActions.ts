@@ -1,6 +1,6 @@
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
 import { goBack, navigate } from '@/services/navigation/navigate'
-import { isTabInFront } from '@/services/navigation/rootNavigation'
+import { isLowestInFront } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
 import { leaveFor } from '@/services/navigation/leaveFor'
 
@@ -15,7 +15,7 @@ const actions: Record<Remedy, { title: string; open: (group: TransactionGroup) =
         selectedCard: { id: cardId },
         // The screen has closed itself by then.
         onSuccessSetPassword: () => {
-          if (!isTabInFront()) goBack()
+          if (!isLowestInFront()) goBack()
         },
       }),
   },

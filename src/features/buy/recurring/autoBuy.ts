@@ -16,6 +16,23 @@ export interface AutoBuyWallet {
   chainType?: string
 }
 
+/** What a recurring buy keeps of a wallet; of none an empty record. */
+export const autoBuyWalletOf = ({
+  id = '',
+  address = '',
+  walletName,
+  walletTypeLogoUrl,
+  chainId,
+  chainType,
+}: Partial<AutoBuyWallet> = {}): AutoBuyWallet => ({
+  id,
+  address,
+  walletName,
+  walletTypeLogoUrl,
+  chainId,
+  chainType,
+})
+
 /** The standing instruction: what arrives by bank transfer becomes this asset in this wallet. */
 export interface AutoBuyConfig {
   /** The customer has saved one; without it none was set up yet. */
@@ -42,7 +59,7 @@ export const useRegisterUserAutoBuyConfig = createMutationUnit(
 interface AutoBuyState {
   /** Chosen while a recurring buy is set up. */
   autobuySelectedWallet: AutoBuyWallet | null
-  setAutobuySelectedWallet: (wallet: AutoBuyWallet) => void
+  setAutobuySelectedWallet: (wallet: AutoBuyWallet | null) => void
 }
 
 export const useAutobuyStore = createSelectors(
@@ -52,9 +69,11 @@ export const useAutobuyStore = createSelectors(
   })),
 )
 
-/** Whether the chosen wallet is the app's own. */
-export function useIsMagicWalletSelected() {
-  const chosen = useAutobuyStore.use.autobuySelectedWallet()
+/** Whether a wallet is the app's own. No address is nobody's. */
+export function useIsOwnWallet() {
   const own = useMagicWalletStore.use.userMagicWallet()
-  return chosen !== null && chosen.address === own?.address
+  return (wallet?: Partial<AutoBuyWallet> | null) => !!wallet?.address && wallet.address === own?.address
 }
+
+/** Whether the chosen wallet is the app's own. */
+export const useIsMagicWalletSelected = () => useIsOwnWallet()(useAutobuyStore.use.autobuySelectedWallet())

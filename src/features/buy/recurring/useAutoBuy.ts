@@ -1,0 +1,141 @@
+import { useState } from 'react'
+import { useHomeStore } from '@/features/home/homeStore'
+import type { AvailableAsset } from '@/features/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
+import { goHome } from '@/services/navigation/goHome'
+import { goBack, navigate } from '@/services/navigation/navigate'
+import { isLowestInFront } from '@/services/navigation/rootNavigation'
+import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { namedBackButton } from '@/ui/layout/backButton'
+import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { useGetBankAccountDetails } from '../bankAccountApi'
+import { useGetBuyQuote } from '../rampApi'
+import {
+  autoBuyWalletOf,
+  FiatToCryptoAssetMap,
+  useAutobuyStore,
+  useIsOwnWallet,
+  useRegisterUserAutoBuyConfig,
+  type AutoBuyConfig,
+} from './autoBuy'
+
+type Currency = keyof typeof FiatToCryptoAssetMap
+
+const stablecoinOf = (currency?: string) => FiatToCryptoAssetMap[currency as Currency] as string | undefined
+
+/** The least of one transfer is told with the price of any amount. */
+const ANY_AMOUNT = 10
+
+export interface AutoBuyProps {
+  isReview: boolean
+  /** Picked and not saved yet, or as it was saved. */
+  given: AutoBuyConfig
+}
+
+export function useAutoBuy({ isReview: isOpenedAsReview, given }: AutoBuyProps) {
+  const moves = useScreenMoves()
+  const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
+  const [saved, setSaved] = useState<AutoBuyConfig>()
+  const isReview = isOpenedAsReview && !saved
+  const { asset, wallet: savedWallet } = saved ?? given
+
+  const chosenWallet = useAutobuyStore.use.autobuySelectedWallet()
+  const wallet = (isReview ? chosenWallet : savedWallet) ?? {}
+  const isOwn = useIsOwnWallet()(wallet)
+
+  const accounts = useMagicWalletStore.use.magicWalletbalances()?.quoteAssets
+  const tokenOfOwnWallet = useMagicWalletStore.use.getAssetDetailsFromMagicWallet()
+  // The own wallet's customers know their accounts, not the stablecoins in them.
+  const account = accounts?.find(({ symbol }) => stablecoinOf(symbol) === asset?.symbol)
+  const token: AvailableAsset | undefined = (isOwn && account) || asset
+  const stablecoin = isOwn ? stablecoinOf(token?.symbol) : undefined
+
+  const { data: bankDetails, isLoading: isLoadingDetails } = useGetBankAccountDetails({
+    baseAsset: 'EUR',
+    onErrorHandler: showError,
+  })
+  const isOwnReview = isOwn && isReview
+  const { data: price, isLoading: isLoadingMinimum } = useGetBuyQuote({
+    params: {
+      baseCurrencyCode: (isOwnReview ? stablecoin : asset?.symbol) ?? '',
+      quoteCurrencyCode: 'EUR',
+      chain: (isOwnReview ? 'ARB' : asset?.chainSymbol) ?? '',
+      paymentMethod: 'SEPA',
+      baseCurrencyAmount: ANY_AMOUNT,
+    },
+  })
+
+  const showFailure = (error?: unknown) =>
+    showModalWithMessage({
+      type: 'error',
+      message: 'Failed to setup recurring buy',
+      subMessage: error ?? "We couldn't setup your recurring buy configuration",
+    })
+
+  const { registerAutoBuy, isLoading: isSaving } = useRegisterUserAutoBuyConfig({
+    onSuccessHandler(config) {
+      setSaved(config)
+      moves.reset({ name: ROUTES.AutoBuy, params: { status: 'DETAILS', autoBuyConfigData: config } })
+      showModalWithMessage({
+        type: 'success',
+        message: 'Recurring buy setup',
+        subMessage: 'Now your recurring transfers land safely in your wallet',
+      })
+    },
+    onErrorHandler: showFailure,
+  })
+
+  function save() {
+    const assetId = isOwn ? stablecoin && tokenOfOwnWallet(stablecoin)?.assetId : token?.id
+    if (!assetId || !wallet.id) return showFailure()
+    registerAutoBuy({ assetId, walletId: wallet.id })
+  }
+
+  /** The pickers go on from what is shown here. */
+  function edit(route: typeof ROUTES.AutoBuySelectWallet | typeof ROUTES.AutoBuySelectAsset) {
+    if (!isReview) useAutobuyStore.getState().setAutobuySelectedWallet(autoBuyWalletOf(wallet))
+    navigate(route)
+  }
+  const editWallet = () => edit(ROUTES.AutoBuySelectWallet)
+
+  function leave() {
+    if (!isLowestInFront()) return goBack()
+    useHomeStore.getState().setZorviWalletModeOn(true)
+    goHome()
+  }
+
+  const reviewButtons: Record<'left' | 'right', PageLayoutButtonProps> = {
+    left: namedBackButton,
+    right: {
+      text: 'Save configuration',
+      rightIcon: buttonIcon('check'),
+      isLoading: isSaving,
+      onPress: save,
+      testID: 'auto-buy-save-button',
+    },
+  }
+  const detailsButtons: typeof reviewButtons = {
+    left: { text: 'Home', buttonCustomType: 'secondary', onPress: leave },
+    right: { text: 'Edit configuration', rightIcon: buttonIcon('pencil'), onPress: editWallet },
+  }
+  const { left, right } = isReview ? reviewButtons : detailsButtons
+
+  return {
+    headerTitle: isReview ? 'Review recurring buy' : 'Recurring buy',
+    leftButtonProps: left,
+    rightButtonProps: right,
+    wallet,
+    isOwn,
+    token,
+    minFiatAmount: price?.minFiatAmount,
+    isLoadingMinimum,
+    bankDetails,
+    isLoadingDetails,
+    editWallet,
+    editToken: () => edit(ROUTES.AutoBuySelectAsset),
+  }
+}
