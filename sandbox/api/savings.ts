@@ -117,8 +117,8 @@ export function savingsApi(sandbox: Sandbox) {
     accountOf(c, sandbox)
     const { poolId } = await queryOf(c, object({ poolId: shortText().required() }))
     const pool = poolOf(poolId)
-    const points = Array.from({ length: 24 }, (_, index) => {
-      const createdAt = sandbox.now() - index * 15 * DAY
+    const points = Array.from({ length: 8 }, (_, index) => {
+      const createdAt = sandbox.now() - index * 45 * DAY
       return { apy: rateAt(pool, createdAt), createdAt }
     })
     return answer(c, points)

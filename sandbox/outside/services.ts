@@ -23,7 +23,7 @@ export function outsideServices({ state }: Sandbox) {
 
   services.route('/maps', maps())
 
-  services.get('/web/:page{issuers/eura|issuers/usdc|swaps}', c =>
+  services.get('/web/:page{issuers/eura|issuers/usdc|swaps|savings|savings/pool|savings/strategy}', c =>
     c.html(page('Another company', `<p>${PAPER}</p>`)),
   )
   services.get('/store/:store{ios|android}', c =>

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs'
 import { Hono, type Context } from 'hono'
 import { toQR } from 'toqr'
 import { animationOf } from './animation'
@@ -53,6 +54,13 @@ export function pictures() {
   })
   api.get('/app-lotties/*', c =>
     c.json(animationOf(keyOf(c, '/app-lotties/')), 200, { 'Cache-Control': A_DAY }),
+  )
+  // Every video shows growing savings.
+  api.get('/app-videos/*', c =>
+    c.body(readFileSync(new URL('savings.mp4', import.meta.url)), 200, {
+      'Content-Type': 'video/mp4',
+      'Cache-Control': A_DAY,
+    }),
   )
   api.get('/qr/*', c => svg(c, qrCode(keyOf(c, '/qr/'))))
   return api

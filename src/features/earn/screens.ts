@@ -1,5 +1,6 @@
 import type { SendAsset } from '@/features/send/sendAsset'
 import type { MagicWalletAccount, TokenBalance } from '@/features/wallet/walletModel'
+import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
 import type { VaultFlow, YieldEstimate } from './estimateApi'
 import type { YieldStakeInfo } from './stakeApi'
@@ -31,4 +32,16 @@ declare module '@/services/navigation/routeParams' {
   }
 }
 
-export const earnScreens: ScreenTable = {}
+export const earnScreens: ScreenTable = {
+  [ROUTES.MAGIC_WALLET_EARN]: () => import('./pools/MagicWalletEarn').then(module => module.MagicWalletEarn),
+  [ROUTES.MAGIC_WALLET_EARN_HOW_IT_WORKS_MODAL]: () =>
+    import('./pools/MagicWalletEarnHowItWorksModal').then(module => module.MagicWalletEarnHowItWorksModal),
+  [ROUTES.MAGIC_WALLET_EARN_USER_STAKE_DETAILS]: () =>
+    import('./stake/MagicWalletEarnUserStakeDetails').then(module => module.MagicWalletEarnUserStakeDetails),
+  [ROUTES.MAGIC_WALLET_EARN_STAKE_PERFORMANCE_MODAL]: () =>
+    import('./stake/MagicWalletEarnStakePerformanceModal').then(
+      module => module.MagicWalletEarnStakePerformanceModal,
+    ),
+  [ROUTES.MAGIC_WALLET_VAULT_TRANSACTIONS]: () =>
+    import('./stake/MagicEarnVaultTransactions').then(module => module.MagicEarnVaultTransactions),
+}

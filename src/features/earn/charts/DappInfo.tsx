@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
-import { Logo } from '@/ui/images/Logo'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
+import { ProviderLine } from '../ProviderLine'
 import { Link } from './Link'
 
 /** Who runs the chosen pool, and where to read more. */
@@ -11,10 +11,7 @@ export function DappInfo() {
   const { dappName = '', name = '', ...more } = pool ?? {}
   return (
     <View style={styles.info}>
-      <View style={styles.provider}>
-        <Text size={17} weight="semi-bold">{`Provider ${dappName}`}</Text>
-        <Logo uri={more.dappLogoUrl} size={24} />
-      </View>
+      <ProviderLine {...pool} />
       {!!more.description && (
         <Text size={15} color={colors['grey-60']}>
           {more.description}
@@ -27,7 +24,4 @@ export function DappInfo() {
   )
 }
 
-const styles = StyleSheet.create({
-  info: { gap: calcDesignSize(12) },
-  provider: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8) },
-})
+const styles = StyleSheet.create({ info: { gap: calcDesignSize(12) } })

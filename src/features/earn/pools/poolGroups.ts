@@ -1,0 +1,18 @@
+import { Dapp, type YieldPool } from '../poolsApi'
+
+/** The pool with the highest rate, the later one of equals; without any pool only its rate is given. */
+export const bestPool = (pools: readonly YieldPool[]): YieldPool =>
+  pools.reduce<YieldPool>((best, pool) => (Number(best.apy) > Number(pool.apy) ? best : pool), { apy: '0' })
+
+/** Pools of one name lie on one card. */
+export const groupPools = (pools: readonly YieldPool[]): YieldPool[][] => {
+  const groups = new Map<string | undefined, YieldPool[]>()
+  for (const pool of pools) groups.set(pool.name, [...(groups.get(pool.name) ?? []), pool])
+  return [...groups.values()]
+}
+
+export const isStaked = (stake: string | undefined) => Number(stake) > 0
+
+/** What the customer has in a pool: dollars where the pool's own token has a changing price. */
+export const shownStake = ({ dapp, userStake, userStakeQuoteValues }: YieldPool, dollarId = '') =>
+  dapp === Dapp.LIDO ? userStakeQuoteValues?.[dollarId] : userStake

@@ -1,0 +1,23 @@
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { DaysList } from '@/features/transactions/components/DaysList'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { LoadingList } from '@/ui/lists/LoadingList'
+import { GoBack } from '@/ui/screens/GoBack'
+import { useMagicEarnVaultTransactions } from './useMagicEarnVaultTransactions'
+
+/** Everything that went into the chosen pool and came out of it. */
+export function MagicEarnVaultTransactions() {
+  const poolId = useMagicWalletStore.use.earnState().pool?.id
+  // Without a pool these would be all transactions of the wallet.
+  return poolId ? <Transactions poolId={poolId} /> : <GoBack />
+}
+
+function Transactions({ poolId }: { poolId: string }) {
+  const { headerTitle, leftButtonProps, isLoadingTransactions, listProps } =
+    useMagicEarnVaultTransactions(poolId)
+  return (
+    <PageLayout headerTitle={headerTitle} leftButtonProps={leftButtonProps} hideFooterExtraSpace>
+      {isLoadingTransactions ? <LoadingList /> : <DaysList flow="VAULT_LIST" {...listProps} />}
+    </PageLayout>
+  )
+}

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/ui/primitives/Text'
+import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import type { YieldPool } from '../poolsApi'
+import { ProviderLine } from '../ProviderLine'
+
+/** Who runs the pool. */
+export const ProviderCard = ({ pool, learnMore }: { pool: YieldPool; learnMore: () => void }) => (
+  <ComponentContainer>
+    <View style={styles.line}>
+      <ProviderLine {...pool} />
+      <Text size={15} color={colors['blue-50']} onPress={learnMore}>
+        Learn more
+      </Text>
+    </View>
+    {!!pool.description && (
+      <Text size={15} color={colors['grey-60']} style={styles.description}>
+        {pool.description}
+      </Text>
+    )}
+  </ComponentContainer>
+)
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  description: { marginTop: calcDesignSize(12) },
+})

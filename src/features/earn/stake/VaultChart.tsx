@@ -1,0 +1,74 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet, View } from 'react-native'
+import { useChartTouch } from '@/ui/charts/chartTouch'
+import { LineChart } from '@/ui/charts/LineChart'
+import type { ChartPoint } from '@/ui/charts/linePath'
+import { TimeframeButtons } from '@/ui/charts/TimeframeButtons'
+import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { calcDesignSize, colors, windowWidth } from '@/ui/tokens'
+import { StakeTimeframeOptions, type StakeTimeframeOption } from '../stakeApi'
+import { chartRange } from './chartRange'
+import type { PerformanceData } from './performance'
+import { ValueTag } from './ValueTag'
+
+interface VaultChartProps {
+  dataList: readonly ChartPoint[]
+  selectedOption: StakeTimeframeOption
+  setSelectedOption: (option: StakeTimeframeOption) => void
+  performanceData: PerformanceData
+}
+
+const options = Object.keys(StakeTimeframeOptions) as StakeTimeframeOption[]
+const width = Math.floor(windowWidth - calcDesignSize(33))
+/** The line begins below the value that is written over the chart. */
+const padding = { top: calcDesignSize(68), bottom: calcDesignSize(8) }
+
+/** What the stake was worth over time. */
+export function VaultChart({
+  dataList,
+  selectedOption,
+  setSelectedOption,
+  performanceData,
+}: VaultChartProps) {
+  const touch = useChartTouch()
+  return (
+    <ComponentContainer handleBorderAndSpacing>
+      <View style={styles.chart}>
+        <LineChart
+          points={dataList}
+          range={chartRange(dataList)}
+          width={width}
+          height={calcDesignSize(180)}
+          padding={padding}
+          color={colors['green-50']}
+          isFilled
+          touch={touch}
+        />
+        <LinearGradient
+          colors={[colors['primary-white'], `${colors['primary-white']}00`]}
+          end={{ x: 1, y: 1 }}
+          style={styles.corner}
+        />
+        <ValueTag dataList={dataList} performanceData={performanceData} touch={touch} />
+      </View>
+      <View style={styles.timeframes}>
+        <TimeframeButtons options={options} selected={selectedOption} onSelect={setSelectedOption} />
+      </View>
+    </ComponentContainer>
+  )
+}
+
+const styles = StyleSheet.create({
+  // In the hairline that the card draws around itself.
+  chart: { alignSelf: 'center', borderRadius: calcDesignSize(20), overflow: 'hidden' },
+  corner: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: calcDesignSize(120),
+    height: calcDesignSize(120),
+    borderRadius: calcDesignSize(20),
+    pointerEvents: 'none',
+  },
+  timeframes: { padding: calcDesignSize(16) },
+})

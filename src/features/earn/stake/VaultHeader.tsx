@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { formatFiatFraction, formatFractionBasedOnDecimals } from '@/ui/format/numbers'
+import { AmountLabel } from '@/ui/labels/AmountLabel'
+import { Badge } from '@/ui/labels/Badge'
+import { TrendIndicator } from '@/ui/labels/TrendIndicator'
+import { Text } from '@/ui/primitives/Text'
+import { firstCapitalized } from '@/ui/rows/cellText'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { Dapp } from '../poolsApi'
+import type { PerformanceData } from './performance'
+
+interface VaultHeaderProps {
+  performanceData: PerformanceData
+  stakeApy?: string
+  /** In the pool's own token. */
+  tokenStake?: string
+}
+
+/** What the stake is worth, and what the pool pays. */
+export function VaultHeader({ performanceData, stakeApy, tokenStake }: VaultHeaderProps) {
+  const { pool, poolFiatSymbol } = useMagicWalletStore.use.earnState()
+  return (
+    <View style={styles.header}>
+      <Badge
+        type="large"
+        text={`${pool?.apy ?? '0'}% AER`}
+        textSize={15}
+        color={colors['green-60']}
+        backgroundColor={colors['green-10']}
+      />
+      <AmountLabel currency={poolFiatSymbol} value={formatFiatFraction(performanceData.stakeValue)} />
+      {pool?.dapp === Dapp.LIDO && (
+        <View style={styles.token}>
+          <Text size={17} color={colors['grey-60']}>
+            {`${formatFractionBasedOnDecimals(tokenStake)} ${firstCapitalized(pool.name)}`}
+          </Text>
+          <TrendIndicator value={stakeApy} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { alignItems: 'center' },
+  token: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8) },
+})

@@ -1,0 +1,24 @@
+import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
+import { firstCapitalized } from '@/ui/rows/cellText'
+import type { YieldPool } from '../poolsApi'
+import type { YieldStakeInfo } from '../stakeApi'
+
+const isLoss = (amount: string) => amount.includes('-')
+const markOf = (amount: string) => (isLoss(amount) ? '-' : '+')
+const sizeOf = (amount: string) => formatFractionBasedOnDecimals(amount.replace('-', '').replace('+', ''))
+const inDollars = (amount = '0') => `${markOf(amount)} $${sizeOf(amount)}`
+
+/** What the vault brought, and what the price of its token added or took. */
+export function rewardTexts(info: YieldStakeInfo = {}, pool?: YieldPool | null) {
+  const [dollar, token] = info.quoteAssets ?? []
+  const profitOf = (asset?: { id: string }) => info.totalProfits?.[asset?.id ?? ''] ?? '0'
+  const inToken = profitOf(token)
+  return {
+    rewards: `${markOf(inToken)} ${sizeOf(inToken)} ${firstCapitalized(pool?.name)}`,
+    rewardsInDollars: inDollars(profitOf(dollar)),
+    price: `$${sizeOf(info.liquidityAssetUsdPrice ?? '0')}`,
+    gainLabel: isLoss(info.usdGain ?? '0') ? 'Losses' : 'Gains',
+    gain: inDollars(info.usdGain),
+    total: inDollars(info.totalUsdProfit),
+  }
+}

@@ -1,0 +1,22 @@
+import { useMemo } from 'react'
+import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
+import { inOneCard } from '@/features/transactions/transactionLists'
+import { showError } from '@/services/messageSheet/showError'
+import { namedBackButton } from '@/ui/layout/backButton'
+
+export function useMagicEarnVaultTransactions(poolId: string) {
+  const list = useTransactionGroupsApi({ filters: { poolId }, size: 10, onErrorHandler: showError })
+  const rows = useMemo(() => inOneCard(list.data), [list.data])
+  return {
+    headerTitle: 'Transactions',
+    leftButtonProps: namedBackButton,
+    isLoadingTransactions: list.isFetching && !list.isFetchingNextPage,
+    listProps: {
+      rows,
+      isLoadingMore: list.isFetchingNextPage,
+      hasFailed: list.isError,
+      loadMore: list.onEndReached,
+      onRefresh: list.refetchTransactionGroups,
+    },
+  }
+}

@@ -1,0 +1,75 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { showComingSoon } from '@/features/home/balance/ComingSoon'
+import { useOpenAppRating } from '@/features/settings/useOpenAppRating'
+import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useFeatureFlags } from '@/services/flags/featureFlags'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { backButton } from '@/ui/layout/backButton'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { Dapp, type YieldPool } from '../poolsApi'
+import type { StakeTimeframeOption } from '../stakeApi'
+import { NO_HISTORY, performanceOf } from './performance'
+import { RewardSheet } from './RewardSheet'
+import { useStake } from './useStake'
+
+const goToDeposit = () => navigate(ROUTES.MAGIC_WALLET_EARN_OVERVIEW)
+const showEarnInfoModal = () => navigate(ROUTES.MAGIC_WALLET_EARN_STAKE_PERFORMANCE_MODAL)
+const gotToVaultTrasnactions = () => navigate(ROUTES.MAGIC_WALLET_VAULT_TRANSACTIONS)
+
+export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
+  const [selectedOption, setSelectedOption] = useState<StakeTimeframeOption>('1W')
+  const { info, load } = useStake(pool, selectedOption)
+  const transactions = useTransactionGroupsApi({
+    filters: { poolId: pool.id },
+    size: 10,
+    onErrorHandler: showError,
+  })
+  const { isEnabled } = useFeatureFlags()
+  const isFocused = useIsFocused()
+  const loadNow = useEffectEvent(load)
+  useEffect(() => {
+    if (isFocused) loadNow()
+  }, [isFocused, pool.id, pool.userStakeId, selectedOption])
+  useOpenAppRating()
+
+  function onRefresh() {
+    load()
+    transactions.refetchTransactionGroups()
+  }
+  const goToWithdraw = () =>
+    isEnabled(FEATURE_FLAGS.app_enable_earn_withdraw)
+      ? navigate(ROUTES.MAGIC_WALLET_VAULT_WITHDRAW, { userStakeDetails: info })
+      : showComingSoon()
+  const showRewardModal = () =>
+    useBottomSheetModal.getState().showModalWithComponent(<RewardSheet info={info} pool={pool} />)
+
+  return {
+    headerTitle: `${pool.name ?? ''} Savings`,
+    leftButtonProps: backButton,
+    rightButtonProps: { text: 'Deposit', rightIcon: buttonIcon('plus'), onPress: goToDeposit },
+    refreshControlProps: { refreshing: false, onRefresh },
+    mostRecentTransaction: transactions.data.slice(0, 1),
+    transactionsListLength: transactions.data.length,
+    isLoadingTransactions: transactions.isFetching,
+    selectedOption,
+    setSelectedOption,
+    dataList: info?.history ?? NO_HISTORY,
+    performanceData: performanceOf(info),
+    stakeApy: info?.apy,
+    tokenStake: info?.stakeValues?.[info.quoteAssets?.[1]?.id ?? ''] ?? pool.userStake,
+    fiatSymbol: useMagicWalletStore.use.earnState().poolFiatSymbol,
+    shouldFetchAndShowCharts: !!pool.id && !!pool.userStakeId,
+    isToken: pool.dapp === Dapp.LIDO,
+    goToDeposit,
+    goToWithdraw,
+    showEarnInfoModal,
+    gotToVaultTrasnactions,
+    showRewardModal,
+  }
+}

@@ -1,0 +1,99 @@
+import { QueryClient } from '@tanstack/react-query'
+import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { showError } from '@/services/messageSheet/showError'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { choosePool } from '../choosePool'
+import type { YieldPool } from '../poolsApi'
+import type { StakeTimeframeOption } from '../stakeApi'
+import { useStake } from './useStake'
+
+const get = vi.hoisted(() => vi.fn())
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
+vi.mock('@/services/messageSheet/showError', () => ({ showError: vi.fn() }))
+afterEach(cleanup)
+
+const euros: YieldPool = { id: 'p-eur', name: 'EUR Vault', status: 'ACTIVE', apy: '4' }
+const staked = { ...euros, userStakeId: 's-eur' }
+const chosen = () => useMagicWalletStore.getState().earnState
+
+/** What the backend has now. An answer that is an error is a refusal. */
+let answers: { pools: YieldPool[]; stake: unknown }
+
+beforeEach(() => {
+  vi.mocked(showError).mockClear()
+  get.mockImplementation(async (path: string) => {
+    const answer = path === 'yield/pools' ? answers.pools : answers.stake
+    if (answer instanceof Error) throw answer
+    return { data: { data: answer } }
+  })
+})
+
+const valued = (stakeValue: string) => ({
+  quoteAssets: [{ id: 'eur' }],
+  stakeValues: { eur: stakeValue },
+  signs: { eur: '€' },
+  histories: { eur: [] },
+})
+
+const renderStake = (pool: YieldPool) => {
+  choosePool(pool)
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } })
+  return renderHook(({ option }: { option: StakeTimeframeOption }) => useStake(chosen().pool!, option), {
+    wrapper: queryWrapper(client),
+    initialProps: { option: '1W' },
+  })
+}
+const valueIn = (info: ReturnType<typeof useStake>['info']) => info?.stakeValues?.eur
+
+it('finds the stake of a first deposit, and keeps the last answer until another timeframe is answered', async () => {
+  answers = { pools: [euros], stake: valued('100') }
+  const { result, rerender } = renderStake(euros)
+  act(() => result.current.load())
+  await waitFor(() => expect(get).toHaveBeenCalledTimes(1))
+  expect(chosen().pool).toEqual(euros)
+
+  answers.pools = [staked]
+  act(() => result.current.load())
+  await waitFor(() => expect(chosen().pool).toEqual(staked))
+  rerender({ option: '1W' })
+  act(() => result.current.load())
+  await waitFor(() => expect(valueIn(result.current.info)).toBe('100'))
+  expect(chosen().poolFiatSymbol).toBe('€')
+
+  answers.stake = valued('101')
+  rerender({ option: '1M' })
+  expect(valueIn(result.current.info)).toBe('100')
+  act(() => result.current.load())
+  await waitFor(() => expect(valueIn(result.current.info)).toBe('101'))
+})
+
+it('a stake that is gone shows nothing, and any other refusal its message', async () => {
+  const refusal = new Error('Refused')
+  answers = { pools: [staked], stake: refusal }
+  const { result, rerender } = renderStake(staked)
+  act(() => result.current.load())
+  await waitFor(() => expect(showError).toHaveBeenCalledTimes(1))
+  expect(chosen().pool).toEqual(staked)
+
+  answers.pools = [euros]
+  act(() => result.current.load())
+  await waitFor(() => expect(chosen().pool).toEqual(euros))
+  rerender({ option: '1W' })
+  expect(result.current.info).toBeUndefined()
+  expect(showError).toHaveBeenCalledTimes(1)
+})
+
+it('an answer that comes late leaves a pool alone that was chosen meanwhile', async () => {
+  answers = { pools: [staked], stake: null }
+  const { result } = renderStake(euros)
+  const dollars = { ...euros, id: 'p-usd' }
+  act(() => {
+    result.current.load()
+    choosePool(dollars)
+  })
+  await waitFor(() => expect(get.mock.settledResults).toHaveLength(1))
+  await act(() => new Promise(resolve => setTimeout(resolve)))
+  expect(chosen().pool).toEqual(dollars)
+})

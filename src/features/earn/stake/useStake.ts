@@ -1,0 +1,45 @@
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { showError } from '@/services/messageSheet/showError'
+import { useGetYieldPoolsApi, type YieldPool } from '../poolsApi'
+import { StakeTimeframeOptions, useGetYieldUserStakeInfoApi, type StakeTimeframeOption } from '../stakeApi'
+
+/**
+ * What became of the stake in a pool. A first deposit has no stake yet when its page opens, and the last
+ * withdrawal takes it away: then the pool is looked up anew.
+ */
+export function useStake({ id, userStakeId: stakeId = '' }: YieldPool, option: StakeTimeframeOption) {
+  const { setEarnState } = useMagicWalletStore.getState()
+  const pools = useGetYieldPoolsApi({ enabled: false, onErrorHandler: showError })
+
+  /** The pool as it is now, unless another one was chosen meanwhile. */
+  async function latestPool() {
+    const { data } = await pools.refetch()
+    const isChosen = useMagicWalletStore.getState().earnState.pool?.id === id
+    return isChosen ? data?.find(pool => pool.id === id) : undefined
+  }
+
+  async function findStake() {
+    const pool = await latestPool()
+    if (pool?.userStakeId) setEarnState('pool', pool)
+  }
+
+  async function explain(error: unknown) {
+    const pool = await latestPool()
+    if (pool && !pool.userStakeId) setEarnState('pool', pool)
+    else showError(error)
+  }
+
+  const stake = useGetYieldUserStakeInfoApi({
+    enabled: false,
+    params: { stakeId, timeframe: StakeTimeframeOptions[option] },
+    onSuccessHandler: ({ quoteAssets, signs }) =>
+      setEarnState('poolFiatSymbol', signs?.[quoteAssets?.[0]?.id ?? ''] ?? ''),
+    onErrorHandler: explain,
+  })
+
+  return {
+    /** The last answer, for whatever timeframe. */
+    info: stakeId ? stake.data : undefined,
+    load: () => void (id && stakeId ? stake.refetch() : findStake()),
+  }
+}
