@@ -98,7 +98,8 @@ const growing = {
 const appearing = { ...timing, animationName: { from: { opacity: 0 }, to: { opacity: 1 } } } as const
 
 const styles = StyleSheet.create({
-  chart: { width: drawing.width, height: CHART_HEIGHT + 30 },
+  // Nothing is drawn near its upper edge.
+  chart: { width: drawing.width, height: CHART_HEIGHT + 30, marginTop: calcDesignSize(-40) },
   bars: { height: CHART_HEIGHT, transformOrigin: 'bottom' },
   label: { position: 'absolute', width: LABEL },
   rate: { letterSpacing: -1 },
