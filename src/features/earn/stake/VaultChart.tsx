@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
 import { useChartTouch } from '@/ui/charts/chartTouch'
 import { LineChart } from '@/ui/charts/LineChart'
@@ -9,6 +8,7 @@ import { calcDesignSize, colors, windowWidth } from '@/ui/tokens'
 import { StakeTimeframeOptions, type StakeTimeframeOption } from '../stakeApi'
 import { chartRange } from './chartRange'
 import type { PerformanceData } from './performance'
+import { SoftCorner } from './SoftCorner'
 import { ValueTag } from './ValueTag'
 
 interface VaultChartProps {
@@ -44,11 +44,7 @@ export function VaultChart({
           isFilled
           touch={touch}
         />
-        <LinearGradient
-          colors={[colors['primary-white'], `${colors['primary-white']}00`]}
-          end={{ x: 1, y: 1 }}
-          style={styles.corner}
-        />
+        <SoftCorner />
         <ValueTag dataList={dataList} performanceData={performanceData} touch={touch} />
       </View>
       <View style={styles.timeframes}>
@@ -61,14 +57,5 @@ export function VaultChart({
 const styles = StyleSheet.create({
   // In the hairline that the card draws around itself.
   chart: { alignSelf: 'center', borderRadius: calcDesignSize(20), overflow: 'hidden' },
-  corner: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    width: calcDesignSize(120),
-    height: calcDesignSize(120),
-    borderRadius: calcDesignSize(20),
-    pointerEvents: 'none',
-  },
   timeframes: { padding: calcDesignSize(16) },
 })

@@ -23,7 +23,7 @@ let answers: { pools: YieldPool[]; stake: unknown }
 
 beforeEach(() => {
   vi.mocked(showError).mockClear()
-  get.mockImplementation(async (path: string) => {
+  get.mockReset().mockImplementation(async (path: string) => {
     const answer = path === 'yield/pools' ? answers.pools : answers.stake
     if (answer instanceof Error) throw answer
     return { data: { data: answer } }
