@@ -100,6 +100,15 @@ export const ETHER: AvailableAsset = {
   isNativeCrypto: true,
 }
 
+/** What developers try transfers with. No account shows it. */
+export const TEST_TOKEN = token(
+  '22ae5840-48e6-4077-ab0a-25d1c1a6cc2d',
+  'ERC20',
+  'InfiniteERC20',
+  '0xF654010BC64da33826DEe52C7577B0513be780Fe',
+  18,
+)
+
 /** The accounts of a wallet, each with the tokens it is made of; the first one is used when unnamed. */
 export const ACCOUNTS = [
   { currency: EUR, tokens: [EURA], isHomePageEnabled: true },
@@ -113,14 +122,14 @@ export const TOKENS = ACCOUNTS.filter(account => account.isHomePageEnabled).flat
 /** Names a token by its own id or by its account's currency. */
 export function tokenAsset(id: string): AvailableAsset {
   const found =
-    ACCOUNTS.flatMap(({ tokens }) => tokens).find(asset => asset.id === id) ??
+    [...ACCOUNTS.flatMap(({ tokens }) => tokens), TEST_TOKEN].find(asset => asset.id === id) ??
     ACCOUNTS.find(({ currency }) => currency.id === id)?.tokens[0]
   if (!found) throw notFound('This asset')
   return found
 }
 
 export const currencyOf = (asset: AvailableAsset) =>
-  ACCOUNTS.find(({ tokens }) => tokens.includes(asset))!.currency
+  ACCOUNTS.find(({ tokens }) => tokens.includes(asset))?.currency ?? USD
 
 const RATES: Record<string, Record<string, string>> = {
   EUR: { EUR: '1', USD: '1.08', ETH: '0.0004' },

@@ -1,7 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import { BACKUP_METHODS } from '@/platform/mpcWallet/contract'
 import { addressOf, createPrivateKey } from '@/platform/mpcWallet/evmKey'
-import { ETHER, EURA, USDC } from '../api/assets'
+import { ETHER, EURA, TEST_TOKEN, USDC } from '../api/assets'
 import { newCard } from '../api/cardRecords'
 import { startCheck, submitCheck } from '../api/kycCheck'
 import { linkWallet } from '../api/linkedWallets'
@@ -126,6 +126,7 @@ function addMoney(account: Account, now: number) {
     stake(0, '150', 200),
     stake(2, '0.12', 80),
     { assetId: BTC.id, amount: '0.0025', from: 0 },
+    { assetId: TEST_TOKEN.id, amount: '1000', from: 0 },
   ]
 }
 

@@ -1,5 +1,6 @@
 import { Hono } from 'hono'
 import type { Sandbox } from '../core/sandbox'
+import { feedbackTable } from './feedback'
 import { maps } from './maps'
 import { escapeHtml, page } from './page'
 import { walletListings } from './walletListings'
@@ -7,7 +8,8 @@ import { walletListings } from './walletListings'
 const PAPER = 'This is the sandbox: nothing here is binding, and no money is real.'
 
 /** What the app asks of others than its backend. */
-export function outsideServices({ state }: Sandbox) {
+export function outsideServices(sandbox: Sandbox) {
+  const { state } = sandbox
   const services = new Hono()
 
   services.get('/ip-echo', c => c.json({ ip: '203.0.113.7' }))
@@ -42,7 +44,8 @@ export function outsideServices({ state }: Sandbox) {
       ),
     )
   })
-  services.get('/web/x', c => c.html(page('Zorvi on X', `<p>${PAPER}</p>`)))
+  services.get('/web/social/:network', c => c.html(page('Zorvi elsewhere', `<p>${PAPER}</p>`)))
+  services.route('/feedback', feedbackTable(sandbox))
   services.get('/explorer/:kind{tx|address}/:id', c =>
     c.html(page('Block explorer', `<p>${escapeHtml(c.req.param('id'))}</p><p>${PAPER}</p>`)),
   )

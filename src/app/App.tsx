@@ -5,6 +5,7 @@ import { Fragment, useEffect } from 'react'
 import { StyleSheet, useColorScheme } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
+import { DevMenu } from '@/features/dev-tools/DevMenu'
 import { DialogHost } from '@/platform/dialogs'
 import { errorReporter } from '@/platform/errorReporting'
 import { KeyboardRoot } from '@/platform/keyboard'
@@ -75,6 +76,7 @@ function Screens() {
           <ToastHost />
         </ToastFrame>
         <BottomSheetModalWrapper />
+        <DevMenu />
       </BottomSheetModalProvider>
     </NavigationContainer>
   )

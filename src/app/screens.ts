@@ -1,5 +1,6 @@
 import { authScreens } from '@/features/auth/screens'
 import { buyScreens } from '@/features/buy/screens'
+import { devToolsScreens } from '@/features/dev-tools/screens'
 import { rewardsScreens } from '@/features/rewards/screens'
 import { cashbackScreens } from '@/features/cards/cashback/screens'
 import { earnScreens } from '@/features/earn/screens'
@@ -36,6 +37,7 @@ export const screens: ScreenTable = {
   ...buyScreens,
   ...earnScreens,
   ...cashbackScreens,
+  ...devToolsScreens,
   ...rewardsScreens,
   ...settingsScreens,
   ...transactionDetailsScreens,

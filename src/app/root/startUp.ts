@@ -1,3 +1,4 @@
+import { followLogOut } from '@/features/auth/logOut/followLogOut'
 import { hideSplash } from '@/platform/splash'
 import { notificationListener } from '@/services/push/notificationListener'
 import { requestNotificationsPermission } from '@/services/push/notificationsPermission'
@@ -11,6 +12,7 @@ import { handleDeepLinkUrl } from '../links/handleDeepLinkUrl'
 export function startUp(): void {
   // A mark left by a run that ended inside an identity check would keep the PIN from being asked for.
   secureStorage.remove(LOCAL_STORAGE_KEYS.insecure.isSumSubSDKOpen)
+  followLogOut()
   void useAppUpdateStore.getState().getLatestAppUpdate()
   hideSplash()
   requestNotificationsPermission()

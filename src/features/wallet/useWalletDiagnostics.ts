@@ -38,21 +38,31 @@ export function useWalletDiagnostics({ log, recordFailure }: WalletLog) {
   async function inspect<Answer>(name: string, read: () => Promise<Answer> | undefined) {
     try {
       const answer = await read()
-      log(`✅ ${name}: ${JSON.stringify(answer)}`)
+      log(`${name}:`, answer ?? null)
       return answer
     } catch (error) {
-      log(`❌ ${name}`, { error })
+      log(`${name} Error:`, error)
       return undefined
     }
   }
 
+  /** Logs what it answers. A failure is nobody's concern. */
+  const look = <Answer>(name: string, read: () => Promise<Answer> | undefined) =>
+    read()?.then(
+      answer => {
+        log(`${name}:`, answer)
+        return answer
+      },
+      () => undefined,
+    )
+
   async function handleGetWalletAddress() {
     try {
       const addresses = await portal?.getAddresses()
-      log(`Wallet address: ${JSON.stringify(addresses)}`)
+      log('get addresses:', addresses ?? null)
       return addresses
     } catch (error) {
-      recordFailure('Get address error', error)
+      recordFailure('Get address error', error, 'get address error:')
       return undefined
     }
   }
@@ -79,6 +89,7 @@ export function useWalletDiagnostics({ log, recordFailure }: WalletLog) {
 
   async function handleClearKeychain() {
     if (!portal) return
+    log('⏳ Clearing Keychain...')
     try {
       await clearSignerEntries(portal)
       log('✅ Keychain cleared')
@@ -89,27 +100,30 @@ export function useWalletDiagnostics({ log, recordFailure }: WalletLog) {
   }
 
   function removeBackupPasswordFromStorage() {
-    if (!storedBackupPassword.get()) return log('Backup password not found in storage:')
+    if (!storedBackupPassword.get()) return log('Backup password not found in storage')
     storedBackupPassword.remove()
-    log('Removing backup password from storage:')
+    log('Removing backup password from storage')
   }
 
   async function removeLastCodePushUpdate() {
+    log('Removing last CodePush update')
     try {
       await otaUpdates.clearUpdates()
-      await restartApp()
+      log('Successfully removed last CodePush update')
+      restartApp()
     } catch (error) {
-      log('❌ Removing the last update', { error })
+      log('Failed to remove last CodePush update:', error)
     }
   }
 
   return {
     handleGetWalletAddress,
     handleGetBackupShareMetadata: () => ({
-      signingSharesMetadata: inspect('Signing shares', () => portal?.getSigningSharesMetadata()),
-      backupSharesMetadata: inspect('Backup shares', () => portal?.getBackupSharesMetadata()),
+      signingSharesMetadata: look('getSigningSharesMetadata', () => portal?.getSigningSharesMetadata()),
+      backupSharesMetadata: look('getBackupSharesMetadata', () => portal?.getBackupSharesMetadata()),
     }),
-    handleGetAllGenericPasswordServices: () => inspect('Keychain services', () => keychain.services()),
+    handleGetAllGenericPasswordServices: () =>
+      inspect('Get All Generic Password Services', () => keychain.services()),
     handleGetBalance: () => inspect('Balance', () => portal?.getBalances()),
     handleSimulateTransaction: () =>
       inspect('Simulation', async () => {

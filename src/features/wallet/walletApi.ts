@@ -63,7 +63,7 @@ export interface TransferBody {
   assetId: string
   amount: number
   destinationAddress: string
-  note: string
+  note?: string
 }
 
 export const postBuildMagicTransfer = posting<TransferBody, UserOperationGroup>(

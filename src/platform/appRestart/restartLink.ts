@@ -1,5 +1,7 @@
-import { plainStore } from '@/platform/keyValueStore'
+import { openPlainStore } from '@/platform/keyValueStore'
 
+/** Of its own: a logout closes the others before it restarts the app. */
+const store = openPlainStore('restart-storage')
 const MARK = 'restartedByApp'
 
 /** The newest link that waits to be opened, empty when none does; nothing while no link has come. */
@@ -16,14 +18,14 @@ export const linkHasOpened = () => {
 
 /** Before the app restarts itself. What waits to be opened goes along; it may wait for a PIN or for the very update. */
 export function markRestart(link = newestLink): void {
-  if (link !== undefined) plainStore.set(MARK, link)
+  if (link !== undefined) store.set(MARK, link)
 }
 
-export const unmarkRestart = () => plainStore.remove(MARK)
+export const unmarkRestart = () => store.remove(MARK)
 
 /** The link to open in a run that began with a restart: the system would name the first one again. */
 export function takeRestart(): { link: string | null } | undefined {
-  const link = plainStore.get(MARK)
+  const link = store.get(MARK)
   unmarkRestart()
   return link === undefined ? undefined : { link: link || null }
 }

@@ -1,3 +1,10 @@
+export interface DeviceDetails {
+  buildNumber: string
+  bundleId: string
+  manufacturer: string
+  systemVersion: string
+}
+
 export interface Device {
   /** A browser counts as Android wherever the backend or a rule tells the two apart. */
   os: 'ios' | 'android'
@@ -12,6 +19,8 @@ export interface Device {
   isEmulator(): Promise<boolean>
   /** Whether its screen folds, as far as the system tells. */
   isFoldable(): Promise<boolean>
+  /** For problem reports. */
+  details(): Promise<DeviceDetails>
   /** ISO 3166 alpha-2 code of the region that the device is set to. */
   regionCode(): string | undefined
 }

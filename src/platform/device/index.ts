@@ -15,5 +15,11 @@ export const device: Device = {
   getUniqueId: () => DeviceInfo.getUniqueId(),
   isEmulator: () => DeviceInfo.isEmulator(),
   isFoldable: async () => (await DeviceInfo.getSystemAvailableFeatures()).includes(HINGE_SENSOR),
+  details: async () => ({
+    buildNumber: DeviceInfo.getBuildNumber(),
+    bundleId: DeviceInfo.getBundleId(),
+    manufacturer: await DeviceInfo.getManufacturer(),
+    systemVersion: DeviceInfo.getSystemVersion(),
+  }),
   regionCode,
 }

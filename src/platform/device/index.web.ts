@@ -30,5 +30,11 @@ export const device: Device = {
   getUniqueId,
   isEmulator: async () => false,
   isFoldable: async () => false,
+  details: async () => ({
+    buildNumber: '0',
+    bundleId: settings.BUNDLE_ID,
+    manufacturer: navigator.vendor,
+    systemVersion: navigator.userAgent,
+  }),
   regionCode,
 }

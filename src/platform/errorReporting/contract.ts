@@ -24,7 +24,8 @@ export interface ErrorReporter {
   captureException(error: unknown): void
   report(report: CrashReport): void
   addBreadcrumb(breadcrumb: Breadcrumb): void
-  identify(user: { uid: string; email: string }): void
+  /** Null names nobody any more. */
+  identify(user: { uid: string; email: string } | null): void
   logScreen(name: string): void
   /** Measures how long the work takes, and gives its result. */
   span<Result>(name: string, run: () => Promise<Result>): Promise<Result>

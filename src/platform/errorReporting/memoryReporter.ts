@@ -23,7 +23,7 @@ export const memoryReporter: ErrorReporter = {
   report: report => pushBounded(reporterMemory.reports, report),
   addBreadcrumb: breadcrumb => pushBounded(reporterMemory.breadcrumbs, breadcrumb),
   identify: user => {
-    reporterMemory.user = user
+    reporterMemory.user = user ?? undefined
   },
   logScreen: name => pushBounded(reporterMemory.screens, name),
   span: (_, run) => run(),

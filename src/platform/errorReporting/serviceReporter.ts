@@ -52,7 +52,7 @@ export const serviceReporter: ErrorReporter = {
       }),
     ),
   addBreadcrumb: breadcrumb => send(to => to.addBreadcrumb(breadcrumb)),
-  identify: ({ uid, email }) => send(to => to.setUser({ id: uid, email })),
+  identify: user => send(to => to.setUser(user && { id: user.uid, email: user.email })),
   logScreen: name => send(to => to.addBreadcrumb({ category: 'screen', message: name })),
   span: (name, run) => (service ? service.startSpan({ name }, run) : run()),
 }

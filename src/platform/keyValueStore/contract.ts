@@ -7,4 +7,6 @@ export interface KeyValueStore {
   clear(): void
   contains(key: string): boolean
   getAllKeys(): string[]
+  /** Empties this store for good: until the app starts anew, whatever still runs writes nothing back. */
+  close(): void
 }

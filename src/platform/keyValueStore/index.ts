@@ -1,20 +1,22 @@
 import { bytesToHex } from '@noble/ciphers/utils'
 import { createMMKV, type MMKV } from 'react-native-mmkv'
+import { closable } from './closable'
 import type { KeyValueStore } from './contract'
 import { storeKey } from './storeKey'
 
 const KEY_LENGTH = 32
 
-const asStore = (file: MMKV): KeyValueStore => ({
-  get: key => file.getString(key),
-  set: (key, text) => file.set(key, text),
-  remove: key => {
-    file.remove(key)
-  },
-  clear: () => file.clearAll(),
-  contains: key => file.contains(key),
-  getAllKeys: () => file.getAllKeys(),
-})
+const asStore = (file: MMKV): KeyValueStore =>
+  closable({
+    get: key => file.getString(key),
+    set: (key, text) => file.set(key, text),
+    remove: key => {
+      file.remove(key)
+    },
+    clear: () => file.clearAll(),
+    contains: key => file.contains(key),
+    getAllKeys: () => file.getAllKeys(),
+  })
 
 /** The library takes a key of exactly 32 characters, so the given one is digested first. */
 export const openEncryptedStore = (id: string, encryptionKey: string): KeyValueStore =>
@@ -26,5 +28,7 @@ export const openEncryptedStore = (id: string, encryptionKey: string): KeyValueS
     }),
   )
 
+export const openPlainStore = (id: string): KeyValueStore => asStore(createMMKV({ id }))
+
 /** For what is not secret. */
-export const plainStore: KeyValueStore = asStore(createMMKV({ id: 'plain-storage' }))
+export const plainStore = openPlainStore('plain-storage')

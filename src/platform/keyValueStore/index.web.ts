@@ -1,3 +1,4 @@
+import { closable } from './closable'
 import type { KeyValueStore } from './contract'
 import { createSeal } from './seal'
 
@@ -47,7 +48,7 @@ function openStore(id: string, codec: Codec): KeyValueStore {
       name.startsWith(prefix),
     )
 
-  return {
+  return closable({
     get,
     contains,
     set: (key, text) => storage.setItem(prefix + key, codec.write(prefix + key, text)),
@@ -57,7 +58,7 @@ function openStore(id: string, codec: Codec): KeyValueStore {
       ownNames()
         .map(name => name.slice(prefix.length))
         .filter(contains),
-  }
+  })
 }
 
 /**
@@ -67,5 +68,7 @@ function openStore(id: string, codec: Codec): KeyValueStore {
 export const openEncryptedStore = (id: string, encryptionKey: string): KeyValueStore =>
   openStore(id, createSeal(encryptionKey))
 
+export const openPlainStore = (id: string): KeyValueStore => openStore(id, plain)
+
 /** For what is not secret. */
-export const plainStore: KeyValueStore = openStore('plain-storage', plain)
+export const plainStore = openPlainStore('plain-storage')

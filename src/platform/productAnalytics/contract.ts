@@ -5,6 +5,6 @@ export interface AnalyticsClient {
   reloadFeatureFlags(): Promise<void>
   capture(name: string, properties?: Properties): Promise<void>
   screen(name: string): Promise<void>
-  /** Forgets the identified user. */
+  /** Forgets the identified user, with all that the device still keeps of them: nothing is written until the next start. */
   reset(): Promise<void>
 }

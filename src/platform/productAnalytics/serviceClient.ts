@@ -13,9 +13,10 @@ const withoutLinkQuery: BeforeSend = event => {
   return url ? { ...event, properties: { ...event.properties, url: withoutQuery(url) } } : event
 }
 
+const store = openEncryptedStore('analytics-storage', settings.ENCRYPT_STORAGE)
+
 async function createClient(): Promise<PostHog> {
   const { PostHog: Client } = await import('posthog-react-native')
-  const store = openEncryptedStore('analytics-storage', settings.ENCRYPT_STORAGE)
   return new Client(settings.PH_API_KEY, {
     host: settings.ANALYTICS_ADDRESS,
     captureAppLifecycleEvents: true,
@@ -43,5 +44,9 @@ export const serviceClient: AnalyticsClient = {
   reloadFeatureFlags: async () => (await getClient()).reloadFeatureFlags(),
   capture: async (name, properties) => (await getClient()).capture(name, asJson(properties)),
   screen: async name => (await getClient()).screen(name),
-  reset: async () => (await getClient()).reset(),
+  async reset() {
+    // The library writes its reset only later, and keeps the events that it has not sent.
+    store.close()
+    ;(await client)?.reset()
+  },
 }

@@ -18,6 +18,8 @@ export interface PushMessages {
   /** iOS only, and there asked for before the other token. */
   getApnsToken(): Promise<string | undefined>
   getToken(): Promise<string | undefined>
+  /** No message reaches this device any more, also when the backend has not heard of it. */
+  giveUpToken(): Promise<void>
   /** Replaces the handler of messages that arrive while the app is away. */
   setBackgroundHandler(handler: MessageListener): void
   /** A message that the user opened while the app ran. */
@@ -58,5 +60,7 @@ export interface LocalNotifications {
   /** Creates or changes a channel; only Android has them. */
   setChannel(channel: NotificationChannel): Promise<void>
   display(notification: LocalNotification): Promise<void>
+  /** Takes every notification off the screen, those of push messages too. */
+  dismissAll(): Promise<void>
   onForegroundEvent(listener: (event: LocalNotificationEvent) => void): () => void
 }

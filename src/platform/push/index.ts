@@ -45,6 +45,7 @@ export const pushMessages: PushMessages = {
   getApnsToken: async () => (Platform.OS === 'ios' ? deviceToken() : undefined),
   // On iOS the library knows only the system's own token, which the backend must accept.
   getToken: deviceToken,
+  giveUpToken: () => Notifications.unregisterForNotificationsAsync(),
   setBackgroundHandler(handler) {
     backgroundHandler = handler
   },
@@ -93,6 +94,7 @@ export const localNotifications: LocalNotifications = {
       trigger: android ? { channelId: android.channelId } : null,
     })
   },
+  dismissAll: () => Notifications.dismissAllNotificationsAsync(),
   // The system does not tell when a notification is wiped away.
   onForegroundEvent: listener =>
     onResponse(

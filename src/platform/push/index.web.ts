@@ -6,6 +6,7 @@ export const pushMessages: PushMessages = {
   isRegistered: async () => false,
   getApnsToken: async () => undefined,
   getToken: async () => undefined,
+  giveUpToken: async () => {},
   setBackgroundHandler(handler) {
     browserMessages.background = handler
   },
@@ -22,5 +23,8 @@ export const notificationPermission: NotificationPermission = {
 export const localNotifications: LocalNotifications = {
   setChannel: async () => {},
   display: async notification => pushBounded(browserMessages.shown, notification),
+  async dismissAll() {
+    browserMessages.shown.length = 0
+  },
   onForegroundEvent: browserMessages.localEvents.subscribe,
 }

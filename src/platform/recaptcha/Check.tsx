@@ -6,6 +6,7 @@ import type { CheckProps } from './contract'
 export const Check = ({ action, captchaDomain, siteKey, onToken }: CheckProps) => (
   <View style={styles.hidden} pointerEvents="none">
     <WebView
+      incognito
       source={{ html: checkPage(siteKey, action), baseUrl: captchaDomain }}
       onMessage={({ nativeEvent }) => nativeEvent.data && onToken(nativeEvent.data)}
     />

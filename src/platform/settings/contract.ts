@@ -30,6 +30,8 @@ export interface Settings {
   CODEPUSH_DEPLOYMENT_ANDROID: string
   AIRTABLE_ZORVI_APP_USERS_FEEDBACK_BASE_TOKEN: string
   AIRTABLE_ZORVI_APP_USERS_FEEDBACK_BASE_ID: string
+  /** Where that service is asked; its own address when empty. */
+  FEEDBACK_ADDRESS: string
   IP_ECHO_ADDRESS: string
   ASSETS_CDN_BASE: string
   ASSETS_BUCKET_BASE: string
@@ -59,6 +61,12 @@ export interface Settings {
   ANDROID_STORE_PAGE: string
   /** The product's profile on the social network X. */
   X_PROFILE_PAGE: string
+  /** Its profiles elsewhere. */
+  LINKEDIN_PAGE: string
+  INSTAGRAM_PAGE: string
+  TIKTOK_PAGE: string
+  YOUTUBE_PAGE: string
+  TELEGRAM_PAGE: string
   /** Where customers without a wallet app get one. */
   WALLET_DOWNLOAD_PAGE: string
   /** Sandbox endpoints of the stand-ins (cloud files, test accounts, identity check). */

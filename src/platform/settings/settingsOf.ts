@@ -16,7 +16,15 @@ export function settingsOf({ SANDBOX_ORIGIN, ...given }: BuildSettings): Setting
   const chosen = Object.fromEntries(Object.entries(given).filter(([, value]) => value))
   if (given.STAND_INS) return { ...sandbox, STAND_INS: true, ...chosen }
 
-  const none = { ...sandbox, STAND_INS: false, STAND_IN_ADDRESS: '', WC_PROJECT_ID: '' }
+  const none = {
+    ...sandbox,
+    STAND_INS: false,
+    STAND_IN_ADDRESS: '',
+    WC_PROJECT_ID: '',
+    AIRTABLE_ZORVI_APP_USERS_FEEDBACK_BASE_TOKEN: '',
+    AIRTABLE_ZORVI_APP_USERS_FEEDBACK_BASE_ID: '',
+    FEEDBACK_ADDRESS: '',
+  }
   // What is empty in the sandbox too only switches a part of the app off.
   const missing = Object.entries(none).flatMap(([name, value]) => (value && !(name in chosen) ? [name] : []))
   if (missing.length > 0) throw new Error(`This build lacks settings: ${missing.join(', ')}`)

@@ -7,6 +7,8 @@ export const WebPage = ({ title, html, width, height, onLoadEnd }: WebPageProps)
     aria-label={title}
     source={{ html }}
     scrollEnabled={false}
+    // Nothing that a page lays down outlives it.
+    incognito
     onLoadEnd={onLoadEnd}
     style={{ width, height, flex: 0, backgroundColor: 'transparent' }}
   />

@@ -44,7 +44,7 @@ export const analytics = {
     }
   },
 
-  /** Forgets the identified user; logouts call it before the restart. */
+  /** Forgets the identified user and every event that is still to be sent; a restart follows. */
   resetAnalytics() {
     return analyticsClient.reset()
   },

@@ -23,8 +23,8 @@ interface AutobuyConfigChange {
 
 export const getUserDetails = () => zorviApi().get<Envelope<UserDetails | undefined>>('user/')
 
-export const postEditUserDetails = (body: Record<string, unknown>) =>
-  zorviApi().post<Envelope<Record<string, unknown>>>('user/edit', body)
+/** Gives the whole record of the identity check after the change. */
+export const postEditUserDetails = <Answer>(body: Record<string, unknown>) => post<Answer>('user/edit', body)
 
 export const getUserAutobuyConfig = () => get<Record<string, unknown>>('user/autobuyconfig/self')
 

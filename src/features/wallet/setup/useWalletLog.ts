@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { logger } from '@/services/log/logger'
+import { toLogText } from '@/services/log/mask'
 
 const TAG = 'MAGIC-WALLET-CREATION'
 
@@ -7,19 +8,25 @@ const TAG = 'MAGIC-WALLET-CREATION'
 export function useWalletLog() {
   const [logs, setLogs] = useState<string[]>([])
 
-  const handleAddLogs = (text: string) => setLogs(lines => [...lines, `${text} - timestamp: ${Date.now()}`])
+  const handleAddLogs = (text: string) => setLogs(lines => [...lines, text])
 
-  function log(text: string, extras?: unknown) {
-    logger.info(`[MAGIC-WALLET] ${text}`, extras)
-    handleAddLogs(`[MAGIC-WALLET] ${text}`)
+  /** For the developer in front of the screen alone. */
+  function show(text: string, value?: unknown) {
+    const shown = value === undefined ? text : `${text} ${toLogText(value)}`
+    handleAddLogs(`[MAGIC-WALLET] ${shown} - timestamp: ${Date.now()}`)
   }
 
-  function recordFailure(name: string, error: unknown) {
-    log(`❌ ${name}`)
+  function log(text: string, value?: unknown) {
+    logger.info(`[MAGIC-WALLET] ${text}`, value)
+    show(text, value)
+  }
+
+  function recordFailure(name: string, error: unknown, text = `❌ ${name}:`) {
+    log(text, error)
     void logger.recordError({ error: new Error(name), extras: { error }, tag: TAG })
   }
 
-  return { logs, log, recordFailure, handleAddLogs, handleClearLogs: () => setLogs([]) }
+  return { logs, log, show, recordFailure, handleAddLogs, handleClearLogs: () => setLogs([]) }
 }
 
 export type WalletLog = ReturnType<typeof useWalletLog>

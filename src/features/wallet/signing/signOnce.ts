@@ -10,19 +10,18 @@ export interface SignRequest {
 
 /** One attempt, without a way to the recovery: whoever asked sees the failure and starts again. */
 export const signOnceWith =
-  ({ log, handleAddLogs, recordFailure }: WalletLog) =>
+  ({ log, show, recordFailure }: WalletLog) =>
   async ({ message, chainId = 'eip155:1' }: SignRequest): Promise<string | undefined> => {
     keyboard.dismiss()
-    log(`⏳ Signing: ${message}`)
+    log('⏳ Signing:', message)
     try {
       const { portal } = usePortalStore.getState()
       if (!portal) throw new Error('The wallet is not ready')
       const signature = await portal.rawSign(message, chainId)
-      log('✅ Signed')
-      handleAddLogs(signature)
+      show('✅ Signed:', signature)
       return signature
     } catch (error) {
-      recordFailure('Sign error', error)
+      recordFailure('Sign error', error, '❌ Sign Error:')
       return undefined
     }
   }

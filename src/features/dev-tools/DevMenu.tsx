@@ -1,0 +1,29 @@
+import { useEffect, useState } from 'react'
+import { onShake } from '@/platform/shake'
+import { isStagingBuild } from '@/platform/settings/stagingBuild'
+import { useFeatureFlags } from '@/services/flags/featureFlags'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
+import { lock } from '@/services/session/lock'
+
+type Sheet = typeof import('./DevMenuSheet').DevMenuSheet
+
+/** Opens the developers' sheet over any page when the phone is shaken, for those who may see it. */
+export function DevMenu() {
+  const { isEnabled } = useFeatureFlags()
+  const isAllowed = isStagingBuild || isEnabled(FEATURE_FLAGS.app_enable_dev_menu)
+  const [Sheet, setSheet] = useState<Sheet>()
+  const [isOpen, setIsOpen] = useState(false)
+
+  useEffect(() => {
+    if (!isAllowed) return
+    return onShake(() => {
+      if (lock.isPinDue()) return
+      setIsOpen(true)
+      void import('./DevMenuSheet').then(module => setSheet(() => module.DevMenuSheet))
+    })
+  }, [isAllowed])
+  // It would lie over the PIN screen, with everything that was recorded.
+  useEffect(() => lock.onChange(isPinDue => isPinDue && setIsOpen(false)), [])
+
+  return Sheet && isOpen && <Sheet onClose={() => setIsOpen(false)} />
+}

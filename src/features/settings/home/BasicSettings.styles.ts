@@ -1,0 +1,32 @@
+import { StyleSheet } from 'react-native'
+import { calcDesignSize, colors } from '@/ui/tokens'
+
+export const PORTRAIT = calcDesignSize(100)
+
+export const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors['primary-grey'] },
+  content: {
+    alignItems: 'center',
+    gap: calcDesignSize(10),
+    paddingHorizontal: calcDesignSize(16),
+    paddingBottom: calcDesignSize(48),
+  },
+  wide: { alignSelf: 'stretch' },
+  shrinking: { flexShrink: 1 },
+
+  profile: { alignItems: 'center', marginVertical: calcDesignSize(32) },
+  behind: {
+    position: 'absolute',
+    top: calcDesignSize(-6),
+    left: calcDesignSize(38),
+    transform: [{ rotate: '15deg' }],
+  },
+  portrait: { width: PORTRAIT, height: PORTRAIT, borderRadius: PORTRAIT / 2, overflow: 'hidden' },
+  picture: { width: '100%', height: '100%' },
+  name: { flexDirection: 'row', alignItems: 'center', marginTop: calcDesignSize(16) },
+
+  invitation: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8), marginTop: 0 },
+  invitationTexts: { flex: 1 },
+  // The card brings margins of its own.
+  help: { alignSelf: 'stretch', marginHorizontal: calcDesignSize(-18) },
+})

@@ -1,0 +1,164 @@
+import { useEffect, useState } from 'react'
+import { formatFullName } from '@/features/auth/formatName'
+import { logOut } from '@/features/auth/logOut/logOut'
+import { shownPersonalInfo, type KycPersonalInfo } from '@/features/kyc/kycModel'
+import { useKycStore } from '@/features/kyc/kycStore'
+import { useMagicWalletBackupAndRecoveryChecker } from '@/features/wallet/backup/useMagicWalletBackupAndRecoveryChecker'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { showAlert } from '@/platform/dialogs'
+import { links } from '@/platform/links'
+import { settings } from '@/platform/settings'
+import { isStagingBuild } from '@/platform/settings/stagingBuild'
+import { useFeatureFlags } from '@/services/flags/featureFlags'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
+import { leaveFor } from '@/services/navigation/leaveFor'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useGetUserProfileApi } from '@/services/user/profileApi'
+import { useUserStore } from '@/services/user/userStore'
+import { colorOfText } from '@/ui/format/textColor'
+import { Badge } from '@/ui/labels/Badge'
+import type { ItemsListEntry } from '@/ui/lists/ItemsList'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { getAppVersion } from '../appVersion'
+import { leadsOn, menuIcon } from '../menuIcon'
+
+const { app_enable_magic_wallet_cloud_backup: BACKUP, app_enable_dev_menu: DEV_MENU } = FEATURE_FLAGS
+
+/** The first of the first names and the last of the last names. */
+export function greetingName({ firstName, lastName }: KycPersonalInfo = {}) {
+  if (!firstName || !lastName) return 'Personal details'
+  const [first] = firstName.trim().split(/\s+/)
+  return formatFullName(`${first} ${lastName.trim().split(/\s+/).at(-1)}`)
+}
+
+const BackupBadge = ({ isBackedUp }: { isBackedUp: boolean }) => (
+  <Badge
+    text={isBackedUp ? 'Backed up' : 'Not backed up'}
+    color={isBackedUp ? colors['green-50'] : colors['red-50']}
+    backgroundColor={isBackedUp ? colors['green-10'] : colors['red-10']}
+    customStyle={{ marginRight: calcDesignSize(8) }}
+  />
+)
+
+const openProfile = (page: string) => () => void links.open(page).catch(() => undefined)
+
+export function useBasicSettings() {
+  const { userKycInfo, fetchKycInfo } = useKycStore()
+  const userDetails = useUserStore.use.userDetails()
+  const wallet = useMagicWalletStore.use.userMagicWallet()
+  const { isEnabled } = useFeatureFlags()
+  const backup = useMagicWalletBackupAndRecoveryChecker()
+  const avatarUrl = useGetUserProfileApi().data?.avatarUrl
+  const [appVersion, setAppVersion] = useState('-.-.-')
+  const [isLeaving, setIsLeaving] = useState(false)
+
+  useEffect(() => {
+    void fetchKycInfo()
+    getAppVersion().then(setAppVersion, () => undefined)
+  }, [fetchKycInfo])
+
+  function askToLogOut() {
+    const leave = () => {
+      setIsLeaving(true)
+      void logOut()
+    }
+    showAlert(
+      'Are you sure you want to logout?',
+      'You’ll have to re-enter your PIN to log back in',
+      [{ text: 'Cancel' }, { text: ' Logout ', onPress: leave }],
+      { cancelable: false },
+    )
+  }
+
+  const settingsList: ItemsListEntry[] = [
+    ...(isEnabled(BACKUP) && wallet?.address
+      ? [
+          {
+            title: 'Zorvi Wallet',
+            icon: menuIcon('wallet'),
+            rightChild: <BackupBadge isBackedUp={backup.isFullyBackedup} />,
+            actionIcon: leadsOn,
+            isLoading: backup.walletBackupPasswordStatusIsLoading,
+            onPress: () => navigate(ROUTES.MAGIC_WALLET_CLOUD_BACKUP, { presentation: 'modal' }),
+          },
+        ]
+      : []),
+    ...(isStagingBuild || isEnabled(DEV_MENU)
+      ? [
+          {
+            title: 'Ziduz Odorid DevMenu',
+            icon: menuIcon('bug'),
+            onPress: () => navigate(ROUTES.MagicWalletDevMenu),
+          },
+        ]
+      : []),
+    {
+      title: 'Wallets',
+      icon: menuIcon('link'),
+      actionIcon: leadsOn,
+      onPress: () => navigate(ROUTES.WALLETS_LIST),
+    },
+    {
+      title: 'Account limits',
+      icon: menuIcon('trending-up'),
+      actionIcon: leadsOn,
+      onPress: () => navigate(ROUTES.AccountLimits),
+    },
+    {
+      title: 'Security',
+      icon: menuIcon('lock'),
+      actionIcon: leadsOn,
+      onPress: () => navigate(ROUTES.SECURITY),
+    },
+    {
+      title: 'Legal',
+      icon: menuIcon('clipboard-list'),
+      actionIcon: leadsOn,
+      onPress: () => navigate(ROUTES.About),
+    },
+  ]
+  const socialMediaList: ItemsListEntry[] = [
+    {
+      title: 'Follow us on X',
+      icon: menuIcon('x'),
+      actionIcon: leadsOn,
+      onPress: openProfile(settings.X_PROFILE_PAGE),
+    },
+    {
+      title: 'All social media',
+      icon: menuIcon('globe'),
+      actionIcon: leadsOn,
+      onPress: () => navigate(ROUTES.SOCIAL_MEDIA),
+    },
+  ]
+  const accountList: ItemsListEntry[] = [
+    {
+      title: 'Logout',
+      icon: menuIcon('log-out'),
+      actionIcon: leadsOn,
+      isLoading: isLeaving,
+      onPress: askToLogOut,
+    },
+    {
+      title: 'Close account',
+      icon: menuIcon('circle-x', colors['red-50']),
+      actionIcon: leadsOn,
+      onPress: () => navigate(ROUTES.CloseAccount),
+    },
+  ]
+
+  return {
+    fullName: greetingName(shownPersonalInfo(userKycInfo)),
+    email: userDetails?.email,
+    avatarUrl,
+    userColor: colorOfText(userKycInfo?.user?.id),
+    settingsList,
+    socialMediaList,
+    accountList,
+    appVersion,
+    /** The settings close first, so that nobody comes back to them from there. */
+    onInviteFriendsPressHandler: () => leaveFor(() => navigate(ROUTES.Rewards)),
+    onFullNamePressHandler: () => navigate(ROUTES.PERSONAL_INFO),
+  }
+}

@@ -1,0 +1,83 @@
+import { useEffect, useImperativeHandle, type ReactNode, type Ref } from 'react'
+import { Pressable, StyleSheet } from 'react-native'
+import { Gesture, GestureDetector } from 'react-native-gesture-handler'
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { useBackCloses } from '@/platform/hardwareBack/useBackCloses'
+import { useWindowSize } from '@/ui/useWindowSize'
+import { calcDesignSize, colors } from '@/ui/tokens'
+
+export interface CustomModalHandle {
+  dismiss: () => void
+}
+
+interface CustomModalProps {
+  ref?: Ref<CustomModalHandle>
+  title: string
+  /** Called once the panel is out of sight: only then the owner takes it away. */
+  onClose: () => void
+  children: ReactNode
+}
+
+const OPENS_IN = 500
+const CLOSES_IN = 300
+/** Who has pulled the panel further down wants it gone, in points. */
+const FAR = 100
+
+/** A panel that slides up over the page. It is there from its first drawing until it has closed itself. */
+export function CustomModal({ ref, title, onClose, children }: CustomModalProps) {
+  const { height } = useWindowSize()
+  const offset = useSharedValue(height)
+
+  function dismiss() {
+    offset.set(
+      withTiming(height, { duration: CLOSES_IN, easing: Easing.in(Easing.ease) }, isFinished => {
+        if (isFinished) scheduleOnRN(onClose)
+      }),
+    )
+  }
+  useImperativeHandle(ref, () => ({ dismiss }))
+  useBackCloses(dismiss)
+  useEffect(() => {
+    offset.set(withTiming(0, { duration: OPENS_IN, easing: Easing.out(Easing.ease) }))
+  }, [offset])
+
+  const pull = Gesture.Pan()
+    .runOnJS(true)
+    .activeOffsetY([-10, 10])
+    .onUpdate(({ translationY }) => offset.set(Math.max(translationY, 0)))
+    .onEnd(({ translationY }) => {
+      if (translationY > FAR) dismiss()
+      else offset.set(withTiming(0, { duration: CLOSES_IN }))
+    })
+
+  const shade = useAnimatedStyle(() => ({ opacity: 1 - offset.get() / height }), [offset, height])
+  const panel = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }), [offset])
+
+  return (
+    <>
+      <Animated.View style={[styles.shade, shade]}>
+        <Pressable style={styles.fill} onPress={dismiss} role="button" aria-label="Close" tabIndex={-1} />
+      </Animated.View>
+      <GestureDetector gesture={pull}>
+        <Animated.View role="dialog" aria-modal aria-label={title} style={[styles.panel, panel]}>
+          {children}
+        </Animated.View>
+      </GestureDetector>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.5)' },
+  panel: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    borderTopLeftRadius: calcDesignSize(48),
+    borderTopRightRadius: calcDesignSize(48),
+    backgroundColor: colors['primary-white'],
+  },
+})

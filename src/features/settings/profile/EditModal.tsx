@@ -1,0 +1,133 @@
+import type { BottomSheetModal } from '@gorhom/bottom-sheet'
+import { useRef } from 'react'
+import { FormProvider } from 'react-hook-form'
+import { StyleSheet, View } from 'react-native'
+import type { UserKycInfo } from '@/features/kyc/kycModel'
+import { KeyboardAwareScrollView } from '@/platform/keyboard'
+import { TextInput } from '@/ui/inputs/TextInput'
+import { ItemsList } from '@/ui/lists/ItemsList'
+import { GrabHandle } from '@/ui/modals/GrabHandle'
+import { CountriesAndStates } from '@/ui/pickers/CountriesAndStates'
+import { Button } from '@/ui/primitives/Button'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { Icon } from '@/ui/primitives/Icon'
+import { Text } from '@/ui/primitives/Text'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { DateSelector } from '../components/DateSelector'
+import { CustomModal } from './CustomModal'
+import { EDITS, type Entry } from './profileEdits'
+import type { EditableField, Profile } from './profileModel'
+import { useEditModal } from './useEditModal'
+
+interface EditModalProps {
+  type: EditableField
+  profile: Profile
+  /** The answer has come, for the values that were sent. */
+  onSaved: (type: EditableField, sent: Entry, answer: UserKycInfo) => void
+  onDismiss: () => void
+}
+
+const chevron = <Icon name="chevron-down" size={calcDesignSize(24)} color={colors['grey-60']} />
+
+const named = (name: keyof Entry, label: string, placeholder = label) => ({ name, label, placeholder })
+
+/** Changes one thing about the customer. Every opening begins with what was saved last. */
+export function EditModal({ type, profile, onSaved, onDismiss }: EditModalProps) {
+  const { form, panel, save, isSaving, pickCountry } = useEditModal({ type, profile, onSaved })
+  const dates = useRef<BottomSheetModal>(null)
+  const countries = useRef<BottomSheetModal>(null)
+
+  const pickedCountry = {
+    hasDropdown: true,
+    onDropDownPress: () => countries.current?.present(),
+    rightChild: chevron,
+    dropDownContainerStyle: styles.full,
+  }
+  const inputs: Record<EditableField, React.ReactNode> = {
+    dob: (
+      <TextInput
+        {...named('dob', 'Date of birth')}
+        hasDropdown
+        dropDownContainerStyle={styles.full}
+        onDropDownPress={() => dates.current?.present()}
+      />
+    ),
+    fullName: (
+      <>
+        <TextInput {...named('firstName', 'First name', 'First Name')} autoComplete="given-name" />
+        <TextInput {...named('lastName', 'Last name', 'Last Name')} autoComplete="family-name" />
+      </>
+    ),
+    nationality: <TextInput {...named('nationality', 'Nationality')} {...pickedCountry} />,
+    gender: (
+      <ItemsList
+        list={(['Male', 'Female'] as const).map(title => {
+          const isChosen = form.watch('gender') === title
+          return {
+            title,
+            isChosen,
+            actionIcon: isChosen && <Icon name="check" color={colors['blue-50']} />,
+            onPress: () => form.setValue('gender', title),
+          }
+        })}
+      />
+    ),
+    placeOfBirth: <TextInput {...named('placeOfBirth', 'Place of Birth')} {...pickedCountry} />,
+    taxId: <TextInput {...named('taxId', 'TIN/NIN/SSN')} autoCapitalize="characters" />,
+    address: (
+      <>
+        <TextInput {...named('street', 'Street')} />
+        <TextInput {...named('subStreet', 'Additional info', 'Optional')} />
+        <View style={styles.pair}>
+          <TextInput {...named('city', 'City')} customStyle={styles.half} />
+          <TextInput {...named('state', 'State')} customStyle={styles.half} />
+        </View>
+        <View style={styles.pair}>
+          <TextInput {...named('postCode', 'Post code')} customStyle={styles.half} />
+          <TextInput
+            {...named('country', 'Country')}
+            {...pickedCountry}
+            dropDownContainerStyle={styles.half}
+          />
+        </View>
+      </>
+    ),
+  }
+
+  return (
+    <>
+      <CustomModal ref={panel} title={EDITS[type].title} onClose={onDismiss}>
+        <KeyboardAwareScrollView scrollEnabled={false} keyboardShouldPersistTaps="handled">
+          <View style={styles.content}>
+            <GrabHandle />
+            <Text size={20} weight="semi-bold" color={colors['grey-80']} role="heading">
+              {EDITS[type].title}
+            </Text>
+            <FormProvider {...form}>
+              <View>{inputs[type]}</View>
+            </FormProvider>
+            <Button
+              type="primary"
+              buttonText="Save"
+              buttonTextSize={17}
+              rightIcon={buttonIcon('check')}
+              loading={isSaving}
+              onPress={save}
+              buttonCustomStyle={styles.save}
+            />
+          </View>
+        </KeyboardAwareScrollView>
+      </CustomModal>
+      <CountriesAndStates type="country" bottomSheetModalRef={countries} onSelectCountry={pickCountry} />
+      <DateSelector bottomSheetModalRef={dates} onDateSelect={day => form.setValue('dob', day)} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { padding: calcDesignSize(16), paddingBottom: calcDesignSize(32), gap: calcDesignSize(16) },
+  pair: { flexDirection: 'row', gap: calcDesignSize(8) },
+  full: { width: '100%' },
+  half: { flex: 1 },
+  save: { alignSelf: 'center' },
+})

@@ -1,0 +1,149 @@
+import { FormProvider } from 'react-hook-form'
+import { StyleSheet, View } from 'react-native'
+import { object, string } from 'yup'
+import { TextInput } from '@/ui/inputs/TextInput'
+import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
+import { namedBackButton } from '@/ui/layout/backButton'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { Icon } from '@/ui/primitives/Icon'
+import { SectionHeader } from '@/ui/rows/SectionHeader'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { EditModal } from './EditModal'
+import { usePersonalInfo } from './usePersonalInfo'
+
+const text = () => string().default('')
+const schema = object({
+  fullName: text(),
+  dob: text(),
+  nationality: text(),
+  resAddress: text(),
+  email: text(),
+  phoneNumber: text(),
+  gender: text(),
+  placeOfBirth: text(),
+  taxId: text(),
+})
+
+const chevron = <Icon name="chevron-down" size={calcDesignSize(24)} color={colors['grey-60']} />
+
+/** Shown as a field, and changed in a sheet. */
+const shown = (label: string, onPress: () => void) => ({
+  label,
+  placeholder: label,
+  hasDropdown: true,
+  onDropDownPress: onPress,
+  dropDownContainerStyle: styles.full,
+})
+
+/** What is known of the customer. What the server still lets them change opens in a sheet. */
+export function PersonalInfo() {
+  const page = usePersonalInfo()
+  const { profile, email, phoneNumber, edit, isKycNotStarted } = page
+  const { fullName, dob, nationality, resAddress, gender, placeOfBirth, taxId } = profile
+  const methods = useFormWithSchema(schema, {
+    values: { fullName, dob, nationality, resAddress, email, phoneNumber, gender, placeOfBirth, taxId },
+  })
+  const half = isKycNotStarted ? styles.full : styles.half
+
+  return (
+    <>
+      <FormProvider {...methods}>
+        <PageLayout
+          headerTitle="Personal profile "
+          leftButtonProps={namedBackButton}
+          rightButtonProps={
+            isKycNotStarted
+              ? {
+                  text: 'Verify Identity',
+                  rightIcon: buttonIcon('arrow-right'),
+                  onPress: page.verifyIdentity,
+                }
+              : undefined
+          }
+          scrollEnabled
+        >
+          <SectionHeader
+            labelName="About you"
+            rightButtonLabel={isKycNotStarted ? 'Add' : 'Edit'}
+            onPressRightButton={isKycNotStarted ? page.verifyIdentity : edit('address')}
+          />
+          <TextInput name="fullName" {...shown('Full name', edit('fullName'))} />
+          <View style={!isKycNotStarted && styles.pair}>
+            <TextInput name="dob" {...shown('Date of birth', edit('dob'))} dropDownContainerStyle={half} />
+            <TextInput
+              name="nationality"
+              {...shown('Nationality', edit('nationality'))}
+              dropDownContainerStyle={half}
+            />
+          </View>
+          <TextInput
+            name="resAddress"
+            {...shown('Residential address', edit('address'))}
+            multiline={!isKycNotStarted}
+          />
+
+          <SectionHeader
+            labelName="Email"
+            rightButtonLabel="Edit"
+            onPressRightButton={page.notEditableAlert}
+            style={styles.section}
+          />
+          <TextInput name="email" {...shown('Email', page.notEditableAlert)} label={undefined} />
+
+          <SectionHeader
+            labelName="Phone number"
+            rightButtonLabel={page.hasPhoneNumber ? 'Edit' : 'Add'}
+            onPressRightButton={page.onPhonePress}
+            style={styles.section}
+          />
+          <TextInput name="phoneNumber" {...shown('Phone number', page.onPhonePress)} label={undefined} />
+
+          {page.hasTaxSection && (
+            <>
+              <SectionHeader
+                labelName="Tax Information"
+                rightButtonLabel={page.isKycTier5AndVerified ? ' ' : 'Edit'}
+                onPressRightButton={page.isKycTier5AndVerified ? () => undefined : edit('placeOfBirth')}
+                style={styles.section}
+              />
+              <View style={styles.pair}>
+                <TextInput
+                  name="gender"
+                  {...shown('Gender', edit('gender'))}
+                  rightChild={chevron}
+                  dropDownContainerStyle={styles.half}
+                />
+                <TextInput
+                  name="placeOfBirth"
+                  {...shown('Place of birth', edit('placeOfBirth'))}
+                  rightChild={chevron}
+                  dropDownContainerStyle={styles.half}
+                />
+              </View>
+              <TextInput name="taxId" {...shown('TIN/NIN/SSN', edit('taxId'))} />
+            </>
+          )}
+          <View style={styles.end} />
+        </PageLayout>
+      </FormProvider>
+      {page.editableField && (
+        <EditModal
+          key={page.editableField}
+          type={page.editableField}
+          profile={profile}
+          onSaved={page.onSaved}
+          onDismiss={page.closeEditor}
+        />
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  pair: { flexDirection: 'row', gap: calcDesignSize(8) },
+  full: { width: '100%' },
+  half: { flex: 1 },
+  section: { marginTop: calcDesignSize(28) },
+  end: { height: calcDesignSize(100) },
+})

@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest'
+import type { UserKycInfo } from '@/features/kyc/kycModel'
+import { EDITS } from './profileEdits'
+import { addressText, profileOf } from './profileModel'
+
+const address = {
+  street: 'Rua Augusta 24',
+  town: 'Lisboa',
+  state: 'Lisboa',
+  postCode: '1100',
+  country: 'PRT',
+}
+const kyc: UserKycInfo = {
+  verifiedData: {
+    info: { firstName: 'MARIA', lastName: "o'neil-silva", nationality: 'XXX', addresses: [address] },
+  },
+  stagedData: {
+    info: { firstName: 'Other' },
+    fixedInfo: { gender: 'M', tin: '1', placeOfBirth: 'Portugal' },
+  },
+}
+const profile = profileOf(kyc)
+
+test('the profile shows what was verified, and the tax data that was submitted', () => {
+  expect(profile).toMatchObject({
+    fullName: "Maria O'Neil-Silva",
+    nationality: '',
+    resAddress: 'Rua Augusta 24\nLisboa\nLisboa\n1100\nPortugal',
+    gender: 'Male',
+    placeOfBirth: 'Portugal',
+    taxId: '1',
+  })
+  expect(addressText({ ...address, subStreet: '2nd floor' }).split('\n')).toHaveLength(6)
+  expect(profileOf(null)).toMatchObject({ fullName: '', resAddress: '', gender: '' })
+  expect(profileOf({ verifiedData: { info: { firstName: 'Maria' } } }).fullName).toBe('')
+})
+
+test('each sheet sends its own fields, countries as codes', () => {
+  expect(EDITS.fullName.bodyOf(profile)).toEqual({ firstName: 'MARIA', lastName: "o'neil-silva" })
+  expect(EDITS.gender.bodyOf({ ...profile, gender: 'Female' })).toEqual({ gender: 'F' })
+  expect(EDITS.address.bodyOf({ ...profile, subStreet: '2' })).toEqual({
+    address: { ...address, subStreet: '2' },
+  })
+  // The table of names lacks it: the code that came with it counts.
+  expect(EDITS.nationality.bodyOf(profile)).toEqual({ nationality: 'XXX' })
+})
+
+test('what the server could not take is not sent', () => {
+  expect(EDITS.gender.bodyOf({ ...profile, gender: '' })).toBeUndefined()
+  expect(EDITS.address.bodyOf({ ...profile, country: '', countryCode: undefined })).toBeUndefined()
+})
+
+test('after a save the page shows what was sent, and the address that the server gives back', () => {
+  const answer = { stagedData: { fixedInfo: { addresses: [{ ...address, street: 'Rua Augusta 25' }] } } }
+  expect(EDITS.address.savedOf({ ...profile, street: 'typed' }, answer)).toMatchObject({
+    street: 'typed',
+    resAddress: expect.stringContaining('Rua Augusta 25'),
+  })
+  expect(EDITS.fullName.savedOf({ ...profile, firstName: 'ana' }, {}).fullName).toBe("ana o'neil-silva")
+})

@@ -1,0 +1,20 @@
+import { settings } from '@/platform/settings'
+
+const ANSWER_WITHIN = 60_000
+
+/** Adds a row to the table in which the company reads what customers write. Its client is loaded for that. */
+export async function addFeedback(fields: Record<string, string | undefined>): Promise<void> {
+  const {
+    AIRTABLE_ZORVI_APP_USERS_FEEDBACK_BASE_TOKEN: apiKey,
+    AIRTABLE_ZORVI_APP_USERS_FEEDBACK_BASE_ID: base,
+    FEEDBACK_ADDRESS: endpointUrl,
+  } = settings
+  if (!apiKey || !base) throw new Error('This build has no table for feedback')
+  const { default: Airtable } = await import('airtable')
+  const client = new Airtable({
+    apiKey,
+    requestTimeout: ANSWER_WITHIN,
+    ...(endpointUrl && { endpointUrl }),
+  })
+  await client.base(base)('Feedback').create(fields)
+}
