@@ -48,6 +48,6 @@ test('a link leads to no page without a way out', async ({ page, sandbox }) => {
   await expect(recovery).toBeHidden()
 
   await openByLink(page, '/goToRoute?routeName=SETTINGS_MODAL&screen=Re_Authenticate')
-  await expect(page.getByText('BASIC_SETTINGS')).toBeVisible()
+  await expect(page.getByTestId('Security-button')).toBeVisible()
   await expect(pinScreen(page)).toBeHidden()
 })

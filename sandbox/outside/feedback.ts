@@ -21,7 +21,7 @@ export function feedbackTable({ log }: Sandbox) {
   const api = new Hono()
   const rows: { id: string; fields: object }[] = []
 
-  api.post('/v0/:base/Feedback/', async c => {
+  api.post('/v0/:base/Feedback', async c => {
     if (c.req.header('Authorization') !== 'Bearer sandbox') return c.json({ error: 'NOT_AUTHORIZED' }, 401)
     const { fields } = await bodyOf(c, row)
     rows.push({ id: `rec${rows.length + 1}`, fields })

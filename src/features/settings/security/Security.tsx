@@ -11,6 +11,9 @@ import { leadsOn, menuIcon } from '../menuIcon'
 import { openSettings, useBiometricsSwitch } from './useBiometricsSwitch'
 import { usePinChange } from './usePinChange'
 
+/** In a browser the thumb has a colour of its own while it is on. */
+const whiteThumb = { thumbColor: colors['primary-white'], activeThumbColor: colors['primary-white'] }
+
 const isAndroid = device.os === 'android'
 const BIOMETRICS = isAndroid ? 'Biometrics' : 'Face ID or Touch ID'
 
@@ -36,6 +39,7 @@ export function Security() {
                 value={isOn}
                 onValueChange={change}
                 trackColor={{ true: colors['blue-50'] }}
+                {...whiteThumb}
               />
             ),
           },
