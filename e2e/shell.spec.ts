@@ -11,10 +11,10 @@ test('a link waits for the PIN and then opens its screen above the home', async 
   await page.goto('/goToRoute?routeName=SETTINGS_MODAL')
   await expect(pinScreen(page)).toBeVisible()
   await enterPin(page, account.pin)
-  await expect(page.getByText('BASIC_SETTINGS')).toBeVisible()
+  await expect(page.getByTestId('Security-button')).toBeVisible()
 
   await page.goBack()
-  await expect(page.getByText('BASIC_SETTINGS')).toBeHidden()
+  await expect(page.getByTestId('Security-button')).toBeHidden()
   await expectHome(page)
 })
 
