@@ -1,9 +1,10 @@
 import { randomUUID } from 'node:crypto'
 import { Hono, type Context } from 'hono'
+import { panOf } from '../api/cardRecords'
 import { ONE_TIME_CODE, send } from '../core/messages'
 import type { Sandbox } from '../core/sandbox'
 import type { Account, CardPage } from '../core/state'
-import { escapeHtml, page } from './page'
+import { page } from './page'
 
 const PAGE_LASTS = 15 * 60_000
 
@@ -63,7 +64,7 @@ const codeForm = (note = '') =>
 
 /** As wide as a phone, without the room of the sandbox's other pages. */
 const STYLE = `<style>
-  body { padding: 8px 0 } h1 { font-size: 20px; margin: 0 0 16px }
+  body { padding: 8px 1px } h1 { font-size: 20px; margin: 0 0 16px }
   input { display: block; box-sizing: border-box; width: 100%; margin-top: 4px; padding: 12px; font: inherit; border: 1px solid #ced4da; border-radius: 12px }
   button { padding: 10px 20px; font: inherit; border: 1px solid #ced4da; border-radius: 12px; background: white }
   .wl-button-primary { color: white; background: #284dfe }
@@ -110,7 +111,7 @@ export function cardPages(sandbox: Sandbox) {
       found.isConfirmed = true
       if (!field) {
         close()
-        return show(c, found, `<p>•• ${escapeHtml(card.maskedPan ?? '')}</p>`)
+        return show(c, found, `<p>${panOf(card).replace(/(.{4})/g, '$1 ')}</p><p>EXP 12/28, CVV 123</p>`)
       }
       const button = '<button class="wl-button wl-button-primary" type="primary">Confirm</button>'
       return show(c, found, form(`${field}<p>${button}</p>`))

@@ -1,4 +1,4 @@
-import { badge, cardFace, coin, HUES, illustration, outline } from './illustrations'
+import { badge, coin, HUES, illustration, outline, standingCard } from './illustrations'
 
 const { blue, green, red, yellow, violet, teal } = HUES
 
@@ -143,10 +143,10 @@ const avatars: Record<string, Row> = {
 }
 
 const cards: Record<string, Drawn> = {
-  'card-types/metals-card-soon': () => cardFace('#8d93a1', '#343944'),
-  'card-types/plastic-card-dark': () => cardFace('#3a4258', '#0d111c'),
-  'card-types/plastic-card-light': () => cardFace('#9db7ff', '#5b7cf0'),
-  'card-types/virtual-card': () => cardFace('#5a8bff', '#6a3df0'),
+  'card-types/metals-card-soon': () => standingCard(['#8d93a1', '#343944'], ['#2b2f3a', '#101218']),
+  'card-types/plastic-card-dark': () => standingCard(['#3a4258', '#0d111c'], ['#262c3b', '#0b0d13']),
+  'card-types/plastic-card-light': () => standingCard(['#9db7ff', '#5b7cf0'], ['#f3f6ff', '#c9d6ff']),
+  'card-types/virtual-card': () => standingCard(['#5a8bff', '#6a3df0'], ['#f6f4ff', '#d5ccff']),
 }
 
 const drawAll = <Entry>(rows: Record<string, Entry>, draw: (row: Entry) => string): [string, Drawn][] =>

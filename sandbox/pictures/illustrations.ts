@@ -60,20 +60,25 @@ export const coin = (letters: string, hue: number, shape: 'round' | 'tile' = 'ro
       `font-size="${letters.length > 2 ? 26 : 44}" text-anchor="middle" dominant-baseline="central">${letters}</text>`,
   )
 
-/** The face of a payment card. */
-export const cardFace = (from: string, to: string) =>
+/** A payment card that stands upright before its ground, as large as a phone. */
+export const standingCard = ([light, dark]: [string, string], [top, bottom]: [string, string]) =>
   drawing(
-    686,
-    432,
-    `<defs>${gradient('card', from, to)}</defs><rect width="686" height="432" rx="36" fill="url(#card)"/>` +
-      `<circle cx="600" cy="40" r="220" fill="white" fill-opacity="0.07"/>` +
-      `<circle cx="120" cy="470" r="190" fill="white" fill-opacity="0.06"/>` +
+    687,
+    1590,
+    `<defs>${gradient('card', light, dark)}<linearGradient id="ground" x1="0" y1="0" x2="0" y2="1">` +
+      `<stop stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/></linearGradient>` +
+      `<filter id="shade" x="-30%" y="-30%" width="160%" height="160%"><feDropShadow dx="0" dy="26" ` +
+      `stdDeviation="26" flood-color="#0a1230" flood-opacity="0.35"/></filter></defs>` +
+      `<rect width="687" height="1590" fill="url(#ground)"/>` +
+      `<g transform="translate(540 250) rotate(90) rotate(-8 290 200)"><g transform="scale(0.9)">` +
+      `<rect width="686" height="432" rx="36" fill="url(#card)" filter="url(#shade)"/>` +
+      `<path d="M0 300Q240 180 686 260V396a36 36 0 0 1-36 36H36a36 36 0 0 1-36-36z" fill="white" fill-opacity="0.07"/>` +
       `<rect x="48" y="160" width="84" height="64" rx="12" fill="#e7d39a"/>` +
       `<path d="M48 192h84M76 160v64M104 160v64" stroke="#b79f5c" stroke-width="3"/>` +
       place({ icon: 'nfc', x: 178, y: 192, size: 46 }) +
       `<text x="48" y="92" fill="white" font-family="Inter, Helvetica, Arial, sans-serif" font-size="46" ` +
       `font-weight="700">zorvi</text><g fill="white" fill-opacity="0.8">` +
-      `<circle cx="570" cy="360" r="36"/><circle cx="612" cy="360" r="36" fill-opacity="0.6"/></g>`,
+      `<circle cx="570" cy="360" r="36"/><circle cx="612" cy="360" r="36" fill-opacity="0.6"/></g></g></g>`,
   )
 
 /** An icon on nothing. */

@@ -2,7 +2,10 @@ import { authScreens } from '@/features/auth/screens'
 import { buyScreens } from '@/features/buy/screens'
 import { devToolsScreens } from '@/features/dev-tools/screens'
 import { rewardsScreens } from '@/features/rewards/screens'
+import { cardActivationScreens } from '@/features/cards/activation/screens'
 import { cashbackScreens } from '@/features/cards/cashback/screens'
+import { cardOrderScreens } from '@/features/cards/order/screens'
+import { cardSettingsScreens } from '@/features/cards/settings/screens'
 import { earnScreens } from '@/features/earn/screens'
 import { sendScreens } from '@/features/send/screens'
 import { settingsScreens } from '@/features/settings/screens'
@@ -36,6 +39,9 @@ export const screens: ScreenTable = {
   ...topUpScreens,
   ...buyScreens,
   ...earnScreens,
+  ...cardOrderScreens,
+  ...cardActivationScreens,
+  ...cardSettingsScreens,
   ...cashbackScreens,
   ...devToolsScreens,
   ...rewardsScreens,

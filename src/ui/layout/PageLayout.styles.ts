@@ -7,6 +7,7 @@ export const styles = StyleSheet.create({
   /** Holds the header that floats over the body, which would cover the row of a modal page. */
   underModalRow: { flex: 1 },
   body: { backgroundColor: colors['primary-grey'], flex: 1 },
+  withoutGround: { backgroundColor: 'transparent' },
   // The header is no lower on a narrow screen.
   underHeader: { paddingTop: Math.max(calcDesignSize(58), 58) },
   fade: {

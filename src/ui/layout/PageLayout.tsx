@@ -34,6 +34,7 @@ export function PageLayout(props: PageLayoutProps) {
 
   return (
     <View style={styles.page}>
+      {props.backdrop}
       {modalProps && <ModalHeaderRow {...modalProps} />}
       <View style={styles.underModalRow}>
         <PageBody {...props} scrollY={scrollY} />
@@ -90,7 +91,7 @@ function PageBody(props: PageLayoutProps & { scrollY: ReturnType<typeof useShare
           />
         )
       }
-      style={[styles.body, props.style]}
+      style={[styles.body, !!props.backdrop && styles.withoutGround, props.style]}
       contentContainerStyle={[
         !scrollEnabled && styles.asHighAsLeft,
         headerTitle && styles.underHeader,

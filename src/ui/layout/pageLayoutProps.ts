@@ -57,6 +57,8 @@ export interface PageLayoutFooterProps {
 
 export interface PageLayoutProps extends PageLayoutFooterProps {
   children?: ReactNode
+  /** Fills the page behind everything, in place of its ground. */
+  backdrop?: ReactNode
   /** Title of the header that collapses while the page scrolls. */
   headerTitle?: string
   showProfilePicture?: boolean

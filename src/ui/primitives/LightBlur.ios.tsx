@@ -1,6 +1,6 @@
 import { BlurView } from 'expo-blur'
 import { StyleSheet } from 'react-native'
 
-export const LightBlur = ({ amount }: { amount: number }) => (
-  <BlurView tint="light" intensity={amount} style={StyleSheet.absoluteFill} />
+export const LightBlur = ({ amount, tint = 'light' }: { amount: number; tint?: 'light' | 'dark' }) => (
+  <BlurView tint={tint} intensity={amount} style={StyleSheet.absoluteFill} />
 )

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { HostedPageControl, PageFailure } from '@/platform/hostedPage/contract'
-import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
+import { showThen } from '@/services/messageSheet/showThen'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { errorAlert } from '@/ui/toasts/toasts'
@@ -26,6 +26,7 @@ export function useHostedPage({ successMessage, successText, onSuccess }: Hosted
   const moves = useScreenMoves()
   const invalidate = useInvalidateQueries()
   const webViewRef = useRef<HostedPageControl>(null)
+  const isDone = useRef(false)
   const [iFrameLink, setIFrameLink] = useState<string>()
   const [customLoading, setCustomLoading] = useState(false)
   const [hasFailed, setHasFailed] = useState(false)
@@ -52,13 +53,10 @@ export function useHostedPage({ successMessage, successText, onSuccess }: Hosted
   function onMessage(text: string) {
     if (text === PAGE_MESSAGES.codeFieldShown) setCustomLoading(false)
     if (text === PAGE_MESSAGES.codeMissing) errorAlert('Please complete the form to proceed')
-    if (text !== successMessage) return
-    useBottomSheetModal.getState().showModalWithMessage({
-      type: 'success',
-      message: 'Success',
-      subMessage: successText,
-      onDismissAction: finish,
-    })
+    // A page that loads again may tell of the same success.
+    if (text !== successMessage || isDone.current) return
+    isDone.current = true
+    showThen({ type: 'success', message: 'Success', subMessage: successText }, finish)
   }
 
   return {

@@ -1,0 +1,72 @@
+import { useEffect, useEffectEvent } from 'react'
+import { object, string } from 'yup'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
+import { useFeatureFlags } from '@/services/flags/featureFlags'
+import { showError } from '@/services/messageSheet/showError'
+import { showThen } from '@/services/messageSheet/showThen'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
+import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
+import { usePciResetStaticPasswordApi } from '../cardDataApi'
+import { useSetStaticPasswordApi } from '../cardsApi'
+import { PAGE_MESSAGES } from '../hosted-pages/pageScripts'
+import { useHostedPage } from '../hosted-pages/useHostedPage'
+import { checkPassword } from './passwordRules'
+
+const schema = object({ staticPassword: string().default('') })
+
+/** The password that shops ask for: typed into the app where a flag says so, else into the provider's page. */
+export function useSetStaticPassword() {
+  const { selectedCard, onSuccessSetPassword } = useRouteParams<'SET_STATIC_PASSWORD'>()
+  const id = selectedCard!.id!
+  const isPciResetStaticPasswordEnabled = useFeatureFlags().isEnabled(
+    FEATURE_FLAGS.app_enable_pci_reset_static_password,
+  )
+  const moves = useScreenMoves()
+  const invalidate = useInvalidateQueries()
+
+  const { openPage, ...hosted } = useHostedPage({
+    successMessage: PAGE_MESSAGES.passwordSet,
+    successText: 'Password has been set successfully',
+    onSuccess: onSuccessSetPassword,
+  })
+  const { setStaticPassword } = useSetStaticPasswordApi({
+    onSuccessHandler: openPage,
+    onErrorHandler: showError,
+  })
+  const askForPage = useEffectEvent(() => {
+    if (!isPciResetStaticPasswordEnabled) setStaticPassword({ id })
+  })
+  useEffect(() => askForPage(), [])
+
+  const methods = useFormWithSchema(schema, { defaultValues: { staticPassword: '' } })
+  const staticPassword = methods.watch('staticPassword')
+  const { resetPciCardStaticPassword, isLoading } = usePciResetStaticPasswordApi({
+    onSuccessHandler() {
+      invalidate('userCards')
+      const message = {
+        type: 'success',
+        message: 'Password Updated',
+        subMessage: 'New static password set',
+      }
+      showThen(message, moves.goBack)
+    },
+    onErrorHandler: showError,
+  })
+
+  return {
+    ...hosted,
+    isPciResetStaticPasswordEnabled,
+    isSaving: isLoading,
+    methods,
+    ...checkPassword(staticPassword),
+    /** The password is the one that was there when the button was pressed. */
+    savePassword: () =>
+      navigate(ROUTES.Re_Authenticate, {
+        onCodeSuccess: () => resetPciCardStaticPassword({ id, password: staticPassword }),
+      }),
+  }
+}

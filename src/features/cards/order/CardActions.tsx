@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native'
+import { goBack } from '@/services/navigation/navigate'
+import { Button } from '@/ui/primitives/Button'
+import { Icon } from '@/ui/primitives/Icon'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { lookOf } from './look'
+import { useShowDarkUI } from './orderCardStore'
+
+interface CardActionsProps {
+  text: string
+  isDisabled: boolean
+  isLoading: boolean
+  onPress: () => void
+}
+
+export function CardActions({ text, isDisabled, isLoading, onPress }: CardActionsProps) {
+  const { showDarkUI } = useShowDarkUI()
+  return (
+    <View style={styles.buttons}>
+      <Button
+        type="back"
+        size="small"
+        aria-label="Back"
+        leftIcon={
+          <Icon
+            name="arrow-left"
+            size={calcDesignSize(24)}
+            color={colors[showDarkUI ? 'primary-white' : 'primary-black']}
+          />
+        }
+        buttonCustomStyle={[styles.back, showDarkUI && styles.darkBack]}
+        onPress={goBack}
+      />
+      <Button
+        type="primary"
+        size="medium"
+        fullWidth
+        buttonText={text}
+        buttonTextSize={17}
+        buttonTextColor={colors['primary-white']}
+        rightIcon={<Icon name="arrow-right" size={calcDesignSize(24)} color={colors['primary-white']} />}
+        disabled={isDisabled}
+        loading={isLoading}
+        buttonCustomStyle={[{ backgroundColor: lookOf(showDarkUI).selectedTab }, !isDisabled && styles.glow]}
+        onPress={onPress}
+        testID="order-card-button"
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: calcDesignSize(10) },
+  back: { width: calcDesignSize(56) },
+  darkBack: { backgroundColor: colors['grey-80'], borderColor: colors['grey-70'] },
+  glow: { boxShadow: `0 ${calcDesignSize(6)}px ${calcDesignSize(24)}px #0055D180` },
+})

@@ -1,0 +1,41 @@
+import { Image } from 'expo-image'
+import { StyleSheet } from 'react-native'
+import { getImageUrl } from '@/ui/primitives/assets'
+import { useOrderCardStore, useShowDarkUI } from './orderCardStore'
+
+const PICTURES = {
+  VIRTUAL: 'virtual-card',
+  METAL: 'metals-card-soon',
+}
+
+const FADE = 300
+
+/** The chosen card, as large as the page. A new one fades in over the old one. */
+export function CardImage() {
+  const type = useOrderCardStore.use.selectedCardType()
+  const { showDarkUI } = useShowDarkUI()
+  const picture = type === 'PLASTIC' ? `plastic-card-${showDarkUI ? 'dark' : 'light'}` : PICTURES[type]
+  return (
+    <Image
+      source={{ uri: getImageUrl(`card-types/${picture}`, 'jpg') }}
+      contentFit="cover"
+      contentPosition="top"
+      cachePolicy="memory-disk"
+      transition={FADE}
+      accessibilityLabel=""
+      style={styles.picture}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  // A long window is filled all the same.
+  picture: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: '100%',
+    minHeight: '100%',
+    aspectRatio: 229 / 530,
+  },
+})

@@ -1,0 +1,76 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { statusBar } from '@/platform/statusBar'
+import { LoadingSpinner } from '@/ui/animated/LoadingSpinner'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { LightBlur } from '@/ui/primitives/LightBlur'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { CardActions } from './CardActions'
+import { CardImage } from './CardImage'
+import { CardInfo } from './CardInfo'
+import { CardTypesTabs } from './CardTypesTabs'
+import { lookOf } from './look'
+import { useShowDarkUI } from './orderCardStore'
+import { PlasticHint } from './PlasticHint'
+import { ThemeToggle } from './ThemeToggle'
+import { useOrderCard } from './useOrderCard'
+
+/** Which card it shall be: the chosen one fills the page, behind what there is to know and to press. */
+export function OrderCard() {
+  const { isLoadingCardProducts, isPlasticCardSelected, ...card } = useOrderCard()
+  const { showDarkUI } = useShowDarkUI()
+  const look = lookOf(showDarkUI)
+  const insets = useSafeAreaInsets()
+  useStatusBar(showDarkUI)
+
+  return (
+    <PageLayout
+      backdrop={<CardImage />}
+      nonAnimatedHeaderTitle="Order card"
+      headerTitleColor={look.title}
+      headerRightChild={isPlasticCardSelected && <ThemeToggle />}
+      hideFooterExtraSpace
+    >
+      <View style={[styles.body, { paddingBottom: Math.max(insets.bottom, calcDesignSize(32)) }]}>
+        <View style={styles.free}>
+          {isLoadingCardProducts ? <LoadingSpinner /> : isPlasticCardSelected && <PlasticHint />}
+        </View>
+        {!isLoadingCardProducts && (
+          <View style={[styles.panel, look.panel]}>
+            <LightBlur amount={30} tint={showDarkUI ? 'dark' : 'light'} />
+            <CardTypesTabs types={card.types} canLinkCard={card.canLinkCard} />
+            <CardInfo />
+            <CardActions {...card.orderButton} />
+          </View>
+        )}
+      </View>
+    </PageLayout>
+  )
+}
+
+function useStatusBar(isDark: boolean) {
+  const isFocused = useIsFocused()
+  useEffect(() => {
+    if (!isFocused) return
+    // The app gives every screen that comes to the front its usual bar, after the effects of the screen itself.
+    const timer = setTimeout(() => {
+      statusBar.setStyle(isDark ? 'light-content' : 'dark-content')
+      statusBar.setBackgroundColor(colors[isDark ? 'primary-black' : 'primary-grey'])
+    })
+    return () => clearTimeout(timer)
+  }, [isDark, isFocused])
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1 },
+  free: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  panel: {
+    borderRadius: calcDesignSize(32),
+    borderWidth: calcDesignSize(0.5),
+    overflow: 'hidden',
+    padding: calcDesignSize(16),
+    gap: calcDesignSize(20),
+  },
+})

@@ -1,0 +1,86 @@
+import { FormProvider } from 'react-hook-form'
+import { StyleSheet, View } from 'react-native'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { TextInput } from '@/ui/inputs/TextInput'
+import { namedBackButton } from '@/ui/layout/backButton'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { CountriesAndStates } from '@/ui/pickers/CountriesAndStates'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { Icon } from '@/ui/primitives/Icon'
+import { GoBack } from '@/ui/screens/GoBack'
+import { calcDesignSize, colors, space } from '@/ui/tokens'
+import { usePlasticCardDeliveryAddress } from './usePlasticCardDeliveryAddress'
+
+export function PlasticCardDeliveryAddress() {
+  const { cardInfo } = useRouteParams<'PLASTIC_CARD_DELIVERY_ADDRESS'>()
+  return typeof cardInfo?.id === 'string' ? <AddressForm /> : <GoBack />
+}
+
+const named = (name: string) => ({ label: name, placeholder: name })
+
+function AddressForm() {
+  const { form, onSubmit, countrySheet, pickCountry } = usePlasticCardDeliveryAddress()
+
+  /** The key "next" of the keyboard leads on. */
+  const nextIs = (name: Parameters<typeof form.setFocus>[0]) =>
+    ({
+      enterKeyHint: 'next',
+      submitBehavior: 'submit',
+      onSubmitEditing: () => form.setFocus(name),
+    }) as const
+
+  return (
+    <FormProvider {...form}>
+      <PageLayout
+        nonAnimatedHeaderTitle="Delivery address"
+        scrollEnabled
+        leftButtonProps={namedBackButton}
+        rightButtonProps={{ text: 'Review', rightIcon: buttonIcon('arrow-right'), onPress: onSubmit }}
+      >
+        <View style={styles.fields}>
+          <TextInput
+            name="street"
+            {...named('Street')}
+            autoComplete="address-line1"
+            {...nextIs('houseNumber')}
+          />
+          <TextInput
+            name="houseNumber"
+            label="House number (Optional)"
+            placeholder="House number"
+            autoComplete="address-line2"
+            {...nextIs('city')}
+          />
+          <View style={styles.pair}>
+            <TextInput name="city" {...named('City')} customStyle={styles.half} enterKeyHint="done" />
+            <TextInput name="state" {...named('State')} customStyle={styles.half} enterKeyHint="done" />
+          </View>
+          <View style={styles.pair}>
+            <TextInput
+              name="postcode"
+              {...named('Postcode')}
+              customStyle={styles.half}
+              autoComplete="postal-code"
+              enterKeyHint="done"
+            />
+            <TextInput
+              name="country"
+              {...named('Country')}
+              hasDropdown
+              onDropDownPress={() => countrySheet.current?.present()}
+              dropDownContainerStyle={styles.half}
+              rightChild={<Icon name="chevron-down" size={calcDesignSize(24)} color={colors['grey-60']} />}
+            />
+          </View>
+        </View>
+        <CountriesAndStates type="country" bottomSheetModalRef={countrySheet} onSelectCountry={pickCountry} />
+      </PageLayout>
+    </FormProvider>
+  )
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: calcDesignSize(12), marginTop: space('spacing_20') },
+  pair: { flexDirection: 'row', justifyContent: 'space-between' },
+  half: { width: '49%' },
+})

@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent } from 'react'
+import { usePortalHqUtits } from '@/features/wallet/signing/usePortalHqUtits'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
+import { useFeatureFlags } from '@/services/flags/featureFlags'
+import { showError } from '@/services/messageSheet/showError'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { CARD_STATUS, CARD_TYPE } from '../cardModel'
+import { useCardProductsApi, useUserCardsApi } from '../cardsApi'
+import { useOrderCardStore } from './orderCardStore'
+import { useSendOrder } from './useSendOrder'
+
+/** Of the order button: while the customer has no card of the type, and once there is one. */
+const BUTTON_TEXTS = {
+  VIRTUAL: ['Get Virtual for Free', 'Max. 1 Free Virtual'],
+  PLASTIC: ['Get Plastic for Free', 'Max. 1 Free Plastic'],
+  METAL: ['Get Metal for €5.99', 'Max. 1 Metal'],
+} as const
+
+export function useOrderCard() {
+  const selectedCardType = useOrderCardStore.use.selectedCardType()
+  const { isEnabled } = useFeatureFlags()
+  const moves = useScreenMoves()
+
+  const { data: cardProducts, isLoading: isLoadingCardProducts } = useCardProductsApi({
+    // A list that is there goes on being shown.
+    onErrorHandler: error => {
+      if (!cardProducts) showError(error, moves.goBack)
+    },
+  })
+  const { data: userCards } = useUserCardsApi()
+  const product = cardProducts?.find(({ type }) => type === selectedCardType)
+  const isHeld = userCards.some(({ type }) => type === selectedCardType)
+
+  const { cardSignerChecker } = usePortalHqUtits()
+  const checkSigner = useEffectEvent(() => void cardSignerChecker())
+  useEffect(() => checkSigner(), [])
+
+  const { sendOrder, isOrdering } = useSendOrder({
+    message: 'Card ordered',
+    subMessage: 'It will take a few minutes for your card to be ready',
+  })
+
+  function order() {
+    if (!product) return
+    const isPlastic = selectedCardType === CARD_TYPE.PLASTIC
+    const isPlasticOffered = isEnabled(FEATURE_FLAGS.app_enable_order_plastic_card)
+    if (selectedCardType === CARD_TYPE.METAL || (isPlastic && !isPlasticOffered)) navigate(ROUTES.Rewards)
+    else if (isPlastic) navigate(ROUTES.PLASTIC_CARD_DELIVERY_ADDRESS, { cardInfo: product })
+    else sendOrder({ cardProductId: product.id!, colour: product.colours![0]! })
+  }
+
+  return {
+    types: cardProducts?.map(({ type }) => type!) ?? [],
+    canLinkCard: isEnabled(FEATURE_FLAGS.app_enable_pci_sync_in_person_card),
+    isLoadingCardProducts,
+    isPlasticCardSelected: selectedCardType === CARD_TYPE.PLASTIC,
+    orderButton: {
+      text:
+        product?.status === CARD_STATUS.PRE_ORDER
+          ? 'Get Early Access'
+          : BUTTON_TEXTS[selectedCardType][isHeld ? 1 : 0],
+      isDisabled: isHeld || !product,
+      isLoading: isOrdering,
+      onPress: order,
+    },
+  }
+}

@@ -1,0 +1,29 @@
+import { act, renderHook } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { useSendOrder } from './useSendOrder'
+
+const post = vi.hoisted(() => vi.fn())
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ post }) }))
+vi.mock('@/services/navigation/useBackPresses', () => ({ useBackPresses: vi.fn() }))
+
+const REFUSED = { reqData: {}, statusCode: 400, message: 'Not now' }
+const NO_ANSWER = { reqData: {} }
+
+test('an order that may have been taken is only sent again as it was, others are new ones', async () => {
+  const messages = { message: 'Card ordered', subMessage: '' }
+  const { result } = renderHook(() => useSendOrder(messages), { wrapper: queryWrapper() })
+
+  async function send(colour: string, failure: object) {
+    post.mockRejectedValueOnce(failure)
+    await act(async () => result.current.sendOrder({ cardProductId: 'virtual', colour }))
+    return post.mock.lastCall![1]
+  }
+  const refused = await send('#000000', REFUSED)
+  const lost = await send('#111111', NO_ANSWER)
+  expect(lost).toMatchObject({ colour: '#111111' })
+  expect(lost.requestId).not.toBe(refused.requestId)
+
+  expect(await send('#222222', REFUSED)).toEqual(lost)
+  expect(await send('#333333', REFUSED)).toEqual(lost)
+})

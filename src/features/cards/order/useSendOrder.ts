@@ -1,0 +1,68 @@
+import { useRef, useState } from 'react'
+import { v4 } from 'uuid'
+import { isUnanswered } from '@/services/api/apiError'
+import { showError } from '@/services/messageSheet/showError'
+import { showThen } from '@/services/messageSheet/showThen'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useBackPresses } from '@/services/navigation/useBackPresses'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
+import type { IssueCardRequest } from '../cardModel'
+import { useIssueCardApi } from '../cardsApi'
+
+const toCards = () => navigate(ROUTES.Cards)
+
+interface SendOrderOptions {
+  message: string
+  subMessage: string
+  onOrdered?: () => void
+}
+
+/**
+ * Orders a card, once whatever the network does. An order whose answer was lost may have been taken: from then on
+ * this very order is sent again, which makes no second card, and the way back leads to the cards, where the
+ * customer sees what came of it.
+ */
+export function useSendOrder({ onOrdered, ...success }: SendOrderOptions) {
+  const moves = useScreenMoves()
+  const invalidate = useInvalidateQueries()
+  const isRunning = useRef(false)
+  const lastOrder = useRef<IssueCardRequest>(undefined)
+  const [isUncertain, setIsUncertain] = useState(false)
+
+  const { issueCard, isLoading } = useIssueCardApi({
+    onSuccessHandler() {
+      isRunning.current = false
+      onOrdered?.()
+      showThen({ type: 'success', ...success }, () => {
+        invalidate('userCards')
+        moves.run(toCards)
+      })
+    },
+    onErrorHandler(error) {
+      isRunning.current = false
+      if (isUnanswered(error)) {
+        setIsUncertain(true)
+        invalidate('userCards')
+      }
+      showError(error)
+    },
+  })
+
+  useBackPresses(isLoading || isUncertain, () => {
+    // Whoever left now could order once more before the answer is there.
+    if (!isLoading) toCards()
+    return true
+  })
+
+  return {
+    isOrdering: isLoading,
+    sendOrder(details: Omit<IssueCardRequest, 'requestId'>) {
+      if (isRunning.current) return
+      isRunning.current = true
+      if (!isUncertain) lastOrder.current = { ...details, requestId: v4() }
+      issueCard(lastOrder.current!)
+    },
+  }
+}

@@ -1,0 +1,51 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useFeatureFlags } from '@/services/flags/featureFlags'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
+import { showError } from '@/services/messageSheet/showError'
+import { showThen } from '@/services/messageSheet/showThen'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { usePciResetPinApi } from '../cardDataApi'
+import { useResetCardPinApi } from '../cardsApi'
+import { PAGE_MESSAGES } from '../hosted-pages/pageScripts'
+import { useHostedPage } from '../hosted-pages/useHostedPage'
+
+/** The card's PIN: a new one comes by SMS where a flag says so, else the customer chooses it on the provider's page. */
+export function useResetCardPin() {
+  const { selectedCard, onSuccessResetCardPin } = useRouteParams<'RESET_CARD_PIN'>()
+  const id = selectedCard!.id!
+  const isPCIResetPinEnabled = useFeatureFlags().isEnabled(FEATURE_FLAGS.app_enable_pci_reset_pin)
+  const moves = useScreenMoves()
+
+  const { openPage, ...hosted } = useHostedPage({
+    successMessage: PAGE_MESSAGES.pinReset,
+    successText: 'Card PIN reset successful',
+    onSuccess: onSuccessResetCardPin,
+  })
+  const { resetCardPin } = useResetCardPinApi({ onSuccessHandler: openPage, onErrorHandler: showError })
+  const askForPage = useEffectEvent(() => {
+    if (!isPCIResetPinEnabled) resetCardPin({ id })
+  })
+  useEffect(() => askForPage(), [])
+
+  const { resetPciCardPin, isLoading } = usePciResetPinApi({
+    onSuccessHandler() {
+      const message = {
+        type: 'success',
+        message: 'PIN Reset Successfully',
+        subMessage: 'You’ll receive an SMS with your new PIN',
+      }
+      showThen(message, moves.goBack)
+    },
+    onErrorHandler: showError,
+  })
+
+  return {
+    ...hosted,
+    isPCIResetPinEnabled,
+    isResetting: isLoading,
+    resetPin: () => navigate(ROUTES.Re_Authenticate, { onCodeSuccess: () => resetPciCardPin({ id }) }),
+  }
+}
