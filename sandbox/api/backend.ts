@@ -10,6 +10,7 @@ import { cardsApi } from './cards'
 import { cashbackApi } from './cashback'
 import { catalogueApi } from './catalogue'
 import { earningsApi } from './earnings'
+import { exchangeApi } from './exchange'
 import { kycApi } from './kyc'
 import { linkedWalletsApi, recipientsApi } from './linkedWallets'
 import { paymentMethodsApi } from './paymentMethods'
@@ -40,6 +41,7 @@ export function backend(sandbox: Sandbox) {
   api.route('/', paymentMethodsApi(sandbox))
   api.route('/', earningsApi(sandbox))
   api.route('/yield', savingsApi(sandbox))
+  api.route('/exchange', exchangeApi(sandbox))
   api.route('/cashback', cashbackApi(sandbox))
   api.route('/', rewardsApi(sandbox))
   api.route('/waitlist', waitlistsApi(sandbox))

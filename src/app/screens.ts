@@ -1,6 +1,7 @@
 import { authScreens } from '@/features/auth/screens'
 import { buyScreens } from '@/features/buy/screens'
 import { devToolsScreens } from '@/features/dev-tools/screens'
+import { exchangeScreens } from '@/features/exchange/screens'
 import { rewardsScreens } from '@/features/rewards/screens'
 import { cardActivationScreens } from '@/features/cards/activation/screens'
 import { cashbackScreens } from '@/features/cards/cashback/screens'
@@ -44,6 +45,7 @@ export const screens: ScreenTable = {
   ...cardSettingsScreens,
   ...cashbackScreens,
   ...devToolsScreens,
+  ...exchangeScreens,
   ...rewardsScreens,
   ...settingsScreens,
   ...transactionDetailsScreens,

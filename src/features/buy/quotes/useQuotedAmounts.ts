@@ -14,8 +14,8 @@ const TYPING_PAUSE = 1200
  *
  * The screen brings its limits, and puts what the answer says into `setSelectedAmount`.
  */
-export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>) {
-  const [selectedAmount, setSelectedAmount] = useState(noAmounts)
+export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, first = noAmounts) {
+  const [selectedAmount, setSelectedAmount] = useState(first)
   const [asked, setAsked] = useState<{ entry: Entry; priced: QuoteSide | '' } | null>(null)
   const { ask, forget: forgetQuestion, refresh, isAwaited, isRefused, hasAsked } = useLiveQuote(props)
 

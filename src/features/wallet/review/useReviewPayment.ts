@@ -12,8 +12,8 @@ import { useWalletOperation } from '../signing/useWalletOperation'
 import { useReviewExits } from './useReviewExits'
 
 interface ReviewPayment {
-  /** What the progress sheet shows from a step on, in per cent. */
-  progress: Partial<Record<OperationStep, number>>
+  /** What the progress sheet shows from a step on, in per cent. Without it there is none: the button alone is busy. */
+  progress?: Partial<Record<OperationStep, number>>
   /** What the customer reads once the money has gone. */
   success: (sent: TransactionGroup) => Omit<MessageRequest, 'onDismissAction'>
   /** The pages that then open over the home, the last one in front. */
@@ -37,7 +37,7 @@ export function useReviewPayment({
   const [transaction, setTransaction] = useState<TransactionGroup | null>(null)
 
   function onStep(step: OperationStep) {
-    const percent = progress[step]
+    const percent = progress?.[step]
     if (percent !== undefined) increaseProgress({ percent })
     // The sheet would lie over the screen that asks for the factor.
     if (step === 'awaitingFactor') closeProgress()
@@ -47,7 +47,9 @@ export function useReviewPayment({
   function onAccepted(sent: TransactionGroup) {
     setTransaction(sent)
     refreshMoney()
-    increaseProgress({ percent: 100, onSuccess: () => showThen(success(sent), () => openDetails(sent)) })
+    const tell = () => showThen(success(sent), () => openDetails(sent))
+    if (progress) increaseProgress({ percent: 100, onSuccess: tell })
+    else tell()
   }
 
   const { confirm, buildHandlers, isBusy, isUncertain } = useWalletOperation({

@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest'
+import type { TokenBalance } from '@/features/wallet/walletModel'
+import { exchangeProblem } from './exchangeLimits'
+import { picked, turned } from './exchangePair'
+import { findBiggestAsset, optionOf } from './walletAssetOption'
+
+const token = (symbol: string, balance = '0') => ({ assetId: symbol, symbol, balance }) as TokenBalance
+const option = (symbol: string, balance?: string) => optionOf(token(symbol, balance), [])
+const symbols = (pair: ReturnType<typeof turned>) => [pair.sourceAsset?.symbol, pair.destinationAsset?.symbol]
+
+test.each([
+  ['USD', [token('EURA', '9'), token('USDC', '5'), token('USDT', '5.01')], 'USDT'],
+  ['USD', [token('USDC', '5'), token('USDT', '5')], 'USDC'],
+  ['USD', [token('EURA'), token('USDT'), token('USDC')], 'USDT'],
+  ['EUR', [token('USDC', '5'), token('EURA')], 'EURA'],
+  ['EUR', [token('USDC', '5')], 'USDC'],
+  ['EUR', [], undefined],
+])('for %s the wallet offers its largest stablecoin', (accountCurrencyReference, assets, symbol) => {
+  expect(findBiggestAsset({ assets, accountCurrencyReference, chainsList: [] })?.symbol).toBe(symbol)
+})
+
+const market = (usdc: string) => ({
+  sources: [token('EURA', '5'), token('USDC', usdc), token('USDA', '7')],
+  usdc: token('USDC', usdc),
+  chains: [],
+})
+
+test.each([
+  ['EURA', 'USDC', '5', ['USDC', 'EURA']],
+  // Without USDC another dollar pays.
+  ['EURA', 'USDC', '0', ['USDA', 'EURA']],
+  ['USDT', 'EURA', '5', ['EURA', 'USDC']],
+  // Never the same on both sides.
+  ['USDT', 'USDC', '5', ['USDC', 'USDT']],
+  ['USDA', 'USDC', '0', ['USDC', 'USDA']],
+])('turns %s and %s round, with %s USDC', (source, destination, usdc, expected) => {
+  const pair = { sourceAsset: option(source), destinationAsset: option(destination) }
+  expect(symbols(turned(pair, market(usdc)))).toEqual(expected)
+})
+
+test('who picks the token of the other side turns the pair round, any other pick leaves that side alone', () => {
+  const pair = { sourceAsset: option('EURA'), destinationAsset: option('USDC') }
+  const pick = (side: 'sourceAsset' | 'destinationAsset', symbol: string) => {
+    const result = picked(pair, side, option(symbol), market('5'))
+    return [...symbols(result.pair), result.isSwap]
+  }
+  expect(pick('sourceAsset', 'USDC')).toEqual(['USDC', 'EURA', true])
+  expect(pick('destinationAsset', 'EURA')).toEqual(['USDC', 'EURA', true])
+  expect(pick('destinationAsset', 'USDT')).toEqual(['EURA', 'USDT', false])
+})
+
+test.each([
+  ['10.004', '10', '100', undefined],
+  ['9.99', '10', '100', 'Min. 10'],
+  ['100.006', undefined, '100', 'Max. 100.00'],
+  ['16000', undefined, '100', 'Max. 100.00'],
+  ['15000.004', undefined, '20000', 'Max. 15000'],
+])('%s with a least of %s and %s in the wallet', (amountIn, minFiatAmount, balance, message) => {
+  const problem = exchangeProblem({ amountIn, amountOut: '1', minFiatAmount }, balance)
+  expect(problem ? `${problem.type} ${problem.value}` : undefined).toBe(message)
+})

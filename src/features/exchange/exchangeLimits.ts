@@ -1,0 +1,29 @@
+import { formatFiatFraction } from '@/ui/format/numbers'
+import { checkLimits, isAmount, roundToCents, type InvalidAmount } from '@/ui/inputs/amountEntry'
+import type { ExchangeQuote } from './exchangeApi'
+
+/** Of one exchange, in units of the token that is paid. */
+const MOST = '15000'
+
+/** A number of the server as plain decimal text, also when it is tiny. */
+export function decimalText(amount: number | string | undefined) {
+  const text = String(amount ?? 0)
+  if (isAmount(text)) return text
+  const value = Number(text)
+  return Number.isFinite(value) && value > 0 ? value.toFixed(18).replace(/\.?0+$/, '') : '0'
+}
+
+/** What is wrong with the sum that is paid. The least and the balance count to the cent. */
+export function exchangeProblem(quote: ExchangeQuote, balance = '0'): InvalidAmount | null {
+  const paid = decimalText(quote.amountIn)
+  const least = quote.minFiatAmount
+  const inCents = roundToCents(paid)
+  const held = { at: roundToCents(balance), shown: formatFiatFraction(balance) }
+  return (
+    (least
+      ? checkLimits(inCents, { min: { at: roundToCents(decimalText(least)), shown: String(least) } })
+      : null) ??
+    checkLimits(inCents, { max: held }) ??
+    checkLimits(paid, { max: { at: MOST, shown: MOST } })
+  )
+}

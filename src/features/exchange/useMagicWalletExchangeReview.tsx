@@ -1,0 +1,68 @@
+import { useMagicWalletBuildExchangeApi } from '@/features/wallet/walletUnits'
+import { useReviewPayment } from '@/features/wallet/review/useReviewPayment'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
+import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { backButton } from '@/ui/layout/backButton'
+import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
+import { ExchangeInformationModal } from './ExchangeInformationModal'
+import type { ExchangeReviewParams } from './screens'
+
+/** What was quoted is what is sent: prices that move meanwhile change nothing here. */
+export function useMagicWalletExchangeReview({ currentQuotes, selectedAssets }: ExchangeReviewParams) {
+  const { amountIn, amountOut, fees, rate, baseAsset, quoteAsset } = currentQuotes
+  const { sourceAsset, destinationAsset } = selectedAssets
+  const [from, to] = [sourceAsset?.asset.symbol ?? '', destinationAsset?.asset.symbol ?? '']
+  const [paid, received] = [baseAsset?.symbol ?? '', quoteAsset?.symbol ?? '']
+  const { goBack } = useScreenMoves()
+
+  const { confirm, buildHandlers, isBusy } = useReviewPayment({
+    success: () => ({
+      type: 'waiting',
+      message: `${from} exchanged to ${to}`,
+      subMessage: 'It’s quick, you can check the details in your transfers list',
+    }),
+    pagesAfter: sent => [{ name: ROUTES.TRANSACTION_DETAILS, params: sent }],
+    onFailed: ({ failed, error }) => showError(error, failed === 'build' ? goBack : undefined),
+  })
+  const { buildMagicWalletExchange } = useMagicWalletBuildExchangeApi(buildHandlers)
+
+  function exchange() {
+    const [sourceAssetId, destinationAssetId] = [sourceAsset?.asset.id, destinationAsset?.asset.id]
+    if (!sourceAssetId || !destinationAssetId) return
+    confirm(() => buildMagicWalletExchange({ destinationAssetId, amount: amountIn, sourceAssetId }))
+  }
+
+  const rightButtonProps: PageLayoutButtonProps = {
+    text: `${from} to ${to}`,
+    rightIcon: buttonIcon('arrow-right-left'),
+    isLoading: isBusy,
+    onPress: exchange,
+    testID: 'magic-wallet-exchange-review-primary-button',
+  }
+  const depositInfoList: ContainerListRow[] = [
+    { label: 'Pay', value: `${amountIn} ${paid}` },
+    { label: 'Fees', value: `${fees ?? 0} ${received}` },
+    { label: 'Rate', value: `1 ${paid} = ${rate ?? 0} ${received}` },
+  ]
+  return {
+    headerTitle: `Exchange ${from} to ${to}`,
+    leftButtonProps: backButton,
+    rightButtonProps,
+    depositInfoList,
+    totalDeposited: `${amountOut} ${received}`,
+    onInformationPressHandler: () =>
+      useBottomSheetModal
+        .getState()
+        .showModalWithComponent(
+          <ExchangeInformationModal
+            selectedAssets={selectedAssets}
+            amountIn={amountIn}
+            amountOut={amountOut}
+          />,
+        ),
+  }
+}

@@ -1,0 +1,56 @@
+import type { MagicWalletBalances, TokenBalance } from '@/features/wallet/walletModel'
+import type { AvailableChain } from '@/services/user/chainApi'
+import { isMore, isSum } from '@/ui/inputs/amountEntry'
+
+/** A token of the wallet, as one side of an exchange or a trade. */
+export interface WalletAssetOption extends TokenBalance {
+  asset: { id: string; assetId: string; symbol: string; logoUrl: string; chainId?: number }
+  chainName?: string
+  chainLogoUrl?: string
+  rgbColor?: string
+}
+
+export function optionOf(token: TokenBalance, chains: readonly AvailableChain[]): WalletAssetOption {
+  const chain = chains.find(({ id }) => id === token.chain_id)
+  const { assetId, symbol, logo_url: logoUrl, chain_id: chainId } = token
+  return {
+    ...token,
+    asset: { id: assetId, assetId, symbol: symbol ?? '', logoUrl: logoUrl ?? '', chainId },
+    chainName: chain?.chainName,
+    chainLogoUrl: chain?.logoUrl,
+  }
+}
+
+/** The tokens of the accounts shown, those that a catalogue names. */
+export const tokensOf = (balances: MagicWalletBalances | undefined, catalogue: readonly { id: string }[]) =>
+  (balances?.accountBalances ?? [])
+    .flatMap(({ assetBalances }) => assetBalances ?? [])
+    .filter(({ assetId }) => catalogue.some(({ id }) => id === assetId))
+
+const STABLECOINS: Record<string, string[]> = { EUR: ['EURA'] }
+const DOLLARS = ['USDA', 'USDC', 'USDT']
+
+interface BiggestAssetProps {
+  assets?: readonly TokenBalance[]
+  /** "EUR"; anything else stands for dollars. */
+  accountCurrencyReference?: string
+  chainsList: readonly AvailableChain[]
+}
+
+/** The stablecoin of a currency of which the wallet holds most; without any the first one, or else the first token. */
+export function findBiggestAsset({
+  assets = [],
+  accountCurrencyReference = 'EUR',
+  chainsList,
+}: BiggestAssetProps): WalletAssetOption | null {
+  const group = STABLECOINS[accountCurrencyReference] ?? DOLLARS
+  const candidates = assets.filter(({ symbol }) => group.includes(symbol))
+  const richest = candidates
+    .filter(({ balance }) => isSum(balance))
+    .reduce<TokenBalance | undefined>(
+      (leader, token) => (leader && !isMore(token.balance, leader.balance) ? leader : token),
+      undefined,
+    )
+  const found = richest ?? candidates[0] ?? assets[0]
+  return found ? optionOf(found, chainsList) : null
+}
