@@ -3,10 +3,7 @@ import { buyScreens } from '@/features/buy/screens'
 import { devToolsScreens } from '@/features/dev-tools/screens'
 import { exchangeScreens } from '@/features/exchange/screens'
 import { rewardsScreens } from '@/features/rewards/screens'
-import { cardActivationScreens } from '@/features/cards/activation/screens'
-import { cashbackScreens } from '@/features/cards/cashback/screens'
-import { cardOrderScreens } from '@/features/cards/order/screens'
-import { cardSettingsScreens } from '@/features/cards/settings/screens'
+import { cardScreens } from '@/features/cards/screens'
 import { earnScreens } from '@/features/earn/screens'
 import { sendScreens } from '@/features/send/screens'
 import { settingsScreens } from '@/features/settings/screens'
@@ -40,12 +37,9 @@ export const screens: ScreenTable = {
   ...topUpScreens,
   ...buyScreens,
   ...earnScreens,
-  ...cardOrderScreens,
-  ...cardActivationScreens,
-  ...cardSettingsScreens,
-  ...cashbackScreens,
   ...devToolsScreens,
   ...exchangeScreens,
+  ...cardScreens,
   ...rewardsScreens,
   ...settingsScreens,
   ...transactionDetailsScreens,

@@ -8,7 +8,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { calcDesignSize, colors } from '@/ui/tokens'
+import { calcDesignSize, colors } from '../tokens'
 
 /** The bar is the page's clock, so it also runs where people have turned animations off. */
 const timing = { duration: 4000, reduceMotion: ReduceMotion.Never }

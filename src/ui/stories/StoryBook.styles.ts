@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { calcDesignSize, colors, space } from '@/ui/tokens'
+import { calcDesignSize, colors, space } from '../tokens'
 
 export const styles = StyleSheet.create({
   screen: {
@@ -49,9 +49,4 @@ export const styles = StyleSheet.create({
     alignItems: 'center',
     gap: space('spacing_10'),
   },
-  buttons: {
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-  },
-  button: { borderRadius: calcDesignSize(16) },
 })

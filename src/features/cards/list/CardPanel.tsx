@@ -1,0 +1,86 @@
+import { StyleSheet, View } from 'react-native'
+import { IconButton } from '@/features/home/balance/IconButton'
+import { RecentTransfers } from '@/features/transactions/components/RecentTransfers'
+import { device } from '@/platform/device'
+import { Button } from '@/ui/primitives/Button'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { Icon, type IconName } from '@/ui/primitives/Icon'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import type { UserCard } from '../cardModel'
+import { isFrozen, nextStep } from './cardState'
+import { useCardActions } from './useCardActions'
+import type { CardsListLogic } from './useCardsList'
+
+const SHOWN_TRANSFERS = 2
+
+const osWallet = device.os === 'ios' ? 'Apple' : 'Google'
+
+const icon = (name: IconName) => <Icon name={name} size={calcDesignSize(20)} color={colors['blue-50']} />
+
+/** What can be done with the selected card, and what was paid with it. */
+export function CardPanel({ card, logic }: { card: UserCard; logic: CardsListLogic }) {
+  const { secrets, freezing, transactionsList, isLoadingTransactions } = logic
+  const actions = useCardActions(card, logic)
+  const isCardFrozen = isFrozen(card)
+  return (
+    <View style={styles.panel}>
+      <NextStep card={card} actions={actions} />
+      <View style={styles.actions}>
+        <IconButton
+          title="Details"
+          icon={icon(secrets.data ? 'eye-off' : 'eye')}
+          isLoading={secrets.isAsking}
+          onPress={actions.pressDetails}
+        />
+        <IconButton
+          title={isCardFrozen ? 'Unfreeze' : 'Freeze'}
+          icon={icon('snowflake')}
+          isLoading={freezing.isBusy}
+          onPress={actions.pressFreeze}
+        />
+        <IconButton title="Settings" icon={icon('settings')} onPress={actions.pressSettings} />
+      </View>
+      <RecentTransfers
+        hideHeader
+        transactions={transactionsList.slice(0, SHOWN_TRANSFERS)}
+        isLoading={isLoadingTransactions}
+        showFooterSeeAll={transactionsList.length > SHOWN_TRANSFERS}
+      />
+    </View>
+  )
+}
+
+type Actions = ReturnType<typeof useCardActions>
+
+function NextStep({ card, actions }: { card: UserCard; actions: Actions }) {
+  const step = nextStep(card)
+  if (!step) return null
+  const buttons = {
+    activate: { buttonText: 'Activate your card', rightIcon: 'arrow-right', onPress: actions.activate },
+    'set-password': {
+      buttonText: 'Enable online payments',
+      rightIcon: 'arrow-right',
+      onPress: actions.setPassword,
+    },
+    'add-to-os-wallet': {
+      buttonText: `Add to ${osWallet} Wallet`,
+      rightIcon: device.os === 'ios' ? 'apple' : 'wallet',
+      onPress: actions.openOsWalletGuide,
+    },
+  } as const
+  const { rightIcon, ...button } = buttons[step]
+  return (
+    <Button
+      type="primary"
+      buttonTextSize={17}
+      {...button}
+      rightIcon={buttonIcon(rightIcon)}
+      disabled={step === 'add-to-os-wallet' && isFrozen(card)}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: calcDesignSize(20), paddingTop: calcDesignSize(16) },
+  actions: { flexDirection: 'row', justifyContent: 'space-around' },
+})

@@ -1,0 +1,93 @@
+import { useEffect, useRef, type ReactNode } from 'react'
+import { View, type ScrollView, type StyleProp, type ViewStyle } from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
+import { AboveStack } from './AboveStack'
+import { AnimatedCardList } from './AnimatedCardList'
+import { CardDetails } from './CardDetails'
+import { CardPanel } from './CardPanel'
+import { CardsActionsiFrame } from './CardsActionsiFrame'
+import { STACK_TOP, styles } from './CardsList.styles'
+import { FloatingButtons } from './FloatingButtons'
+import { useCardsList } from './useCardsList'
+import { useIsAppAway } from './useIsAppAway'
+
+/** The customer's cards: one of them with all that can be done with it, or all of them to choose from. */
+export function CardsList() {
+  const logic = useCardsList()
+  const { userCards, selectedCard, stack, secrets, isLoading } = logic
+  const { isSpread } = stack
+  const scrollView = useRef<ScrollView>(null)
+  const isAppAway = useIsAppAway()
+  const shownData = isAppAway ? undefined : secrets.data
+
+  function showAll() {
+    scrollView.current?.scrollTo({ y: 0, animated: true })
+    stack.spread()
+  }
+
+  return (
+    <View style={styles.screen}>
+      <PageLayout
+        headerTitle="Cards"
+        showProfilePicture
+        scrollEnabled={!isSpread}
+        scrollViewRef={scrollView}
+        contentContainerStyle={styles.page}
+        hideFooterExtraSpace
+      >
+        {isLoading && <SkeletonPlaceholder styleProps={styles.loading} />}
+        {userCards.length > 0 && (
+          <View style={styles.body}>
+            <Backdrop isShown={isSpread} />
+            <AnimatedCardList
+              cards={userCards}
+              selected={isSpread ? undefined : stack.selected}
+              isCovered={!!shownData?.card_number}
+              top={STACK_TOP}
+              onSelect={stack.select}
+              onPressBeside={stack.restore}
+            />
+            <Fading isShown={!isSpread} style={styles.overStack}>
+              <View style={styles.above}>{selectedCard && <AboveStack card={selectedCard} />}</View>
+              <View style={styles.card}>{shownData && <CardDetails cardSensitiveData={shownData} />}</View>
+              {selectedCard && <CardPanel card={selectedCard} logic={logic} />}
+            </Fading>
+          </View>
+        )}
+      </PageLayout>
+      {userCards.length > 0 && (
+        <Fading isShown={!isSpread} style={styles.floating}>
+          <FloatingButtons count={userCards.length} onPressAll={showAll} />
+        </Fading>
+      )}
+      <CardsActionsiFrame bottomSheetModalRef={logic.bottomSheetModalRef} iframeUrl={secrets.link ?? ''} />
+    </View>
+  )
+}
+
+interface FadingProps {
+  isShown: boolean
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+/** What goes while all cards are spread. It takes no press from the first moment on. */
+function Fading({ isShown, style, children }: FadingProps) {
+  const opacity = useSharedValue(isShown ? 1 : 0)
+  useEffect(() => {
+    opacity.set(withTiming(isShown ? 1 : 0, { duration: 300 }))
+  }, [opacity, isShown])
+  const visibility = useAnimatedStyle(() => ({ opacity: opacity.get() }), [opacity])
+  return (
+    <Animated.View
+      aria-hidden={!isShown}
+      style={[style, visibility, { pointerEvents: isShown ? 'box-none' : 'none' }]}
+    >
+      {children}
+    </Animated.View>
+  )
+}
+
+const Backdrop = ({ isShown }: { isShown: boolean }) => <Fading isShown={isShown} style={styles.backdrop} />

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native'
+import { useHomeStore } from '@/features/home/homeStore'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { Button } from '@/ui/primitives/Button'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { calcDesignSize } from '@/ui/tokens'
+
+/** Above the tab bar: the way to the other cards, and to a new one. */
+export function FloatingButtons({ count, onPressAll }: { count: number; onPressAll: () => void }) {
+  const { tabBar } = useHomeStore.use.mainComponentsLayout()
+  const isOnlyCard = count === 1
+  return (
+    <View style={[styles.row, { marginBottom: tabBar.height + calcDesignSize(10) }]}>
+      {!isOnlyCard && (
+        <Button
+          type="back"
+          size="x-small"
+          buttonText="All cards"
+          buttonTextSize={15}
+          leftIcon={buttonIcon('layers', 'primary-black')}
+          onPress={onPressAll}
+          buttonCustomStyle={styles.button}
+        />
+      )}
+      <Button
+        type="back"
+        size="x-small"
+        buttonText={isOnlyCard ? 'Add card' : undefined}
+        buttonTextSize={15}
+        aria-label="Add card"
+        leftIcon={buttonIcon('plus', 'primary-black')}
+        onPress={() => navigate(ROUTES.ORDER_CARD)}
+        buttonCustomStyle={styles.button}
+        testID="add-card"
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: calcDesignSize(8),
+    pointerEvents: 'box-none',
+  },
+  button: {
+    width: 'auto',
+    height: calcDesignSize(44),
+    paddingHorizontal: calcDesignSize(16),
+    borderRadius: calcDesignSize(22),
+    boxShadow: '0 4px 16px #0000001F',
+  },
+})

@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest'
+import type { UserCard } from '../cardModel'
+import { nextStep, openDelivery } from './cardState'
+
+const used: UserCard = { type: 'PLASTIC', status: 'ACTIVE', isStaticPasswordSet: true, isChipActivated: true }
+
+test.each<[UserCard, ReturnType<typeof nextStep>]>([
+  [{ type: 'PLASTIC', status: 'INACTIVE' }, 'activate'],
+  [{ ...used, isChipActivated: false }, 'activate'],
+  [used, 'add-to-os-wallet'],
+  [{ ...used, status: 'FROZEN' }, 'add-to-os-wallet'],
+  [{ ...used, isAddedToOsWallet: true }, undefined],
+  [{ type: 'VIRTUAL', status: 'PENDING' }, 'set-password'],
+  [{ type: 'VIRTUAL', status: 'PENDING', isStaticPasswordSet: true }, undefined],
+  [{ type: 'VIRTUAL', status: 'ACTIVE', isStaticPasswordSet: true }, 'add-to-os-wallet'],
+])('%j: %s', (card, step) => expect(nextStep(card)).toBe(step))
+
+test('a delivery is told of until its receipt was confirmed', () => {
+  const delivered: UserCard = { shippingDetails: { status: 'COMPLETED' } }
+  expect(openDelivery(delivered, false)).toBe('COMPLETED')
+  expect(openDelivery(delivered, true)).toBeUndefined()
+  expect(openDelivery({ shippingDetails: { status: 'IN_PROGRESS' } }, true)).toBe('IN_PROGRESS')
+  expect(openDelivery(used, false)).toBeUndefined()
+})

@@ -1,0 +1,42 @@
+import { CARD_TYPE, CARDS_STATUSES, CardShippingStatus, type UserCard } from '../cardModel'
+
+const titleCase = (text: string) => text.charAt(0) + text.slice(1).toLowerCase()
+
+export const typeLabel = ({ type }: UserCard) => (type ? titleCase(type) : '')
+
+export const numberText = ({ maskedPan }: UserCard) => `•• ${maskedPan || '••••'}`
+
+/** Its name for a screen reader. */
+export const spokenName = (card: UserCard) => `${typeLabel(card)} card ${numberText(card)}`
+
+export const isFrozen = ({ status }: UserCard) => status === CARDS_STATUSES.FROZEN
+
+export const isBeingIssued = ({ status }: UserCard) =>
+  status === CARDS_STATUSES.REGISTERED || status === CARDS_STATUSES.PENDING
+
+const isPlastic = ({ type }: UserCard) => type === CARD_TYPE.PLASTIC
+
+/** A plastic card that lies unused. Whatever is pressed, it has to be activated first. */
+export const waitsForActivation = (card: UserCard) =>
+  isPlastic(card) && card.status === CARDS_STATUSES.INACTIVE
+
+const isFullyActivated = (card: UserCard) =>
+  (card.status === CARDS_STATUSES.ACTIVE || isFrozen(card)) &&
+  Boolean(card.isStaticPasswordSet && card.isChipActivated)
+
+/** What the customer should do with a card next. */
+export function nextStep(card: UserCard): 'activate' | 'set-password' | 'add-to-os-wallet' | undefined {
+  if (isPlastic(card) && !isFullyActivated(card)) return 'activate'
+  if (!isPlastic(card) && !card.isStaticPasswordSet) return 'set-password'
+  if (!card.isAddedToOsWallet && !isBeingIssued(card)) return 'add-to-os-wallet'
+  return undefined
+}
+
+export const isDelivered = ({ shippingDetails }: UserCard) =>
+  shippingDetails?.status === CardShippingStatus.COMPLETED
+
+/** The delivery that is still to be told of. */
+export function openDelivery(card: UserCard, isReceiptConfirmed: boolean) {
+  const status = card.shippingDetails?.status
+  return isDelivered(card) && isReceiptConfirmed ? undefined : status
+}

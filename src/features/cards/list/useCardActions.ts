@@ -1,0 +1,40 @@
+import { useRoute } from '@react-navigation/native'
+import { goBack, navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { errorAlert } from '@/ui/toasts/toasts'
+import type { UserCard } from '../cardModel'
+import { isBeingIssued, isFrozen, waitsForActivation } from './cardState'
+import type { CardsListLogic } from './useCardsList'
+
+/** What each button under a card does, or says when the card does not allow it. */
+export function useCardActions(card: UserCard, { secrets, freezing }: CardsListLogic) {
+  const { name } = useRoute()
+
+  function activateChip() {
+    // Opened as a page of its own, the list closes with the activation; as a tab it stays.
+    const onSuccessChipActivation = name === ROUTES.CARDS_LIST ? goBack : undefined
+    navigate(ROUTES.CHIP_ACTIVATION, { selectedCard: card, onSuccessChipActivation })
+  }
+
+  const ifInUse = (action: () => void) => () => {
+    if (waitsForActivation(card)) activateChip()
+    else if (isBeingIssued(card)) errorAlert('Activate your card')
+    else action()
+  }
+  const ifNotFrozen = (action: () => void) => () =>
+    isFrozen(card) ? errorAlert('Unfreeze your card') : action()
+
+  return {
+    pressDetails: ifInUse(ifNotFrozen(() => (secrets.data ? secrets.clear() : secrets.ask()))),
+    pressFreeze: ifInUse(() =>
+      isFrozen(card) ? freezing.handleUnFreezeCard(card.id!) : freezing.handleFreezeCard(card.id!),
+    ),
+    pressSettings: ifInUse(ifNotFrozen(() => navigate(ROUTES.CARD_SETTINGS, { selectedCard: card }))),
+    activate() {
+      if (waitsForActivation(card)) activateChip()
+      else navigate(ROUTES.PHYSICAL_CARD_ACTIVATION, { selectedCard: card })
+    },
+    setPassword: () => navigate(ROUTES.SET_STATIC_PASSWORD, { selectedCard: card }),
+    openOsWalletGuide: () => navigate(ROUTES.CARD_OS_WALLET_GUIDE),
+  }
+}

@@ -1,0 +1,103 @@
+import { useState, type RefObject } from 'react'
+import type { BottomSheetModal } from '@gorhom/bottom-sheet'
+import { useFeatureFlags } from '@/services/flags/featureFlags'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
+import { logger } from '@/services/log/logger'
+import { showError } from '@/services/messageSheet/showError'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { useGetPciCardSenisitiveDataApi, type CardSensitiveData } from '../cardDataApi'
+import { decryptApiResponse } from '../cardDataCipher'
+import type { UserCard } from '../cardModel'
+import { useGetCardSenisitiveDataApi } from '../cardsApi'
+import { isFrozen } from './cardState'
+
+const { auth_token } = LOCAL_STORAGE_KEYS.secure
+
+/** The customer has asked to see a card. What is answered belongs to this question and goes with it. */
+interface Question {
+  cardId: string
+}
+
+interface Answer {
+  to: Question
+  data?: CardSensitiveData
+  link?: string
+}
+
+async function openCardData(sealed: string): Promise<CardSensitiveData | undefined> {
+  try {
+    return await decryptApiResponse<CardSensitiveData>(secureStorage.get(auth_token) ?? '', sealed)
+  } catch (cause) {
+    void logger.recordError({
+      error: new Error('Failed to decrypt card sensitive data'),
+      tag: 'CARD-SENSITIVE-DATA-DECRYPTION-FAILED',
+      extras: { error: cause },
+    })
+    return undefined
+  }
+}
+
+/**
+ * Number and codes of the selected card: drawn over it, or on a page of the card provider, by a flag. They show
+ * only on the card that they were asked for, and only if the list is in front when they arrive.
+ */
+export function useCardSecrets(card: UserCard | undefined, sheet: RefObject<BottomSheetModal | null>) {
+  const isDataShownHere = useFeatureFlags().isEnabled(FEATURE_FLAGS.app_enable_pci_sensitive_data, '1.16.0')
+  const moves = useScreenMoves()
+  const [question, setQuestion] = useState<Question>()
+  const [answer, setAnswer] = useState<Answer>()
+
+  const isOpen = !!question && question.cardId === card?.id && !isFrozen(card)
+  // Another card was selected, or the bank has taken this one away: it must be asked for again.
+  if (question && !isOpen) setQuestion(undefined)
+  const shown = isOpen && answer?.to === question ? answer : undefined
+  if (answer && !shown) setAnswer(undefined)
+  const isAsking = isOpen && !shown
+
+  const clear = () => {
+    setQuestion(undefined)
+    setAnswer(undefined)
+  }
+  const take = (given: Answer) => (moves.isInFront() ? setAnswer(given) : clear())
+  const fail = (error: unknown) => {
+    clear()
+    showError(error)
+  }
+
+  const params = { id: question?.cardId ?? '' }
+  useGetPciCardSenisitiveDataApi({
+    params,
+    enabled: isAsking && isDataShownHere,
+    async onSuccessHandler({ data: sealed }) {
+      const data = await openCardData(sealed)
+      if (data) take({ to: question!, data })
+      else clear()
+    },
+    onErrorHandler: fail,
+  })
+  useGetCardSenisitiveDataApi({
+    params,
+    enabled: isAsking && !isDataShownHere,
+    onSuccessHandler({ link }) {
+      if (!link) return fail(undefined)
+      take({ to: question!, link })
+      if (moves.isInFront()) sheet.current?.present()
+    },
+    onErrorHandler: fail,
+  })
+
+  function ask() {
+    if (!card?.id) return
+    const show = () => setQuestion({ cardId: card.id! })
+    if (!card.isStaticPasswordSet) {
+      navigate(ROUTES.SET_STATIC_PASSWORD, { selectedCard: card, onSuccessSetPassword: show })
+    } else if (isDataShownHere) navigate(ROUTES.Re_Authenticate, { onCodeSuccess: show })
+    else show()
+  }
+
+  return { data: shown?.data, link: shown?.link, isAsking, ask, clear }
+}

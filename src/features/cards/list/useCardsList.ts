@@ -1,0 +1,47 @@
+import type { BottomSheetModal } from '@gorhom/bottom-sheet'
+import { useRef } from 'react'
+import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
+import { showError } from '@/services/messageSheet/showError'
+import { useUserCardsApi } from '../cardsApi'
+import { useCardFreezing } from './useCardFreezing'
+import { useCardSecrets } from './useCardSecrets'
+import { useCardStack } from './useCardStack'
+
+/** The customer's cards, the selected one of them, and what can be done with it. */
+export function useCardsList() {
+  const { data: userCards, isLoading, refetch } = useUserCardsApi({ onErrorHandler: showError })
+  const stack = useCardStack(userCards.length)
+  // Always as the latest list has it.
+  const selectedCard = stack.selected === undefined ? undefined : userCards[stack.selected]
+
+  const bottomSheetModalRef = useRef<BottomSheetModal>(null)
+  const secrets = useCardSecrets(selectedCard, bottomSheetModalRef)
+  const freezing = useCardFreezing(refetch)
+
+  const cardId = selectedCard?.id
+  const transactions = useTransactionGroupsApi({
+    filters: { cardId },
+    enabled: !!cardId,
+    onErrorHandler: showError,
+  })
+
+  return {
+    userCards,
+    isLoading,
+    selectedCard,
+    stack: {
+      ...stack,
+      spread() {
+        secrets.clear()
+        stack.spread()
+      },
+    },
+    bottomSheetModalRef,
+    secrets,
+    freezing,
+    transactionsList: transactions.data,
+    isLoadingTransactions: transactions.isLoading,
+  }
+}
+
+export type CardsListLogic = ReturnType<typeof useCardsList>

@@ -1,0 +1,34 @@
+import { Image } from 'expo-image'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { Text } from '@/ui/primitives/Text'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { useCardOsWalletGuide } from './useCardOsWalletGuide'
+
+/** How a card gets into the phone's own wallet, step by step. */
+export function CardOsWalletGuide() {
+  const { headerTitle, subHeadline, backgroundImage, aspectRatio, mainButtonProps } = useCardOsWalletGuide()
+  const { bottom } = useSafeAreaInsets()
+  return (
+    <PageLayout modalProps={{}} hideFooterBackground hideFooterExtraSpace mainButtonProps={mainButtonProps}>
+      <Text size={28} weight="semi-bold" role="heading">
+        {headerTitle}
+      </Text>
+      {!!subHeadline && (
+        <Text size={17} color={colors['grey-70']}>
+          {subHeadline}
+        </Text>
+      )}
+      {/* On a low screen the picture gives way to the button. */}
+      <View style={styles.picture}>
+        <Image source={backgroundImage} contentFit="contain" style={{ aspectRatio, maxHeight: '100%' }} />
+      </View>
+      <View style={{ height: bottom + calcDesignSize(70) }} />
+    </PageLayout>
+  )
+}
+
+const styles = StyleSheet.create({
+  picture: { flex: 1, marginTop: calcDesignSize(16) },
+})

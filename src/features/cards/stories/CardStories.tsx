@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native'
+import { Button } from '@/ui/primitives/Button'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { Icon } from '@/ui/primitives/Icon'
+import { Text } from '@/ui/primitives/Text'
+import { Touchable } from '@/ui/primitives/Touchable'
+import { StoryBook, type StoryPage } from '@/ui/stories/StoryBook'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { useCardStories } from './useCardStories'
+
+const contentMap: StoryPage[] = [
+  {
+    title: 'All-in-one Web3 Card',
+    lines: ['Order for free', 'Connected to your wallet', 'No fees'],
+    image: require('@/assets/stories/card-stories-card-tokens.jpg'),
+  },
+  {
+    title: '2% cashback',
+    lines: ['Save on your spend', 'Real money, no tokens', 'No extra fees'],
+    image: require('@/assets/stories/card-stories-card-cashback.jpg'),
+  },
+  {
+    title: 'Virtual cards',
+    lines: ['Completely free', 'Instantly ready for Apple Pay', 'And of course... no fees'],
+    image: require('@/assets/stories/card-stories-virtual-cards.jpg'),
+  },
+]
+
+/** What the card is good for, for somebody who is not cleared for one yet. */
+export function CardStories() {
+  const { orderCard, linkCard, canLinkCard } = useCardStories()
+  return (
+    <StoryBook pages={contentMap}>
+      <View style={styles.buttons}>
+        <Button
+          type="back"
+          buttonText="Order card"
+          buttonTextSize={17}
+          rightIcon={buttonIcon('arrow-right', 'primary-black')}
+          onPress={orderCard}
+        />
+        {canLinkCard && (
+          <Touchable style={styles.link} hitSlop={calcDesignSize(10)} onPress={linkCard}>
+            <Text size={17} color={colors['primary-white']}>
+              Already have a card? Link it
+            </Text>
+            <Icon name="chevron-right" size={calcDesignSize(20)} color={colors['primary-white']} />
+          </Touchable>
+        )}
+      </View>
+    </StoryBook>
+  )
+}
+
+const styles = StyleSheet.create({
+  buttons: { alignItems: 'center', gap: calcDesignSize(20) },
+  link: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(4) },
+})

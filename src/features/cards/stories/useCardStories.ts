@@ -1,0 +1,39 @@
+import { useEffect } from 'react'
+import { KYC_FLOW_ENUMS } from '@/features/kyc/kycModel'
+import { useKycStore } from '@/features/kyc/kycStore'
+import { useKycGuard } from '@/features/kyc/useKycGuard'
+import { useFeatureFlags } from '@/services/flags/featureFlags'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
+import { goBack, navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { useCardOnboardingStore } from '../cardOnboardingStore'
+import { isUserFullyVerifiedForCards, isUserKycInReviewForCards } from '../cardVerification'
+
+export function useCardStories() {
+  const canLinkCard = useFeatureFlags().isEnabled(FEATURE_FLAGS.app_enable_pci_sync_in_person_card)
+  const { canPerformCardActions } = useKycGuard()
+  useEffect(() => void useCardOnboardingStore.getState().fetchCardOnboardingStatus(), [])
+
+  /** To the card, or to what is still missing for one. */
+  function leaveFor(target: typeof ROUTES.ORDER_CARD | typeof ROUTES.SYNC_IN_PERSON_CARD, isOpen: boolean) {
+    goBack()
+    const { cardOnboardingStatus } = useCardOnboardingStore.getState()
+    if (isOpen) navigate(target)
+    else if (isUserKycInReviewForCards(useKycStore.getState().userKycInfo, cardOnboardingStatus)) {
+      navigate(ROUTES.KYC_PROCESSING)
+    } else navigate(ROUTES.KYC_EXPLANATION, { flow: KYC_FLOW_ENUMS.WEB3_CARD })
+  }
+
+  return {
+    canLinkCard,
+    orderCard() {
+      secureStorage.set(LOCAL_STORAGE_KEYS.insecure.cardsStoriesViewed, 'true')
+      const { userKycInfo } = useKycStore.getState()
+      const { cardOnboardingStatus } = useCardOnboardingStore.getState()
+      leaveFor(ROUTES.ORDER_CARD, isUserFullyVerifiedForCards(userKycInfo, cardOnboardingStatus))
+    },
+    linkCard: () => leaveFor(ROUTES.SYNC_IN_PERSON_CARD, canPerformCardActions),
+  }
+}

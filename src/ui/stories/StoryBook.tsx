@@ -1,0 +1,101 @@
+import { Image } from 'expo-image'
+import { LinearGradient } from 'expo-linear-gradient'
+import { useState, type ReactNode } from 'react'
+import { Pressable, View } from 'react-native'
+import { Icon } from '../primitives/Icon'
+import { Text } from '../primitives/Text'
+import { calcDesignSize, colors } from '../tokens'
+import { StoriesProgressBar } from './StoriesProgressBar'
+import { styles } from './StoryBook.styles'
+
+export interface StoryPage {
+  title: string
+  lines: [string, string, string]
+  /** Shipped with the app. */
+  image: number
+}
+
+interface StoryBookProps {
+  pages: readonly StoryPage[]
+  /** Buttons under the texts. */
+  children: ReactNode
+}
+
+/** Pages that turn by themselves and by a tap on either half of the screen. */
+export function StoryBook({ pages, children }: StoryBookProps) {
+  const [currentIndex, setCurrentIndex] = useState(0)
+  const { title, lines } = pages[currentIndex]!
+  const last = pages.length - 1
+
+  return (
+    <View style={styles.screen}>
+      {pages.map(({ image }, page) => (
+        // All are there from the start, so that the next one shows without a pause.
+        <Image
+          key={image}
+          source={image}
+          contentFit="cover"
+          style={[styles.picture, page !== currentIndex && styles.hidden]}
+        />
+      ))}
+      <BottomGradientBlur />
+      <View style={styles.halves}>
+        <Pressable
+          role="button"
+          aria-label="Previous story"
+          style={styles.half}
+          onPress={() => setCurrentIndex(page => Math.max(page - 1, 0))}
+        />
+        <Pressable
+          role="button"
+          aria-label="Next story"
+          style={styles.half}
+          onPress={() => setCurrentIndex(page => Math.min(page + 1, last))}
+        />
+      </View>
+
+      <View style={styles.content}>
+        <View style={styles.texts}>
+          <StoriesProgressBar
+            pageCount={pages.length}
+            currentIndex={currentIndex}
+            onPageEnd={() => setCurrentIndex(page => (page === last ? 0 : page + 1))}
+          />
+          <Text
+            size={38}
+            weight="semi-bold"
+            color={colors['primary-white']}
+            textAlign="center"
+            style={styles.title}
+          >
+            {title}
+          </Text>
+          <View style={styles.messages}>
+            {lines.map(message => (
+              <Message key={message} message={message} />
+            ))}
+          </View>
+        </View>
+        {children}
+      </View>
+    </View>
+  )
+}
+
+const Message = ({ message }: { message: string }) => (
+  <View style={styles.message}>
+    {!!message && <Icon name="check" size={calcDesignSize(18)} color={colors['primary-white']} />}
+    <Text size={17} weight="semi-bold" color={colors['primary-white']}>
+      {message}
+    </Text>
+  </View>
+)
+
+/** Steps that ease in, as a blurred edge would: no line shows where the shade begins. */
+const BottomGradientBlur = () => (
+  <LinearGradient
+    colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.12)', 'rgba(0, 0, 0, 0.7)', 'rgba(0, 0, 0, 1)']}
+    locations={[0, 0.15, 0.5, 1]}
+    style={styles.shade}
+  />
+)
