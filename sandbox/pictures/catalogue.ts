@@ -1,4 +1,4 @@
-import { badge, coin, HUES, illustration, outline, standingCard } from './illustrations'
+import { badge, coin, frost, HUES, illustration, outline, paymentMark, standingCard } from './illustrations'
 
 const { blue, green, red, yellow, violet, teal } = HUES
 
@@ -92,7 +92,6 @@ const illustrations: Record<string, Row> = {
   'borken-heart': ['heart-crack', red, 'wrench'],
   'buy-crypto-cell-bg': ['coins', blue, 'plus'],
   cancledStatus: ['x', red, 'circle-alert'],
-  CardFrozenBg: ['snowflake', 200, 'credit-card'],
   CardPromoRedesign: ['credit-card', violet, 'sparkles'],
   CardsEarlyAccessPasses: ['ticket', violet, 'star'],
   'cash-out-cell-bg': ['banknote-arrow-up', green, 'landmark'],
@@ -133,7 +132,6 @@ const avatars: Record<string, Row> = {
   'Balances-Avatar': ['wallet', blue],
   CopyReferralLink: ['copy', blue],
   FallbackLogo: ['image', 215],
-  MasterCardLogo: ['credit-card', yellow],
   'no-contact-info-avatar': ['user', 215],
   PhantomImage: ['ghost', violet],
   ShareWithOther: ['share-2', blue],
@@ -143,6 +141,8 @@ const avatars: Record<string, Row> = {
 }
 
 const cards: Record<string, Drawn> = {
+  CardFrozenBg: frost,
+  MasterCardLogo: paymentMark,
   'card-types/metals-card-soon': () => standingCard(['#8d93a1', '#343944'], ['#2b2f3a', '#101218']),
   'card-types/plastic-card-dark': () => standingCard(['#3a4258', '#0d111c'], ['#262c3b', '#0b0d13']),
   'card-types/plastic-card-light': () => standingCard(['#9db7ff', '#5b7cf0'], ['#f3f6ff', '#c9d6ff']),

@@ -81,6 +81,32 @@ export const standingCard = ([light, dark]: [string, string], [top, bottom]: [st
       `<circle cx="570" cy="360" r="36"/><circle cx="612" cy="360" r="36" fill-opacity="0.6"/></g></g></g>`,
   )
 
+const CRYSTALS = [
+  { x: 90, y: 330, size: 190 },
+  { x: 330, y: 90, size: 120 },
+  { x: 560, y: 250, size: 240 },
+  { x: 300, y: 370, size: 90 },
+]
+
+/** Ice over the face of a card. */
+export const frost = () =>
+  drawing(
+    686,
+    432,
+    `<defs>${gradient('ice', '#dff1ff', '#8fc3ee')}</defs>` +
+      `<rect width="686" height="432" fill="url(#ice)" fill-opacity="0.45"/><g opacity="0.35">` +
+      `${CRYSTALS.map(crystal => place({ icon: 'snowflake', ...crystal })).join('')}</g>`,
+  )
+
+/** The sign of the card's network. */
+export const paymentMark = () =>
+  drawing(
+    150,
+    94,
+    '<circle cx="52" cy="47" r="38" fill="white" fill-opacity="0.9"/>' +
+      '<circle cx="98" cy="47" r="38" fill="white" fill-opacity="0.5"/>',
+  )
+
 /** An icon on nothing. */
 export const outline = (icon: string, hue: number) =>
   drawing(96, 96, place({ icon, x: 48, y: 48, size: 88, color: `hsl(${hue} 90% 50%)` }))

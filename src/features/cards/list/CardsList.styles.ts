@@ -20,8 +20,8 @@ export const styles = StyleSheet.create({
   body: { flexGrow: 1 },
   backdrop: {
     position: 'absolute',
-    top: 0,
-    bottom: 0,
+    // Up to under the header, which is dimmed with the tab bar.
+    top: -calcDesignSize(100),
     left: -calcDesignSize(16),
     right: -calcDesignSize(16),
     backgroundColor: 'rgba(0, 0, 0, 0.05)',
@@ -29,5 +29,5 @@ export const styles = StyleSheet.create({
   overStack: { paddingBottom: calcDesignSize(180) },
   above: { height: ABOVE, marginBottom: GAP },
   card: { height: cardHeight, pointerEvents: 'box-none' },
-  floating: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  floating: { position: 'absolute', left: 0, right: 0 },
 })

@@ -1,8 +1,14 @@
+import { useRoute } from '@react-navigation/native'
 import { useEffect, useRef, type ReactNode } from 'react'
 import { View, type ScrollView, type StyleProp, type ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { useHomeStore } from '@/features/home/homeStore'
+import { ROUTES } from '@/services/navigation/routes'
+import { backButton } from '@/ui/layout/backButton'
+import { mainPanelHeight } from '@/ui/layout/PageFooter.styles'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
+import { calcDesignSize } from '@/ui/tokens'
 import { AboveStack } from './AboveStack'
 import { AnimatedCardList } from './AnimatedCardList'
 import { CardDetails } from './CardDetails'
@@ -18,6 +24,7 @@ export function CardsList() {
   const logic = useCardsList()
   const { userCards, selectedCard, stack, secrets, isLoading } = logic
   const { isSpread } = stack
+  const { barHeight, leftButtonProps } = useBottomBar()
   const scrollView = useRef<ScrollView>(null)
   const isAppAway = useIsAppAway()
   const shownData = isAppAway ? undefined : secrets.data
@@ -36,11 +43,13 @@ export function CardsList() {
         scrollViewRef={scrollView}
         contentContainerStyle={styles.page}
         hideFooterExtraSpace
+        leftButtonProps={leftButtonProps}
       >
         {isLoading && <SkeletonPlaceholder styleProps={styles.loading} />}
         {userCards.length > 0 && (
           <View style={styles.body}>
-            <Backdrop isShown={isSpread} />
+            {/* The tab bar is dimmed by its own. */}
+            <Fading isShown={isSpread} style={[styles.backdrop, { bottom: barHeight + calcDesignSize(4) }]} />
             <AnimatedCardList
               cards={userCards}
               selected={isSpread ? undefined : stack.selected}
@@ -58,7 +67,7 @@ export function CardsList() {
         )}
       </PageLayout>
       {userCards.length > 0 && (
-        <Fading isShown={!isSpread} style={styles.floating}>
+        <Fading isShown={!isSpread} style={[styles.floating, { bottom: barHeight + calcDesignSize(10) }]}>
           <FloatingButtons count={userCards.length} onPressAll={showAll} />
         </Fading>
       )}
@@ -90,4 +99,11 @@ function Fading({ isShown, style, children }: FadingProps) {
   )
 }
 
-const Backdrop = ({ isShown }: { isShown: boolean }) => <Fading isShown={isShown} style={styles.backdrop} />
+/** What lies at the bottom of the page: the tab bar, or the way back where the list is a page of its own. */
+function useBottomBar() {
+  const { tabBar } = useHomeStore.use.mainComponentsLayout()
+  const isPage = useRoute().name === ROUTES.CARDS_LIST
+  return isPage
+    ? { barHeight: mainPanelHeight, leftButtonProps: backButton }
+    : { barHeight: tabBar.height, leftButtonProps: undefined }
+}

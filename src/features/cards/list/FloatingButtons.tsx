@@ -1,17 +1,15 @@
 import { StyleSheet, View } from 'react-native'
-import { useHomeStore } from '@/features/home/homeStore'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { Button } from '@/ui/primitives/Button'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { calcDesignSize } from '@/ui/tokens'
 
-/** Above the tab bar: the way to the other cards, and to a new one. */
+/** The way to the other cards, and to a new one. */
 export function FloatingButtons({ count, onPressAll }: { count: number; onPressAll: () => void }) {
-  const { tabBar } = useHomeStore.use.mainComponentsLayout()
   const isOnlyCard = count === 1
   return (
-    <View style={[styles.row, { marginBottom: tabBar.height + calcDesignSize(10) }]}>
+    <View style={styles.row}>
       {!isOnlyCard && (
         <Button
           type="back"

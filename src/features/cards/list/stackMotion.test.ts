@@ -1,3 +1,4 @@
+import { Dimensions } from 'react-native'
 import { expect, test } from 'vitest'
 import { cardGap, cardHeight, cardPlace, cardTitle, drawnTop, spreadScroll, spreadTop } from './stackMotion'
 
@@ -27,5 +28,5 @@ test('no card passes another one, however far the stack is pulled or pushed', ()
 test('a selected card lies at the top, and every other one out of sight', () => {
   const tops = cards.map(index => cardPlace(index, 3).top)
   expect(tops[3]).toBe(0)
-  expect(tops.filter(top => top > 768)).toHaveLength(COUNT - 1)
+  expect(tops.filter(top => top > Dimensions.get('window').height)).toHaveLength(COUNT - 1)
 })
