@@ -29,5 +29,7 @@ export const styles = StyleSheet.create({
   overStack: { paddingBottom: calcDesignSize(180) },
   above: { height: ABOVE, marginBottom: GAP },
   card: { height: cardHeight, pointerEvents: 'box-none' },
+  shown: { pointerEvents: 'box-none' },
+  gone: { pointerEvents: 'none' },
   floating: { position: 'absolute', left: 0, right: 0 },
 })

@@ -90,10 +90,7 @@ function Fading({ isShown, style, children }: FadingProps) {
   }, [opacity, isShown])
   const visibility = useAnimatedStyle(() => ({ opacity: opacity.get() }), [opacity])
   return (
-    <Animated.View
-      aria-hidden={!isShown}
-      style={[style, visibility, { pointerEvents: isShown ? 'box-none' : 'none' }]}
-    >
+    <Animated.View aria-hidden={!isShown} style={[style, visibility, isShown ? styles.shown : styles.gone]}>
       {children}
     </Animated.View>
   )
