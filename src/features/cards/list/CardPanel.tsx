@@ -1,19 +1,17 @@
 import { StyleSheet, View } from 'react-native'
 import { IconButton } from '@/features/home/balance/IconButton'
 import { RecentTransfers } from '@/features/transactions/components/RecentTransfers'
-import { device } from '@/platform/device'
 import { Button } from '@/ui/primitives/Button'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Icon, type IconName } from '@/ui/primitives/Icon'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import type { UserCard } from '../cardModel'
+import { osWallet } from '../osWallet'
 import { isFrozen, nextStep } from './cardState'
 import { useCardActions } from './useCardActions'
 import type { CardsListLogic } from './useCardsList'
 
 const SHOWN_TRANSFERS = 2
-
-const osWallet = device.os === 'ios' ? 'Apple' : 'Google'
 
 const icon = (name: IconName) => <Icon name={name} size={calcDesignSize(20)} color={colors['blue-50']} />
 
@@ -64,7 +62,7 @@ function NextStep({ card, actions }: { card: UserCard; actions: Actions }) {
     },
     'add-to-os-wallet': {
       buttonText: `Add to ${osWallet} Wallet`,
-      rightIcon: device.os === 'ios' ? 'apple' : 'wallet',
+      rightIcon: osWallet === 'Apple' ? 'apple' : 'wallet',
       onPress: actions.openOsWalletGuide,
     },
   } as const

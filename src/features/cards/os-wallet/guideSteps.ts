@@ -1,5 +1,5 @@
-import { device } from '@/platform/device'
 import type { IconName } from '@/ui/primitives/Icon'
+import { osWallet } from '../osWallet'
 
 interface GuideStep {
   headline: string
@@ -45,4 +45,4 @@ const guides = {
   ]),
 }
 
-export const steps = guides[device.os === 'ios' ? 'ios' : 'android']
+export const steps = guides[osWallet === 'Apple' ? 'ios' : 'android']
