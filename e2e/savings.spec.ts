@@ -26,5 +26,4 @@ test('a customer reads from a chart what savings were worth, and where the profi
 
   await page.getByText('All time earned').click()
   await expect(page.getByTestId('Vault rewards-value')).toHaveText(/^\+ 0\.\d+ ETH$/)
-  await page.keyboard.press('Escape')
 })

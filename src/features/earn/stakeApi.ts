@@ -75,5 +75,5 @@ export function withHistory(info: YieldStakeInfo | null | undefined): YieldStake
 export const useGetYieldUserStakeInfoApi = createQueryUnit(
   'yieldUserStakeInfo',
   (question: StakeQuestion) => getYieldUserStakeInfo(question).then(withHistory),
-  { refetchInterval: 3000, keepPrevious: true },
+  { refetchInterval: 3000 },
 )

@@ -47,7 +47,7 @@ const renderStake = (pool: YieldPool) => {
 }
 const valueIn = (info: ReturnType<typeof useStake>['info']) => info?.stakeValues?.eur
 
-it('finds the stake of a first deposit, and keeps the last answer until another timeframe is answered', async () => {
+it('finds the stake of a first deposit, and keeps the last answer until another timeframe has one', async () => {
   answers = { pools: [euros], stake: valued('100') }
   const { result, rerender } = renderStake(euros)
   act(() => result.current.load())
@@ -67,6 +67,12 @@ it('finds the stake of a first deposit, and keeps the last answer until another 
   expect(valueIn(result.current.info)).toBe('100')
   act(() => result.current.load())
   await waitFor(() => expect(valueIn(result.current.info)).toBe('101'))
+
+  answers.stake = new Error('Refused')
+  rerender({ option: '1Y' })
+  act(() => result.current.load())
+  await waitFor(() => expect(showError).toHaveBeenCalled())
+  expect(valueIn(result.current.info)).toBe('101')
 })
 
 it('a stake that is gone shows nothing, and any other refusal its message', async () => {

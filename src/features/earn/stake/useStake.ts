@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { showError } from '@/services/messageSheet/showError'
 import { useGetYieldPoolsApi, type YieldPool } from '../poolsApi'
@@ -37,9 +38,13 @@ export function useStake({ id, userStakeId: stakeId = '' }: YieldPool, option: S
     onErrorHandler: explain,
   })
 
+  // Holds while another timeframe is asked for, and when that is refused.
+  const [lastInfo, setLastInfo] = useState(stake.data)
+  const info = stakeId ? (stake.data ?? lastInfo) : undefined
+  if (info !== lastInfo) setLastInfo(info)
+
   return {
-    /** The last answer, for whatever timeframe. */
-    info: stakeId ? stake.data : undefined,
+    info,
     load: () => void (id && stakeId ? stake.refetch() : findStake()),
   }
 }
