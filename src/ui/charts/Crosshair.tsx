@@ -8,10 +8,12 @@ interface CrosshairProps {
   places: readonly Place[]
   touch: ChartTouch
   color: string
+  /** Where the upright line begins. */
+  top: number
 }
 
 /** Crosses at the touched point, and moves without the chart being drawn anew. */
-export function Crosshair({ places, touch, color }: CrosshairProps) {
+export function Crosshair({ places, touch, color, top }: CrosshairProps) {
   const across = useAnimatedStyle(() => {
     const place = places[touch.get()]
     return { opacity: place ? 0.4 : 0, transform: [{ translateY: place?.y ?? 0 }] }
@@ -31,7 +33,7 @@ export function Crosshair({ places, touch, color }: CrosshairProps) {
   return (
     <>
       <Animated.View style={[styles.across, { backgroundColor: color }, across]} />
-      <Animated.View style={[styles.upright, { backgroundColor: color }, upright]} />
+      <Animated.View style={[styles.upright, { backgroundColor: color, top }, upright]} />
       <Animated.View style={[styles.dot, { backgroundColor: color }, dot]} testID="crosshair" />
     </>
   )
@@ -41,7 +43,7 @@ const size = calcDesignSize(12)
 
 const styles = StyleSheet.create({
   across: { position: 'absolute', pointerEvents: 'none', top: 0, left: 0, right: 0, height: 1 },
-  upright: { position: 'absolute', pointerEvents: 'none', top: 0, bottom: 0, left: 0, width: 1 },
+  upright: { position: 'absolute', pointerEvents: 'none', bottom: 0, left: 0, width: 1 },
   dot: {
     position: 'absolute',
     pointerEvents: 'none',

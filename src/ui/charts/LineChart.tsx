@@ -55,7 +55,7 @@ export function LineChart({
           )}
           <Path d={linePath(places)} stroke={color} strokeWidth={3} strokeLinejoin="round" fill="none" />
         </Svg>
-        <Crosshair places={places} touch={touch} color={color} />
+        <Crosshair places={places} touch={touch} color={color} top={padding.top} />
       </View>
     </GestureDetector>
   )

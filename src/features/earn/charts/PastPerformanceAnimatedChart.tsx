@@ -98,8 +98,13 @@ const growing = {
 const appearing = { ...timing, animationName: { from: { opacity: 0 }, to: { opacity: 1 } } } as const
 
 const styles = StyleSheet.create({
-  // Nothing is drawn near its upper edge.
-  chart: { width: drawing.width, height: CHART_HEIGHT + 30, marginTop: calcDesignSize(-40) },
+  chart: {
+    width: drawing.width,
+    height: CHART_HEIGHT + 30,
+    // Nothing is drawn near its upper edge, which lies over what stands above.
+    marginTop: calcDesignSize(-40),
+    pointerEvents: 'none',
+  },
   bars: { height: CHART_HEIGHT, transformOrigin: 'bottom' },
   label: { position: 'absolute', width: LABEL },
   rate: { letterSpacing: -1 },
