@@ -38,6 +38,7 @@ function StakeDetails({ pool }: { pool: YieldPool }) {
         performanceData={performanceData}
         stakeApy={stake.stakeApy}
         tokenStake={stake.tokenStake}
+        isWaiting={stake.isWaiting}
       />
       <ComponentContainer customStyle={styles.actions}>
         <IconButton

@@ -15,10 +15,12 @@ interface VaultHeaderProps {
   stakeApy?: string
   /** In the pool's own token. */
   tokenStake?: string
+  /** The value is not known yet: it does not look like one. */
+  isWaiting: boolean
 }
 
 /** What the stake is worth, and what the pool pays. */
-export function VaultHeader({ performanceData, stakeApy, tokenStake }: VaultHeaderProps) {
+export function VaultHeader({ performanceData, stakeApy, tokenStake, isWaiting }: VaultHeaderProps) {
   const { pool, poolFiatSymbol } = useMagicWalletStore.use.earnState()
   return (
     <View style={styles.header}>
@@ -29,7 +31,11 @@ export function VaultHeader({ performanceData, stakeApy, tokenStake }: VaultHead
         color={colors['green-60']}
         backgroundColor={colors['green-10']}
       />
-      <AmountLabel currency={poolFiatSymbol} value={formatFiatFraction(performanceData.stakeValue)} />
+      <AmountLabel
+        currency={poolFiatSymbol}
+        value={formatFiatFraction(performanceData.stakeValue)}
+        customStyle={isWaiting && styles.waiting}
+      />
       {pool?.dapp === Dapp.LIDO && (
         <View style={styles.token}>
           <Text size={17} color={colors['grey-60']}>
@@ -44,5 +50,6 @@ export function VaultHeader({ performanceData, stakeApy, tokenStake }: VaultHead
 
 const styles = StyleSheet.create({
   header: { alignItems: 'center' },
+  waiting: { opacity: 0.2 },
   token: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8) },
 })

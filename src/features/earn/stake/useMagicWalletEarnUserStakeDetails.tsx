@@ -61,6 +61,7 @@ export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
     setSelectedOption,
     dataList: info?.history ?? NO_HISTORY,
     performanceData: performanceOf(info),
+    isWaiting: !info && !!pool.userStakeId,
     stakeApy: info?.apy,
     tokenStake: info?.stakeValues?.[info.quoteAssets?.[1]?.id ?? ''] ?? pool.userStake,
     fiatSymbol: useMagicWalletStore.use.earnState().poolFiatSymbol,

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { isUnanswered } from '@/services/api/apiError'
 import { showError } from '@/services/messageSheet/showError'
 import { useGetYieldPoolsApi, type YieldPool } from '../poolsApi'
 import { StakeTimeframeOptions, useGetYieldUserStakeInfoApi, type StakeTimeframeOption } from '../stakeApi'
@@ -25,7 +26,7 @@ export function useStake({ id, userStakeId: stakeId = '' }: YieldPool, option: S
   }
 
   async function explain(error: unknown) {
-    const pool = await latestPool()
+    const pool = isUnanswered(error) ? undefined : await latestPool()
     if (pool && !pool.userStakeId) setEarnState('pool', pool)
     else showError(error)
   }
