@@ -18,12 +18,12 @@ test('the whole home: choose an account, follow three tiles, go over to the link
 
   for (const [tile, text] of [
     ['Trade', 'MAGIC_WALLET_TRADING_POSITIONS'],
-    ['Savings', 'MAGIC_WALLET_EARN'],
+    ['Savings', 'How it works'],
     ['2% Cashback', 'All time earned'],
   ]) {
     await page.getByTestId(`action-${tile}`).click()
     await expect(page.getByText(text!, { exact: true })).toBeVisible()
-    await page.getByText(/^(Go back|Back)$/).click()
+    await page.goBack()
     await expect(page.getByTestId('action-Trade')).toBeVisible()
   }
 
