@@ -68,7 +68,7 @@ export function FeesDetails({ currentQuote, crypto, fiat, isLoading }: FeesDetai
           </View>
         }
       />
-      {!isLoading && (
+      {quote && !isLoading && (
         <View style={styles.confetti}>
           <Confetti area={CONFETTI} />
         </View>

@@ -1,0 +1,168 @@
+import type { Page } from '@playwright/test'
+import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
+import { enterPin, signIn, stayAway } from './steps'
+
+const reviewButton = (page: Page) => page.getByTestId('buy-primary-button')
+const transferButton = (page: Page) => page.getByTestId('buy-order-primary-button')
+const paid = (page: Page) => page.getByTestId('quote-input')
+const bought = (page: Page) => page.getByTestId('base-input')
+
+const openLinkedTab = (page: Page) => page.getByRole('button', { name: 'Linked', exact: true }).click()
+
+async function openBuy(page: Page, account: TestAccount) {
+  await signIn(page, account)
+  await openLinkedTab(page)
+  await page.getByText('Buy crypto').first().click()
+  await expect(paid(page)).toHaveValue('300')
+  await expect(bought(page)).toHaveValue(/^0\.1/)
+}
+
+async function ask<Answer>(page: Page, { token }: TestAccount, path: string): Promise<Answer> {
+  const answer = await page.request.get(`/api/${path}`, { headers: { Authorization: `Bearer ${token}` } })
+  return (await answer.json()).data
+}
+
+/** How much of a coin lies in the first linked wallet. */
+async function held(page: Page, account: TestAccount, symbol: string) {
+  const [wallet] = await ask<{ address: string }[]>(page, account, 'wallet/all/external-crypto')
+  const { balances } = await ask<{ balances: { symbol: string; balance: string }[] }>(
+    page,
+    account,
+    `web3/balances/${wallet!.address}`,
+  )
+  return Number(balances.find(row => row.symbol === symbol)?.balance ?? 0)
+}
+
+/** What was paid for the orders that wait for a transfer. */
+async function waitingOrders(page: Page, account: TestAccount) {
+  type Order = { transactionStepsStatus: string; amountPaid: string }
+  const orders = await ask<Order[]>(page, account, 'transaction/group/list?type=BANK_ON_RAMP')
+  return orders.filter(order => order.transactionStepsStatus === 'WAITING').map(order => order.amountPaid)
+}
+
+async function accountWithOrder(sandbox: SandboxControl) {
+  const account = await sandbox.createAccount('complete', undefined, { history: 1 })
+  await sandbox.addTransaction(account.email, 'BANK_ON_RAMP', {
+    startsIn: null,
+    details: { amountPaid: '70' },
+  })
+  return account
+}
+
+test('crypto is bought by bank transfer, after a look at other prices, and arrives in the wallet', async ({
+  page,
+  sandbox,
+}) => {
+  const account = await sandbox.createAccount('complete', undefined, { history: 1 })
+  await openBuy(page, account)
+  await page.getByTestId('savings-learn-more').click()
+  await expect(page.getByText('Best value')).toBeVisible()
+  await page.getByTestId('provider-MOONPAY').click()
+  await expect(page.getByText('Click to hide')).toBeVisible()
+  await page.getByTestId('closeModal').click()
+
+  await page.getByTestId('base-input-container').click()
+  await page.getByTestId('asset-SOL').click()
+  await expect(page.getByText("Your wallet doesn't support this asset")).toBeVisible()
+  await page.getByTestId('search-input').fill('pol')
+  await page.getByTestId('asset-POL').click()
+  await paid(page).fill('5')
+  await reviewButton(page).click()
+  await expect(page.getByText('Minimum amount is 10')).toBeVisible()
+  await paid(page).fill('50')
+  await expect(bought(page)).toHaveValue(/^12\d/)
+  await reviewButton(page).click()
+
+  const before = await held(page, account, 'POL')
+  await expect(page.getByText('50 EUR')).toBeVisible()
+  await transferButton(page).click()
+  await page.getByTestId('button-See bank details').click()
+  await expect(page.getByText('Maria Silva')).toBeVisible()
+  await page.getByTestId('transfer-from-bank-primary-button').click()
+  await expect(page.getByText('4 of 4 Done')).toBeVisible({ timeout: 40_000 })
+  expect(await held(page, account, 'POL')).toBeGreaterThan(before + 120)
+})
+
+test('a second order takes the place of the first only when the customer agrees', async ({
+  page,
+  sandbox,
+}) => {
+  const account = await accountWithOrder(sandbox)
+  await openBuy(page, account)
+  await reviewButton(page).click()
+  await transferButton(page).click()
+  await expect(page.getByText('Replace previous order?')).toBeVisible()
+  await page.getByTestId('button-Cancel').click()
+  await expect(page.getByText('Buy crypto')).toBeVisible()
+  expect(await waitingOrders(page, account)).toEqual(['70'])
+
+  await page.getByText('Buy crypto').first().click()
+  await expect(bought(page)).toHaveValue(/^0\.1/)
+  await reviewButton(page).click()
+  await transferButton(page).click()
+  await page.getByTestId('button-Confirm').click()
+  await expect(page.getByText('Order created')).toBeVisible()
+  expect(await waitingOrders(page, account)).toEqual(['300'])
+
+  // Back from the bank's page, the order of this review waits already.
+  await page.getByTestId('button-See bank details').click()
+  await expect(page.getByText('Before you send')).toBeVisible()
+  await page.getByRole('button', { name: 'Back' }).last().click()
+  await transferButton(page).click()
+  await expect(page.getByText('Replace previous order?')).toBeVisible()
+})
+
+test('a question that nobody has seen for a minute is still a question', async ({ page, sandbox }) => {
+  await page.clock.install()
+  const account = await accountWithOrder(sandbox)
+  await openBuy(page, account)
+  await reviewButton(page).click()
+  await transferButton(page).click()
+  await expect(page.getByText('Replace previous order?')).toBeVisible()
+  await stayAway(page, 60_000)
+  await enterPin(page, account.pin)
+  await expect(page.getByText('Replace previous order?')).toBeVisible()
+  expect(await waitingOrders(page, account)).toEqual(['70'])
+  await page.getByTestId('button-Confirm').click()
+  await expect(page.getByText('Order created')).toBeVisible()
+  expect(await waitingOrders(page, account)).toEqual(['300'])
+})
+
+test('a recurring buy is set up, changed, and turns a transfer into its coin', async ({ page, sandbox }) => {
+  const account = await sandbox.createAccount('complete', undefined, { history: 1 })
+  await signIn(page, account)
+  await openLinkedTab(page)
+  await page.getByText('Recurring').first().click()
+  await page.getByTestId('button-Set up recurring buy').click()
+  await page.getByText('Zorvi Wallet').click()
+  await page.getByTestId('auto-buy-wallet-button').click()
+  await page.getByTestId('asset-USD').click()
+  await page.getByTestId('auto-buy-asset-button').click()
+  await expect(page.getByText('Minimum amount is 10€')).toBeVisible()
+  await page.getByTestId('auto-buy-save-button').click()
+  await expect(page.getByText('Recurring buy setup')).toBeVisible()
+  await page.getByTestId('sheet-backdrop').click()
+
+  // The token is edited first, and then the wallet: what was picked for the old one is gone.
+  await page.getByTestId('Edit').last().click()
+  await page.getByTestId('auto-buy-asset-button').click()
+  await expect(page.getByText('Review recurring buy')).toBeVisible()
+  const editWallet = () => page.getByTestId('Edit').and(page.locator(':visible')).first().click()
+  await editWallet()
+  await expect(page.getByTestId('auto-buy-wallet-button')).toHaveText('0x5aA...Aed')
+  await page.getByRole('button', { name: 'Back' }).last().click()
+  await expect(page.getByText('Zorvi Wallet').last()).toBeVisible()
+  await editWallet()
+  await page.getByRole('button', { name: /^0x5aA...Aed €/ }).click()
+  await page.getByTestId('auto-buy-wallet-button').click()
+  await expect(page.getByTestId('auto-buy-asset-button')).toHaveText('ETH')
+  await page.getByTestId('asset-POL').click()
+  await page.getByTestId('auto-buy-asset-button').click()
+  await page.getByTestId('auto-buy-save-button').click()
+  await expect(page.getByText('Recurring buy setup')).toBeVisible()
+
+  const before = await held(page, account, 'POL')
+  const data = { email: account.email, amount: '50' }
+  await page.request.post('/sandbox/bank-transfers', { data })
+  await expect.poll(() => held(page, account, 'POL'), { timeout: 20_000 }).toBeGreaterThan(before + 120)
+})

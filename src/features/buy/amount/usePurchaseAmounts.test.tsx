@@ -1,0 +1,129 @@
+import { act, cleanup, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { RampPaymentMethods } from '../payment-methods/paymentMethodsApi'
+import type { RampQuoteRequest, RampQuotes } from '../rampApi'
+import { usePurchaseAmounts } from './usePurchaseAmounts'
+import type { PurchasePair } from './usePurchasePair'
+
+const world = vi.hoisted(() => ({
+  asked: [] as RampQuoteRequest[],
+  answer: {} as RampQuotes,
+  methodsArrive: (() => {}) as (methods: RampPaymentMethods) => void,
+  reviewIsPriced: (() => {}) as (answer: RampQuotes) => void,
+}))
+
+vi.mock('../rampApi', async importOriginal => ({
+  ...(await importOriginal<object>()),
+  getBuyQuote: (request: RampQuoteRequest) => {
+    world.asked.push(request)
+    return Promise.resolve(world.answer)
+  },
+  useGetBuyQuote: ({ onSuccessHandler }: { onSuccessHandler: typeof world.reviewIsPriced }) => {
+    world.reviewIsPriced = onSuccessHandler
+  },
+}))
+vi.mock('../payment-methods/paymentMethodsApi', () => ({
+  useGetPaymentMethods: ({ onSuccessHandler }: { onSuccessHandler: typeof world.methodsArrive }) => {
+    world.methodsArrive = onSuccessHandler
+  },
+}))
+vi.mock('@/services/navigation/useScreenMoves', () => ({
+  useScreenMoves: () => ({ isInFront: () => true }),
+}))
+
+const method = { paymentMethod: 'SEPA', paymentDisplayName: 'Bank transfer', paymentEta: '' }
+const methods = { EUR: [method] }
+const asset = (symbol: string) => ({ symbol, chainSymbol: symbol }) as AvailableAsset
+const complete = { coin: asset('ETH'), fiat: asset('EUR'), method }
+
+const own = (baseCurrencyAmount: string, total: string): RampQuotes => ({
+  quotes: [{ provider: 'ZORVI', baseCurrencyAmount, total }],
+  minFiatAmount: '10',
+})
+
+function open(pair: Partial<PurchasePair> = complete) {
+  const hook = renderHook(given => usePurchaseAmounts(given as PurchasePair, () => {}), {
+    initialProps: pair,
+  })
+  return {
+    ...hook,
+    screen: hook.result,
+    shown: () => Object.values(hook.result.current.selectedAmount).join(' / '),
+    arrive: () => act(() => world.methodsArrive(methods)),
+  }
+}
+
+const wait = () => act(() => vi.advanceTimersByTimeAsync(1200))
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  Object.assign(world, { asked: [], answer: own('0.12', '300') })
+})
+afterEach(cleanup)
+
+it('begins with a sum and its price, once', async () => {
+  const { screen, shown, arrive } = open()
+  expect(screen.current.showCustomLoader).toBe('sourceAsset')
+  await arrive()
+  await wait()
+  expect(world.asked).toMatchObject([{ baseCurrencyCode: 'ETH', quoteCurrencyAmount: '300' }])
+  expect([shown(), screen.current.showCustomLoader]).toEqual(['0.12 / 300', ''])
+
+  act(() => screen.current.handleFetchQuote('quote', '50'))
+  await arrive()
+  expect(shown()).toBe('0.12 / 50')
+})
+
+it('waits with the first price for an edit where the coin comes last', async () => {
+  const { screen, shown, arrive, rerender } = open({ ...complete, coin: undefined })
+  await arrive()
+  rerender(complete)
+  await wait()
+  expect([shown(), screen.current.showCustomLoader, world.asked.length]).toEqual([' / 300', '', 0])
+})
+
+it('keeps what is typed before there is anything to buy, and asks it then', async () => {
+  const { screen, shown, arrive, rerender } = open({})
+  act(() => screen.current.handleFetchQuote('base', '0.5'))
+  await wait()
+  await arrive()
+  expect([shown(), world.asked.length]).toEqual(['0.5 / ', 0])
+  rerender(complete)
+  await wait()
+  expect(world.asked).toMatchObject([{ baseCurrencyAmount: '0.5' }])
+})
+
+it('asks the sum anew for another coin, unless there is none', async () => {
+  const { screen, shown } = open()
+  await act(async () => screen.current.askAnew())
+  await wait()
+  expect(world.asked).toEqual([])
+
+  act(() => screen.current.handleFetchQuote('quote', '300'))
+  await wait()
+  await act(async () => screen.current.askAnew())
+  expect(shown()).toBe(' / 300')
+  await wait()
+  expect(world.asked).toHaveLength(2)
+})
+
+it('tells a sum outside the limits, and empties both fields for a price of nothing', async () => {
+  const { screen, shown } = open()
+  act(() => screen.current.handleFetchQuote('quote', '15000.01'))
+  expect(screen.current.invalidAmount).toEqual({ type: 'Max.', value: '15000' })
+  world.answer = own('0.001', '9.99')
+  await wait()
+  expect(screen.current.invalidAmount).toEqual({ type: 'Min.', value: '10' })
+
+  world.answer = own('0', '0')
+  act(() => screen.current.handleFetchQuote('base', '0.0000001'))
+  await wait()
+  expect([shown(), screen.current.payload]).toEqual([' / ', undefined])
+})
+
+it('shows the newest price that its review was given', async () => {
+  const { shown } = open()
+  act(() => world.reviewIsPriced(own('0.119', '300')))
+  expect(shown()).toBe('0.119 / 300')
+})

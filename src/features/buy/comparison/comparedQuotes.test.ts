@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest'
+import type { RampQuote } from '../rampApi'
+import { maxSavingsOf, shownQuotes } from '../savings/savings'
+import { feeText, offerOf, standingOf } from './comparedQuotes'
+
+const quote = (details: Partial<RampQuote>): RampQuote => ({ provider: 'RAMP', ...details })
+
+test.each([
+  ['20000000000', 0, 'Not supported'],
+  ['-1', 1, 'Not supported'],
+  ['10000000000', 0, 'Best value'],
+  ['0', 1, '€2.35 worse'],
+  [undefined, 2, '€2.35 worse'],
+])('a rate of %s at place %i reads "%s"', (exchangeRate, index, text) => {
+  expect(standingOf(quote({ exchangeRate, difference: '2.359' }), index, 'EUR').text).toBe(text)
+})
+
+test('an offer is told in what the customer gets, or has to give', () => {
+  const offer = quote({
+    total: '1234.5',
+    quoteCurrencyCode: 'EUR',
+    baseCurrencyAmount: '0.5',
+    baseCurrencyCode: 'ETH',
+  })
+  expect([offerOf(offer, true), offerOf(offer, false)]).toEqual(['1 234.50 EUR', '0.5 ETH'])
+  expect([feeText(undefined, 'EUR'), feeText('1234.567', 'EUR')]).toEqual(['0.00 EUR', '1234.57 EUR'])
+})
+
+test('the dearest one tells the savings, and a price of nothing is no price', () => {
+  const own = quote({ provider: 'ZORVI', quoteCurrencyAmount: '300', difference: '0' })
+  const dearest = quote({ difference: '1234.567' })
+  expect([maxSavingsOf([own, dearest]), maxSavingsOf([])]).toEqual(['1,234.57', 'NaN'])
+  expect(shownQuotes([{ ...own, quoteCurrencyAmount: '0' }, dearest])).toEqual([])
+  expect(shownQuotes([dearest])).toEqual([dearest])
+})
