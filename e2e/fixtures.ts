@@ -32,12 +32,21 @@ interface TransactionCourse {
   details?: object
 }
 
+interface CardChanges {
+  status?: string
+  shipping?: string
+  isChipActivated?: boolean
+  isGone?: boolean
+}
+
 /** The worker's own sandbox, steered as a test needs it. */
 export interface SandboxControl {
   address: string
   /** The e-mail address decides how an identity check ends. */
   createAccount(preset: Preset, email?: string, options?: PresetOptions): Promise<TestAccount>
   changeAccount(email: string, changes: { flags?: string[]; status?: string }): Promise<void>
+  /** What the bank, the post or a cash machine does with the newest card of a type. */
+  changeCard(email: string, type: string, changes: CardChanges): Promise<void>
   /** Gives its id. */
   addTransaction(email: string, type: string, course?: TransactionCourse): Promise<string>
   addFault(fault: Omit<Fault, 'times'> & { times?: number }): Promise<void>
@@ -66,6 +75,7 @@ async function startSandbox() {
     address,
     createAccount: (preset, email, options) => call('accounts', { preset, email, ...options }),
     changeAccount: async (email, changes) => void (await call('accounts/change', { email, ...changes })),
+    changeCard: async (email, type, changes) => void (await call('cards', { email, type, ...changes })),
     addTransaction: async (email, type, course) =>
       (await call<{ id: string }>('transactions', { email, type, ...course })).id,
     addFault: async fault => void (await call('faults', fault)),
