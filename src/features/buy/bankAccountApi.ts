@@ -1,3 +1,4 @@
+import { pathSegment } from '@/services/api/pathSegment'
 import { get } from '@/services/api/requests'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 
@@ -23,7 +24,7 @@ interface FiatAccount {
 }
 
 export const getBankAccountDetails = ({ baseAsset }: FiatAccount) =>
-  get<BankAccountDetails>(`banking/details/${baseAsset}`)
+  get<BankAccountDetails>(`banking/details/${pathSegment(baseAsset)}`)
 
 const useBankAccount = createQueryUnit('bankAccountDetails', getBankAccountDetails, { empty: null })
 

@@ -9,6 +9,7 @@ import type { ApiError } from '@/services/api/apiError'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useParamCallback } from '@/services/navigation/useParamCallback'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { isSum } from '@/ui/inputs/amountEntry'
 import type { QuoteSide } from '@/ui/inputs/quoteAssets'
@@ -54,11 +55,7 @@ export function useBuyCrypto() {
     onOtherWallet()
   }, [wallet?.address])
 
-  // A picker keeps what it was opened with, while answers still change this screen.
-  const newest = useRef(handleChangeAsset)
-  useEffect(() => {
-    newest.current = handleChangeAsset
-  })
+  const onPicked = useParamCallback(handleChangeAsset)
 
   function review() {
     const properties = {
@@ -77,7 +74,10 @@ export function useBuyCrypto() {
     if (problem) return errorAlert(problemToast(problem))
     if (!isLinked) return navigate(ROUTES.MAGIC_WALLET_INTRO, { connectExternalWalletEnabled: true })
     if (!coin || !payload || !isSum(selectedAmount.base) || !isSum(selectedAmount.quote)) {
-      return errorAlert('Please select all fields')
+      errorAlert('Please select all fields')
+      // After a refusal nothing else asks again.
+      if (showCustomLoader) amounts.refresh()
+      return
     }
     if (!canHold(wallet, coin)) return errorAlert(NOT_HELD)
     navigate(ROUTES.BuyCryptoOrderSummary, { selectedAssets, payload, lastQuote: ownQuoteOf(answer.quotes) })
@@ -117,7 +117,7 @@ export function useBuyCrypto() {
         type,
         list: type === 'sourceAsset' ? pair.coins : pair.fiats,
         selectedAssets,
-        handleChangeAsset: (...change) => newest.current(...change),
+        handleChangeAsset: onPicked,
         setSelectedPaymentMethod: pair.chooseMethod,
         paymentMethodList: pair.methods,
       }),

@@ -97,6 +97,7 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
     /** The card that waits for its amount, or empty. */
     showCustomLoader: hasBegun || isTouched ? amounts.unpricedCard : ('sourceAsset' as const),
     isQuoteFetched: amounts.hasAsked,
+    refresh: amounts.refresh,
 
     handleFetchQuote(side: Entry['side'], amount: string) {
       setIsTouched(true)
