@@ -5,7 +5,10 @@ import { createSelectors } from './createSelectors'
 
 const adapter = {
   getItem: (name: string) => secureStorage.get(name) || null,
-  setItem: (name: string, text: string) => secureStorage.set(name, text),
+  setItem(name: string, text: string) {
+    // Most changes are in the part that is not kept, and encrypting costs a frame of what moves on the screen.
+    if (secureStorage.get(name) !== text) secureStorage.set(name, text)
+  },
   removeItem: (name: string) => secureStorage.remove(name),
 }
 

@@ -20,6 +20,8 @@ export const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     height: '45%',
+    // On a low screen the texts begin higher up.
+    minHeight: calcDesignSize(440),
     pointerEvents: 'none',
   },
   halves: {

@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
+import { expect, test } from './fixtures'
+import { enterCode, enterPin, signIn, stayAway } from './steps'
+
+const openCards = (page: Page) => page.getByRole('button', { name: 'Cards', exact: true }).click()
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+test('the number of a card shows after the PIN, on that card alone and only while the app is looked at', async ({
+  page,
+  sandbox,
+}) => {
+  const account = await sandbox.createAccount('complete')
+  await page.clock.install()
+  await signIn(page, account)
+  await openCards(page)
+  await press(page, 'Details')
+  await enterPin(page, account.pin)
+  const number = page.getByTestId('card-number')
+  await expect(number).toHaveText('5555 5555 5555 4242 ')
+
+  await stayAway(page, 1000, () => expect(number).toBeHidden())
+  await expect(number).toBeVisible()
+
+  await press(page, 'All cards')
+  await expect(number).toBeHidden()
+  await page.getByRole('button', { name: /^Plastic card/ }).click()
+  await expect(page.getByText('Your card is on the way')).toBeVisible()
+  await press(page, 'All cards')
+  // Of the cards under the last one only a strip can be pressed.
+  await page.getByRole('button', { name: /^Virtual card/ }).click({ position: { x: 40, y: 20 } })
+  await expect(page.getByText('Forgot Static Password?')).toBeVisible()
+  await expect(number).toBeHidden()
+})
+
+test("a card shows on the provider's page, after the provider's code", async ({ page, sandbox }) => {
+  const account = await sandbox.createAccount('complete')
+  const flags = Object.values(FEATURE_FLAGS).filter(flag => flag !== 'app_enable_pci_sensitive_data')
+  await sandbox.changeAccount(account.email, { flags })
+  await signIn(page, account)
+  await openCards(page)
+  await press(page, 'Details')
+  const provider = page.frameLocator('iframe')
+  await provider.getByLabel('Code from your SMS').fill('123456')
+  await provider.getByRole('button', { name: 'Continue' }).click()
+  await expect(provider.getByText('5555 5555 5555 4242')).toBeVisible()
+  await page.getByRole('button', { name: 'Close' }).last().click()
+  await expect(page.locator('iframe')).toBeHidden()
+})
+
+test('a card is frozen at once, and unfrozen with a mailed code', async ({ page, sandbox }) => {
+  await signIn(page, await sandbox.createAccount('complete'))
+  await openCards(page)
+  await press(page, 'Freeze')
+  await expect(page.getByRole('button', { name: 'Unfreeze' })).toBeVisible()
+  await press(page, 'Details')
+  await expect(page.getByText('Unfreeze your card')).toBeVisible()
+
+  await press(page, 'Unfreeze')
+  await page.getByText('Use code').click()
+  await enterCode(page)
+  await expect(page.getByRole('button', { name: 'Freeze', exact: true })).toBeVisible()
+  await expect(page.getByText('Use code')).toBeHidden()
+})
