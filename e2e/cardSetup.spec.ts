@@ -1,9 +1,15 @@
 import type { Page } from '@playwright/test'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { expect, test, type SandboxControl } from './fixtures'
-import { enterCode, enterPin, signIn } from './steps'
+import { enterCode, enterPin, expectHome, openByLink, signIn } from './steps'
 
-const openCards = (page: Page) => page.getByRole('button', { name: 'Cards', exact: true }).click()
+const openCards = (page: Page) => openByLink(page, '/goToRoute?routeName=Cards')
+
+/** The tab leads there as soon as the app knows that there is no card. */
+async function openOrder(page: Page) {
+  await expect(page.getByTestId('notification-Order your free card')).toBeVisible()
+  await page.getByRole('button', { name: 'Cards', exact: true }).click()
+}
 
 /** The card provider's page: first its code, then what it asks for. */
 async function passProviderPage(page: Page, fill?: { label: string; value: string }) {
@@ -38,14 +44,14 @@ test('a virtual card is ordered once, though no answer came, and is there soon',
     await route.fetch()
     await route.abort('failed')
   })
-  await openCards(page)
+  await openOrder(page)
   await page.getByTestId('order-card-button').click()
   await expect(page.getByText('Something went wrong')).toBeVisible()
   await expect(page.getByText('Something went wrong')).toBeHidden()
   await expect(page.getByTestId('order-card-button')).toHaveText('Max. 1 Free Virtual')
 
   await page.getByRole('button', { name: 'Back' }).last().click()
-  await expect(page.getByText('Your card is being issued')).toBeVisible()
+  await expect(page.getByText('Virtual card')).toBeVisible()
   await expect(page.getByTestId('add-card')).toHaveText('Add card')
   expect(orders).toHaveLength(1)
 })
@@ -56,7 +62,7 @@ test('a plastic card is ordered to an address, followed, activated, and gets its
 }) => {
   const account = await sandbox.createAccount('complete', undefined, { but: ['no-card'] })
   await signIn(page, account)
-  await openCards(page)
+  await openOrder(page)
   await page.getByTestId('card-type-Plastic').click()
   await page.getByTestId('order-card-button').click()
   await page.getByTestId('button-Review').click()
@@ -79,12 +85,14 @@ test('a plastic card is ordered to an address, followed, activated, and gets its
   await page.getByTestId('button-Order card').click()
   await expect(page.getByText('Your card is on the way', { exact: true })).toBeVisible()
 
-  await page.getByText('Packaging your card').click()
+  // It may have been sent by now.
+  await page.getByText(/^It should take 3 business days|^It will be with you/).click()
   await expect(page.getByTestId('Address-value')).toHaveText('Rua Augusta 12\nLisboa\nLX\n1100\nPortugal')
   await page.keyboard.press('Escape')
   await sandbox.changeCard(account.email, 'PLASTIC', { status: 'INACTIVE', shipping: 'COMPLETED' })
   await page.reload()
   await enterPin(page, account.pin)
+  await expectHome(page)
   await openCards(page)
   await expect(page.getByText('Your card was delivered')).toBeVisible()
 
@@ -104,7 +112,7 @@ test('a plastic card is ordered to an address, followed, activated, and gets its
 
 test('a card that was handed over is linked by its number, with a mailed code', async ({ page, sandbox }) => {
   await signIn(page, await sandbox.createAccount('complete', undefined, { but: ['no-card'] }))
-  await openCards(page)
+  await openOrder(page)
   await page.getByTestId('card-type-Link a card').click()
   const link = page.getByTestId('sync-in-person-card-primary-button')
   await page.getByTestId('text-input-cardNumber').fill('4000123412341234')

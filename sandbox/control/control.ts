@@ -139,6 +139,12 @@ export function control(sandbox: Sandbox, faults: Faults, reset: () => void) {
     if (!card) throw notFound('This card')
     Object.assign(card, changes)
     if (shipping) card.shippingDetails = { ...card.shippingDetails, status: shipping }
+    // What the clock still had in store would undo it.
+    if (changes.status) delete card.issuedAt
+    if (shipping) {
+      delete card.sentAt
+      delete card.deliveredAt
+    }
     if (isGone) account.cards = account.cards.filter(known => known !== card)
     return c.json({ id: card.id })
   })
