@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { expect, test, type SandboxControl } from './fixtures'
-import { enterCode, enterPin, expectHome, openByLink, signIn } from './steps'
-
-const openCards = (page: Page) => openByLink(page, '/goToRoute?routeName=Cards')
+import { enterCode, enterPin, expectHome, openCards, signIn } from './steps'
 
 /** The tab leads there as soon as the app knows that there is no card. */
 async function openOrder(page: Page) {

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { expect, test } from './fixtures'
-import { enterCode, enterPin, signIn, stayAway } from './steps'
+import { enterCode, enterPin, openCards, signIn, stayAway } from './steps'
 
-const openCards = (page: Page) => page.getByRole('button', { name: 'Cards', exact: true }).click()
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 test('the number of a card shows after the PIN, on that card alone and only while the app is looked at', async ({
