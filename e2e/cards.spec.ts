@@ -30,6 +30,8 @@ test('the number of a card shows after the PIN, on that card alone and only whil
   await page.getByRole('button', { name: /^Virtual card/ }).click({ position: { x: 40, y: 20 } })
   await expect(page.getByText('Forgot Static Password?')).toBeVisible()
   await expect(number).toBeHidden()
+  await press(page, 'Details')
+  await expect(page.getByText('Just to be safe')).toBeVisible()
 })
 
 test("a card shows on the provider's page, after the provider's code", async ({ page, sandbox }) => {

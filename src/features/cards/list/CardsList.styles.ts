@@ -17,6 +17,7 @@ export const styles = StyleSheet.create({
     marginTop: STACK_TOP,
     borderRadius: calcDesignSize(14),
   },
+  retry: { marginTop: STACK_TOP },
   body: { flexGrow: 1 },
   backdrop: {
     position: 'absolute',
@@ -28,8 +29,6 @@ export const styles = StyleSheet.create({
   },
   overStack: { paddingBottom: calcDesignSize(180) },
   above: { height: ABOVE, marginBottom: GAP },
-  card: { height: cardHeight, pointerEvents: 'box-none' },
-  shown: { pointerEvents: 'box-none' },
-  gone: { pointerEvents: 'none' },
-  floating: { position: 'absolute', left: 0, right: 0 },
+  card: { height: cardHeight },
+  floating: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
 })

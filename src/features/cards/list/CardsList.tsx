@@ -7,6 +7,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { backButton } from '@/ui/layout/backButton'
 import { mainPanelHeight } from '@/ui/layout/PageFooter.styles'
 import { PageLayout } from '@/ui/layout/PageLayout'
+import { Button } from '@/ui/primitives/Button'
 import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { calcDesignSize } from '@/ui/tokens'
 import { AboveStack } from './AboveStack'
@@ -22,7 +23,7 @@ import { useIsAppAway } from './useIsAppAway'
 /** The customer's cards: one of them with all that can be done with it, or all of them to choose from. */
 export function CardsList() {
   const logic = useCardsList()
-  const { userCards, selectedCard, stack, secrets, isLoading } = logic
+  const { userCards, selectedCard, stack, secrets, isLoading, hasNoAnswer, refetch } = logic
   const { isSpread } = stack
   const { barHeight, leftButtonProps } = useBottomBar()
   const scrollView = useRef<ScrollView>(null)
@@ -46,6 +47,14 @@ export function CardsList() {
         leftButtonProps={leftButtonProps}
       >
         {isLoading && <SkeletonPlaceholder styleProps={styles.loading} />}
+        {hasNoAnswer && (
+          <Button
+            type="secondary"
+            buttonText="Try again"
+            onPress={refetch}
+            buttonCustomStyle={styles.retry}
+          />
+        )}
         {userCards.length > 0 && (
           <View style={styles.body}>
             {/* The tab bar is dimmed by its own. */}
@@ -67,9 +76,11 @@ export function CardsList() {
         )}
       </PageLayout>
       {userCards.length > 0 && (
-        <Fading isShown={!isSpread} style={[styles.floating, { bottom: barHeight + calcDesignSize(10) }]}>
-          <FloatingButtons count={userCards.length} onPressAll={showAll} />
-        </Fading>
+        <View style={[styles.floating, { bottom: barHeight + calcDesignSize(10) }]}>
+          <Fading isShown={!isSpread}>
+            <FloatingButtons count={userCards.length} onPressAll={showAll} />
+          </Fading>
+        </View>
       )}
       <CardsActionsiFrame bottomSheetModalRef={logic.bottomSheetModalRef} iframeUrl={secrets.link ?? ''} />
     </View>
@@ -90,7 +101,10 @@ function Fading({ isShown, style, children }: FadingProps) {
   }, [opacity, isShown])
   const visibility = useAnimatedStyle(() => ({ opacity: opacity.get() }), [opacity])
   return (
-    <Animated.View aria-hidden={!isShown} style={[style, visibility, isShown ? styles.shown : styles.gone]}>
+    <Animated.View
+      aria-hidden={!isShown}
+      style={[style, visibility, { pointerEvents: isShown ? 'auto' : 'none' }]}
+    >
       {children}
     </Animated.View>
   )

@@ -39,9 +39,7 @@ export function FloatingButtons({ count, onPressAll }: { count: number; onPressA
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
-    justifyContent: 'center',
     gap: calcDesignSize(8),
-    pointerEvents: 'box-none',
   },
   button: {
     width: 'auto',

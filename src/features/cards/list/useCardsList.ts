@@ -9,7 +9,7 @@ import { useCardStack } from './useCardStack'
 
 /** The customer's cards, the selected one of them, and what can be done with it. */
 export function useCardsList() {
-  const { data: userCards, isLoading, refetch } = useUserCardsApi({ onErrorHandler: showError })
+  const { data: userCards, isLoading, isError, refetch } = useUserCardsApi({ onErrorHandler: showError })
   const stack = useCardStack(userCards.length)
   // Always as the latest list has it.
   const selectedCard = stack.selected === undefined ? undefined : userCards[stack.selected]
@@ -28,6 +28,8 @@ export function useCardsList() {
   return {
     userCards,
     isLoading,
+    hasNoAnswer: isError && userCards.length === 0,
+    refetch: () => void refetch(),
     selectedCard,
     stack: {
       ...stack,
