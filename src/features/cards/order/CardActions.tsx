@@ -15,6 +15,9 @@ interface CardActionsProps {
 
 export function CardActions({ text, isDisabled, isLoading, onPress }: CardActionsProps) {
   const { showDarkUI } = useShowDarkUI()
+  const look = lookOf(showDarkUI)
+  // Once there is such a card the button says so, which must stay readable.
+  const content = isDisabled ? look.label : colors['primary-white']
   return (
     <View style={styles.buttons}>
       <Button
@@ -37,11 +40,15 @@ export function CardActions({ text, isDisabled, isLoading, onPress }: CardAction
         fullWidth
         buttonText={text}
         buttonTextSize={17}
-        buttonTextColor={colors['primary-white']}
-        rightIcon={<Icon name="arrow-right" size={calcDesignSize(24)} color={colors['primary-white']} />}
+        buttonTextColor={content}
+        rightIcon={<Icon name="arrow-right" size={calcDesignSize(24)} color={content} />}
         disabled={isDisabled}
         loading={isLoading}
-        buttonCustomStyle={[{ backgroundColor: lookOf(showDarkUI).selectedTab }, !isDisabled && styles.glow]}
+        buttonCustomStyle={
+          isDisabled
+            ? [styles.disabled, { backgroundColor: look.tab }]
+            : [styles.glow, { backgroundColor: look.selectedTab }]
+        }
         onPress={onPress}
         testID="order-card-button"
       />
@@ -53,5 +60,6 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: calcDesignSize(10) },
   back: { width: calcDesignSize(56) },
   darkBack: { backgroundColor: colors['grey-80'], borderColor: colors['grey-70'] },
+  disabled: { opacity: 1 },
   glow: { boxShadow: `0 ${calcDesignSize(6)}px ${calcDesignSize(24)}px #0055D180` },
 })
