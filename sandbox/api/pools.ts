@@ -100,7 +100,7 @@ export function dealOf(
 ) {
   if (!accepted.includes(asset)) throw new Refusal(400, `This vault does not take ${asset.symbol}`)
   const own = currencyOf(asset)
-  const fees = times('0.01', rateOf(EUR, own))
+  const fees = own === ETHER ? '0.000004' : '0.01'
   const isTrade = protocol === lido
   const arriving = minus(isTrade ? times(amount, '0.998') : amount, fees)
   if (unitsOf(arriving) <= 0n) throw new Refusal(400, 'This amount is too small')

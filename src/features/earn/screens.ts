@@ -34,6 +34,14 @@ declare module '@/services/navigation/routeParams' {
 
 export const earnScreens: ScreenTable = {
   [ROUTES.MAGIC_WALLET_EARN]: () => import('./pools/MagicWalletEarn').then(module => module.MagicWalletEarn),
+  [ROUTES.MAGIC_WALLET_EARN_OVERVIEW]: () =>
+    import('./amount/MagicWalletEarnOverview').then(module => module.MagicWalletEarnOverview),
+  [ROUTES.MAGIC_WALLET_VAULT_WITHDRAW]: () =>
+    import('./amount/MagicWalletVaultWithdraw').then(module => module.MagicWalletVaultWithdraw),
+  [ROUTES.MAGIC_WALLET_EARN_ASSET_LIST]: () =>
+    import('./assets/EarnAssetsModalList').then(module => module.EarnAssetsModalList),
+  [ROUTES.MAGIC_WALLET_EARN_DEPOSIT_REVIEW]: () =>
+    import('./review/MagicWalletEarnDepositReview').then(module => module.MagicWalletEarnDepositReview),
   [ROUTES.MAGIC_WALLET_EARN_HOW_IT_WORKS_MODAL]: () =>
     import('./pools/MagicWalletEarnHowItWorksModal').then(module => module.MagicWalletEarnHowItWorksModal),
   [ROUTES.MAGIC_WALLET_EARN_USER_STAKE_DETAILS]: () =>

@@ -70,7 +70,7 @@ export const postBuildMagicTransfer = posting<TransferBody, UserOperationGroup>(
   'magic-wallet/build-magic-transfer',
 )
 
-interface PoolBody {
+export interface PoolBody {
   poolId: string
   amount: number
   assetId: string

@@ -14,10 +14,11 @@ interface ReviewState {
   transaction: TransactionGroup | null
   /** The pages that then open over the home, the last one in front. */
   pagesAfter: (sent: TransactionGroup) => RouteStep[]
+  afterwards?: () => unknown
 }
 
 /** Where the way out of a review leads, by what has become of the money. */
-export function useReviewExits({ isBusy, isUncertain, transaction, pagesAfter }: ReviewState) {
+export function useReviewExits({ isBusy, isUncertain, transaction, pagesAfter, afterwards }: ReviewState) {
   /** The way out is taken once, and not for somebody who is no longer here. */
   const canLeave = useRef(true)
   useEffect(() => {
@@ -32,7 +33,10 @@ export function useReviewExits({ isBusy, isUncertain, transaction, pagesAfter }:
   }
 
   const openDetails = (sent: TransactionGroup) =>
-    leave(() => popUntilAndNavigateTo({ initialRouteName: ROUTES.Main, navigateToRoutes: pagesAfter(sent) }))
+    leave(() => {
+      popUntilAndNavigateTo({ initialRouteName: ROUTES.Main, navigateToRoutes: pagesAfter(sent) })
+      afterwards?.()
+    })
 
   useBackPresses(isBusy || isUncertain || transaction !== null, () => {
     // Already on the way out, which can look like a step back.

@@ -18,6 +18,8 @@ interface ReviewPayment {
   success: (sent: TransactionGroup) => Omit<MessageRequest, 'onDismissAction'>
   /** The pages that then open over the home, the last one in front. */
   pagesAfter: (sent: TransactionGroup) => RouteStep[]
+  /** Runs once they have opened. */
+  afterwards?: () => unknown
   /** A failure that the customer has not seen yet; shown as it is unless said otherwise. */
   onFailed?: (failure: OperationFailure) => unknown
 }
@@ -30,6 +32,7 @@ export function useReviewPayment({
   progress,
   success,
   pagesAfter,
+  afterwards,
   onFailed = ({ error }) => showError(error),
 }: ReviewPayment) {
   const { increaseProgress, closeProgress } = useMagicSigningProgress()
@@ -58,7 +61,7 @@ export function useReviewPayment({
     // A refused factor has been shown already.
     onFailed: failure => failure.failed !== 'factor' && onFailed(failure),
   })
-  const { openDetails } = useReviewExits({ isBusy, isUncertain, transaction, pagesAfter })
+  const { openDetails } = useReviewExits({ isBusy, isUncertain, transaction, pagesAfter, afterwards })
 
   return { confirm, buildHandlers, isBusy }
 }

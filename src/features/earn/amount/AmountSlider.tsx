@@ -1,0 +1,60 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Slider } from '@/platform/slider'
+import { Text } from '@/ui/primitives/Text'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { percentOf, shareOf } from './vaultAmount'
+
+/** Only the last position of a quick movement counts. */
+const PAUSE = 50
+
+interface AmountSliderProps {
+  amount: string
+  balance: string
+  isStable: boolean
+  onChange: (amount: string) => void
+}
+
+/** The amount as a share of the balance. */
+export function AmountSlider({ amount, balance, isStable, onChange }: AmountSliderProps) {
+  const percent = percentOf(amount, balance)
+  const [dragged, setDragged] = useState<number | null>(null)
+
+  const apply = useEffectEvent((position: number) => {
+    onChange(shareOf(balance, position, isStable))
+    setDragged(null)
+  })
+  useEffect(() => {
+    if (dragged === null) return
+    const timer = setTimeout(() => apply(dragged), PAUSE)
+    return () => clearTimeout(timer)
+  }, [dragged])
+
+  return (
+    <View>
+      <View style={styles.labels}>
+        <Text size={15} color={colors['grey-60']} testID="amount-percent">
+          {`${Math.round(percent)}%`}
+        </Text>
+        <Text size={15} color={colors['grey-60']}>
+          Max
+        </Text>
+      </View>
+      <Slider
+        value={dragged ?? percent}
+        minimum={0}
+        maximum={100}
+        step={5}
+        disabled={!(Number(balance) > 0)}
+        onChange={setDragged}
+        color={colors['blue-50']}
+        aria-label="Share of the balance"
+        testID="amount-slider"
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  labels: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: calcDesignSize(4) },
+})

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { SegmentedControl } from '@/ui/inputs/SegmentedControl'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { GoBack } from '@/ui/screens/GoBack'
+import { calcDesignSize, space } from '@/ui/tokens'
+import { ChartsView } from '../charts/ChartsView'
+import type { YieldPool } from '../poolsApi'
+import { useMagicWalletEarnOverview } from './useMagicWalletEarnOverview'
+import { VaultAmountInput } from './VaultAmountInput'
+
+/** How much goes into the chosen pool, and what that may bring. */
+export function MagicWalletEarnOverview() {
+  const { pool } = useMagicWalletStore.use.earnState()
+  return pool ? <Overview key={pool.id} pool={pool} /> : <GoBack />
+}
+
+function Overview({ pool }: { pool: YieldPool }) {
+  const screen = useMagicWalletEarnOverview(pool)
+  return (
+    <PageLayout
+      headerTitle={screen.headerTitle}
+      leftButtonProps={screen.leftButtonProps}
+      rightButtonProps={screen.rightButtonProps}
+      scrollEnabled
+    >
+      <View style={styles.cards}>
+        <VaultAmountInput {...screen.amountProps} />
+        <ComponentContainer>
+          <SegmentedControl
+            options={screen.optionsList}
+            selectedIndex={screen.selectedOption}
+            onChange={screen.setSelectedOption}
+          />
+          <ChartsView isPastPerformance={screen.isPastPerformance} amount={screen.amountProps.amount} />
+        </ComponentContainer>
+      </View>
+      <View style={styles.end} />
+    </PageLayout>
+  )
+}
+
+const styles = StyleSheet.create({
+  cards: { gap: space('spacing_8') },
+  end: { height: calcDesignSize(86) },
+})

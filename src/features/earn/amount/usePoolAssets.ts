@@ -1,0 +1,60 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
+import { findBiggestAsset, sendAssetsOf, tokensOf } from '@/features/send/sendAsset'
+import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
+import type { AvailableAsset, RAMP_DIRECTION } from '@/features/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { showError } from '@/services/messageSheet/showError'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useGetAvailableChains } from '@/services/user/chainApi'
+
+/**
+ * What of the wallet a pool takes or pays out. The first answer of a visit chooses the largest balance; a later one
+ * only where nothing is chosen.
+ */
+export function usePoolAssets(poolId: string, rampDirection: `${RAMP_DIRECTION}`) {
+  const balances = useMagicWalletStore.use.magicWalletbalancesWithTokens()
+  const setEarnState = useMagicWalletStore.use.setEarnState()
+  const { asset } = useMagicWalletStore.use.earnState()
+  const { data: chains } = useGetAvailableChains()
+  const { isInFront } = useScreenMoves()
+  const isFocused = useIsFocused()
+  const [answer, setAnswer] = useState<AvailableAsset[]>()
+  const hasChosen = useRef(false)
+  // The last deposit has changed what the wallet holds.
+  useGetMagicWalletBalance()
+
+  const { isFetching, refetch } = useGetAvailableAssets({
+    assetType: 'ASSET_TYPE_CRYPTO',
+    rampDirection,
+    params: { poolId },
+    onSuccessHandler: assets => setAnswer(assets ?? []),
+    onErrorHandler: error => isInFront() && showError(error),
+  })
+
+  const isAccepted = ({ assetId }: { assetId?: string }) => !!answer?.some(({ id }) => id === assetId)
+  const supported = balances ? sendAssetsOf(balances, chains).filter(isAccepted) : []
+
+  const choose = useEffectEvent(() => {
+    if (hasChosen.current && asset) return
+    hasChosen.current = true
+    setEarnState('asset', findBiggestAsset(supported))
+  })
+  const canChoose = isFocused && answer !== undefined
+  const hasSupported = supported.length > 0
+  useLayoutEffect(() => {
+    if (canChoose) choose()
+  }, [canChoose, answer, hasSupported])
+
+  return {
+    asset,
+    /** The chosen token as the wallet holds it now. */
+    held: tokensOf(balances).find(({ assetId }) => assetId === asset?.assetId),
+    supported,
+    accounts: balances?.accountBalances.filter(account => account.assetBalances?.some(isAccepted)) ?? [],
+    isKnown: answer !== undefined,
+    isFetching,
+    refetch,
+  }
+}

@@ -1,0 +1,63 @@
+import { expect, test } from 'vitest'
+import {
+  amountToAsk,
+  noticeOf,
+  percentOf,
+  proposedDeposit,
+  proposedWithdrawal,
+  refusalOf,
+  shareOf,
+} from './vaultAmount'
+
+test.each([
+  ['10.456', 100, true, '10.45'],
+  ['10.45999999999', 100, true, '10.45'],
+  ['0.004', 100, true, '0'],
+  ['0.1234567', 100, false, '0.12345'],
+  ['0.1234567', 50, false, '0.061728'],
+  ['1234.5678', 5, true, '61.72'],
+])('a share never asks for more than there is: %s, %d%%', (balance, percent, isStable, amount) => {
+  expect(shareOf(balance, percent, isStable)).toBe(amount)
+})
+
+test('a fifth is proposed', () => {
+  expect([proposedDeposit('0.04', true), proposedDeposit('1234.5678', true)]).toEqual(['0', '246.91'])
+  expect(proposedDeposit('0.8', false)).toBe('0.16')
+  expect([proposedWithdrawal('1234.5678', true), proposedWithdrawal('0.5', false)]).toEqual([
+    '246.91',
+    '0.10000000',
+  ])
+})
+
+test.each([
+  ['10.46', '10.456', true, 'deposit', null],
+  ['10.47', '10.456', true, 'deposit', 'Max. 10.45'],
+  ['0.5', '10.456', true, 'deposit', 'Min. 1'],
+  ['5', '0', true, 'deposit', 'Max. 0'],
+  ['1234.58', '1234.5678', true, 'withdrawal', 'Max. 1 234.56'],
+  ['0.12', '0.1', false, 'withdrawal', 'Max. 0.1'],
+  ['0.00001', '0.1', false, 'deposit', null],
+] as const)('%s of %s', (amount, balance, isStable, direction, notice) => {
+  expect(noticeOf(amount, balance, isStable, direction)).toBe(notice)
+})
+
+test.each([
+  ['', true, 'Please enter an amount to continue'],
+  ['0', true, 'Please enter an amount to continue'],
+  ['0.00', false, 'No amount to deposit'],
+  ['0.5', true, 'Minimum deposit amount is 1'],
+  ['.', true, 'Please enter an amount to continue'],
+  ['-5', false, 'Please enter an amount to continue'],
+  ['-', false, 'Please enter an amount to continue'],
+  ['12.5', true, null],
+])('%j is refused for what it is', (amount, isStable, refusal) => {
+  expect(refusalOf(amount, null, isStable, 'deposit')).toBe(refusal)
+})
+
+test('an amount that only rounding covers is cut to what there is', () => {
+  expect([amountToAsk('10.46', '10.456', true), amountToAsk('0.12346', '0.1234567', false)]).toEqual([
+    10.45, 0.12345,
+  ])
+  expect(percentOf('10.47', '10.456')).toBe(100)
+  expect([percentOf('5', '0'), percentOf('.', '10')]).toEqual([100, 0])
+})

@@ -1,0 +1,104 @@
+import { readMaxAmount } from '@/ui/inputs/quoteAmount'
+import {
+  checkLimits,
+  floorToCents,
+  isAmount,
+  isMore,
+  limitMessage,
+  roundToCents,
+} from '@/ui/inputs/amountEntry'
+import { stablecoins } from '@/ui/format/currencies'
+import {
+  formatCryptoFraction,
+  formatFiatFraction,
+  formatFractionBasedOnDecimals,
+  getValueWithoutSpaces,
+  limitDecimals,
+  numberWithSpaces,
+  plainText,
+  roundNumber,
+} from '@/ui/format/numbers'
+
+/** Of what there is, this much is proposed. */
+const PROPOSED_PERCENT = 20
+const LEAST = '1'
+
+/** Money goes to the cent; a coin has as many decimals as count at its size. */
+export const isStablecoin = (symbol?: string) => stablecoins.includes(symbol ?? '')
+
+/** Rounding must not ask for more than there is: then the amount is cut instead. */
+const within = (amount: string, balance: string, isStable: boolean) => {
+  if (!isMore(amount, balance)) return amount
+  return isStable ? String(limitDecimals(balance, 2)) : readMaxAmount(amount, balance)
+}
+
+/** What a share of the balance comes to, as plain decimal text. */
+export function shareOf(balance: string, percent: number, isStable: boolean) {
+  const share = (Number(balance) * percent) / 100
+  const amount = isStable ? floorToCents(plainText(share)) : plainText(roundNumber(share))
+  return Number(amount) === 0 ? '0' : within(amount, balance, isStable)
+}
+
+export function proposedDeposit(balance: string, isStable: boolean) {
+  const share = (Number(balance) * PROPOSED_PERCENT) / 100
+  if (!isStable) return shareOf(balance, PROPOSED_PERCENT, false)
+  return Number(floorToCents(plainText(share))) === 0 ? '0' : share.toFixed(2)
+}
+
+export const proposedWithdrawal = (stake: string, isStable: boolean) =>
+  ((Number(stake) * PROPOSED_PERCENT) / 100).toFixed(isStable ? 2 : 8)
+
+/** How much of the balance an amount is. */
+export function percentOf(amount: string, balance: string) {
+  if (isMore(amount, balance)) return 100
+  const percent = (Number(amount) / Number(balance)) * 100
+  return percent > 0 && Number.isFinite(percent) ? percent : 0
+}
+
+export type Direction = 'deposit' | 'withdrawal'
+
+/** Up to its rounding an amount counts as covered. */
+function limitOf(balance: string, isStable: boolean, direction: Direction) {
+  if (direction === 'withdrawal') {
+    const at = isStable ? roundToCents(balance) : Number(balance).toFixed(8)
+    return { at, shown: formatFractionBasedOnDecimals(balance) }
+  }
+  return isStable
+    ? { at: roundToCents(balance), shown: formatFiatFraction(balance) }
+    : { at: plainText(roundNumber(Number(balance))), shown: formatCryptoFraction(balance) }
+}
+
+/** "Max. 1 234.56" or "Min. 1", nothing while the amount will do. */
+export function noticeOf(amount: string, balance: string, isStable: boolean, direction: Direction) {
+  const invalid = checkLimits(amount, {
+    max: limitOf(balance, isStable, direction),
+    ...(isStable && { min: { at: LEAST, shown: LEAST } }),
+  })
+  return invalid && limitMessage(invalid)
+}
+
+const NO_AMOUNT = 'Please enter an amount to continue'
+
+/** Why an amount cannot be reviewed. */
+export function refusalOf(amount: string, notice: string | null, isStable: boolean, direction: Direction) {
+  if (amount === '' || amount === '0') return NO_AMOUNT
+  if (!isStable && Number(amount) === 0)
+    return `No amount to ${direction === 'deposit' ? 'deposit' : 'withdraw'}`
+  if (isStable && Number(amount) < Number(LEAST)) return `Minimum ${direction} amount is ${LEAST}`
+  return notice ?? (isAmount(amount) ? null : NO_AMOUNT)
+}
+
+/** What the estimate is asked for. */
+export const amountToAsk = (amount: string, balance: string, isStable: boolean) =>
+  Number(within(amount, balance, isStable))
+
+/** Characters that can be typed, grouping spaces included. What is proposed can be longer. */
+const LONGEST = 8
+
+/** The amount that a typed text stands for, or nothing when the edit is refused. `shown` stood there before. */
+export function typedAmount(text: string, shown: string) {
+  if (text.split('.').length > 2) return undefined
+  const amount = getValueWithoutSpaces({ value: text, allowEmpty: true })
+  const isShorter = text.length < shown.length
+  return isShorter || numberWithSpaces(amount).length <= LONGEST ? amount : undefined
+}

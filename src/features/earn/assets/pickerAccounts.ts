@@ -1,0 +1,36 @@
+import { mapAsset } from '@/features/send/mapAsset'
+import { sendAssetOf, type SendAsset } from '@/features/send/sendAsset'
+import type { MagicWalletAccount, TokenBalance } from '@/features/wallet/walletModel'
+import type { AvailableChain } from '@/services/user/chainApi'
+
+type Accepted = readonly Pick<TokenBalance, 'assetId'>[]
+
+const has = (text: string, { symbol, name }: Partial<TokenBalance>) =>
+  [symbol, name].some(given => given?.toLowerCase().includes(text))
+
+const wanted = (search: string) => search.trim().toLowerCase()
+
+/** The accounts with a token that is searched for, whether or not the pool takes it. */
+export const foundAccounts = (accounts: readonly MagicWalletAccount[], search: string) =>
+  search === ''
+    ? accounts
+    : accounts.filter(({ assetBalances }) => assetBalances?.some(token => has(wanted(search), token)))
+
+/** The tokens of an account that the pool takes. */
+export const tokensToChoose = (
+  { assetBalances }: MagicWalletAccount,
+  accepted: Accepted,
+  chains: readonly AvailableChain[],
+) =>
+  (assetBalances ?? [])
+    .filter(({ assetId, balance }) => balance !== '0' && accepted.some(known => known.assetId === assetId))
+    .map(token => sendAssetOf(token, chains))
+
+export const matching = (tokens: readonly SendAsset[], search: string) =>
+  tokens.filter(token => has(wanted(search), token))
+
+/** What an account of one token stands for; one of none stands for whatever it has first. */
+export function choiceOf({ assetBalances }: MagicWalletAccount, [token]: readonly SendAsset[]) {
+  const [first] = assetBalances ?? []
+  return token ?? (first && (mapAsset(first) as SendAsset))
+}

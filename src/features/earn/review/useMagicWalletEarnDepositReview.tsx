@@ -1,0 +1,117 @@
+import { useState } from 'react'
+import { DepositedInfoModalContent } from '@/features/transaction-details/vault/DepositedInfoModalContent'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { backButton } from '@/ui/layout/backButton'
+import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import type { InfromationModalContent } from '@/ui/modals/InfromationModal'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { firstCapitalized } from '@/ui/rows/cellText'
+import { isStablecoin } from '../amount/vaultAmount'
+import { VolatilityFlag, type EstimatedAsset, type YieldEstimate } from '../estimateApi'
+import { Dapp, useGetYieldPoolPerformanceApi } from '../poolsApi'
+import FooterErrorAlert from './FooterErrorAlert'
+import { PriceDifferenceSheet } from './PriceDifferenceSheet'
+import { useVaultOperation } from './useVaultOperation'
+import { operationOf, summaryRows, totalOf, worthOf } from './vaultOperation'
+import { VolatileWarningContent } from './VolatileWarningContent'
+
+const compared = (asset?: EstimatedAsset) => ({
+  symbol: asset?.displayedSymbol || asset?.symbol,
+  logoUrl: asset?.logoUrl,
+  rgbColor: asset?.rgbColor ?? '',
+})
+
+export function useMagicWalletEarnDepositReview(estimatedData: YieldEstimate, flow?: string) {
+  // What is confirmed stays what is shown, also when a link has led to another pool above this page.
+  const [{ pool, asset }] = useState(() => useMagicWalletStore.getState().earnState)
+  const operation = operationOf(estimatedData, flow)
+  const { isWithdrawFlow, paid, received } = operation
+  const walletAsset = isWithdrawFlow ? received.asset : paid.asset
+  const account = useMagicWalletStore(state => state.getMagicWalletAccountBasedOnAsset(walletAsset?.id ?? ''))
+  const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
+  const [showInfromationModal, setShowInfromationModal] = useState<InfromationModalContent>()
+  const [hasConfirmed, setHasConfirmed] = useState(false)
+  const { isInFront } = useScreenMoves()
+
+  const isStableAsset = isStablecoin(asset?.symbol)
+  const isToken = pool?.dapp === Dapp.LIDO
+  const currency = firstCapitalized(pool?.name) ?? ''
+  const poolId = pool?.id ?? ''
+
+  const { confirm, isBusy } = useVaultOperation({
+    body: { poolId, amount: Number(paid.amount), assetId: paid.asset?.id ?? '' },
+    isWithdrawFlow,
+    accountName: account?.accountName ?? '',
+    apy: pool?.apy ?? '0',
+  })
+
+  // The earn pages share these rates. From the press on their failure must not hide how the payment goes.
+  useGetYieldPoolPerformanceApi({
+    enabled: !!poolId,
+    params: { poolId },
+    onErrorHandler: error => !hasConfirmed && isInFront() && showError(error),
+  })
+
+  const showPriceDifferenceModal = () =>
+    showModalWithComponent(
+      <PriceDifferenceSheet isWithdrawFlow={isWithdrawFlow} symbol={paid.asset?.symbol ?? ''} />,
+    )
+  const explainTotal = () =>
+    setShowInfromationModal({
+      title: `How can the "${isWithdrawFlow ? 'withdraw' : 'pay'}" and "deposited" amounts be different?`,
+      customContent: <DepositedInfoModalContent isWithdrawFlow={isWithdrawFlow} />,
+    })
+
+  const headerTitle = isWithdrawFlow ? 'Review withdrawal' : 'Review deposit'
+  const volatileTitle = isWithdrawFlow ? 'Volatile withdraw' : 'Volatile deposit'
+  const rightButtonProps: PageLayoutButtonProps = {
+    text: `${isWithdrawFlow ? 'Withdraw' : 'Deposit'} ${currency}`,
+    rightIcon: buttonIcon('check'),
+    isLoading: isBusy,
+    onPress() {
+      setHasConfirmed(true)
+      confirm()
+    },
+    testID: 'earn-deposit-review-primary-button',
+  }
+
+  return {
+    headerTitle,
+    leftButtonProps: backButton,
+    rightButtonProps,
+    depositInfoList: summaryRows(operation, isStableAsset, account),
+    totalDeposited: totalOf(operation),
+    totalDepositedSubValue: isStableAsset ? undefined : worthOf(operation),
+    badgeValue: `${pool?.apy ?? '0'}% AER`,
+    onTotalInformationPress: isToken ? showPriceDifferenceModal : explainTotal,
+    isWithdrawFlow,
+    isToken,
+    currency,
+    provider: pool?.dappName ?? '',
+    showInfromationModal,
+    setShowInfromationModal,
+    showPriceDifferenceModal,
+    volatileMessage: estimatedData.volatilityFlag === VolatilityFlag.HIGH && (
+      <FooterErrorAlert
+        title={volatileTitle}
+        modalContent={
+          <VolatileWarningContent
+            headerTitle={volatileTitle}
+            currentQuotes={{
+              amountIn: paid.amount,
+              amountOut: received.amount,
+              usdValueDiff: estimatedData.usdValueDiff,
+            }}
+            selectedAssets={{
+              sourceAsset: compared(paid.asset),
+              destinationAsset: compared(received.asset),
+            }}
+          />
+        }
+      />
+    ),
+  }
+}

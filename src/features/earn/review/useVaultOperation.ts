@@ -1,0 +1,85 @@
+import { useRoute } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { closeCodePage } from '@/features/auth/secondFactor/closeCodePage'
+import { useTriggerAppRating } from '@/features/settings/useTriggerAppRating'
+import { TransactionListFlow, type TransactionGroup } from '@/features/transactions/transactionModel'
+import { useReviewPayment } from '@/features/wallet/review/useReviewPayment'
+import type { PoolBody } from '@/features/wallet/walletApi'
+import {
+  useMagicWalletBuildPoolDepositApi,
+  useMagicWalletBuildPoolWithdrawApi,
+} from '@/features/wallet/walletUnits'
+import { logger } from '@/services/log/logger'
+import { showError } from '@/services/messageSheet/showError'
+import type { RouteStep } from '@/services/navigation/navigate'
+import { pageUnderLogin } from '@/services/navigation/pinScreen'
+import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
+import { createPreparedBuild } from './preparedBuild'
+
+const PROGRESS = { building: 0, confirming: 0, signing: 25, submitting: 75 }
+
+const pagesAfter = (sent: TransactionGroup): RouteStep[] => [
+  { name: ROUTES.MAGIC_WALLET_EARN },
+  { name: ROUTES.MAGIC_WALLET_EARN_USER_STAKE_DETAILS },
+  { name: ROUTES.TRANSACTION_DETAILS, params: { ...sent, flow: TransactionListFlow.VAULT_LIST } },
+]
+
+interface VaultPayment {
+  body: PoolBody
+  isWithdrawFlow: boolean
+  accountName: string
+  apy: string
+}
+
+/** Moves money into a vault or out of it. It is built while the customer still reads the review. */
+export function useVaultOperation({ body, isWithdrawFlow, accountName, apy }: VaultPayment) {
+  const { key } = useRoute()
+  const moves = useScreenMoves()
+  const { triggerAppRatingFlow } = useTriggerAppRating()
+  const goBackAfter = (error: unknown) => showError(error, moves.goBack)
+
+  const { confirm, buildHandlers, isBusy } = useReviewPayment({
+    progress: PROGRESS,
+    success(sent) {
+      const sum = `${formatFractionBasedOnDecimals(sent.mainAmount)} ${accountName}`
+      return isWithdrawFlow
+        ? {
+            type: 'waiting',
+            message: `${sum} withdrawn`,
+            subMessage: 'Your money is in your Zorvi Wallet and ready to spend',
+          }
+        : {
+            type: 'waiting',
+            message: `${sum} Deposited`,
+            subMessage: `Your money is being deposited to earn you ${apy}% per year`,
+          }
+    },
+    pagesAfter,
+    afterwards: () => isWithdrawFlow && void triggerAppRatingFlow(),
+    onFailed: ({ failed, error }) => (failed === 'build' ? goBackAfter(error) : showError(error)),
+  })
+
+  const [prepared] = useState(() =>
+    createPreparedBuild({
+      question: JSON.stringify({ isWithdrawFlow, ...body }),
+      operation: buildHandlers,
+      isInFront: () => pageUnderLogin()?.key === key,
+      onRefused: error => moves.run(() => goBackAfter(error)),
+      closeCodePage,
+    }),
+  )
+  const { buildMagicWalletPoolDeposit } = useMagicWalletBuildPoolDepositApi(prepared.handlers)
+  const { buildMagicWalletPoolWithdraw } = useMagicWalletBuildPoolWithdrawApi(prepared.handlers)
+
+  function send() {
+    logger.info('[MAGIC-WALLET] ⏳ Building vault transaction:', { timestamp: Date.now() })
+    if (isWithdrawFlow) buildMagicWalletPoolWithdraw(body)
+    else buildMagicWalletPoolDeposit(body)
+  }
+  const begin = useEffectEvent(() => prepared.begin(send))
+  useEffect(() => begin(), [])
+
+  return { confirm: () => confirm(() => prepared.handOver(send)), isBusy }
+}

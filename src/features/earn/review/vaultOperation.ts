@@ -1,0 +1,70 @@
+import type { MagicWalletAccount } from '@/features/wallet/walletModel'
+import { getFiatSymbol } from '@/ui/format/currencies'
+import { formatFiatFraction, formatFractionBasedOnDecimals } from '@/ui/format/numbers'
+import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
+import { VaultFlow, type EstimatedAsset, type YieldEstimate } from '../estimateApi'
+
+export interface VaultOperation {
+  isWithdrawFlow: boolean
+  /** What leaves. */
+  paid: { amount?: string; asset?: EstimatedAsset }
+  /** What arrives. */
+  received: { amount?: string; asset?: EstimatedAsset }
+  fees?: string
+  usdValueOut?: string
+}
+
+/** The same of either direction. */
+export function operationOf(estimate: YieldEstimate, flow?: string): VaultOperation {
+  const { fees, usdValueOut } = estimate
+  return flow === VaultFlow.WITHDRAW
+    ? {
+        isWithdrawFlow: true,
+        paid: { amount: estimate.amountToWithdraw, asset: estimate.assetToWithdraw },
+        received: { amount: estimate.withdrawnAmount, asset: estimate.withdrawnAsset },
+        fees,
+        usdValueOut,
+      }
+    : {
+        isWithdrawFlow: false,
+        paid: { amount: estimate.amountToDeposit, asset: estimate.assetToDeposit },
+        received: { amount: estimate.depositedAmount, asset: estimate.depositedAsset },
+        fees,
+        usdValueOut,
+      }
+}
+
+const sumOf = (amount: string, asset?: EstimatedAsset) => `${amount} ${asset?.symbol ?? ''}`.trim()
+
+/** A coin's fees are told in the unit of its account: by its sign or, without one, by its name. */
+function feesOf({ fees = '', paid }: VaultOperation, isStable: boolean, account?: MagicWalletAccount) {
+  if (isStable) return sumOf(fees, paid.asset)
+  const { symbol } = account?.asset ?? {}
+  const sign = getFiatSymbol(symbol)
+  return sign ? sign + fees : `${fees} ${symbol ?? ''}`.trim()
+}
+
+export const worthOf = ({ usdValueOut }: VaultOperation) => `~$${formatFractionBasedOnDecimals(usdValueOut)}`
+
+export function summaryRows(
+  operation: VaultOperation,
+  isStable: boolean,
+  account?: MagicWalletAccount,
+): ContainerListRow[] {
+  const { isWithdrawFlow, paid, received } = operation
+  // Of a coin a deposit tells what is credited.
+  const told = isStable || isWithdrawFlow ? paid : received
+  const format = isStable ? formatFiatFraction : formatFractionBasedOnDecimals
+  return [
+    {
+      label: isWithdrawFlow ? 'Withdraw' : 'Deposit',
+      value: sumOf(format(told.amount), told.asset),
+      ...(!isStable && { subValue: worthOf(operation) }),
+    },
+    { label: 'Fees', value: feesOf(operation, isStable, account) },
+  ]
+}
+
+/** "+24.68 EURA" */
+export const totalOf = ({ isWithdrawFlow, received }: VaultOperation) =>
+  (isWithdrawFlow ? '-' : '+') + sumOf(formatFractionBasedOnDecimals(received.amount), received.asset)
