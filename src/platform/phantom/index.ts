@@ -8,3 +8,6 @@ export const phantom: Phantom = {
       throw new Error('Unable to open the wallet')
     }),
 }
+
+/** Whether Phantom can answer here at all. */
+export const isPhantomReachable = true

@@ -9,3 +9,6 @@ export const phantom: Phantom = {
     await askTestPhantom(request)
   },
 }
+
+/** Whether Phantom can answer here at all. */
+export const isPhantomReachable = settings.STAND_INS

@@ -1,6 +1,11 @@
 import { Connection } from '@solana/web3.js'
 import { settings } from '@/platform/settings'
 
+export {
+  createAssociatedTokenAccountIdempotentInstruction,
+  createTransferInstruction,
+  getAssociatedTokenAddressSync,
+} from '@solana/spl-token'
 export { PublicKey, SystemProgram, Transaction, TransactionInstruction } from '@solana/web3.js'
 
 /** The one line to the chain, "mainnet-beta". It opens with the first question. */

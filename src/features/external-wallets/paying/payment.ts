@@ -236,7 +236,7 @@ function begin(payment: Payment, flow: Flow): Result {
 }
 
 const end = (payment: Payment, ...effects: Effect[]): Result => [
-  to(payment, 'idle', { hasBegun: false }),
+  to(payment, 'idle', { hasBegun: false, usedRules: [] }),
   effects,
 ]
 
@@ -289,7 +289,8 @@ function refuse(payment: Payment, text: string, flow: Flow): Result {
   if (may('askAgain', APP_FAULT)) {
     return pause(payment, WAITS.afterAppFault, 'prepare', { usedRules: [...usedRules, 'askAgain'] })
   }
-  const isNetwork = text.includes(NOT_SWITCHED) || text.includes(UNKNOWN_ERROR)
+  const isNetwork =
+    wayOf(payment) === 'walletConnect' && (text.includes(NOT_SWITCHED) || text.includes(UNKNOWN_ERROR))
   return fail(payment, isNetwork && flow.hasNetworkSheet ? 'network' : 'refused', text)
 }
 
