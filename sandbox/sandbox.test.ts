@@ -373,6 +373,24 @@ describe('the history', () => {
   })
 })
 
+test('a transfer from a linked wallet that is registered twice counts once', async () => {
+  const { token, email } = await steer('accounts', { preset: 'complete' })
+  const details = { secondaryAmount: '50' }
+  const order = { email, type: 'MAGIC_BRIDGING', startsIn: null, details }
+  const [first, second] = [await steer('transactions', order), await steer('transactions', order)]
+  const before = Number(await euros(token))
+  const register = (transactionGroupId: string) => {
+    const deposit = { txId: '0xabc', senderAddress: `0x${'a'.repeat(40)}`, transactionGroupId }
+    return post('banking/crypto-deposit/draft', deposit, { token })
+  }
+  for (const { id } of [first, first, second]) expect((await register(id)).status).toBe(200)
+  clock += 6000
+  expect(Number(await euros(token))).toBe(before + 50)
+  const stateOf = async (id: string) =>
+    (await get(`transaction/by/group/${id}`, { token })).data.transactionStepsStatus
+  expect([await stateOf(first.id), await stateOf(second.id)]).toEqual(['DONE', 'WAITING'])
+})
+
 describe('orders by bank transfer', () => {
   async function order(token: string) {
     const { quotes } = (

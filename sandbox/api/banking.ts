@@ -2,9 +2,10 @@ import { Hono } from 'hono'
 import { object } from 'yup'
 import { accountOf } from '../core/accounts'
 import { answer, bodyOf, done } from '../core/answers'
-import { shortText } from '../core/fields'
+import { shortText, walletAddress } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
+import { payOrder } from './orders'
 import { cancelOrder } from './transactions'
 
 /** Where the user sends money to; an account number made for documentation, with a reference of the user's own. */
@@ -22,6 +23,13 @@ const bankAccountOf = ({ id }: Account) => ({
   },
 })
 
+const depositBody = object({
+  /** A hash, or a signature of Solana. */
+  txId: shortText().required(),
+  senderAddress: walletAddress().required(),
+  transactionGroupId: shortText().required(),
+})
+
 export function bankingApi(sandbox: Sandbox) {
   const api = new Hono()
 
@@ -31,6 +39,13 @@ export function bankingApi(sandbox: Sandbox) {
     const account = accountOf(c, sandbox)
     const { transactionGroupId } = await bodyOf(c, object({ transactionGroupId: shortText().required() }))
     cancelOrder(account, transactionGroupId, sandbox.now())
+    return done(c)
+  })
+
+  // A linked wallet has paid an order.
+  api.post('/crypto-deposit/draft', async c => {
+    const account = accountOf(c, sandbox)
+    payOrder(account, await bodyOf(c, depositBody), sandbox.now())
     return done(c)
   })
   return api

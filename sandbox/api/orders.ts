@@ -1,7 +1,7 @@
 import type { Account, Movement, TransactionDetails } from '../core/state'
 import { groupAt } from './courses'
 import { TRANSACTION_TAKES } from './ledger'
-import { addTransaction, cancelOrder } from './transactions'
+import { addTransaction, cancelOrder, transactionOf } from './transactions'
 
 /** The customer's transfer comes at that time; in the end the account gets what was ordered. */
 export function startOrder(account: Account, orderId: string, startsAt: number, credited?: Movement) {
@@ -19,4 +19,25 @@ export function placeOrder(account: Account, details: TransactionDetails, now: n
     }
   }
   return addTransaction(account, details, now, { startsAt: undefined })
+}
+
+/** A transfer from another wallet has been seen. It pays one order, however often it is told. */
+export function payOrder(
+  account: Account,
+  { txId, transactionGroupId }: { txId: string; transactionGroupId: string },
+  now: number,
+) {
+  const group = transactionOf(account, transactionGroupId, now)
+  const isKnown = account.transactions.some(({ onchainTransactionHash }) => onchainTransactionHash === txId)
+  if (isKnown || group.transactionStepsStatus !== 'WAITING') return
+  const order = account.transactions.find(({ id }) => id === transactionGroupId)!
+  order.onchainTransactionHash = txId
+  const isTopUp = group.transactionGroupType === 'MAGIC_BRIDGING'
+  const assetId = isTopUp && group.secondaryAmountAsset?.id
+  startOrder(
+    account,
+    transactionGroupId,
+    now,
+    assetId ? { assetId, amount: group.secondaryAmount ?? '0' } : undefined,
+  )
 }

@@ -7,6 +7,9 @@ import { walletListings } from './walletListings'
 
 const PAPER = 'This is the sandbox: nothing here is binding, and no money is real.'
 
+/** Any 32 bytes in Base58. */
+const SOLANA_BLOCK = 'FeW39QyEMkoLFU3YxEYnMjckJksKkX5KsSmxF5WuegvG'
+
 /** What the app asks of others than its backend. */
 export function outsideServices(sandbox: Sandbox) {
   const { state } = sandbox
@@ -22,6 +25,13 @@ export function outsideServices(sandbox: Sandbox) {
   services.all('/analytics/*', c => c.json({ status: 1 }))
 
   services.route('/wallet-listings', walletListings())
+
+  // Whoever builds a transfer on Solana only asks for its latest block.
+  services.post('/solana', async c => {
+    const { id } = await c.req.json<{ id: string }>()
+    const value = { blockhash: SOLANA_BLOCK, lastValidBlockHeight: 1 }
+    return c.json({ jsonrpc: '2.0', id, result: { context: { slot: 1 }, value } })
+  })
 
   services.route('/maps', maps())
 

@@ -2,14 +2,7 @@ import { createListeners } from '@/platform/listeners'
 import { randomBytes } from '@/platform/runtime'
 import { enterStandIn } from '@/platform/standIns'
 import type { IProvider } from './contract'
-import {
-  askForPayment,
-  askForSession,
-  keepSession,
-  readStored,
-  refusal,
-  type TestSession,
-} from './testWallet'
+import { askForApproval, askForSession, keepSession, readStored, type TestSession } from './testWallet'
 
 /** How long the real relay takes about to hand out a code. */
 const RELAY_MS = 300
@@ -46,17 +39,18 @@ export async function createTestProvider(): Promise<IProvider> {
     if (topic) deleted.emit(topic)
   }
 
-  async function approve(method: string, params: unknown): Promise<void> {
-    const answer = await askForPayment(method, JSON.stringify(params))
-    if (answer === 'end') end()
-    if (answer !== 'pay') throw refusal()
-  }
+  const approve = (wish: string, params: unknown) =>
+    askForApproval({ wish, details: JSON.stringify(params), endSession: end })
 
   const answers: Record<string, (params: unknown) => unknown> = {
     eth_accounts: () => (session ? [session.address] : []),
     eth_chainId: () => chainId,
-    wallet_addEthereumChain: () => null,
-    wallet_switchEthereumChain(params) {
+    async wallet_addEthereumChain(params) {
+      await approve('a new chain', params)
+      return null
+    },
+    async wallet_switchEthereumChain(params) {
+      await approve('another chain', params)
       chainId = (params as { chainId: string }[])[0]?.chainId ?? chainId
       return null
     },

@@ -34,7 +34,12 @@ const store = (change: Partial<Stored>) =>
 
 export const keepSession = (session?: TestSession) => store({ session })
 
-export const refusal = () => Object.assign(new Error('User rejected.'), { code: 5000 })
+/** A wallet's answer comes as a plain record, not as an `Error`. */
+export const refusal = () => ({ code: 5000, message: 'User rejected.' })
+
+/** What the library itself says when no answer will come. */
+const expiry = () => Object.assign(new Error('Request expired. Please try again.'), { code: 6 })
+const sessionEnd = () => ({ code: 6000, message: 'User disconnected.' })
 
 const late = () => new Promise<void>(resolve => setTimeout(resolve, LATE_MS))
 
@@ -61,20 +66,31 @@ export async function askForSession(topic: string): Promise<TestSession> {
   return { topic, address, peer: { metadata: { name } } }
 }
 
-export type PaymentAnswer = 'pay' | 'decline' | 'end'
+interface PaymentRequest {
+  /** What the wallet shall do, as in "a payment". */
+  wish: string
+  details: string
+  endSession: () => void
+}
 
-/** Asks what the wallet does with a transaction or a text that it shall sign. */
-export async function askForPayment(method: string, details: string): Promise<PaymentAnswer> {
+/** Asks what the wallet does with a transaction, a chain or a text to sign. Fails as the real line does. */
+export async function askForApproval({ wish, details, endSession }: PaymentRequest): Promise<void> {
   const answer = await askDialog({
     title: 'Test wallet',
-    message: `No real money moves. Zorvi asks for ${method}:\n${details}`,
+    message: `No real money moves. Zorvi asks for ${wish}:\n${details}`,
     buttons: [
       { key: 'decline', text: 'Decline', style: 'cancel' },
       { key: 'end', text: 'End the session', style: 'destructive' },
+      { key: 'lose', text: 'Never answer' },
       { key: 'late', text: 'Confirm in 10 seconds' },
       { key: 'pay', text: 'Confirm' },
     ],
   })
-  if (answer?.button === 'late') await late()
-  return answer?.button === 'late' ? 'pay' : ((answer?.button as PaymentAnswer | undefined) ?? 'decline')
+  if (answer?.button === 'late') return late()
+  if (answer?.button === 'lose') throw expiry()
+  if (answer?.button === 'end') {
+    endSession()
+    throw sessionEnd()
+  }
+  if (answer?.button !== 'pay') throw refusal()
 }

@@ -71,7 +71,11 @@ export function createEvmWallet(evm: Evm, provider: Pick<IProvider, 'request'>, 
     async pay(transfer: CompleteTransfer, from: string): Promise<Outcome> {
       isAsked = false
       try {
-        const txId: unknown = await client.sendTransaction({ account: accepted(from), chain, ...callOf(transfer) })
+        const txId: unknown = await client.sendTransaction({
+          account: accepted(from),
+          chain,
+          ...callOf(transfer),
+        })
         return typeof txId === 'string' && txId ? { type: 'paid', txId } : { type: 'noHash' }
       } catch (error) {
         const text = String(error)

@@ -111,7 +111,7 @@ export type PaymentEvent =
   | { type: 'stepsClosed'; to: Place }
   | { type: 'back' | 'gone' | 'appLeft' | 'appReturned' | 'pinDue' | 'pinEntered' }
 
-export type Rows = 'first' | 'notConnected' | 'signing' | 'signingAgain' | 'refused' | 'network' | 'signed'
+export type Rows = 'first' | 'notConnected' | 'signing' | 'refused' | 'network' | 'signed'
 
 export type Effect =
   | { type: 'order' | 'check' | 'open' | 'prepare' | 'send' | 'link' | 'celebrate'; turn: number }
@@ -289,9 +289,10 @@ function refuse(payment: Payment, text: string, flow: Flow): Result {
   if (may('askAgain', APP_FAULT)) {
     return pause(payment, WAITS.afterAppFault, 'prepare', { usedRules: [...usedRules, 'askAgain'] })
   }
-  const isNetwork =
-    wayOf(payment) === 'walletConnect' && (text.includes(NOT_SWITCHED) || text.includes(UNKNOWN_ERROR))
-  return fail(payment, isNetwork && flow.hasNetworkSheet ? 'network' : 'refused', text)
+  const isNetwork = text.includes(NOT_SWITCHED) || text.includes(UNKNOWN_ERROR)
+  // Phantom's own words are for the customer, those of the other wallets are for the log.
+  if (wayOf(payment) === 'phantom') return fail(payment, 'refused', text)
+  return fail(payment, isNetwork && flow.hasNetworkSheet ? 'network' : 'refused')
 }
 
 /** Phantom was never reached: there is nothing to be seen in the steps. */
@@ -342,9 +343,9 @@ const table: Table = {
 
   ordering: {
     ordered(payment, { isUsable }, flow) {
+      if (!isUsable) return failOrder(payment, 'unusable')
       const ordered = { ...payment, order: payment.order + 1 }
       const way = payment.payer?.way
-      if (!isUsable) return failOrder(ordered, 'unusable')
       if (way === 'hand' || (way === 'phantom' && !flow.hasOrder)) return end(ordered, { type: 'payByHand' })
       return way === 'phantom' ? begin(ordered, flow) : act(ordered, 'check')
     },
@@ -403,7 +404,7 @@ const table: Table = {
       if (payment.failure === 'unanswered' || !isPayerConnected(payment))
         return handOverWithSteps(payment, flow)
       const paused = pause(payment, WAITS.again[wayOf(payment)], 'prepare', { usedRules: [] })
-      return add(paused, rows('signingAgain'))
+      return add(paused, rows('signing'))
     },
     restart: (payment, _, flow) => handOverWithSteps(payment, flow, 'restartedSteps'),
     link(payment) {

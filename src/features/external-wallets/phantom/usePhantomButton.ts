@@ -1,11 +1,10 @@
 import type { PublicKey } from '@solana/web3.js'
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { Solana } from '@/platform/solana'
-import { useDeeplinkStore } from '@/services/links/deeplinkStore'
 import { useLogger } from '@/services/log/logger'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { listenToPhantom } from './listenToPhantom'
 import {
-  answeredBy,
   createPhantomLine,
   NO_REASON,
   type PhantomReply,
@@ -64,29 +63,11 @@ export function usePhantomButton(returnErrors = false): { phantomConnectionProps
     setSuccess(reply.transaction)
   }
 
-  const onLink = useEffectEvent(async (link: string) => {
-    const isReply = answeredBy(link) !== undefined
-    // Left to the screen that has asked.
-    if (isReply && !line.hasAsked()) return
-    try {
-      if (isReply) take(await line.read(link))
-    } catch (error) {
-      logger.error('Phantom Error', { error })
-      // Another screen may have been meant.
-      if (line.isWaiting()) tell(NO_REASON)
-    }
-    // So that the same answer counts a second time.
-    const { deeplinkUrl, setDeeplinkUrl } = useDeeplinkStore.getState()
-    if (deeplinkUrl === link) setDeeplinkUrl(null)
-  })
-
+  const onReply = useEffectEvent(take)
+  const onUnreadable = useEffectEvent(() => tell(NO_REASON))
   useEffect(
-    () =>
-      // The same link again is another answer: the first may have come while no screen waited for it.
-      useDeeplinkStore.subscribe(({ deeplinkUrl }) => {
-        if (deeplinkUrl) void onLink(deeplinkUrl)
-      }),
-    [],
+    () => listenToPhantom(line, { onReply: reply => onReply(reply), onUnreadable: () => onUnreadable() }),
+    [line],
   )
 
   useEffect(() => {

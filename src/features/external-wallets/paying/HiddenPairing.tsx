@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native'
+import { settings } from '@/platform/settings'
+import { providerMetadata, sessionParams } from '../wallet-connect-modal/sessionRequest'
+import { WalletConnectModal } from '../wallet-connect-modal/WalletConnectModal'
+import type { LinkedWalletPayment } from './contract'
+
+/** Keeps a code ready for the wallet app that pays, and opens the app. Nobody sees it. */
+export const HiddenPairing = (props: LinkedWalletPayment['walletConnectProps']) => (
+  <View style={styles.outside} aria-hidden>
+    <WalletConnectModal
+      {...props}
+      isModal={false}
+      projectId={settings.WC_PROJECT_ID}
+      providerMetadata={providerMetadata}
+      sessionParams={sessionParams}
+      searchValue=""
+    />
+  </View>
+)
+
+const styles = StyleSheet.create({ outside: { position: 'absolute', left: '100%', width: '100%' } })

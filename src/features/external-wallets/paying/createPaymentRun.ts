@@ -1,0 +1,305 @@
+import { createStore } from 'zustand/vanilla'
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import { onAppStateChange } from '@/platform/appState'
+import { setBackgroundTimeout } from '@/platform/backgroundTimer'
+import { loadEvm } from '@/platform/evm'
+import type { Chain } from '@/platform/evm/client'
+import { logger } from '@/services/log/logger'
+import { showThen } from '@/services/messageSheet/showThen'
+import { reset, type RouteStep } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { lock } from '@/services/session/lock'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import type { WalletListing } from '../externalWalletModel'
+import { getAccountBalances } from '../linkedWalletsApi'
+import { ClientCtrl, WcConnectionCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
+import { endSession } from '../wallet-connect-modal/endSession'
+import { useWalletStore } from '../walletStore'
+import type { LinkedWalletPaymentProps } from './contract'
+import { createEvmWallet, type Outcome } from './evmWallet'
+import { flows, type Place } from './flows'
+import { linkWallet } from './linkWallet'
+import {
+  next,
+  noPayment,
+  type Effect,
+  type Payer,
+  type Payment,
+  type PaymentEvent,
+  type Rows,
+} from './payment'
+import { failureSheet, successSheet } from './paymentSheets'
+import { createPhantomWallet } from './phantomWallet'
+import { completeTransfer, type CompleteTransfer } from './transfer'
+
+const { isSumSubSDKOpen } = LOCAL_STORAGE_KEYS.insecure
+
+/** What the review's latest drawing brings. */
+export interface PaymentTools {
+  props: LinkedWalletPaymentProps
+  showRows: (rows: Rows) => void
+  showSteps: (onDismissAction: () => void) => void
+  setOrderOfSteps: (order: TransactionGroup) => void
+  refreshMoney: () => void
+}
+
+interface Run {
+  payment: Payment
+  order?: TransactionGroup
+  /** The wallet app to open. */
+  selectedWalletInfo: WalletListing | null
+}
+
+/** Carries out what `payment.ts` decides. It outlives the review: a payment that is answered later is registered. */
+export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], firstTools: PaymentTools) {
+  const flow = flows[flowName]
+  let tools = firstTools
+  const store = createStore<Run>()(() => ({ payment: noPayment, selectedWalletInfo: null }))
+  /** By their numbers; a direct top-up has none. */
+  const orders: (TransactionGroup | undefined)[] = []
+  let listing: WalletListing | undefined
+  let chain: Chain | undefined
+  let phantom: ReturnType<typeof createPhantomWallet> | undefined
+  /** Asks the wallet for the payment that has been prepared. */
+  let ask: (() => Promise<Outcome>) | undefined
+  let evmWallet: ReturnType<typeof createEvmWallet> | undefined
+  let deposit: TransactionGroup | undefined
+  let stopTimer = () => {}
+  let stopOpening = () => {}
+
+  const current = () => store.getState().payment
+  const currentOrder = () => orders[current().order]
+  const transferOf = (order: TransactionGroup | undefined) => completeTransfer(tools.props.transferOf(order))
+
+  function send(event: PaymentEvent) {
+    const [payment, effects] = next(current(), event, flow)
+    if (payment !== current()) store.setState({ payment })
+    effects.forEach(carryOut)
+  }
+
+  async function placeOrder(turn: number) {
+    const { props } = tools
+    const wallet = useWalletStore.getState().getSelectedWallet()
+    const placing = flow.hasOrder && wallet ? props.placeOrder?.(wallet) : undefined
+    if (flow.hasOrder && !placing) return send({ type: 'ordered', turn, isUsable: false })
+    try {
+      const order = await placing
+      const isByHand = current().payer?.way === 'hand'
+      const isUsable = isByHand ? !flow.hasOrder || !!props.transferOf(order).payee : !!transferOf(order)
+      // An order that was placed waits for its money, also when nothing can be paid for it.
+      if (order) store.setState({ order })
+      if (isUsable && turn === current().turn) orders[current().order + 1] = order
+      if (order) tools.setOrderOfSteps(order)
+      send({ type: 'ordered', turn, isUsable })
+    } catch (error) {
+      send({ type: 'notOrdered', turn, text: (error as Error).message })
+    }
+  }
+
+  async function checkChain(turn: number) {
+    try {
+      const { getChainById } = await loadEvm()
+      const chainId = transferOf(currentOrder())?.chainId
+      chain = getChainById(chainId)
+      send({ type: 'checked', turn, isKnown: chain.id === chainId })
+    } catch {
+      send({ type: 'notConnected', turn })
+    }
+  }
+
+  function letGo() {
+    endSession()
+    store.setState({ selectedWalletInfo: null })
+    phantom?.leave()
+    phantom = undefined
+  }
+
+  async function openPhantom(turn: number) {
+    phantom = createPhantomWallet({
+      onConnected: address => send({ type: 'connected', address }),
+      onNotConnected: text => send({ type: 'notConnected', turn: current().turn, text }),
+    })
+    try {
+      await phantom.connect()
+      send({ type: 'opened', turn })
+    } catch (error) {
+      send({ type: 'notConnected', turn, text: (error as Error).message })
+    }
+  }
+
+  /** As soon as there is a code for it. */
+  function openWalletApp(turn: number) {
+    const open = () => {
+      if (turn !== current().turn) return stopOpening()
+      if (!WcConnectionCtrl.state.pairingUri) return
+      stopOpening()
+      store.setState({ selectedWalletInfo: listing ?? null })
+      send({ type: 'opened', turn })
+    }
+    stopOpening()
+    stopOpening = WcConnectionCtrl.subscribe(open)
+    open()
+  }
+
+  async function prepareWallet(transfer: CompleteTransfer): Promise<() => Promise<Outcome>> {
+    const { account = '', payer } = current()
+    if (payer?.way === 'phantom') {
+      const wallet = phantom
+      if (!wallet) throw new Error('Phantom wallet not connected')
+      const transaction = await wallet.prepare(transfer)
+      return () => wallet.pay(transaction)
+    }
+    const { provider } = ClientCtrl.state
+    if (!provider || !chain) throw new Error('No wallet is connected')
+    const wallet = createEvmWallet(await loadEvm(), provider, chain)
+    evmWallet = wallet
+    await wallet.prepare()
+    return () => wallet.pay(transfer, account)
+  }
+
+  async function prepare(turn: number) {
+    try {
+      const transfer = transferOf(currentOrder())
+      if (!transfer) throw new Error('There is nothing to pay')
+      const prepared = await prepareWallet(transfer)
+      if (turn === current().turn) ask = prepared
+      send({ type: 'prepared', turn })
+    } catch (error) {
+      logger.warn('Error sending transaction', { error })
+      // Solana's words are not for the customer.
+      send({ type: 'notAsked', turn, text: current().payer?.way === 'phantom' ? '' : String(error) })
+    }
+  }
+
+  async function pay(turn: number) {
+    const { order } = current()
+    const outcome = await ask?.()
+    if (!outcome) return
+    if (outcome.type === 'paid') return send({ ...outcome, order })
+    if (outcome.type === 'noHash') logger.error('Error sending transaction hash')
+    else logger.error('Error sending transaction', { error: outcome })
+    send({ ...outcome, turn })
+  }
+
+  const addChain = () =>
+    evmWallet?.addChain().then(
+      () => send({ type: 'chainAdded' }),
+      () => send({ type: 'chainNotAdded' }),
+    )
+
+  async function link(turn: number) {
+    const { account = '', payer } = current()
+    try {
+      await linkWallet(account, payer?.way === 'phantom')
+      send({ type: 'linked', turn, address: account })
+    } catch (error) {
+      send({ type: 'notLinked', turn, text: (error as Error).message })
+    }
+  }
+
+  /** The money has moved: a failure changes nothing about that. */
+  async function register(order: number, txId: string) {
+    const { props, refreshMoney } = tools
+    const senderAddress = current().payer?.address ?? ''
+    getAccountBalances(senderAddress, true).catch(() => {})
+    const registered = await props.register({ txId, senderAddress }, orders[order]).catch(() => undefined)
+    deposit = registered || undefined
+    refreshMoney()
+    send({ type: 'registered', order })
+  }
+
+  function go(place: Place, keepsSession: boolean) {
+    if (!keepsSession) endSession()
+    const order = flow.hasOrder ? currentOrder() : deposit
+    const home: RouteStep = { name: ROUTES.Main }
+    const details: RouteStep[] = order ? [{ name: ROUTES.TRANSACTION_DETAILS, params: order }] : []
+    if (place === 'home') return reset(home)
+    if (place === 'details') return reset(home, ...details)
+    reset(home, ...(flow.hasOrder ? details : []), ...tools.props.screensByHand(currentOrder()))
+  }
+
+  function tell({ turn, failure, text }: Extract<Effect, { type: 'tell' }>) {
+    const sheet = failureSheet({
+      failure,
+      text,
+      account: current().account,
+      chainName: chain?.name,
+      choose: choice => send({ type: choice, turn }),
+    })
+    showThen(sheet, () => send({ type: 'closed', turn }))
+  }
+
+  function carryOut(effect: Effect): unknown {
+    switch (effect.type) {
+      case 'order':
+        return placeOrder(effect.turn)
+      case 'check':
+        return checkChain(effect.turn)
+      case 'letGo':
+        return letGo()
+      case 'open':
+        return current().payer?.way === 'phantom' ? openPhantom(effect.turn) : openWalletApp(effect.turn)
+      case 'prepare':
+        return prepare(effect.turn)
+      case 'send':
+        return pay(effect.turn)
+      case 'addChain':
+        return addChain()
+      case 'link':
+        return link(effect.turn)
+      case 'wait':
+        stopTimer()
+        stopTimer = setBackgroundTimeout(() => send({ type: 'timeUp', turn: effect.turn }), effect.ms)
+        return
+      case 'rows':
+        return tools.showRows(effect.rows)
+      case 'showSteps':
+        return tools.showSteps(() => send({ type: 'stepsClosed', to: effect.to }))
+      case 'tell':
+        return tell(effect)
+      case 'celebrate':
+        return showThen(successSheet(tools.props.successTitle(currentOrder())), () =>
+          send({ type: 'closed', turn: effect.turn }),
+        )
+      case 'payByHand':
+        return tools.props.payByHand(currentOrder())
+      case 'register':
+        return register(effect.order, effect.txId)
+      case 'go':
+        return go(effect.to, effect.keepsSession)
+      case 'awaitReturn':
+        if (effect.isOn) secureStorage.set(isSumSubSDKOpen, 'true')
+        else secureStorage.remove(isSumSubSDKOpen)
+    }
+  }
+
+  return {
+    store,
+    send,
+    setTools(latest: PaymentTools) {
+      tools = latest
+    },
+
+    press(payer: Payer, walletApp?: WalletListing) {
+      if (!current().hasBegun) listing = walletApp
+      send({ type: 'pressed', payer })
+    },
+
+    /** Hears of the PIN and of the app's return, as long as the review is there. */
+    start() {
+      if (lock.isPinDue()) send({ type: 'pinDue' })
+      const stopListening = [
+        lock.onChange(isDue => send({ type: isDue ? 'pinDue' : 'pinEntered' })),
+        onAppStateChange(state => send({ type: state === 'active' ? 'appReturned' : 'appLeft' })),
+      ]
+      return () => {
+        send({ type: 'gone' })
+        for (const stop of stopListening) stop()
+        stopTimer()
+        stopOpening()
+        phantom?.leave()
+      }
+    },
+  }
+}

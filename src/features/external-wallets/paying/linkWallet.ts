@@ -1,0 +1,27 @@
+import type { ExternalCryptoWallet } from '../externalWalletModel'
+import { ALREADY_CONNECTED, getUserExternalCryptoWallets, postUserWallets } from '../linkedWalletsApi'
+import { cleanPeerWalletName } from '../linking/cleanPeerWalletName'
+import { ClientCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
+import { useWalletStore } from '../walletStore'
+
+async function findLinked(address: string): Promise<ExternalCryptoWallet> {
+  const wallets = await getUserExternalCryptoWallets()
+  const linked = wallets.find(wallet => wallet.address.toLowerCase() === address.toLowerCase())
+  if (!linked) throw new Error(ALREADY_CONNECTED)
+  return linked
+}
+
+/** Links the wallet that is connected, unless it is linked, and chooses it. */
+export async function linkWallet(address: string, isPhantom: boolean): Promise<void> {
+  const walletName = isPhantom
+    ? 'Phantom Wallet'
+    : cleanPeerWalletName(ClientCtrl.state.provider?.session?.peer.metadata.name)
+  const wallet = await postUserWallets({ walletName, address }).then(
+    ({ data }) => data.data,
+    (error: Error) => {
+      if (error.message !== ALREADY_CONNECTED) throw error
+      return findLinked(address)
+    },
+  )
+  useWalletStore.getState().setSelectedWallet(wallet)
+}

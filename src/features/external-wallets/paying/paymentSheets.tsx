@@ -1,0 +1,78 @@
+import type { MessageRequest } from '@/services/messageSheet/messageSheetStore'
+import { trimWalletAddress } from '@/ui/format/numbers'
+import { Button } from '@/ui/primitives/Button'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import type { Failure } from './payment'
+
+type Choice = 'tryAgain' | 'byHand' | 'restart' | 'link'
+
+interface Shown {
+  failure: Failure
+  /** What the wallet or the server says. */
+  text?: string
+  /** The wallet that has connected. */
+  account?: string
+  /** The chain that the wallet has to be on. */
+  chainName?: string
+  choose: (choice: Choice) => void
+}
+
+const NOT_ORDERED = "We couldn't complete your order\n         creation request"
+const REFUSED = 'The transaction was refused in the wallet app'
+
+/** The sheet of a failure. Those with buttons stay until one is pressed, or the sheet is closed. */
+export function failureSheet({ failure, text, account, chainName, choose }: Shown): MessageRequest {
+  const button = (choice: Choice, buttonText: string, type: 'primary' | 'secondary') => (
+    <Button key={choice} type={type} size="x-small" buttonText={buttonText} onPress={() => choose(choice)} />
+  )
+  const warning = (message: string, subMessage: string): MessageRequest => ({
+    type: 'warning',
+    message,
+    subMessage,
+    disableTimer: true,
+    confirmationButtons: [
+      button('byHand', 'Manual transfer', 'secondary'),
+      button('tryAgain', 'Try again', 'primary'),
+    ],
+  })
+
+  switch (failure) {
+    case 'notOrdered':
+      return { type: 'error', message: 'Failed to create order', subMessage: text || NOT_ORDERED }
+    case 'unusable':
+    case 'notLinked':
+      return { type: 'error', message: 'Error', subMessage: text }
+    case 'notConnected':
+      return warning('Wallet connection refused', text || 'The connection was refused in the wallet app')
+    case 'timeout':
+      return warning('Wallet connection refused', 'Timeout error')
+    case 'wrongWallet':
+      return {
+        ...warning(
+          'Incorrect wallet',
+          'The wallet you’ve attempted to connect is different than the selected wallet',
+        ),
+        confirmationButtons: [
+          button('restart', 'Restart', 'secondary'),
+          button('link', `Connect ${trimWalletAddress(account)}`, 'primary'),
+        ],
+      }
+    case 'network':
+      return warning('Please switch network', `Change the network in your wallet to ${chainName} manually`)
+    case 'unanswered':
+      return warning('We got no answer', 'Check in your wallet app whether it has paid before you try again')
+    case 'noHash':
+      return { type: 'warning', message: 'Transaction refused', subMessage: REFUSED }
+    case 'refused':
+      return warning('Transaction refused', text || REFUSED)
+  }
+}
+
+export const successSheet = (title: string): MessageRequest => ({
+  type: 'success',
+  message: title,
+  subMessage: 'We’ll notify you when the funds arrive',
+  ctaButton: (
+    <Button type="primary" size="x-small" buttonText="Track" rightIcon={buttonIcon('arrow-right')} />
+  ),
+})

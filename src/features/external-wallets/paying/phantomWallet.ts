@@ -1,0 +1,66 @@
+import type { PublicKey } from '@solana/web3.js'
+import { loadEvm } from '@/platform/evm'
+import { listenToPhantom } from '../phantom/listenToPhantom'
+import { createPhantomLine, NO_REASON, type PhantomReply } from '../phantom/phantomLine'
+import type { Outcome } from './evmWallet'
+import { createPhantomTransferTransaction } from './solanaTransfer'
+import type { CompleteTransfer } from './transfer'
+
+interface Listener {
+  onConnected: (address: string) => void
+  onNotConnected: (text: string) => void
+}
+
+/** One connection to Phantom, for a payment. */
+export function createPhantomWallet({ onConnected, onNotConnected }: Listener) {
+  const line = createPhantomLine()
+  let key: PublicKey | undefined
+  let answer: ((outcome: Outcome) => void) | undefined
+  let isLeft = false
+
+  function finish(outcome: Outcome) {
+    answer?.(outcome)
+    answer = undefined
+    if (isLeft) stop()
+  }
+
+  function take(reply: PhantomReply) {
+    if (reply.type === 'connected') {
+      key = reply.publicKey
+      onConnected(key.toBase58())
+    }
+    if (reply.type === 'sent') finish({ type: 'paid', txId: reply.transaction.signature })
+    if (reply.type !== 'refused') return
+    if (answer) finish({ type: 'refused', text: reply.message })
+    else onNotConnected(reply.message)
+  }
+
+  const stop = listenToPhantom(line, {
+    onReply: take,
+    onUnreadable: () => (answer ? finish({ type: 'unanswered' }) : onNotConnected(NO_REASON)),
+  })
+
+  return {
+    connect: line.connect,
+
+    async prepare(transfer: CompleteTransfer) {
+      const [{ solana }, evm] = await Promise.all([line.ready(), loadEvm()])
+      if (!key) throw new Error('Phantom wallet not connected')
+      return createPhantomTransferTransaction(solana, evm, key, transfer)
+    },
+
+    pay: (transaction: Awaited<ReturnType<typeof createPhantomTransferTransaction>>) =>
+      new Promise<Outcome>(resolve => {
+        answer = resolve
+        line
+          .signAndSendTransaction(async () => transaction)
+          .catch((error: Error) => finish({ type: 'notAsked', text: error.message }))
+      }),
+
+    /** It is not used any more. The answer to a payment is still waited for: it tells that money has moved. */
+    leave() {
+      isLeft = true
+      if (!answer) stop()
+    },
+  }
+}

@@ -1,0 +1,23 @@
+import type { StepUpdate } from '../connect-and-sign/connectAndSignStore'
+import type { Rows } from './payment'
+
+const waiting = { isActive: false, isCompleted: false, hasError: false }
+
+const connected: StepUpdate = {
+  index: 0,
+  newValues: { ...waiting, isCompleted: true, title: 'Wallet connected' },
+}
+
+const signature = (values: StepUpdate['newValues']): StepUpdate => ({
+  index: 1,
+  newValues: { ...waiting, ...values },
+})
+
+/** What the steps show of a payment. */
+export const stepRows: Record<Exclude<Rows, 'first'>, StepUpdate[]> = {
+  notConnected: [{ index: 0, newValues: { ...waiting, hasError: true, title: 'Issue connecting wallet' } }],
+  signing: [connected, signature({ isActive: true, title: 'Sign transaction' })],
+  refused: [connected, signature({ hasError: true, title: 'Transaction refused' })],
+  network: [connected, signature({ hasError: true, title: 'Please switch network' })],
+  signed: [connected, signature({ isCompleted: true, title: 'Transaction signed' })],
+}

@@ -1,0 +1,74 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { useStore } from 'zustand'
+import { useRefreshMoney } from '@/features/transactions/useRefreshMoney'
+import { keyboard } from '@/platform/keyboard'
+import { logger } from '@/services/log/logger'
+import { useBackPresses } from '@/services/navigation/useBackPresses'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { firstSteps } from '../connect-and-sign/connectAndSignStore'
+import { useConnectAndSignTransaction } from '../connect-and-sign/useConnectAndSignTransaction'
+import { useOwnWalletSession } from '../wallet-connect-modal/useOwnWalletSession'
+import { useWalletInfoAndImages } from '../walletImages'
+import { useWalletStore } from '../walletStore'
+import type { LinkedWalletPayment, LinkedWalletPaymentProps } from './contract'
+import { createPaymentRun, type PaymentTools } from './createPaymentRun'
+import type { Rows } from './payment'
+import { stepRows } from './stepRows'
+import { kindOfWallet } from './walletKind'
+
+/** Has the chosen linked wallet pay an order. `contract.ts` tells how a review uses it. */
+export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedWalletPayment {
+  const { data: listings } = useWalletInfoAndImages()
+  const { connectAndSignModalProps: sheet } = useConnectAndSignTransaction()
+  const { isInFront } = useScreenMoves()
+  const refreshMoney = useRefreshMoney()
+  const { isConnected, address } = useOwnWalletSession()
+
+  const drawn: PaymentTools = {
+    props,
+    refreshMoney,
+    showRows: (rows: Rows) =>
+      sheet.setStepsList(rows === 'first' ? firstSteps : sheet.updateItemsWithNewValues(stepRows[rows])),
+    showSteps: onDismissAction => sheet.showModal({ onDismissAction }),
+    setOrderOfSteps: order => props.flow === 'sale' && sheet.setOnDissmissCustomAction(order),
+  }
+  const [run] = useState(() => createPaymentRun(props.flow, drawn))
+  useLayoutEffect(() => run.setTools(drawn))
+  const { payment, order, selectedWalletInfo } = useStore(run.store)
+
+  useEffect(() => run.start(), [run])
+
+  const account = isConnected ? address : undefined
+  const hadAccount = useRef(false)
+  const tellConnection = useEffectEvent(() => {
+    if (account) run.send({ type: 'connected', address: account })
+    else if (hadAccount.current) run.send({ type: 'disconnected' })
+    hadAccount.current = !!account
+  })
+  useEffect(() => tellConnection(), [account])
+
+  useBackPresses(payment.isAsked && payment.step !== 'left', () => {
+    run.send({ type: 'back' })
+    return true
+  })
+
+  return {
+    pay() {
+      const wallet = useWalletStore.getState().getSelectedWallet()
+      const kind = kindOfWallet(wallet, listings)
+      const listing = typeof kind === 'object' ? kind : undefined
+      const way = listing ? 'walletConnect' : kind === 'Phantom' ? 'phantom' : 'hand'
+      run.press({ way, address: wallet?.address ?? '', isMetaMask: listing?.name === 'MetaMask' }, listing)
+    },
+    isBusy: payment.hasBegun,
+    order,
+    walletConnectProps: {
+      selectedWalletInfo,
+      handleErrors(text) {
+        keyboard.dismiss()
+        logger.error('Error connecting wallet', { error: text })
+        if (isInFront()) run.send({ type: 'pairingFailed', text })
+      },
+    },
+  }
+}
