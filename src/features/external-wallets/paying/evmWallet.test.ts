@@ -1,0 +1,82 @@
+// @vitest-environment node
+import { decodeFunctionData, erc20Abi, parseUnits } from 'viem'
+import { expect, test, vi } from 'vitest'
+import * as evm from '@/platform/evm/client'
+import { createEvmWallet } from './evmWallet'
+import { completeTransfer } from './transfer'
+
+const FROM = '0x7e57000000000000000000000000000000000001'
+/** Its letters are no valid checksum. */
+const PAYEE = '0xdEAD00000000000000000000000000000000bEEF'
+const CONTRACT = '0xdac17f958d2ee523a2206206994597c13d831ec7'
+
+const transferOf = (change: object, amount = '12.5') =>
+  completeTransfer({
+    payee: PAYEE,
+    amount,
+    token: { symbol: 'USDT', address: CONTRACT, decimals: '6', chainId: 137, ...change },
+  })
+const tokens = transferOf({})!
+
+/** A wallet on Polygon that answers the request to pay as told. */
+function open(pay: () => Promise<unknown>, chainId = '0x89') {
+  const asked: { method: string; params?: object }[] = []
+  const request = vi.fn(async (question: { method: string; params?: object }) => {
+    asked.push(question)
+    if (question.method === 'eth_chainId') return chainId
+    if (question.method !== 'wallet_switchEthereumChain') return pay()
+    chainId = (question.params as { chainId: string }[])[0]!.chainId
+    return null
+  })
+  const wallet = createEvmWallet(evm, { request: request as never }, evm.getChainById(137))
+  const payments = () => asked.filter(({ method }) => method.endsWith('sendTransaction'))
+  return { wallet, payments, sent: () => (payments()[0]!.params as Record<string, string>[])[0]! }
+}
+
+test.each([
+  ['refused', 'the customer says no', { code: 5000, message: 'User rejected.' }],
+  ['refused', 'a method that looks unsupported', { code: -32000, message: 'Missing input' }],
+  ['refused', 'parameters that look wrong', { code: -32602, message: 'Invalid' }],
+  ['unanswered', 'the request has expired', Object.assign(new Error('Request expired'), { code: 6 })],
+  ['unanswered', 'the session has ended', { code: 6000, message: 'User disconnected.' }],
+])('a payment is %s when %s, and is asked for once', async (type, _, failure) => {
+  const { wallet, payments } = open(() => Promise.reject(failure))
+  expect(await wallet.pay(tokens, FROM)).toMatchObject({ type })
+  expect(payments()).toHaveLength(1)
+})
+
+test('the exact sum goes to the payee, whatever the letters of the address', async () => {
+  const { wallet, sent } = open(async () => '0xhash')
+  expect(await wallet.pay(tokens, FROM)).toEqual({ type: 'paid', txId: '0xhash' })
+  expect(sent()).toMatchObject({ from: FROM, to: CONTRACT })
+  const { args } = decodeFunctionData({ abi: erc20Abi, data: sent().data as `0x${string}` })
+  expect([String(args![0]).toLowerCase(), args![1]]).toEqual([PAYEE.toLowerCase(), 12_500_000n])
+
+  const coins = open(async () => null)
+  const sum = '1234567.000000000000000001'
+  expect(await coins.wallet.pay(transferOf({ isNative: true }, sum)!, FROM)).toEqual({ type: 'noHash' })
+  expect(coins.sent()).toMatchObject({ to: PAYEE.toLowerCase(), data: '0x' })
+  expect(BigInt(coins.sent().value!)).toBe(parseUnits(sum, 18))
+})
+
+test('nothing is paid on another chain than the token’s own', async () => {
+  const { wallet, payments } = open(async () => '0xhash', '0x1')
+  expect(await wallet.pay(tokens, FROM)).toMatchObject({ type: 'notAsked' })
+  expect(payments()).toHaveLength(0)
+  await wallet.prepare()
+  expect(await wallet.pay(tokens, FROM)).toMatchObject({ type: 'paid' })
+})
+
+test('a chain is found by its number only, and Ethereum stands for all others', () => {
+  expect([137, '137', undefined, -1].map(id => evm.getChainById(id).id)).toEqual([137, 1, 1, 1])
+})
+
+test.each([
+  ['no decimals', transferOf({ decimals: undefined })],
+  ['no contract', transferOf({ address: '' })],
+  ['a sum that the token cannot be divided into', transferOf({}, '0.1234567')],
+  ['no sum', transferOf({}, '')],
+  ['nothing to pay', transferOf({}, '0')],
+  ['an exponent', transferOf({}, '1e-7')],
+  ['no payee', completeTransfer({ amount: '1', token: { isNative: true } })],
+])('with %s nothing can be paid', (_, transfer) => expect(transfer).toBeUndefined())
