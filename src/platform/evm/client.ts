@@ -4,7 +4,8 @@ export { createWalletClient, custom, encodeFunctionData, erc20Abi, isAddress, pa
 
 export type Chain = table.Chain
 
-const isChain = (entry: unknown): entry is Chain => typeof entry === 'object' && entry !== null && 'id' in entry
+const isChain = (entry: unknown): entry is Chain =>
+  typeof entry === 'object' && entry !== null && 'id' in entry
 
 const chains: Chain[] = Object.values(table).filter(isChain)
 

@@ -31,6 +31,14 @@ const start: World = {
 
 const QUESTIONS: Effect['type'][] = ['order', 'check', 'open', 'prepare', 'send', 'link']
 
+/** To questions that nobody asks any more. */
+const late: PaymentEvent[] = [
+  { type: 'timeUp', turn: -1 },
+  { type: 'ordered', turn: -1, isUsable: true },
+  { type: 'prepared', turn: -1 },
+  { type: 'tryAgain', turn: -1 },
+]
+
 /** Everything that can happen now: by the customer, the wallet, the network and the clock. */
 function possible({ payment, timer, question, sheet, mayPay }: World, payer: Payer): PaymentEvent[] {
   const { turn, order, account, isAway, isPinDue, step } = payment
@@ -43,6 +51,7 @@ function possible({ payment, timer, question, sheet, mayPay }: World, payer: Pay
     { type: 'gone' },
     { type: 'pairingFailed', text: '' },
     { type: 'stepsClosed', to: 'home' },
+    ...late,
   ]
   if (account) events.push({ type: 'disconnected' })
   if (order < 2) events.push({ type: 'pressed', payer })
@@ -111,6 +120,7 @@ function buttons({ failure, turn, order }: Payment): PaymentEvent[] {
 function happen(world: World, event: PaymentEvent, flow: Flow): World {
   const last = world.payment
   const [payment, effects] = next(last, event, flow)
+  if (late.includes(event) && payment !== last) throw new Error('a late answer counts')
   const after: World = { ...world, payment }
   if (payment.turn !== last.turn) Object.assign(after, { question: '' })
 
