@@ -1,4 +1,5 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
 import { useUserCardsApi } from '@/features/cards/cardsApi'
 import { useHomeStore } from '@/features/home/homeStore'
@@ -10,6 +11,11 @@ import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { cardsTabTarget } from './cardsTabTarget'
 
+interface Tab {
+  key: string
+  name: string
+}
+
 /** What a press on a tab does. */
 export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'state' | 'navigation'>) {
   const setZorviWalletModeOn = useHomeStore.use.setZorviWalletModeOn()
@@ -19,21 +25,43 @@ export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'stat
   // The home below has asked for them.
   const { data: cards, isSuccess } = useUserCardsApi({ enabled: false })
 
-  function openTab({ key, name }: { key: string; name: string }) {
+  function openTab({ key, name }: Tab) {
     const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true })
     if (!event.defaultPrevented) navigate(name as RouteName)
   }
 
-  return function onTabPress(tab: { key: string; name: string }) {
-    if (state.routes[state.index]?.key === tab.key) return
-    if (tab.name === ROUTES.ZORVI_WALLET) setZorviWalletModeOn(true)
-    if (tab.name === ROUTES.LINKED_WALLET) setZorviWalletModeOn(false)
-    if (tab.name !== ROUTES.Cards) return openTab(tab)
-
+  function openCards(tab: Tab) {
     const hasSeenStories = Boolean(secureStorage.get(LOCAL_STORAGE_KEYS.insecure.cardsStoriesViewed))
     const hasNoCard = isSuccess && cards.length === 0
     const target = cardsTabTarget({ isCardFeatureAllowed, kyc, cardStatus, hasSeenStories, hasNoCard })
     if (target.route === ROUTES.Cards) openTab(tab)
     else navigate(target.route, target.params)
+  }
+
+  // Right after a login nobody knows yet how far the customer is on the way to a card.
+  const [waitingTab, setWaitingTab] = useState<Tab>()
+  const goOn = useEffectEvent((tab: Tab) => {
+    setWaitingTab(undefined)
+    if (navigation.isFocused()) openCards(tab)
+  })
+  useEffect(() => {
+    if (!waitingTab) return
+    let isAwaited = true
+    const { fetchCardOnboardingStatus } = useCardOnboardingStore.getState()
+    const { fetchKycInfo } = useKycStore.getState()
+    void Promise.all([fetchCardOnboardingStatus(), fetchKycInfo()]).then(() => isAwaited && goOn(waitingTab))
+    return () => {
+      isAwaited = false
+    }
+  }, [waitingTab])
+
+  return function onTabPress(tab: Tab) {
+    setWaitingTab(undefined)
+    if (state.routes[state.index]?.key === tab.key) return
+    if (tab.name === ROUTES.ZORVI_WALLET) setZorviWalletModeOn(true)
+    if (tab.name === ROUTES.LINKED_WALLET) setZorviWalletModeOn(false)
+    if (tab.name !== ROUTES.Cards) openTab(tab)
+    else if (useCardOnboardingStore.getState().isFetched) openCards(tab)
+    else setWaitingTab(tab)
   }
 }

@@ -1,0 +1,51 @@
+import { act, cleanup, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { useHomeStore } from '@/features/home/homeStore'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { useCardStack } from './useCardStack'
+
+const KEY = 'lastSelectedCardIndex'
+const isDimmed = () => useHomeStore.getState().showBlurView
+const showStack = (count: number) =>
+  renderHook(props => useCardStack(props.count), { initialProps: { count } })
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  secureStorage.clear()
+})
+afterEach(() => {
+  cleanup()
+  vi.useRealTimers()
+})
+
+test('a card that is brought back while the others still spread stays selected', () => {
+  const { result, unmount } = showStack(3)
+  act(() => result.current.select(1))
+  act(() => result.current.spread())
+  expect(isDimmed()).toBe(true)
+  act(() => vi.advanceTimersByTime(500))
+  // As a press on the dimmed tab bar does.
+  act(() => useHomeStore.getState().onBlurViewPress())
+  act(() => vi.advanceTimersByTime(5000))
+  expect(result.current).toMatchObject({ selected: 1, isSpread: false })
+  expect(isDimmed()).toBe(false)
+
+  act(() => result.current.spread())
+  act(() => vi.advanceTimersByTime(1000))
+  expect(result.current.selected).toBeUndefined()
+  unmount()
+  expect(isDimmed()).toBe(false)
+})
+
+test('the card last selected is selected again, or the first one where it has gone', () => {
+  secureStorage.set(KEY, '2')
+  const { result, rerender } = showStack(0)
+  rerender({ count: 3 })
+  expect(result.current.selected).toBe(2)
+  rerender({ count: 2 })
+  expect(result.current.selected).toBe(0)
+  expect(secureStorage.get(KEY)).toBe('0')
+
+  secureStorage.set(KEY, 'none')
+  expect(showStack(3).result.current.selected).toBe(0)
+})
