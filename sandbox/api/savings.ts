@@ -57,7 +57,9 @@ const pastPrice = ({ currency, valuedIn, protocol }: Pool, age: number) => {
 const askedAsset = (id: string) =>
   ACCOUNTS.find(({ currency }) => currency.id === id)?.currency ?? tokenAsset(id)
 
-const signed = (profit: string) => (profit.startsWith('-') ? profit : `+${profit}`)
+/** Earnings are told to the sixth decimal. */
+const rounded = (value: string) => decimalOf((unitsOf(value) / 10n ** 12n) * 10n ** 12n)
+const signed = (profit: string) => rounded(profit).replace(/^(?!-)/, '+')
 const minus = (one: string, other: string) => decimalOf(unitsOf(one) - unitsOf(other))
 
 const signOf = ({ symbol }: AvailableAsset) => (symbol === 'EUR' ? '€' : '$')
@@ -91,7 +93,7 @@ function stakeInfo(account: Account, pool: Pool, span: number, now: number): Yie
     quoteAssets: [valuedIn, token],
     stakeValues: inBoth(stake),
     totalProfits: inBoth(total, signed),
-    monthlyProfits: inBoth(monthly),
+    monthlyProfits: inBoth(monthly, rounded),
     signs: { [valuedIn.id]: signOf(valuedIn) },
     histories: { [valuedIn.id]: history },
     apy: rateAt(pool, now),
