@@ -43,7 +43,7 @@ export function Summary({
       <View style={styles.value}>
         {leftValueIcon && <View style={styles.leftOfValue}>{leftValueIcon}</View>}
         {customValueChild ?? (
-          <Text size={20} weight="semi-bold" style={styles.shrinking}>
+          <Text size={20} weight="semi-bold" numberOfLines={1} style={styles.shrinking}>
             {value ?? ''}
           </Text>
         )}
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
     borderRadius: calcDesignSize(20),
     backgroundColor: colors['blue-50'],
   },
-  value: { flexDirection: 'row', alignItems: 'center' },
+  value: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   shrinking: { flexShrink: 1 },
   leftOfValue: { marginRight: space('spacing_10') },
   rightOfValue: { marginLeft: space('spacing_4') },

@@ -2,7 +2,8 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { showComingSoon } from '@/features/home/balance/ComingSoon'
 import { useOpenAppRating } from '@/features/settings/useOpenAppRating'
-import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
+import { useTransactionDetailsApi, useTransactionGroupsApi } from '@/features/transactions/transactionApi'
+import { TransactionGroupStatus } from '@/features/transactions/transactionModel'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
@@ -42,6 +43,14 @@ export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
     load()
     transactions.refetchTransactionGroups()
   }
+  // Money on its way changes the stake once it has arrived.
+  const newest = transactions.data[0]
+  const isOnItsWay = newest?.status === TransactionGroupStatus.PENDING
+  useTransactionDetailsApi({
+    id: newest?.id,
+    enabled: isOnItsWay && isFocused,
+    onSuccessHandler: group => group?.status === TransactionGroupStatus.COMPLETED && onRefresh(),
+  })
   const goToWithdraw = () =>
     isEnabled(FEATURE_FLAGS.app_enable_earn_withdraw)
       ? navigate(ROUTES.MAGIC_WALLET_VAULT_WITHDRAW, { userStakeDetails: info })
@@ -61,7 +70,7 @@ export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
     setSelectedOption,
     dataList: info?.history ?? NO_HISTORY,
     performanceData: performanceOf(info),
-    isWaiting: !info && !!pool.userStakeId,
+    isWaiting: !info && (!!pool.userStakeId || isOnItsWay),
     stakeApy: info?.apy,
     tokenStake: info?.stakeValues?.[info.quoteAssets?.[1]?.id ?? ''] ?? pool.userStake,
     fiatSymbol: useMagicWalletStore.use.earnState().poolFiatSymbol,
