@@ -105,8 +105,9 @@ export function VaultAmountInput(props: VaultAmountInputProps) {
 
 function CurrencyButton(props: VaultAmountInputProps) {
   const { showTopupCTA, isSupportedAssetsFetching, isSingleSupportedAsset, assetAccount } = props
-  const isFixed = showTopupCTA || isSingleSupportedAsset
-  const text = showTopupCTA ? props.currency : (assetAccount?.accountName ?? '')
+  const text = showTopupCTA ? props.currency : assetAccount?.accountName
+  // Without an asset the pool's catalogue has not come, and there is nothing to choose from.
+  const isFixed = showTopupCTA || isSingleSupportedAsset || !text
   return (
     <Touchable
       aria-label={isFixed ? text : `${text} Change asset`}

@@ -1,0 +1,92 @@
+import { QueryClient } from '@tanstack/react-query'
+import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { MagicWalletBalances } from '@/features/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import type { YieldPool } from '../poolsApi'
+import { useMagicWalletEarnOverview } from './useMagicWalletEarnOverview'
+
+const get = vi.hoisted(() => vi.fn())
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
+vi.mock('@react-navigation/native', async original => ({
+  ...(await original<typeof import('@react-navigation/native')>()),
+  useIsFocused: () => true,
+}))
+vi.mock('@/services/messageSheet/showError', () => ({ showError: vi.fn() }))
+afterEach(cleanup)
+
+const pool: YieldPool = { id: 'p-usd', name: 'USD Vault', dapp: 'ANGLE' }
+const token = (symbol: string, balance: string) => ({
+  assetId: symbol,
+  symbol,
+  balance,
+  quote_values: { eur: balance },
+})
+const balances = (usdc: string) =>
+  ({
+    quoteAssets: [{ id: 'eur', symbol: 'EUR', assetType: 'ASSET_TYPE_FIAT' }],
+    accountBalances: [
+      { accountName: 'EUR', asset: {}, assetBalances: [token('EURA', '900')], isHomePageEnabled: true },
+      {
+        accountName: 'USD',
+        asset: {},
+        assetBalances: [token('USDT', '50'), token('USDC', usdc)],
+        isHomePageEnabled: true,
+      },
+    ],
+  }) as unknown as MagicWalletBalances
+
+let wallet: MagicWalletBalances
+let catalogue: { id: string }[] | Error
+
+beforeEach(() => {
+  wallet = balances('100')
+  catalogue = [{ id: 'USDC' }, { id: 'USDT' }]
+  useMagicWalletStore.getState().clearEarnState()
+  useMagicWalletStore.getState().setMagicWalletBalances(wallet)
+  useMagicWalletStore.getState().setMagicWalletBalancesWithTokens(wallet)
+  get.mockReset().mockImplementation(async (path: string) => {
+    const isCatalogue = path.startsWith('asset/available')
+    if (isCatalogue && catalogue instanceof Error) throw catalogue
+    return { data: { data: isCatalogue ? catalogue : path === 'magic-wallet/balances' ? wallet : [] } }
+  })
+})
+
+function openOverview() {
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } })
+  const { result } = renderHook(() => useMagicWalletEarnOverview(pool), { wrapper: queryWrapper(client) })
+  const shown = () => {
+    const { asset, amount, showTopupCTA } = result.current.amountProps
+    return [asset?.symbol, amount, showTopupCTA]
+  }
+  return { client, shown, screen: result }
+}
+
+it('proposes a fifth of the largest balance, and keeps what the customer has entered since', async () => {
+  useMagicWalletStore.getState().setEarnState('asset', token('EURA', '900'))
+  const { client, shown, screen } = openOverview()
+  await waitFor(() => expect(shown()).toEqual(['USDC', '20.00', false]))
+
+  act(() => screen.current.amountProps.onAmountChange('33'))
+  wallet = balances('10')
+  await act(() => client.invalidateQueries())
+  await waitFor(() => expect(screen.current.amountProps.balance).toBe('10'))
+  expect(shown()).toEqual(['USDC', '33', false])
+  expect(screen.current.amountProps.invalidAmountMsg).toBe('Max. 10.00')
+})
+
+it('forgets the asset of another pool, and offers a top-up only when the wallet has nothing that fits', async () => {
+  useMagicWalletStore.getState().setEarnState('asset', token('EURA', '900'))
+  catalogue = new Error('Closed')
+  const { shown, screen } = openOverview()
+  await waitFor(() =>
+    expect(screen.current.rightButtonProps).toMatchObject({ text: 'Review', isLoading: false }),
+  )
+  expect(shown()).toEqual(['EURA', '180.00', false])
+
+  catalogue = [{ id: 'DAI' }]
+  act(() => screen.current.rightButtonProps.onPress?.())
+  await waitFor(() => expect(shown()).toEqual([undefined, '180.00', true]))
+  expect(screen.current.rightButtonProps.text).toBe('Add money')
+})
