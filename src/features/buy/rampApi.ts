@@ -141,7 +141,7 @@ export interface CryptoDeposit {
   transactionGroupId: string
 }
 
-export const postRegisterCryptoDeposit = posting<CryptoDeposit, unknown>('banking/crypto-deposit/draft')
+export const postRegisterCryptoDeposit = posting<CryptoDeposit, void>('banking/crypto-deposit/draft')
 
 export const useRegisterCryptoDepositApi = createMutationUnit(
   'registerCryptoDeposit',

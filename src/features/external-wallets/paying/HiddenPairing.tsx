@@ -6,7 +6,7 @@ import type { LinkedWalletPayment } from './contract'
 
 /** Keeps a code ready for the wallet app that pays, and opens the app. Nobody sees it. */
 export const HiddenPairing = (props: LinkedWalletPayment['walletConnectProps']) => (
-  <View style={styles.outside} aria-hidden>
+  <View style={styles.unseen}>
     <WalletConnectModal
       {...props}
       isModal={false}
@@ -18,4 +18,4 @@ export const HiddenPairing = (props: LinkedWalletPayment['walletConnectProps']) 
   </View>
 )
 
-const styles = StyleSheet.create({ outside: { position: 'absolute', left: '100%', width: '100%' } })
+const styles = StyleSheet.create({ unseen: { display: 'none' } })

@@ -18,6 +18,8 @@ const PLAYSTORE_REGEX = /^https?:\/\/(?:www\.)?play\.google\.com\/store\/apps\/d
 
 const TIMEOUT = 30_000
 
+export const NOT_OPENED = 'Unable to open the wallet'
+
 const PLATFORMS: Record<string, string> = { ios: 'iOS', android: 'Android' }
 
 export interface Listings {
@@ -101,13 +103,15 @@ export const ExplorerUtil = {
   prefetchWalletImages: (wallets: WalletListing[]) =>
     prefetchImages(wallets.flatMap(wallet => ExplorerUtil.getWalletImageUrl(wallet.image_id) ?? [])),
 
-  /** Opens a wallet app with a pairing code: by its own address, else by its page. */
-  async navigateDeepLink(universal: WalletLink, native: WalletLink, pairingUri: string) {
+  /** Opens a wallet app with a pairing code: by its own address, else by its page. Gives whether that went well. */
+  async navigateDeepLink(universal: WalletLink, native: WalletLink, pairingUri: string): Promise<boolean> {
     try {
       await openFirst(native, universal, pairingUri)
+      return true
     } catch {
       void StorageUtil.removeDeepLinkWallet()
-      ToastCtrl.openToast('Unable to open the wallet', 'error')
+      ToastCtrl.openToast(NOT_OPENED, 'error')
+      return false
     }
   },
 }

@@ -6,7 +6,7 @@ import { WcConnectionCtrl } from '../controllers/connectionCtrls'
 import { RouterCtrl } from '../controllers/RouterCtrl'
 import { DataUtil } from '../explorer/DataUtil'
 import { ExplorerCtrl } from '../explorer/ExplorerCtrl'
-import { ExplorerUtil } from '../explorer/ExplorerUtil'
+import { ExplorerUtil, NOT_OPENED } from '../explorer/ExplorerUtil'
 import { useFailures } from './useFailures'
 import type { ViewProps } from './viewProps'
 import { WalletItem, WalletRow, WalletRule } from './WalletRow'
@@ -67,15 +67,17 @@ export function InitialExplorer({ isPortrait, phantomOnPress, ...host }: ViewPro
 
 /** Opens the wallet that the screen has chosen, as if its row had been pressed. */
 function useSelectedWallet(
-  { selectedWalletInfo }: Pick<ViewProps, 'selectedWalletInfo'>,
+  { selectedWalletInfo, handleErrors }: Pick<ViewProps, 'selectedWalletInfo' | 'handleErrors'>,
   pairingUri: string,
 ) {
   const name = selectedWalletInfo?.name
-  const open = useEffectEvent(() => {
+  const open = useEffectEvent(async () => {
     const { universal, native } = selectedWalletInfo?.mobile ?? {}
-    if (pairingUri) void ExplorerUtil.navigateDeepLink(universal, native, pairingUri)
+    if (!pairingUri) return
+    const isOpen = await ExplorerUtil.navigateDeepLink(universal, native, pairingUri)
+    if (!isOpen) handleErrors?.(NOT_OPENED)
   })
   useEffect(() => {
-    if (name) open()
+    if (name) void open()
   }, [name])
 }
