@@ -58,6 +58,8 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
   const store = createStore<Run>()(() => ({ payment: noPayment, selectedWalletInfo: null }))
   /** By their numbers; a direct top-up has none. */
   const orders: (TransactionGroup | undefined)[] = []
+  /** Who was asked to pay them. */
+  const senders: string[] = []
   let listing: WalletListing | undefined
   let chain: Chain | undefined
   let phantom: ReturnType<typeof createPhantomWallet> | undefined
@@ -173,7 +175,8 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
   }
 
   async function pay(turn: number) {
-    const { order } = current()
+    const { order, account = '' } = current()
+    senders[order] = account
     const outcome = await ask?.()
     if (!outcome) return
     if (outcome.type === 'paid') return send({ ...outcome, order })
@@ -201,7 +204,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
   /** The money has moved: a failure changes nothing about that. */
   async function register(order: number, txId: string) {
     const { props, refreshMoney } = tools
-    const senderAddress = current().payer?.address ?? ''
+    const senderAddress = senders[order] ?? ''
     getAccountBalances(senderAddress, true).catch(() => {})
     const registered = await props.register({ txId, senderAddress }, orders[order]).catch(() => undefined)
     deposit = registered || undefined
