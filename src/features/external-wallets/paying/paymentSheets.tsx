@@ -1,7 +1,9 @@
+import { StyleSheet } from 'react-native'
 import type { MessageRequest } from '@/services/messageSheet/messageSheetStore'
 import { trimWalletAddress } from '@/ui/format/numbers'
 import { Button } from '@/ui/primitives/Button'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { calcDesignSize } from '@/ui/tokens'
 import type { Failure } from './payment'
 
 type Choice = 'tryAgain' | 'byHand' | 'restart' | 'link'
@@ -23,7 +25,14 @@ const REFUSED = 'The transaction was refused in the wallet app'
 /** The sheet of a failure. Those with buttons stay until one is pressed, or the sheet is closed. */
 export function failureSheet({ failure, text, account, chainName, choose }: Shown): MessageRequest {
   const button = (choice: Choice, buttonText: string, type: 'primary' | 'secondary') => (
-    <Button key={choice} type={type} size="x-small" buttonText={buttonText} onPress={() => choose(choice)} />
+    <Button
+      key={choice}
+      type={type}
+      size="x-small"
+      buttonCustomStyle={styles.button}
+      buttonText={buttonText}
+      onPress={() => choose(choice)}
+    />
   )
   const warning = (message: string, subMessage: string): MessageRequest => ({
     type: 'warning',
@@ -76,3 +85,6 @@ export const successSheet = (title: string): MessageRequest => ({
     <Button type="primary" size="x-small" buttonText="Track" rightIcon={buttonIcon('arrow-right')} />
   ),
 })
+
+/** Wide enough for an address. */
+const styles = StyleSheet.create({ button: { width: calcDesignSize(152) } })
