@@ -50,6 +50,7 @@ async function startPaying() {
     showSteps: () => {},
     setOrderOfSteps: () => {},
     refreshMoney: () => {},
+    refreshWallets: () => {},
   })
   const leave = run.start()
   const step = () => run.store.getState().payment.step

@@ -42,6 +42,7 @@ export interface PaymentTools {
   showSteps: (onDismissAction: () => void) => void
   setOrderOfSteps: (order: TransactionGroup) => void
   refreshMoney: () => void
+  refreshWallets: () => void
 }
 
 interface Run {
@@ -195,6 +196,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
     const { account = '', payer } = current()
     try {
       await linkWallet(account, payer?.way === 'phantom')
+      tools.refreshWallets()
       send({ type: 'linked', turn, address: account })
     } catch (error) {
       send({ type: 'notLinked', turn, text: (error as Error).message })
@@ -223,6 +225,14 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
   }
 
   function tell({ turn, failure, text }: Extract<Effect, { type: 'tell' }>) {
+    if (failure === 'network') {
+      const error = new Error('Error sending transaction, network issue detected')
+      void logger.recordError({
+        error,
+        tag: 'wallet_connection_error_sell_flow',
+        extras: { chain: chain?.name },
+      })
+    }
     const sheet = failureSheet({
       failure,
       text,

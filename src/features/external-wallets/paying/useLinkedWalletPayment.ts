@@ -7,6 +7,7 @@ import { useBackPresses } from '@/services/navigation/useBackPresses'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { firstSteps } from '../connect-and-sign/connectAndSignStore'
 import { useConnectAndSignTransaction } from '../connect-and-sign/useConnectAndSignTransaction'
+import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { useOwnWalletSession } from '../wallet-connect-modal/useOwnWalletSession'
 import { useWalletInfoAndImages } from '../walletImages'
 import { useWalletStore } from '../walletStore'
@@ -22,11 +23,13 @@ export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedW
   const { connectAndSignModalProps: sheet } = useConnectAndSignTransaction()
   const { isInFront } = useScreenMoves()
   const refreshMoney = useRefreshMoney()
+  const invalidateQueries = useInvalidateQueries()
   const { isConnected, address } = useOwnWalletSession()
 
   const drawn: PaymentTools = {
     props,
     refreshMoney,
+    refreshWallets: () => invalidateQueries(['userExternalCryptoWallets', 'allAccountsBalances']),
     showRows: (rows: Rows) =>
       sheet.setStepsList(rows === 'first' ? firstSteps : sheet.updateItemsWithNewValues(stepRows[rows])),
     showSteps: onDismissAction => sheet.showModal({ onDismissAction }),
