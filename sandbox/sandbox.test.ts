@@ -11,7 +11,7 @@ import { TRANSACTION_TYPES_ENUM, type TransactionGroup } from '@/features/transa
 import { addressOf, createPrivateKey, signHash } from '@/platform/mpcWallet/evmKey'
 import { decryptShare } from '@/platform/mpcWallet/backupCipher'
 import { EUR, USDC } from './api/assets'
-import { SOL } from './api/market'
+import { ETH, SOL } from './api/market'
 import { createSandbox, type SandboxServer } from './app'
 
 const ORIGIN = 'http://sandbox.test'
@@ -457,6 +457,79 @@ describe('orders by bank transfer', () => {
     await post('banking/cancel', { transactionGroupId: (await order(token)).id }, { token })
     clock += 60_000
     expect(await euros(token)).toBe(before)
+  })
+})
+
+describe('sales', () => {
+  const bank = { countryId: 1, bicSwiftCode: 'ABNANL2A' }
+
+  async function open() {
+    const { token } = await steer('accounts', { preset: 'complete' })
+    const [wallet] = (await get('wallet/all/external-crypto', { token })).data
+    const ask = async (amount: string): Promise<RampQuote[]> => {
+      const query = `baseCurrencyCode=ETH&quoteCurrencyCode=EUR&chain=ETH&paymentMethod=SEPA&${amount}`
+      return (await get(`quote/sell?${query}`, { token })).data.quotes
+    }
+    const held = async () => {
+      const { balances } = (await get(`web3/balances/${wallet.address}`, { token })).data
+      return Number(balances.find(({ symbol }: { symbol: string }) => symbol === 'ETH').balance)
+    }
+    return { token, wallet, ask, held }
+  }
+
+  test('both directions of a price agree, and no other provider pays more', async () => {
+    const { ask } = await open()
+    const [own, ...others] = await ask('baseCurrencyAmount=0.1')
+    expect(own).toMatchObject({ provider: 'ZORVI', baseCurrencyAmount: '0.1', difference: '0' })
+    for (const { total, difference } of others) {
+      expect(Number(total)).toBeLessThan(Number(own!.total))
+      expect(Number(difference)).toBeCloseTo(Number(own!.total) - Number(total), 6)
+    }
+    const [back] = await ask(`quoteCurrencyAmount=${own!.total}`)
+    expect(back).toMatchObject({ baseCurrencyAmount: '0.1', total: own!.total })
+  })
+
+  test('a payment that is seen on the chain is paid out, and leaves the wallet once', async () => {
+    const { token, wallet, held } = await open()
+    const [payee] = (await get('externalbankaccount/all?relation=OWNER', { token })).data
+    const body = {
+      baseAssetId: ETH.id,
+      quoteAssetId: EUR.id,
+      baseAmount: '0.1',
+      sourceWalletId: wallet.id,
+      destinationExternalBankAccountId: payee.id,
+      note: '',
+    }
+    const order: TransactionGroup = (await post('banking/sell', body, { token })).data
+    expect(order).toMatchObject({ transactionStepsStatus: 'WAITING', amountPaid: '0.1' })
+    const before = await held()
+
+    const payment = { txId: `0x${'a'.repeat(64)}`, to: order.depositDetails!.walletAddress! }
+    await steerStandIn('chain/payments', payment)
+    const deposit = { txId: payment.txId, senderAddress: wallet.address, transactionGroupId: order.id }
+    await post('banking/crypto-deposit/draft', deposit, { token })
+    clock += 6000
+    const paid = (await get(`transaction/by/group/${order.id}`, { token })).data
+    expect(paid).toMatchObject({ transactionStepsStatus: 'DONE', status: 'COMPLETED' })
+    clock += 600_000
+    expect(before - (await held())).toBeCloseTo(0.1, 6)
+  })
+
+  test('a bank account belongs to its holder, and a mistyped one is refused', async () => {
+    const { token } = await open()
+    const link = (body: object) => post('externalbankaccount/link', { ...bank, ...body }, { token })
+    expect((await link({ iban: 'NL91 ABNA 0417 1643 01' })).status).toBe(400)
+    const address = { countryId: 1, postcode: '1', city: 'A', street: 'B', state: 'C' }
+    const ann = { firstName: 'Ann', lastName: 'Lee', address }
+    expect((await link({ ...ann, iban: 'NL91 ABNA 0417 1643 00' })).data.iban).toBe('NL91ABNA0417164300')
+    const holders = async (relation: string) =>
+      (await get(`externalbankaccount/all?relation=${relation}`, { token })).data.map(
+        ({ fullName }: { fullName: string }) => fullName,
+      )
+    expect([await holders('OWNER'), await holders('CONTACT')]).toEqual([
+      ['Maria Silva'],
+      ['Jonas Weber', 'Ann Lee'],
+    ])
   })
 })
 

@@ -4,6 +4,7 @@ import { countries } from '../core/countries'
 import type { Sandbox } from '../core/sandbox'
 import { authApi } from './auth'
 import { bankingApi } from './banking'
+import { bankAccountsApi } from './bankAccounts'
 import { bankOrdersApi } from './bankOrders'
 import { cardDataApi } from './cardData'
 import { cardsApi } from './cards'
@@ -15,6 +16,7 @@ import { kycApi } from './kyc'
 import { linkedWalletsApi, recipientsApi } from './linkedWallets'
 import { paymentMethodsApi } from './paymentMethods'
 import { rewardsApi } from './rewards'
+import { salesApi } from './sales'
 import { savingsApi } from './savings'
 import { sessionsApi } from './sessions'
 import { signerApi } from './signer'
@@ -37,6 +39,8 @@ export function backend(sandbox: Sandbox) {
   api.route('/transaction', transactionsApi(sandbox))
   api.route('/banking', bankingApi(sandbox))
   api.route('/', bankOrdersApi(sandbox))
+  api.route('/', salesApi(sandbox))
+  api.route('/externalbankaccount', bankAccountsApi(sandbox))
   api.route('/', catalogueApi(sandbox))
   api.route('/', paymentMethodsApi(sandbox))
   api.route('/', earningsApi(sandbox))

@@ -4,13 +4,13 @@ import { accountOf } from '../core/accounts'
 import { answer, notFound } from '../core/answers'
 import type { Sandbox } from '../core/sandbox'
 import { CHAINS, EUR, TOKENS, USD } from './assets'
-import { BUYABLE, COINS } from './market'
+import { BUYABLE, COINS, SELLABLE } from './market'
 import { poolOf } from './pools'
 
 /** The coins that can be had in a direction. */
 const CRYPTO: Record<string, AvailableAsset[]> = {
   'regular-on-ramp': BUYABLE,
-  'regular-off-ramp': COINS,
+  'regular-off-ramp': SELLABLE,
   'magic-bridge-in': COINS,
   'magic-bridge-out': TOKENS,
   'magic-on-ramp': TOKENS,

@@ -11,7 +11,7 @@ import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
 import { EUR, USD } from './assets'
 import { balanceOf, sum, sumQuotes, tokenBalance } from './ledger'
-import { BUYABLE, COINS, marketValues } from './market'
+import { BUYABLE, marketValues, SELLABLE } from './market'
 import { hasSentTo, isSameAddress } from './people'
 
 /** The app takes this very text for a success. */
@@ -23,8 +23,9 @@ export const coinsAt = (address: string, { id }: AvailableAsset) => `at ${addres
 
 /** What nobody has paid for here follows from the address, as it does on a chain. One that ends in 0 has nothing. */
 function firstHeld(address: string, asset: AvailableAsset) {
-  const index = COINS.indexOf(asset)
-  if (index < 0 || address.endsWith('0')) return '0'
+  const index = SELLABLE.indexOf(asset)
+  const isItsFamily = asset.isEvm === address.startsWith('0x')
+  if (index < 0 || !isItsFamily || address.endsWith('0')) return '0'
   const digest = createHash('sha256').update(address.toLowerCase()).digest()
   return decimalOf(BigInt(digest.readUInt16BE(2 * index) + 1) * 10n ** (asset.symbol === 'ETH' ? 14n : 16n))
 }

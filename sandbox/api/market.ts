@@ -54,6 +54,8 @@ export const SOL = coin('7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c05', 'SOL', 'Solana',
 
 /** What the linked wallets hold, and what can be sold from them. */
 export const COINS = [ETH, USDC_ON_ETHEREUM, POL]
+/** What can be sold from them to a bank account. */
+export const SELLABLE = [...COINS, SOL]
 /** What can be bought into them. */
 export const BUYABLE = [...COINS, BTC, SOL]
 /** What the own wallet trades besides its money. */

@@ -81,3 +81,58 @@ export function purchaseQuotes({ asset, fiat, fiatAmount, cryptoAmount }: Asked,
     minFiatAmount: LEAST,
   }
 }
+
+/** How much less the others give for a unit, and take for the payout. */
+const WORSE_BUYERS = [
+  { provider: 'COINBASE', keeps: '0.992', processingFees: '0.15', networkFees: '1.85' },
+  { provider: 'RAMP', keeps: '0.989', processingFees: '0.5', networkFees: '1.2' },
+  { provider: 'MOONPAY', keeps: '0.985', processingFees: '1', networkFees: '3.1' },
+] as const
+
+/** No coin can be split any finer than its asset says. */
+const cutTo = ({ maxDecimals }: AvailableAsset, amount: string) => {
+  const [whole = '0', fraction = ''] = amount.split('.')
+  return decimalOf(unitsOf(`${whole}.${fraction.slice(0, maxDecimals).padEnd(1, '0')}`))
+}
+
+/** A sale at the price of every provider, the best one first. */
+export function saleQuotes({ asset, fiat, fiatAmount, cryptoAmount }: Asked, now: number): RampQuotes {
+  const price = unitPrice(asset, fiat, now)
+
+  function quote(
+    provider: RampQuote['provider'],
+    exchangeRate: string,
+    fees: { processingFees: string; networkFees: string },
+  ) {
+    const allFees = plus(fees.processingFees, fees.networkFees)
+    const sold = cryptoAmount ?? over(plus(fiatAmount ?? '0', allFees), exchangeRate)
+    const baseCurrencyAmount = cutTo(asset, sold)
+    const left = minus(times(baseCurrencyAmount, exchangeRate), allFees)
+    const total = fiatAmount ?? (left.startsWith('-') ? '0' : left)
+    return {
+      provider,
+      baseCurrencyCode: asset.symbol,
+      baseCurrencyAmount,
+      quoteCurrencyCode: fiat.symbol,
+      quoteCurrencyAmount: total,
+      total,
+      exchangeRate,
+      realExchangeRate: exchangeRate,
+      ...fees,
+    }
+  }
+
+  const own = quote('ZORVI', price, { processingFees: '0', networkFees: '0' })
+  const others = WORSE_BUYERS.map(({ provider, keeps, ...fees }) =>
+    quote(provider, times(price, keeps), fees),
+  )
+  return {
+    quotes: [own, ...others].map(offer => ({
+      ...offer,
+      difference: fiatAmount
+        ? times(minus(offer.baseCurrencyAmount, own.baseCurrencyAmount), price)
+        : minus(own.total, offer.total),
+    })),
+    minFiatAmount: LEAST,
+  }
+}

@@ -3,11 +3,19 @@ import { groupAt } from './courses'
 import { TRANSACTION_TAKES } from './ledger'
 import { addTransaction, cancelOrder, transactionOf } from './transactions'
 
-/** The customer's transfer comes at that time; in the end the account gets what was ordered. */
-export function startOrder(account: Account, orderId: string, startsAt: number, credited?: Movement) {
+/**
+ * The customer's transfer comes at that time. What is paid with is gone then, and what was ordered is there in the end.
+ * Told again, the order starts at the new time, with the movement that it has.
+ */
+export function startOrder(account: Account, orderId: string, startsAt: number, given?: Movement) {
   const order = account.transactions.find(({ id }) => id === orderId)!
   order.course = { startsAt, takes: TRANSACTION_TAKES, ending: 'DONE' }
-  if (credited) account.ledger.push({ ...credited, from: startsAt + TRANSACTION_TAKES, orderId })
+  const known = account.ledger.find(entry => entry.orderId === orderId)
+  const moved = given ?? known
+  account.ledger = account.ledger.filter(entry => entry !== known)
+  if (!moved) return
+  const from = moved.amount.startsWith('-') ? startsAt : startsAt + TRANSACTION_TAKES
+  account.ledger.push({ ...moved, from, orderId })
 }
 
 /** An order waits for the customer's own transfer. Of each kind only one can: the new one takes the other's place. */

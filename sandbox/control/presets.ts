@@ -2,6 +2,7 @@ import { randomInt, randomUUID } from 'node:crypto'
 import { BACKUP_METHODS } from '@/platform/mpcWallet/contract'
 import { addressOf, createPrivateKey } from '@/platform/mpcWallet/evmKey'
 import { ETHER, EURA, TEST_TOKEN, USDC } from '../api/assets'
+import { linkBankAccount } from '../api/bankAccounts'
 import { newCard } from '../api/cardRecords'
 import { startCheck, submitCheck } from '../api/kycCheck'
 import { linkWallet } from '../api/linkedWallets'
@@ -80,6 +81,13 @@ export function createPreset(
   account.friends = FRIENDS
   linkWallet(account, 'MetaMask Wallet', '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed', now - 90 * DAY)
   linkWallet(account, 'UNKNOWN', '0xfB6916095ca1df60bB79Ce92cE3Ea74c37c5d359', now - 30 * DAY)
+  linkBankAccount(account, { country: 'PT', iban: 'PT34003506511234567890192', bicSwiftCode: 'CGDIPTPLXXX' })
+  linkBankAccount(account, {
+    country: 'DE',
+    iban: 'DE75512108001245126199',
+    bicSwiftCode: 'DEUTDEFFXXX',
+    holder: 'Jonas Weber',
+  })
   addHistory(account, now, history)
   return account
 }

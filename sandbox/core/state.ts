@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto'
+import type { ExternalBankAccount } from '@/features/buy/externalBankAccountApi'
 import type { UserCard } from '@/features/cards/cardModel'
 import type { ExternalCryptoWallet, UserCryptoWallet } from '@/features/external-wallets/externalWalletModel'
 import type { KycPersonalInfo, ZorviKycTierEnum } from '@/features/kyc/kycModel'
@@ -61,6 +62,8 @@ export interface Account {
   /** Wallets of other apps. */
   linkedWallets: ExternalCryptoWallet[]
   recipients: UserCryptoWallet[]
+  /** To which sales are paid out. */
+  bankAccounts?: BankAccount[]
   signer: Signer
   wallet?: Wallet
   /** Balances are the sum of what has arrived. */
@@ -76,6 +79,10 @@ export interface Account {
   hasClaimedPass?: boolean
   /** Since when, by product. */
   waitsFor?: Record<string, number>
+}
+
+export interface BankAccount extends ExternalBankAccount {
+  relation: 'OWNER' | 'CONTACT'
 }
 
 export interface Friend {

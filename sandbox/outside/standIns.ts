@@ -3,9 +3,10 @@ import { Hono, type Context } from 'hono'
 import { object, string } from 'yup'
 import { submitCheck } from '../api/kycCheck'
 import { balancesOf } from '../api/ledger'
+import { seePayment } from '../api/sales'
 import { bearerOf, plainEmail } from '../core/accounts'
 import { bodyOf, notFound, Refusal } from '../core/answers'
-import { email, evmAddress, token } from '../core/fields'
+import { email, evmAddress, hash, token } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
 import { readToken, writeToken } from '../core/tokens'
@@ -39,6 +40,12 @@ export function standIns(sandbox: Sandbox) {
     return c.json({ submitted: true })
   })
   api.get('/contacts', c => c.json(addressBook(sandbox)))
+
+  // What the test wallet has paid stands on the chain, where everybody sees it.
+  api.post('/chain/payments', async c => {
+    seePayment(sandbox, await bodyOf(c, object({ txId: hash().required(), to: evmAddress().required() })))
+    return c.json({ seen: true })
+  })
 
   api.all('*', c => {
     throw notFound(`${c.req.method} ${c.req.path}`)

@@ -1,6 +1,6 @@
 import { createListeners } from '@/platform/listeners'
 import { randomBytes } from '@/platform/runtime'
-import { enterStandIn } from '@/platform/standIns'
+import { askSandbox, enterStandIn } from '@/platform/standIns'
 import type { IProvider } from './contract'
 import { askForApproval, askForSession, keepSession, readStored, type TestSession } from './testWallet'
 
@@ -24,6 +24,15 @@ export function openTestWallet(address: string): void {
   waiting.get(topic)?.(askForSession(hex(32)))
 }
 
+/** Puts a payment on the chain, where the payee sees it. */
+async function publish(txId: string, params: unknown): Promise<void> {
+  const [payment] = params as { to: string; data?: string }[]
+  // A token's contract is told the payee in the first field of its call, 32 bytes of which an address fills the last 20.
+  const [, payee] = /^0xa9059cbb0{24}(\w{40})/i.exec(payment?.data ?? '') ?? []
+  const to = payee ? `0x${payee}` : payment?.to
+  await askSandbox('chain/payments', { method: 'POST', body: { txId, to } }).catch(() => {})
+}
+
 /** Stands in for the relay and for the wallet app behind it. */
 export async function createTestProvider(): Promise<IProvider> {
   enterStandIn('Wallet pairing')
@@ -39,8 +48,8 @@ export async function createTestProvider(): Promise<IProvider> {
     if (topic) deleted.emit(topic)
   }
 
-  const approve = (wish: string, params: unknown) =>
-    askForApproval({ wish, details: JSON.stringify(params), endSession: end })
+  const approve = (wish: string, params: unknown, carryOut?: () => Promise<void>) =>
+    askForApproval({ wish, details: JSON.stringify(params), endSession: end, carryOut })
 
   const answers: Record<string, (params: unknown) => unknown> = {
     eth_accounts: () => (session ? [session.address] : []),
@@ -55,8 +64,9 @@ export async function createTestProvider(): Promise<IProvider> {
       return null
     },
     async eth_sendTransaction(params) {
-      await approve('a payment', params)
-      return `0x${hex(32)}`
+      const txId = `0x${hex(32)}`
+      await approve('a payment', params, () => publish(txId, params))
+      return txId
     },
     async personal_sign(params) {
       await approve('a signature', params)

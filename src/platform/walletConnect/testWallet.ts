@@ -71,10 +71,13 @@ interface PaymentRequest {
   wish: string
   details: string
   endSession: () => void
+  /** Does it, before any answer. */
+  carryOut?: () => Promise<void>
 }
 
 /** Asks what the wallet does with a transaction, a chain or a text to sign. Fails as the real line does. */
-export async function askForApproval({ wish, details, endSession }: PaymentRequest): Promise<void> {
+export async function askForApproval(request: PaymentRequest): Promise<void> {
+  const { wish, details, endSession, carryOut = async () => {} } = request
   const answer = await askDialog({
     title: 'Test wallet',
     message: `No real money moves. Zorvi asks for ${wish}:\n${details}`,
@@ -82,15 +85,18 @@ export async function askForApproval({ wish, details, endSession }: PaymentReque
       { key: 'decline', text: 'Decline', style: 'cancel' },
       { key: 'end', text: 'End the session', style: 'destructive' },
       { key: 'lose', text: 'Never answer' },
+      { key: 'payAndLose', text: 'Confirm and never answer' },
       { key: 'late', text: 'Confirm in 10 seconds' },
       { key: 'pay', text: 'Confirm' },
     ],
   })
-  if (answer?.button === 'late') return late()
+  if (answer?.button === 'late') await late()
   if (answer?.button === 'lose') throw expiry()
   if (answer?.button === 'end') {
     endSession()
     throw sessionEnd()
   }
-  if (answer?.button !== 'pay') throw refusal()
+  if (!answer || answer.button === 'decline') throw refusal()
+  await carryOut()
+  if (answer.button === 'payAndLose') throw expiry()
 }

@@ -1,0 +1,48 @@
+import {
+  getExternalBankAccounts,
+  postAddExternalBankAccount,
+  type ExternalBankAccount,
+} from '@/features/buy/externalBankAccountApi'
+import { getSellQuote } from '@/features/buy/rampApi'
+import { createMutationUnit } from '@/services/query/createMutationUnit'
+import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
+import { SELL_FLOW_ENUM } from './sellFlow'
+
+/** A price is never kept, and a refused one is not asked for again. */
+export const useGetSellQuote = createQueryUnit('sellQuote', getSellQuote, {
+  staleTime: 0,
+  gcTime: 0,
+  retry: false,
+})
+
+/** A bank that has no name is called so. */
+export const NAMELESS_BANK = 'External Bank Account'
+
+/** The account with a name for its bank. */
+export const withBankName = (account: ExternalBankAccount): ExternalBankAccount => ({
+  ...account,
+  bankName: account.bankName || NAMELESS_BANK,
+})
+
+interface AccountsOfFlow {
+  flow?: `${SELL_FLOW_ENUM}`
+}
+
+const useAccounts = createQueryUnit('externalBankAccounts', getExternalBankAccounts, {
+  // Whose accounts they are is all that the flow decides.
+  keyOf: ({ flow }) => flow === SELL_FLOW_ENUM.CASH_OUT,
+})
+
+/** The bank accounts that a flow pays into. Asked only by `refetch`, each time a screen shows them. */
+export function useGetExternalBankAccounts({
+  flow,
+  ...handlers
+}: Pick<QueryUnitProps<ExternalBankAccount[]>, 'onSuccessHandler' | 'onErrorHandler'> & AccountsOfFlow) {
+  const { data, ...query } = useAccounts({ ...handlers, enabled: false, params: { flow } })
+  return { ...query, data: data?.map(withBankName) ?? [] }
+}
+
+export const useAddExternalBankAccount = createMutationUnit(
+  'addExternalBankAccount',
+  postAddExternalBankAccount,
+)
