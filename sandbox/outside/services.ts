@@ -44,6 +44,9 @@ export function outsideServices(sandbox: Sandbox) {
   services.get('/web/terms-and-conditions', c => c.html(page('Terms and Conditions', `<p>${PAPER}</p>`)))
   services.get('/web/privacy-policy', c => c.html(page('Privacy Policy', `<p>${PAPER}</p>`)))
   services.get('/web/fees', c => c.html(page('Fees', `<p>Buying costs nothing here. ${PAPER}</p>`)))
+  services.get('/web/sold-assets', c =>
+    c.html(page('What can be sold', `<p>Ether, USDC, POL and SOL. ${PAPER}</p>`)),
+  )
   services.get('/web/referral', c => {
     const code = escapeHtml(c.req.query('code') ?? '')
     return c.html(

@@ -5,6 +5,7 @@ import { exchangeScreens } from '@/features/exchange/screens'
 import { rewardsScreens } from '@/features/rewards/screens'
 import { cardScreens } from '@/features/cards/screens'
 import { earnScreens } from '@/features/earn/screens'
+import { sellScreens } from '@/features/sell/screens'
 import { sendScreens } from '@/features/send/screens'
 import { settingsScreens } from '@/features/settings/screens'
 import { topUpScreens } from '@/features/top-up/screens'
@@ -36,6 +37,7 @@ export const screens: ScreenTable = {
   ...sendScreens,
   ...topUpScreens,
   ...buyScreens,
+  ...sellScreens,
   ...earnScreens,
   ...devToolsScreens,
   ...exchangeScreens,

@@ -19,7 +19,7 @@ export const getExternalBankAccounts = ({ flow }: { flow?: `${SELL_FLOW_ENUM}` }
   )
 
 interface AccountAddress {
-  countryId: string
+  countryId: string | number
   postcode: string
   city: string
   street: string
@@ -28,7 +28,7 @@ interface AccountAddress {
 
 export interface NewExternalBankAccount {
   /** Of the bank. */
-  countryId: string
+  countryId: string | number
   iban: string
   bicSwiftCode: string
   /** Of a contact. */

@@ -47,6 +47,8 @@ export interface Settings {
   USDC_ISSUER_PAGE: string
   /** Help-centre article on the fees of a purchase. */
   BUY_FEES_ARTICLE_URL: string
+  /** Help-centre article on the tokens and chains that can be sold. */
+  SOLD_ASSETS_ARTICLE_URL: string
   /** Pages of the wallet's chain: "tx/" and a hash, "address/" and an address. */
   BLOCK_EXPLORER_ADDRESS: string
   /** Finds the coordinates of a place. */

@@ -35,6 +35,7 @@ export const sandboxSettings = (sandbox: string): Omit<Settings, 'STAND_INS'> =>
   EURA_ISSUER_PAGE: `${sandbox}/web/issuers/eura`,
   USDC_ISSUER_PAGE: `${sandbox}/web/issuers/usdc`,
   BUY_FEES_ARTICLE_URL: `${sandbox}/web/fees`,
+  SOLD_ASSETS_ARTICLE_URL: `${sandbox}/web/sold-assets`,
   BLOCK_EXPLORER_ADDRESS: `${sandbox}/explorer/`,
   GEOCODER_ADDRESS: `${sandbox}/maps/places/`,
   MAP_TILES_ADDRESS: `${sandbox}/maps/tiles/`,

@@ -21,7 +21,7 @@ import { canHold, NOT_HELD } from '../assetChoice'
 import type { RampPaymentMethod } from '../payment-methods/paymentMethodsApi'
 import { ownQuoteOf } from '../rampApi'
 import { maxSavingsOf, shownQuotes } from '../savings/savings'
-import { problemToast } from './purchaseLimits'
+import { problemToast } from '../orderLimits'
 import { usePurchaseAmounts } from './usePurchaseAmounts'
 import { usePurchasePair } from './usePurchasePair'
 

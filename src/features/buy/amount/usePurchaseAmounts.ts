@@ -2,60 +2,39 @@ import { useState } from 'react'
 import { keyboard } from '@/platform/keyboard'
 import type { ApiError } from '@/services/api/apiError'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { formatCryptoFraction, getValueWithoutSpaces } from '@/ui/format/numbers'
 import { isSum, type InvalidAmount } from '@/ui/inputs/amountEntry'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { useGetPaymentMethods, type RampPaymentMethods } from '../payment-methods/paymentMethodsApi'
 import type { Entry } from '../quotes/quotedAmounts'
+import { fieldAmount, quoteRequestOf } from '../quotes/quoteRequest'
 import { useQuotedAmounts } from '../quotes/useQuotedAmounts'
-import {
-  getBuyQuote,
-  isPayloadValid,
-  ownQuoteOf,
-  useGetBuyQuote,
-  type RampQuoteRequest,
-  type RampQuotes,
-} from '../rampApi'
-import { purchaseProblem } from './purchaseLimits'
+import { getBuyQuote, ownQuoteOf, useGetBuyQuote, type RampQuotes } from '../rampApi'
+import { orderProblem } from '../orderLimits'
 import type { PurchasePair } from './usePurchasePair'
 
 const FIRST_SUM = '300'
 const FIRST_PAUSE = 500
 const CHANGE_PAUSE = 100
 
-/** An amount of an answer as its field takes it. */
-const shown = (amount?: string) => getValueWithoutSpaces({ value: formatCryptoFraction(amount) })
-
 /** What is paid and what it buys, at the price of the moment. */
 export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError) => unknown) {
-  const { coin, fiat, method } = pair
+  const { coin, fiat } = pair
   const { isInFront } = useScreenMoves()
   const [hasBegun, setHasBegun] = useState(false)
   const [isTouched, setIsTouched] = useState(false)
   const [answer, setAnswer] = useState<RampQuotes>({})
   const [invalidAmount, setInvalidAmount] = useState<InvalidAmount | null>(null)
 
-  function requestOf({ side, amount }: Entry): RampQuoteRequest | undefined {
-    const request = {
-      baseCurrencyCode: coin?.symbol,
-      quoteCurrencyCode: fiat?.symbol,
-      chain: coin?.chainSymbol,
-      paymentMethod: method?.paymentMethod,
-      [side === 'quote' ? 'quoteCurrencyAmount' : 'baseCurrencyAmount']: amount,
-    }
-    return isPayloadValid(request) ? request : undefined
-  }
-
   const amounts = useQuotedAmounts<RampQuotes | undefined>({
     request(entry) {
-      const request = requestOf(entry)
+      const request = quoteRequestOf(pair, entry)
       return request && getBuyQuote(request)
     },
     onAnswer: take,
     onError,
   })
   const { selectedAmount, setSelectedAmount, entry } = amounts
-  const payload = entry && requestOf(entry)
+  const payload = entry && quoteRequestOf(pair, entry)
   // The review asks for the same price again and again: here it is the newest one too.
   useGetBuyQuote({ params: payload, enabled: false, onSuccessHandler: take })
   useGetPaymentMethods({ enabled: false, onSuccessHandler: begin })
@@ -63,9 +42,9 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
   function take({ quotes = [], minFiatAmount }: RampQuotes = {}) {
     const own = ownQuoteOf(quotes)
     setAnswer({ quotes, minFiatAmount })
-    setInvalidAmount(own ? purchaseProblem(String(own.total), minFiatAmount) : null)
+    setInvalidAmount(own ? orderProblem(String(own.total), minFiatAmount) : null)
     if (!own || isSum(String(own.total))) {
-      return setSelectedAmount({ base: shown(own?.baseCurrencyAmount), quote: shown(own?.total) })
+      return setSelectedAmount({ base: fieldAmount(own?.baseCurrencyAmount), quote: fieldAmount(own?.total) })
     }
     amounts.clear()
     if (!isInFront()) return
@@ -85,7 +64,7 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
   const askForSum = (amount: string, pause: number) => amounts.askFor({ side: 'quote', amount }, pause)
 
   /** Of a sum that a customer enters. What is no sum yet breaks no limit. */
-  const problemOf = (sum: string) => (isSum(sum) ? purchaseProblem(sum, answer.minFiatAmount) : null)
+  const problemOf = (sum: string) => (isSum(sum) ? orderProblem(sum, answer.minFiatAmount) : null)
 
   return {
     selectedAmount,

@@ -25,13 +25,13 @@ export interface AssetListParams {
   selectedAssets: { sourceAsset?: AvailableAsset | null; destinationAsset?: AvailableAsset | null }
   handleChangeAsset: (type: QuoteSide, asset: AvailableAsset) => void
   /** A new currency brings its first way of paying. */
-  setSelectedPaymentMethod: (method?: RampPaymentMethod) => void
+  setSelectedPaymentMethod?: (method?: RampPaymentMethod) => void
   paymentMethodList: RampPaymentMethods
 }
 
 const PAYABLE = ['EUR']
 
-/** Picks the coin or the currency of a purchase. */
+/** Picks the coin or the currency of a purchase, and the currency of a sale. */
 export function AssetList() {
   const params = useRouteParams<'AssetList'>()
   const { type, list, selectedAssets, handleChangeAsset, setSelectedPaymentMethod, paymentMethodList } =
@@ -43,7 +43,7 @@ export function AssetList() {
       list={list}
       selectedAssets={selectedAssets ?? {}}
       handleChangeAsset={handleChangeAsset}
-      setSelectedPaymentMethod={method => setSelectedPaymentMethod?.(method)}
+      setSelectedPaymentMethod={setSelectedPaymentMethod}
       paymentMethodList={paymentMethodList ?? {}}
     />
   )
@@ -66,7 +66,7 @@ function List({ type, list, selectedAssets, ...choice }: AssetListParams) {
     if (asset.id === selected?.id) return goBack()
     if (isFiat) {
       if (!PAYABLE.includes(asset.symbol)) return refuse('Coming soon')
-      choice.setSelectedPaymentMethod(choice.paymentMethodList[asset.symbol]?.[0])
+      choice.setSelectedPaymentMethod?.(choice.paymentMethodList[asset.symbol]?.[0])
     } else if (!canHold(wallet, asset)) return refuse(NOT_HELD)
     choice.handleChangeAsset(type, asset)
     goBack()

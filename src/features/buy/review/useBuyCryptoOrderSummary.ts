@@ -15,7 +15,7 @@ import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
-import { problemToast, purchaseProblem } from '../amount/purchaseLimits'
+import { problemToast, orderProblem } from '../orderLimits'
 import { useQuoteCountDown } from '../quotes/useQuoteCountDown'
 import { ownQuoteOf, useGetBuyQuote, type RampQuoteRequest } from '../rampApi'
 import { figure, quoteRows } from './quoteRows'
@@ -61,7 +61,7 @@ export function useBuyCryptoOrderSummary({ crypto, fiat, payload }: PurchaseOrde
 
   function transfer() {
     if (!own?.total || !linkedWallet) return
-    const problem = purchaseProblem(String(own.total), data?.minFiatAmount)
+    const problem = orderProblem(String(own.total), data?.minFiatAmount)
     if (problem) return errorAlert(problemToast(problem))
     const order = {
       baseAssetId: crypto.id,

@@ -1,4 +1,5 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { loadEvm } from '@/platform/evm'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { reset } from '@/services/navigation/navigate'
 import type { ExternalCryptoWallet, WalletListing } from '../externalWalletModel'
@@ -12,6 +13,9 @@ vi.mock('../linkedWalletsApi', () => ({ getAccountBalances: async () => undefine
 const OWN = '0x7e57000000000000000000000000000000000001'
 const order = { id: 'order-1', depositDetails: { walletAddress: OWN }, mainAmount: '0.5' }
 const listing = { id: 'm', name: 'MetaMask' } as WalletListing
+
+// Beside many other tests this alone can take longer than any wait below.
+beforeAll(() => loadEvm(), 60_000)
 
 beforeEach(() => {
   vi.useFakeTimers()

@@ -1,13 +1,10 @@
-import {
-  firstSteps,
-  useConnetAndSignStore,
-} from '@/features/external-wallets/connect-and-sign/connectAndSignStore'
-import { AccountCtrl } from '@/features/external-wallets/wallet-connect-modal/controllers/connectionCtrls'
-import { ModalCtrl } from '@/features/external-wallets/wallet-connect-modal/controllers/ModalCtrl'
-import { endSession } from '@/features/external-wallets/wallet-connect-modal/endSession'
 import { plainStore } from '@/platform/keyValueStore'
 import { logger } from '@/services/log/logger'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
+import { firstSteps, useConnetAndSignStore } from '../connect-and-sign/connectAndSignStore'
+import { AccountCtrl } from './controllers/connectionCtrls'
+import { ModalCtrl } from './controllers/ModalCtrl'
+import { endSession } from './endSession'
 
 const isLeftover = (key: string) => key.startsWith('wc@')
 
@@ -39,7 +36,10 @@ export function checkWalletConnectSDKKeys(): boolean {
   }
 }
 
-/** A top-up is paid by the wallet that is chosen for it: each time the screen is in front, an older one is let go. */
+/**
+ * An order is paid by the wallet that is chosen for it: each time the screen is in front, an older one is let go.
+ * Nobody waits for its answer.
+ */
 export function useForgetConnectedWallet() {
   useOnFocus(() => {
     checkWalletConnectSDKKeys()

@@ -1,10 +1,10 @@
 import { checkLimits, type InvalidAmount } from '@/ui/inputs/amountEntry'
 
-/** Of a single order, in the currency that is paid. */
+/** Of a single order, in the currency that is paid or paid out. */
 const MOST = '15000'
 
-/** What is wrong with a sum that is paid. The least comes with every price. */
-export function purchaseProblem(sum: string, minFiatAmount?: string | number): InvalidAmount | null {
+/** What is wrong with the fiat sum of a purchase or a sale. The least comes with every price. */
+export function orderProblem(sum: string, minFiatAmount?: string | number): InvalidAmount | null {
   const least = minFiatAmount === undefined ? undefined : String(minFiatAmount)
   return checkLimits(sum, {
     max: { at: MOST, shown: MOST },

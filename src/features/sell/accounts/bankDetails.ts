@@ -1,0 +1,44 @@
+import { object, string } from 'yup'
+import { inGroups } from './formatIban'
+import { ibanFormatOf } from './ibanFormats'
+
+const plain = (text: string) => text.toUpperCase().replace(/[^A-Z0-9]/g, '')
+
+/** An IBAN as it is typed, in whatever way: "DE75 5121 0800 ...". */
+export const typedIban = (text: string) => inGroups(plain(text))
+
+export const typedBic = plain
+
+const LONGEST = 34
+
+/** The characters that the field takes, with the blanks between the groups. */
+export function ibanFieldLength(countryCode?: string) {
+  const format = ibanFormatOf(countryCode)
+  return format ? format.IbanExample.length : LONGEST
+}
+
+const ANY_IBAN = /^[A-Z]{2}\d{2}[A-Z0-9]{11,30}$/
+const BIC = /^[A-Z]{6}[A-Z0-9]{2}([A-Z0-9]{3})?$/
+
+/** What is wrong with an IBAN of a bank in that country. Whether the account exists is for the bank to say. */
+export function ibanProblem(iban: string, countryCode?: string): string | undefined {
+  const digits = plain(iban)
+  const format = ibanFormatOf(countryCode)
+  if (!format) return ANY_IBAN.test(digits) ? undefined : 'invalid iban'
+  const { Length, Code } = format
+  if (digits.length === Length && digits.startsWith(Code)) return undefined
+  return `invalid iban, it should be ${Length} characters starting with ${Code}`
+}
+
+const required = () => string().default('').required('Required')
+
+/** Of the form, for a bank in that country. */
+export const bankDetailsSchema = (countryCode?: string) =>
+  object({
+    bankCountry: required(),
+    iban: required().test('iban', (iban, context) => {
+      const message = iban ? ibanProblem(iban, countryCode) : undefined
+      return message ? context.createError({ message }) : true
+    }),
+    swift: required().matches(BIC, { message: 'invalid swift', excludeEmptyString: true }),
+  })

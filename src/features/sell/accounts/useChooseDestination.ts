@@ -1,0 +1,82 @@
+import { useState } from 'react'
+import { selectedFirst } from '@/features/buy/assetChoice'
+import type { ExternalBankAccount } from '@/features/buy/externalBankAccountApi'
+import { useForgetConnectedWallet } from '@/features/external-wallets/wallet-connect-modal/leftovers'
+import { showError } from '@/services/messageSheet/showError'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
+import { useParamCallback } from '@/services/navigation/useParamCallback'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { namedBackButton } from '@/ui/layout/backButton'
+import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { errorAlert } from '@/ui/toasts/toasts'
+import type { Sale } from '../sale'
+import { NAMELESS_BANK, useGetExternalBankAccounts } from '../sellApi'
+import type { SELL_FLOW_ENUM } from '../sellFlow'
+
+/** By everything on the row except its holder. */
+function findAccounts(accounts: readonly ExternalBankAccount[], text: string) {
+  const wanted = text.toLowerCase()
+  return accounts.filter(({ country, bankName, iban, bicSwiftCode }) =>
+    [country?.default_currency_short, bankName, iban, bicSwiftCode].some(field =>
+      field?.toLowerCase().includes(wanted),
+    ),
+  )
+}
+
+export function useChooseDestination(sale: Sale, flow?: `${SELL_FLOW_ENUM}`) {
+  const moves = useScreenMoves()
+  const [searchValue, setSearchValue] = useState('')
+  const [selectedBank, setSelectedBank] = useState<ExternalBankAccount>()
+  const [hasLedOn, setHasLedOn] = useState(false)
+
+  const onLinked = useParamCallback(setSelectedBank)
+  const newAccount = { ...sale, flow, setSelectedBank: onLinked }
+
+  const { data, isFetching, refetch } = useGetExternalBankAccounts({
+    flow,
+    onSuccessHandler(accounts) {
+      if (accounts.length > 0 || hasLedOn || !moves.isInFront()) return
+      // Once: whoever comes back without an account wants to see this page.
+      setHasLedOn(true)
+      moves.navigate(ROUTES.AddBankAccount, newAccount)
+    },
+    onErrorHandler: error => moves.isInFront() && showError(error),
+  })
+  useOnFocus(() => void refetch())
+  useForgetConnectedWallet()
+
+  // The choice comes first only in a list that is loaded anew: a row that was tapped stays in its place.
+  const [order, setOrder] = useState({ isFetching, first: selectedBank })
+  if (order.isFetching !== isFetching) setOrder({ isFetching, first: selectedBank })
+  const accounts = selectedFirst(data, order.first)
+
+  const bankName = selectedBank?.bankName === NAMELESS_BANK ? undefined : selectedBank?.bankName
+  const rightButtonProps: PageLayoutButtonProps = {
+    text: `Send to ${bankName ?? 'Bank'}`,
+    rightIcon: buttonIcon('arrow-right'),
+    testID: 'destination-primary-button',
+    onPress() {
+      if (!selectedBank) return errorAlert('Please select a bank')
+      navigate(ROUTES.SellOrderSummary, { ...sale, selectedBank })
+    },
+  }
+
+  return {
+    headerTitle: 'Choose destination',
+    leftButtonProps: namedBackButton,
+    rightButtonProps,
+    searchProps: {
+      searchValue,
+      onSearchTextChange: setSearchValue,
+      placeholder: 'Search your recipients',
+    },
+    listData: searchValue ? findAccounts(accounts, searchValue) : accounts,
+    externalBanksIsLoading: isFetching,
+    selectedBank,
+    setSelectedBank,
+    handleHandleAddBank: () => navigate(ROUTES.AddBankAccount, newAccount),
+  }
+}

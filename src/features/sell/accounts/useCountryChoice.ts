@@ -1,0 +1,28 @@
+import type { BottomSheetModal } from '@gorhom/bottom-sheet'
+import { useRef, useState } from 'react'
+import { device } from '@/platform/device'
+import { showError } from '@/services/messageSheet/showError'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useCountriedAndStatesApi, type CountryInfo } from '@/ui/pickers/countriesApi'
+
+/** The country of a bank or of a person: the device's own, if it is one of the supported, until another is picked. */
+export function useCountryChoice() {
+  const { isInFront } = useScreenMoves()
+  const bottomSheetModalRef = useRef<BottomSheetModal>(null)
+  const [picked, setSelectedCountry] = useState<CountryInfo>()
+  const { data: countries, isLoading } = useCountriedAndStatesApi({
+    enableSupportedCountriesFilter: true,
+    // The picker asks again, and says nothing when it has no countries to show.
+    onErrorHandler: error => isInFront() && showError(error),
+  })
+  const region = device.regionCode()
+  const own = countries?.find(({ a2_code: code, is_eea_ch_uk: isNear }) => isNear && code === region)
+  return {
+    selectedCountry: picked ?? own,
+    setSelectedCountry,
+    isCountryListLoading: isLoading,
+    bottomSheetModalRef,
+  }
+}
+
+export type CountryChoice = ReturnType<typeof useCountryChoice>

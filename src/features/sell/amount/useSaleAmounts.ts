@@ -1,0 +1,133 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import type { Entry } from '@/features/buy/quotes/quotedAmounts'
+import { fieldAmount, quoteRequestOf } from '@/features/buy/quotes/quoteRequest'
+import { useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
+import { useQuotedAmounts } from '@/features/buy/quotes/useQuotedAmounts'
+import { getSellQuote, ownQuoteOf, type RampQuoteRequest, type RampQuotes } from '@/features/buy/rampApi'
+import { keyboard } from '@/platform/keyboard'
+import type { ApiError } from '@/services/api/apiError'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { isSum } from '@/ui/inputs/amountEntry'
+import type { SelectedAmount } from '@/ui/inputs/quoteAssets'
+import { errorAlert } from '@/ui/toasts/toasts'
+import { balanceProblem, saleProblem, type SaleProblem } from '../saleLimits'
+import { useGetSellQuote } from '../sellApi'
+import { firstSoldAmount } from '../soldCoins'
+import type { SalePair } from './useSalePair'
+
+const FIRST_PAUSE = 500
+const CHANGE_PAUSE = 100
+
+/** A price, and what it was asked by. */
+interface Answer extends RampQuotes {
+  request?: RampQuoteRequest
+}
+
+const isSame = (one?: RampQuoteRequest, other?: RampQuoteRequest) =>
+  JSON.stringify(one) === JSON.stringify(other)
+
+/** What is sold and what it brings, at the price of the moment. */
+export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unknown) {
+  const { coin, balance, key, isComplete } = pair
+  const { isInFront } = useScreenMoves()
+  const [answer, setAnswer] = useState<Answer>({})
+  const [problem, setProblem] = useState<SaleProblem | null>(null)
+  /** The pair for which the customer has entered an amount: no refresh writes over it. */
+  const [enteredFor, setEnteredFor] = useState<string>()
+
+  const amounts = useQuotedAmounts<Answer>({
+    request(entry) {
+      const request = quoteRequestOf(pair, entry)
+      return request && getSellQuote(request).then(quotes => ({ ...quotes, request }))
+    },
+    onAnswer: take,
+    onError,
+  })
+  const { selectedAmount, setSelectedAmount, entry } = amounts
+  const payload = entry && quoteRequestOf(pair, entry)
+  // The review asks for the same price again and again: here it is the newest one too.
+  useGetSellQuote({
+    params: payload,
+    enabled: false,
+    onSuccessHandler: quotes => take({ ...quotes, request: payload }),
+  })
+
+  /** Whoever has nothing to sell reads at least from where on they could. A failure changes nothing about that. */
+  const least = useLiveQuote({
+    request: getSellQuote,
+    onAnswer: (quotes: RampQuotes | undefined) =>
+      setProblem({ card: 'destinationAsset', type: 'Min.', value: String(quotes?.minFiatAmount ?? '') }),
+    onError: () => {},
+  })
+
+  const own = isSame(answer.request, payload) ? ownQuoteOf(answer.quotes) : undefined
+  /** To the last digit, as soon as there is a price. */
+  const exactAmount: SelectedAmount = own
+    ? { base: String(own.baseCurrencyAmount ?? ''), quote: String(own.total ?? '') }
+    : selectedAmount
+
+  function take(given: Answer) {
+    const priced = ownQuoteOf(given.quotes)
+    setAnswer(given)
+    if (priced && !isSum(String(priced.baseCurrencyAmount))) {
+      amounts.clear()
+      if (!isInFront()) return
+      keyboard.dismiss()
+      errorAlert('Amount is too small')
+      return
+    }
+    const sums = { base: String(priced?.baseCurrencyAmount ?? ''), quote: String(priced?.total ?? '') }
+    setSelectedAmount({ base: fieldAmount(sums.base), quote: fieldAmount(sums.quote) })
+    setProblem(saleProblem(sums, { balance, minFiatAmount: given.minFiatAmount }))
+  }
+
+  const begin = useEffectEvent(() => {
+    if (!coin || enteredFor === key) return
+    const amount = firstSoldAmount(balance, coin)
+    least.forget()
+    if (isSum(amount)) {
+      setSelectedAmount({ ...selectedAmount, base: amount })
+      amounts.askFor({ side: 'base', amount }, FIRST_PAUSE)
+      return
+    }
+    amounts.forget()
+    // The amounts of another coin say nothing of this one.
+    if (selectedAmount.base) setSelectedAmount({ base: '0', quote: '' })
+    const request = quoteRequestOf(pair, { side: 'base', amount: '1' })
+    if (request) least.ask(request, 0)
+  })
+  useEffect(() => {
+    if (isComplete) begin()
+  }, [isComplete, key, balance])
+
+  const isLeastAwaited = least.isAwaited || least.isRefused
+  return {
+    selectedAmount,
+    setSelectedAmount,
+    exactAmount,
+    answer,
+    /** What the review goes on asking. */
+    payload,
+    /** Answers the payload, or there is none yet. */
+    lastQuote: own,
+    problem,
+    /** The card that waits for its amount, or empty. Until there is a first question both wait. */
+    showCustomLoader: !isComplete ? 'fiat' : isLeastAwaited ? 'sourceAsset' : amounts.unpricedCard,
+    isQuoteFetched: amounts.hasAsked,
+    refresh: amounts.refresh,
+
+    handleFetchQuote(side: Entry['side'], amount: string) {
+      setEnteredFor(key)
+      least.forget()
+      if (side === 'base' && isSum(amount)) setProblem(balanceProblem(amount, balance))
+      amounts.edit(side, amount)
+    },
+
+    /** After a change of the way of paying out: what the customer gets stays. */
+    askAnew() {
+      const amount = exactAmount.quote
+      if (amounts.isAwaited && entry) amounts.askFor(entry, CHANGE_PAUSE, amounts.awaitedCard)
+      else if (isSum(amount)) amounts.askFor({ side: 'quote', amount }, CHANGE_PAUSE, '')
+    },
+  }
+}

@@ -1,0 +1,72 @@
+import { useState } from 'react'
+import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
+import { useGetPaymentMethods } from '@/features/buy/payment-methods/paymentMethodsApi'
+import { useAccountBalancesApi } from '@/features/external-wallets/linkedWalletUnits'
+import { useWalletStore } from '@/features/external-wallets/walletStore'
+import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { ApiError } from '@/services/api/apiError'
+import { firstSoldCoin, rowOf } from '../soldCoins'
+
+/**
+ * What is sold from which wallet, what for, and how it is paid out. Whatever the customer has not chosen for this
+ * wallet follows what is loaded.
+ */
+export function useSalePair(onErrorHandler: (error: ApiError) => unknown) {
+  const wallet = useWalletStore(state => state.getSelectedWallet())
+  const coins = useGetAvailableAssets({
+    assetType: 'ASSET_TYPE_CRYPTO',
+    rampDirection: 'OFF_RAMP',
+    onErrorHandler,
+  })
+  const fiats = useGetAvailableAssets({ assetType: 'ASSET_TYPE_FIAT', onErrorHandler })
+  const held = useAccountBalancesApi({
+    walletAddress: wallet?.address,
+    enabled: !!wallet,
+    onErrorHandler,
+  })
+  const balances = held.data.balances
+
+  const [chosenCoin, setChosenCoin] = useState<{ coin: AvailableAsset; address?: string }>()
+  const [chosenFiat, chooseFiat] = useState<AvailableAsset>()
+  const [chosenMethod, setChosenMethod] = useState<{ code: string; key: string }>()
+
+  const isChosen = !!chosenCoin && chosenCoin.address === wallet?.address
+  const coin = isChosen ? chosenCoin.coin : firstSoldCoin(wallet, coins.data, balances)
+  const fiat = chosenFiat ?? fiats.data.find(({ symbol }) => symbol === 'EUR')
+  const key = [wallet?.address, coin?.id, fiat?.id].join()
+
+  const methods = useGetPaymentMethods({ enabled: !!coin && !!fiat, onErrorHandler })
+  const ways = methods.data[fiat?.symbol ?? '']
+  const isOfThisPair = chosenMethod?.key === key
+  const chosenWay = ways?.find(({ paymentMethod }) => isOfThisPair && paymentMethod === chosenMethod.code)
+
+  const row = coin && rowOf(balances, coin)
+  return {
+    wallet,
+    coins: coins.data,
+    fiats: fiats.data,
+    methods: methods.data,
+    coin,
+    fiat,
+    method: chosenWay ?? ways?.[0],
+    /** Names wallet, coin and currency: what is entered belongs to them. */
+    key,
+    /** Of the coin, as decimal text. */
+    balance: row?.balance || '0',
+    balanceSymbol: row?.symbol ?? '',
+    /** There is everything to begin with. */
+    isComplete: !!coin && !!fiat && !held.isLoading && methods.isSuccess,
+    /** Nothing of what the wallet can hold is bought. */
+    isUnsupported: !!wallet && !coin && coins.isSuccess && fiats.isSuccess,
+    /** For the wallet that is selected at this moment. */
+    chooseCoin: (chosen: AvailableAsset) =>
+      setChosenCoin({ coin: chosen, address: useWalletStore.getState().getSelectedWallet()?.address }),
+    chooseFiat,
+    chooseMethod: (code: string) => setChosenMethod({ code, key }),
+    cryptoAssetsIsLoading: coins.isLoading,
+    fiatAssetsIsLoading: fiats.isLoading,
+    paymentMethodsIsLoading: methods.isLoading,
+  }
+}
+
+export type SalePair = ReturnType<typeof useSalePair>

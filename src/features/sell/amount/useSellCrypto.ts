@@ -1,0 +1,130 @@
+import type { BottomSheetModal } from '@gorhom/bottom-sheet'
+import { useRef } from 'react'
+import type { RampPaymentMethod } from '@/features/buy/payment-methods/paymentMethodsApi'
+import { maxSavingsOf, shownQuotes } from '@/features/buy/savings/savings'
+import { useHomeStore } from '@/features/home/homeStore'
+import { useKycGuard } from '@/features/kyc/useKycGuard'
+import { useKycStore } from '@/features/kyc/kycStore'
+import type { AvailableAsset } from '@/features/wallet/walletModel'
+import { analytics } from '@/services/analytics/analytics'
+import type { ApiError } from '@/services/api/apiError'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
+import { showError } from '@/services/messageSheet/showError'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useParamCallback } from '@/services/navigation/useParamCallback'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { formatCryptoFraction, limitDecimals } from '@/ui/format/numbers'
+import { isSum } from '@/ui/inputs/amountEntry'
+import type { QuoteSide } from '@/ui/inputs/quoteAssets'
+import { namedBackButton } from '@/ui/layout/backButton'
+import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { errorAlert } from '@/ui/toasts/toasts'
+import { INSUFFICIENT, saleRefusal } from '../saleLimits'
+import { SELL_FLOW_ENUM } from '../sellFlow'
+import { useNoSupportedAssets } from './useNoSupportedAssets'
+import { useSaleAmounts } from './useSaleAmounts'
+import { useSalePair } from './useSalePair'
+
+export function useSellCrypto() {
+  const { flow = SELL_FLOW_ENUM.CASH_OUT } = useRouteParams<'SellCrypto'>()
+  const isCashOut = flow === SELL_FLOW_ENUM.CASH_OUT
+  const { isInFront } = useScreenMoves()
+  // Under the review or a picker this screen keeps quiet: its message would take the place of theirs.
+  const onError = (error: ApiError) => isInFront() && showError(error)
+  const pair = useSalePair(onError)
+  const { coin, fiat, method, balance } = pair
+  const amounts = useSaleAmounts(pair, onError)
+  const { selectedAmount, exactAmount, answer, payload, showCustomLoader } = amounts
+  const selectedAssets = { sourceAsset: coin, destinationAsset: fiat }
+
+  const bottomSheetModalRef = useRef<BottomSheetModal>(null)
+  const { isFeatureAllowed } = useKycGuard()
+  const userKycInfo = useKycStore.use.userKycInfo()
+  useNoSupportedAssets(pair.isUnsupported ? pair.wallet?.address : undefined)
+
+  const onPicked = useParamCallback((type: QuoteSide, asset: AvailableAsset) => {
+    if (type === 'sourceAsset') pair.chooseCoin(asset)
+    else pair.chooseFiat(asset)
+  })
+
+  function goOn() {
+    const limits = { balance, minFiatAmount: answer.minFiatAmount }
+    const refusal = saleRefusal(exactAmount, limits)
+    if (refusal === INSUFFICIENT) return errorAlert(refusal)
+
+    const properties = {
+      baseCurrencyCode: coin?.symbol,
+      quoteCurrencyCode: fiat?.symbol,
+      chain: coin?.chainSymbol,
+      paymentMethod: method?.paymentMethod,
+      baseCurrencyAmount: selectedAmount.base,
+      quoteCurrencyAmount: selectedAmount.quote,
+    }
+    void analytics.captureEvent({ eventName: `${isCashOut ? 'Cash out' : 'Send'} Crypto`, properties })
+    const { firstTimeToSellFlow, setFirstTimeToSellFlow } = useHomeStore.getState()
+    if (!userKycInfo?.status && !firstTimeToSellFlow) setFirstTimeToSellFlow(true)
+
+    if (refusal) return errorAlert(refusal)
+    if (!coin || !fiat || !payload || !isSum(exactAmount.base) || !isSum(exactAmount.quote)) {
+      errorAlert('Please select all fields')
+      // After a refusal nothing else asks again.
+      if (showCustomLoader) amounts.refresh()
+      return
+    }
+    const sale = { payload, selectedAssets: { crypto: coin, fiat }, lastQuote: amounts.lastQuote, flow }
+    isFeatureAllowed({
+      flagName: FEATURE_FLAGS.app_enable_buy_flow,
+      callback: () => navigate(ROUTES.ChooseDestination, sale),
+    })
+  }
+
+  const rightButtonProps: PageLayoutButtonProps = {
+    text: 'Choose destination',
+    rightIcon: buttonIcon('arrow-right'),
+    onPress: goOn,
+    testID: 'sell-primary-button',
+  }
+
+  return {
+    headerTitle: isCashOut ? 'Cash out' : 'Pay anyone',
+    fiatTitle: isCashOut ? 'You get' : 'They get',
+    leftButtonProps: namedBackButton,
+    rightButtonProps,
+    selectedAssets,
+    selectedAmount,
+    setSelectedAmount: amounts.setSelectedAmount,
+    handleFetchQuote: amounts.handleFetchQuote,
+    problem: amounts.problem,
+    showCustomLoader,
+    showLoading: !coin || !fiat || showCustomLoader !== '',
+    shownBalance: formatCryptoFraction(balance),
+    balanceSymbol: pair.balanceSymbol,
+    exactBalance: String(limitDecimals(balance, coin?.maxDecimals)),
+    /** What a coin can be split into decides the sum: it is entered on the crypto side alone. */
+    shouldDisableFiatInput: !!coin?.maxDecimals,
+    cryptoAssetsIsLoading: pair.cryptoAssetsIsLoading,
+    fiatAssetsIsLoading: pair.fiatAssetsIsLoading,
+    currentQuote: shownQuotes(answer.quotes),
+    maxSavings: maxSavingsOf(answer.quotes),
+    isQuoteFetched: amounts.isQuoteFetched,
+    payload,
+    paymentMethodList: pair.methods,
+    paymentMethodsIsLoading: pair.paymentMethodsIsLoading,
+    selectedPaymentMethod: method,
+    bottomSheetModalRef,
+
+    goToAssetList(type: QuoteSide) {
+      const choice = { selectedAssets, handleChangeAsset: onPicked }
+      if (type === 'sourceAsset') return navigate(ROUTES.SellAssetList, { ...choice, list: pair.coins })
+      navigate(ROUTES.AssetList, { ...choice, type, list: pair.fiats, paymentMethodList: pair.methods })
+    },
+
+    handleChangePaymentMethod({ paymentMethod }: RampPaymentMethod) {
+      pair.chooseMethod(paymentMethod)
+      amounts.askAnew()
+    },
+  }
+}

@@ -1,0 +1,91 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { canHold, NOT_HELD } from '@/features/buy/assetChoice'
+import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/linkedWalletUnits'
+import { useWalletStore } from '@/features/external-wallets/walletStore'
+import type { AvailableAsset } from '@/features/wallet/walletModel'
+import { showError } from '@/services/messageSheet/showError'
+import { goBack } from '@/services/navigation/navigate'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import type { QuoteSide, SelectedAssets } from '@/ui/inputs/quoteAssets'
+import { PickerFrame } from '@/ui/pickers/PickerFrame'
+import { GoBack } from '@/ui/screens/GoBack'
+import { createToastChannel } from '@/ui/toasts/toastChannel'
+import { ToastHost } from '@/ui/toasts/ToastHost'
+import { renderToaster } from '@/ui/toasts/toasts'
+import { styles as toastStyles } from '@/ui/toasts/toasts.styles'
+import { colors } from '@/ui/tokens'
+import { assetRows, type AssetEntry } from './assetRows'
+import { SoldAssetRow } from './SoldAssetRow'
+
+export interface SellAssetListParams {
+  list: AvailableAsset[]
+  selectedAssets: SelectedAssets<AvailableAsset>
+  /** The coin is meant for the wallet that is selected then. */
+  handleChangeAsset: (type: QuoteSide, asset: AvailableAsset) => void
+}
+
+/** Picks the coin that is sold, and with it the linked wallet. */
+export function SellAssetList() {
+  const { list, selectedAssets, handleChangeAsset } = useRouteParams<'SellAssetList'>()
+  if (!Array.isArray(list) || typeof handleChangeAsset !== 'function') return <GoBack />
+  return <List list={list} selected={selectedAssets?.sourceAsset} onPick={handleChangeAsset} />
+}
+
+interface ListProps {
+  list: AvailableAsset[]
+  selected?: AvailableAsset | null
+  onPick: SellAssetListParams['handleChangeAsset']
+}
+
+function List({ list, selected, onPick }: ListProps) {
+  const { top } = useSafeAreaInsets()
+  const wallet = useWalletStore(state => state.getSelectedWallet())
+  const { data: wallets, isLoading } = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showError })
+  // The sheet covers the app's toasts, so it shows its own.
+  const [toasts] = useState(createToastChannel)
+  const [searchText, setSearchText] = useState('')
+
+  function choose({ asset, wallet: otherWallet }: AssetEntry) {
+    if (!otherWallet && asset.id === selected?.id) return goBack()
+    if (!canHold(otherWallet ?? wallet, asset)) {
+      const content = renderToaster({ message: NOT_HELD, type: 'error' })
+      return toasts.show({ content, style: toastStyles.toasterContainer })
+    }
+    if (otherWallet) useWalletStore.getState().setSelectedWallet(otherWallet)
+    onPick('sourceAsset', asset)
+    goBack()
+  }
+
+  const entries = assetRows({
+    list,
+    selected,
+    searchText,
+    wallets: wallets ?? [],
+    selectedAddress: wallet?.address,
+  })
+  return (
+    <View style={[styles.page, { paddingTop: top }]}>
+      <PickerFrame
+        title="Search"
+        onClose={goBack}
+        listData={entries}
+        isLoading={isLoading}
+        searchPlaceholder="Search tokens or chains"
+        onSearchTextChange={setSearchText}
+        contentContainerStyle={styles.groups}
+        customSeparatorStyle={styles.noSeparator}
+        renderItem={({ item }) => <SoldAssetRow entry={item} selectedId={selected?.id} onPress={choose} />}
+      />
+      <ToastHost channel={toasts} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: colors['primary-grey'], flex: 1 },
+  // Each group is a card of its own.
+  groups: { backgroundColor: 'transparent', borderWidth: 0, borderRadius: 0 },
+  noSeparator: { height: 0, marginTop: 0 },
+})

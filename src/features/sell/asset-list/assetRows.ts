@@ -1,0 +1,78 @@
+import { findAssets, selectedFirst } from '@/features/buy/assetChoice'
+import type { EnrichedWallet } from '@/features/external-wallets/externalWalletModel'
+import type { AvailableAsset, TokenBalance } from '@/features/wallet/walletModel'
+import { rowOf } from '../soldCoins'
+
+export interface AssetEntry {
+  type: 'asset'
+  id: string
+  asset: AvailableAsset
+  /** What the wallet holds of it; absent where nobody holds any. */
+  held?: TokenBalance
+  /** Another wallet than the selected one. */
+  wallet?: EnrichedWallet
+  isFirst: boolean
+  isLast: boolean
+}
+
+export type ListEntry =
+  | AssetEntry
+  | { type: 'title' | 'nothing'; id: string; text: string }
+  | { type: 'wallet'; id: string; wallet: EnrichedWallet }
+
+interface Choice {
+  list: readonly AvailableAsset[]
+  selected?: AvailableAsset | null
+  searchText: string
+  /** All linked wallets, as soon as they are known. */
+  wallets: readonly EnrichedWallet[]
+  selectedAddress?: string
+}
+
+const OTHER_WALLETS = 'Available on other connected wallets'
+const NOBODY_HOLDS = 'Supported, but no balance on your connected wallets 🥲'
+const NOTHING_HELD = 'Your selected wallet has no supported token with balance'
+
+/** What can be sold, by who holds it: the selected wallet, the other ones, nobody. */
+export function assetRows({ list, selected, searchText, wallets, selectedAddress }: Choice): ListEntry[] {
+  const shown = findAssets(selectedFirst(list, selected), searchText)
+  const own = wallets.find(({ address }) => address === selectedAddress)
+  const heldSymbols = new Set(wallets.flatMap(({ balances = [] }) => balances.map(({ symbol }) => symbol)))
+
+  const entriesOf = (assets: readonly AvailableAsset[], holder?: EnrichedWallet): AssetEntry[] =>
+    assets.map((asset, index) => ({
+      type: 'asset',
+      id: `${holder?.address} ${asset.id}`,
+      asset,
+      held: rowOf(holder?.balances, asset),
+      wallet: holder === own ? undefined : holder,
+      isFirst: index === 0,
+      isLast: index === assets.length - 1,
+    }))
+
+  const ofOwn = entriesOf(
+    shown.filter(asset => rowOf(own?.balances, asset)),
+    own,
+  )
+  const ofOthers = wallets
+    .filter(wallet => wallet !== own)
+    .flatMap((wallet): ListEntry[] => {
+      const assets = shown.filter(asset => rowOf(wallet.balances, asset)?.balance)
+      if (assets.length === 0) return []
+      return [{ type: 'wallet', id: wallet.address, wallet }, ...entriesOf(assets, wallet)]
+    })
+  const ofNobody = entriesOf(
+    shown.filter(
+      ({ id, symbol }, index) =>
+        !heldSymbols.has(symbol) && shown.findIndex(asset => asset.id === id) === index,
+    ),
+  )
+
+  return [
+    ...(ofOwn.length > 0 ? ofOwn : [{ type: 'nothing', id: 'nothing', text: NOTHING_HELD } as const]),
+    ...(ofOthers.length > 0 ? [{ type: 'title', id: 'others', text: OTHER_WALLETS } as const] : []),
+    ...ofOthers,
+    ...(ofNobody.length > 0 ? [{ type: 'title', id: 'nobody', text: NOBODY_HOLDS } as const] : []),
+    ...ofNobody,
+  ]
+}

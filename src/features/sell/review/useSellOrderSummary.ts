@@ -1,0 +1,139 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useState } from 'react'
+import type { ExternalBankAccount } from '@/features/buy/externalBankAccountApi'
+import { useQuoteCountDown } from '@/features/buy/quotes/useQuoteCountDown'
+import { ownQuoteOf, postRegisterCryptoDeposit, postSellCrypto } from '@/features/buy/rampApi'
+import { quoteRows } from '@/features/buy/review/quoteRows'
+import { useAccountBalancesApi } from '@/features/external-wallets/linkedWalletUnits'
+import { useLinkedWalletPayment } from '@/features/external-wallets/paying/useLinkedWalletPayment'
+import { useWalletStore } from '@/features/external-wallets/walletStore'
+import { useFeatureFlags } from '@/services/flags/featureFlags'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
+import { showError } from '@/services/messageSheet/showError'
+import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { getFiatSymbol } from '@/ui/format/currencies'
+import { formatCryptoFraction, formatFiatFraction } from '@/ui/format/numbers'
+import { isSum } from '@/ui/inputs/amountEntry'
+import { backButton } from '@/ui/layout/backButton'
+import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { errorAlert } from '@/ui/toasts/toasts'
+import type { Sale } from '../sale'
+import { saleRefusal } from '../saleLimits'
+import { useGetSellQuote } from '../sellApi'
+import { rowOf } from '../soldCoins'
+
+export interface ReviewedSale extends Sale {
+  selectedBank: ExternalBankAccount
+}
+
+/** What the linked wallet holds of the coin, or nothing while that is not known. */
+function useBalanceOf(coin: Sale['selectedAssets']['crypto']) {
+  const wallet = useWalletStore(state => state.getSelectedWallet())
+  const { data, isLoading, isError } = useAccountBalancesApi({
+    walletAddress: wallet?.address,
+    enabled: !!wallet,
+  })
+  return isLoading || isError ? undefined : (rowOf(data.balances, coin)?.balance ?? '0')
+}
+
+export function useSellOrderSummary({ payload, selectedAssets, lastQuote, selectedBank }: ReviewedSale) {
+  const { crypto, fiat } = selectedAssets
+  const { isInFront, reset } = useScreenMoves()
+  const { isEnabled } = useFeatureFlags()
+  const balance = useBalanceOf(crypto)
+  const [notes, setNotes] = useState('Sent from Zorvi')
+
+  const {
+    data,
+    isFetching: isFetchingQuote,
+    refetch,
+  } = useGetSellQuote({
+    params: payload,
+    enabled: useIsFocused(),
+    onSuccessHandler: () => restart(),
+    onErrorHandler: error => isInFront() && !payment.isBusy && showError(error),
+  })
+  const { countDown, restart } = useQuoteCountDown(refetch)
+
+  const own = ownQuoteOf(data?.quotes)
+  const shown = own ?? (data ? undefined : lastQuote)
+  const sellValue = `${formatFiatFraction(shown?.total)} ${fiat.symbol}`
+
+  const payment = useLinkedWalletPayment({
+    flow: 'sale',
+    placeOrder: wallet =>
+      own?.baseCurrencyAmount
+        ? postSellCrypto({
+            baseAssetId: crypto.id,
+            quoteAssetId: fiat.id,
+            baseAmount: own.baseCurrencyAmount,
+            sourceWalletId: wallet.id,
+            destinationExternalBankAccountId: selectedBank.id,
+            note: notes,
+          })
+        : undefined,
+    transferOf: order => ({
+      payee: order?.depositDetails?.walletAddress,
+      amount: order?.amountPaid,
+      token: {
+        symbol: order?.paidAsset?.symbol,
+        address: order?.paidAsset?.address,
+        decimals: order?.paidAsset?.decimals,
+        isNative: order?.paidAsset?.isNativeCrypto,
+        chainId: crypto.chainId,
+      },
+    }),
+    async register(deposit, order) {
+      const isOn = isEnabled(FEATURE_FLAGS.app_enable_sell_flow_reigster_crypto_depoist_api)
+      if (isOn && order?.id) await postRegisterCryptoDeposit({ ...deposit, transactionGroupId: order.id })
+    },
+    successTitle: order =>
+      `You’ve cashed out ${getFiatSymbol(order?.destinationAsset?.symbol)}${formatFiatFraction(order?.amountBought)}`,
+    payByHand: order =>
+      order &&
+      reset({ name: ROUTES.Main }, { name: ROUTES.ManualSellTransfer, params: { orderDetails: order } }),
+    screensByHand: order =>
+      order ? [{ name: ROUTES.ManualSellTransferModal, params: { orderDetails: order, type: 'modal' } }] : [],
+  })
+
+  function cashOut() {
+    const sums = { base: String(own?.baseCurrencyAmount ?? ''), quote: String(own?.total ?? '') }
+    const refusal = saleRefusal(sums, { balance, minFiatAmount: data?.minFiatAmount })
+    if (refusal) return errorAlert(refusal)
+    payment.pay()
+  }
+
+  const rightButtonProps: PageLayoutButtonProps = {
+    text: 'Cash out',
+    rightIcon: buttonIcon('arrow-right'),
+    isLoading: payment.isBusy,
+    // An amount that was typed right before has no price yet.
+    disabled: !isSum(String(own?.total ?? '')) || !isSum(String(own?.baseCurrencyAmount ?? '')),
+    onPress: cashOut,
+    testID: 'sell-order-primary-button',
+  }
+
+  return {
+    headerTitle: 'Review transfer',
+    leftButtonProps: backButton,
+    rightButtonProps,
+    quote: {
+      sum: getFiatSymbol(fiat.symbol) + formatFiatFraction(shown?.total),
+      countDown,
+      isFetchingQuote,
+      list: [
+        {
+          label: 'Sell',
+          value: `${formatCryptoFraction(shown?.baseCurrencyAmount)} ${crypto.symbol}`,
+        },
+        ...quoteRows({ quote: shown, crypto: crypto.symbol, fiat: fiat.symbol, isLoading: isFetchingQuote }),
+      ],
+      total: { label: 'Get', value: `~${sellValue}` },
+    },
+    notes,
+    onNotesChange: setNotes,
+    walletConnectProps: payment.walletConnectProps,
+  }
+}

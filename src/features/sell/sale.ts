@@ -1,0 +1,21 @@
+import { isPayloadValid, type RampQuote, type RampQuoteRequest } from '@/features/buy/rampApi'
+import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { SELL_FLOW_ENUM } from './sellFlow'
+
+/** What every screen of a sale hands on to the next, from the amount to the review. */
+export interface Sale {
+  /** What its price is asked by, again and again. */
+  payload: RampQuoteRequest
+  selectedAssets: { crypto: AvailableAsset; fiat: AvailableAsset }
+  /** Answers the same question, and is shown until the review has an answer of its own. */
+  lastQuote?: RampQuote
+}
+
+/** As the routes have it: a link opens them without any of it. */
+export type SaleParams = Partial<Sale> & { flow?: `${SELL_FLOW_ENUM}` }
+
+export function saleOf({ payload, selectedAssets, lastQuote }: SaleParams): Sale | undefined {
+  const isComplete =
+    !!payload && typeof payload === 'object' && isPayloadValid(payload) && !!selectedAssets?.crypto?.id
+  return isComplete && selectedAssets.fiat?.id ? { payload, selectedAssets, lastQuote } : undefined
+}

@@ -1,0 +1,46 @@
+import type { ExternalBankAccount } from '@/features/buy/externalBankAccountApi'
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import { ROUTES } from '@/services/navigation/routes'
+import type { ScreenTable } from '@/services/navigation/screenTable'
+import type { NewAccountParams, RecipientParams } from './accounts/newAccount'
+import type { SellAssetListParams } from './asset-list/SellAssetList'
+import type { SaleParams } from './sale'
+import type { SELL_FLOW_ENUM } from './sellFlow'
+
+interface ManualTransferParams {
+  orderDetails: TransactionGroup
+  /** "modal" over the order's details, without buttons. */
+  type?: string
+}
+
+declare module '@/services/navigation/routeParams' {
+  interface ParamsOfRoutes {
+    SellCrypto: { flow?: `${SELL_FLOW_ENUM}` }
+    SellAssetList: SellAssetListParams
+    ChooseDestination: SaleParams
+    AddBankAccount: NewAccountParams
+    AddRecipientName: RecipientParams
+    AddRecipientAddress: RecipientParams
+    SellOrderSummary: SaleParams & { selectedBank?: ExternalBankAccount }
+    ManualSellTransfer: ManualTransferParams
+    ManualSellTransferModal: ManualTransferParams
+  }
+}
+
+const manualTransfer = () => import('./review/ManualSellTransfer').then(module => module.ManualSellTransfer)
+
+export const sellScreens: ScreenTable = {
+  [ROUTES.SellCrypto]: () => import('./amount/SellCrypto').then(module => module.SellCrypto),
+  [ROUTES.SellAssetList]: () => import('./asset-list/SellAssetList').then(module => module.SellAssetList),
+  [ROUTES.ChooseDestination]: () =>
+    import('./accounts/ChooseDestination').then(module => module.ChooseDestination),
+  [ROUTES.AddBankAccount]: () => import('./accounts/AddBankAccount').then(module => module.AddBankAccount),
+  [ROUTES.AddRecipientName]: () =>
+    import('./accounts/AddRecipientName').then(module => module.AddRecipientName),
+  [ROUTES.AddRecipientAddress]: () =>
+    import('./accounts/AddRecipientAddress').then(module => module.AddRecipientAddress),
+  [ROUTES.SellOrderSummary]: () =>
+    import('./review/SellOrderSummary').then(module => module.SellOrderSummary),
+  [ROUTES.ManualSellTransfer]: manualTransfer,
+  [ROUTES.ManualSellTransferModal]: manualTransfer,
+}

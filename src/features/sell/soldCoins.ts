@@ -1,0 +1,29 @@
+import { firstCoinOf, type HoldingWallet } from '@/features/buy/assetChoice'
+import type { AvailableAsset, TokenBalance } from '@/features/wallet/walletModel'
+import { formatCryptoFraction, getValueWithoutSpaces, limitDecimals } from '@/ui/format/numbers'
+
+type Coin = Pick<AvailableAsset, 'symbol' | 'chainId'>
+
+/** The row of a wallet's balances for a coin. The same coin can lie on several chains. */
+export const rowOf = (balances: readonly TokenBalance[] | undefined, { symbol, chainId }: Coin) =>
+  balances?.find(row => row.symbol === symbol && row.chain_id === chainId)
+
+/** The coin with which the sale from a wallet begins. Nothing when no coin lies on the wallet's chain. */
+export function firstSoldCoin(
+  wallet: HoldingWallet | undefined,
+  coins: readonly AvailableAsset[],
+  balances: readonly TokenBalance[],
+) {
+  const first = firstCoinOf(wallet, coins)
+  if (wallet?.chainType === 'EVM') return first ?? coins[0]
+  return first ? (coins.find(coin => rowOf(balances, coin)) ?? first) : undefined
+}
+
+/** Leaves what the network takes for the transfer. */
+const SHARE = 0.99
+
+/** What a sale begins with, as its field takes it. */
+export function firstSoldAmount(balance: string, { maxDecimals }: AvailableAsset) {
+  const share = formatCryptoFraction(Number(balance) * SHARE)
+  return String(limitDecimals(getValueWithoutSpaces({ value: share }), maxDecimals))
+}
