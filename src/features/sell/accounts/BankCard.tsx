@@ -54,19 +54,21 @@ function BankCard({ item, isFirst, isSelected, onPress }: BankCardProps) {
       <View style={styles.content}>
         {!isFirst && <View style={styles.line} />}
         <View style={styles.texts}>
-          <Text size={17} weight="semi-bold" numberOfLines={1}>
-            {fullName}
-          </Text>
+          <View style={styles.name}>
+            <Text size={17} weight="semi-bold" numberOfLines={1} style={styles.shrinking}>
+              {fullName}
+            </Text>
+            {!!country?.default_currency_short && (
+              <Badge
+                text={country.default_currency_short}
+                color={colors['grey-70']}
+                backgroundColor={colors['grey-20']}
+              />
+            )}
+          </View>
           <Text size={13} color={colors['grey-60']}>{`IBAN: ${formatIban(iban)}`}</Text>
           <Text size={13} color={colors['grey-60']}>{`BIC/SWIFT: ${bicSwiftCode}`}</Text>
         </View>
-        {!!country?.default_currency_short && (
-          <Badge
-            text={country.default_currency_short}
-            color={colors['grey-70']}
-            backgroundColor={colors['grey-20']}
-          />
-        )}
         <SelectionMark isSelected={isSelected} />
       </View>
     </Touchable>
@@ -112,4 +114,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors['grey-20'],
   },
   texts: { flex: 1, gap: calcDesignSize(2) },
+  name: { flexDirection: 'row', alignItems: 'center', gap: space('spacing_8') },
+  shrinking: { flexShrink: 1 },
 })

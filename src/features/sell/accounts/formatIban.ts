@@ -1,4 +1,4 @@
-/** "DE75 •••• 2612 99": the ten characters after the fourth are never shown. */
+/** "DE75 •••• 4512 6199": the ten characters after the fourth are never shown. */
 export function formatIban(iban?: string) {
   if (!iban) return ''
   return inGroups(`${iban.slice(0, 4)}••••${iban.slice(14)}`)

@@ -61,10 +61,10 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
   })
 
   const own = isSame(answer.request, payload) ? ownQuoteOf(answer.quotes) : undefined
-  /** To the last digit, as soon as there is a price. */
-  const exactAmount: SelectedAmount = own
+  /** To the last digit. What still waits for its price is left out: there stands the price of something else. */
+  const knownAmount: SelectedAmount = own
     ? { base: String(own.baseCurrencyAmount ?? ''), quote: String(own.total ?? '') }
-    : selectedAmount
+    : { base: '', quote: '', ...(entry && { [entry.side]: entry.amount }) }
 
   function take(given: Answer) {
     const priced = ownQuoteOf(given.quotes)
@@ -104,7 +104,7 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
   return {
     selectedAmount,
     setSelectedAmount,
-    exactAmount,
+    knownAmount,
     answer,
     /** What the review goes on asking. */
     payload,
@@ -125,7 +125,7 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
 
     /** After a change of the way of paying out: what the customer gets stays. */
     askAnew() {
-      const amount = exactAmount.quote
+      const amount = own ? String(own.total ?? '') : selectedAmount.quote
       if (amounts.isAwaited && entry) amounts.askFor(entry, CHANGE_PAUSE, amounts.awaitedCard)
       else if (isSum(amount)) amounts.askFor({ side: 'quote', amount }, CHANGE_PAUSE, '')
     },

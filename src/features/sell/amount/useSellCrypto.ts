@@ -37,7 +37,7 @@ export function useSellCrypto() {
   const pair = useSalePair(onError)
   const { coin, fiat, method, balance } = pair
   const amounts = useSaleAmounts(pair, onError)
-  const { selectedAmount, exactAmount, answer, payload, showCustomLoader } = amounts
+  const { selectedAmount, knownAmount, answer, payload, showCustomLoader } = amounts
   const selectedAssets = { sourceAsset: coin, destinationAsset: fiat }
 
   const bottomSheetModalRef = useRef<BottomSheetModal>(null)
@@ -52,7 +52,7 @@ export function useSellCrypto() {
 
   function goOn() {
     const limits = { balance, minFiatAmount: answer.minFiatAmount }
-    const refusal = saleRefusal(exactAmount, limits)
+    const refusal = saleRefusal(knownAmount, limits)
     if (refusal === INSUFFICIENT) return errorAlert(refusal)
 
     const properties = {
@@ -68,7 +68,7 @@ export function useSellCrypto() {
     if (!userKycInfo?.status && !firstTimeToSellFlow) setFirstTimeToSellFlow(true)
 
     if (refusal) return errorAlert(refusal)
-    if (!coin || !fiat || !payload || !isSum(exactAmount.base) || !isSum(exactAmount.quote)) {
+    if (!coin || !fiat || !payload || !isSum(selectedAmount.base) || !isSum(selectedAmount.quote)) {
       errorAlert('Please select all fields')
       // After a refusal nothing else asks again.
       if (showCustomLoader) amounts.refresh()

@@ -4,7 +4,7 @@ import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { noFocusRing } from '@/ui/inputs/noFocusRing'
-import { calcDesignSize, colors, space } from '@/ui/tokens'
+import { calcDesignSize, colors, fontFamilyOf, space } from '@/ui/tokens'
 
 interface NoteCardProps {
   /** Goes to the bank with the money. It may be empty. */
@@ -30,18 +30,21 @@ export function NoteCard({ note, onChange }: NoteCardProps) {
             </Touchable>
           )}
         </View>
-        <TextInput
-          ref={field}
-          value={note}
-          onChangeText={onChange}
-          onFocus={() => setIsEdited(true)}
-          onBlur={() => setIsEdited(false)}
-          autoCapitalize="none"
-          allowFontScaling={false}
-          aria-label="Note"
-          style={styles.field}
-          testID="notes-input"
-        />
+        {/* A field alone would lie behind the card's ground in a browser. */}
+        <View>
+          <TextInput
+            ref={field}
+            value={note}
+            onChangeText={onChange}
+            onFocus={() => setIsEdited(true)}
+            onBlur={() => setIsEdited(false)}
+            autoCapitalize="none"
+            allowFontScaling={false}
+            aria-label="Note"
+            style={styles.field}
+            testID="notes-input"
+          />
+        </View>
       </ComponentContainer>
     </View>
   )
@@ -49,5 +52,10 @@ export function NoteCard({ note, onChange }: NoteCardProps) {
 
 const styles = StyleSheet.create({
   top: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: space('spacing_8') },
-  field: { ...noFocusRing, fontSize: calcDesignSize(17), color: colors['primary-black'] },
+  field: {
+    ...noFocusRing,
+    fontFamily: fontFamilyOf('regular'),
+    fontSize: calcDesignSize(17),
+    color: colors['primary-black'],
+  },
 })

@@ -1,0 +1,149 @@
+import type { Page } from '@playwright/test'
+import { expect, test, type TestAccount } from './fixtures'
+import { signIn } from './steps'
+
+/** The linked wallet whose app can be asked to pay, and one that was typed. */
+const OF_APP = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed'
+const TYPED = '0xfB6...359'
+
+const dialog = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+const cashOut = (page: Page) => page.getByTestId('sell-order-primary-button')
+const isDone = (page: Page) => expect(page.getByText('4 of 4 Done')).toBeVisible({ timeout: 40_000 })
+
+async function openSale(page: Page, account: TestAccount, tile: 'Cash out' | 'Pay anyone') {
+  await signIn(page, account)
+  await page.getByRole('button', { name: 'Linked', exact: true }).click()
+  await page.getByText(tile).first().click()
+  await expect(page.getByTestId('quote-input')).toHaveValue(/^\d/)
+}
+
+async function sell(page: Page, amount: string) {
+  await page.getByTestId('base-input').fill(amount)
+  await page.getByTestId('sell-primary-button').click()
+}
+
+async function reviewCashOut(page: Page, account: TestAccount) {
+  await openSale(page, account, 'Cash out')
+  await sell(page, '0.1')
+  await page.getByText('Maria Silva').click()
+  await page.getByTestId('destination-primary-button').click()
+  await expect(page.getByText('0.1 ETH')).toBeVisible()
+}
+
+/** The wallet app opens, and is the one that was linked. */
+async function connect(page: Page) {
+  await page.getByLabel('Address', { exact: true }).fill(OF_APP)
+  await dialog(page, 'Approve')
+  await expect(page.getByText('Zorvi asks for a payment')).toBeVisible()
+}
+
+/** What was sold, and how each of the sales stands. */
+async function sales(page: Page, { token }: TestAccount) {
+  const headers = { Authorization: `Bearer ${token}` }
+  const answer = await page.request.get('/api/transaction/group/list?type=BANK_OFF_RAMP', { headers })
+  const groups: { amountPaid: string; transactionStepsStatus: string }[] = (await answer.json()).data
+  return groups.map(({ amountPaid, transactionStepsStatus }) => `${amountPaid} ${transactionStepsStatus}`)
+}
+
+const newAccount = (sandbox: Parameters<Parameters<typeof test>[2]>[0]['sandbox']) =>
+  sandbox.createAccount('complete', undefined, { history: 1 })
+
+test('coins of a wallet that was typed are sold by hand, to the last digit', async ({ page, sandbox }) => {
+  const account = await newAccount(sandbox)
+  await openSale(page, account, 'Cash out')
+  await page.getByTestId('base-input-container').click()
+  await page.getByTestId('asset-USDC').nth(1).click()
+  await expect(page.getByTestId('primary-wallet-button')).toContainText(TYPED)
+  await sell(page, '99999')
+  await expect(page.getByText('Insufficient balance')).toBeVisible()
+  // Pressed before there is a price, the button leads on: the review holds what is too little.
+  await sell(page, '5')
+  await page.getByText('Maria Silva').click()
+  await page.getByTestId('destination-primary-button').click()
+  await cashOut(page).click()
+  await expect(page.getByText('Minimum amount is 10')).toBeVisible()
+  for (const _ of ['review', 'accounts']) await page.getByRole('button', { name: 'Back' }).last().click()
+  await sell(page, '50.12345')
+
+  await page.getByTestId('destination-primary-button').click()
+  await expect(page.getByText('Please select a bank')).toBeVisible()
+  await page.getByText('Maria Silva').click()
+  await page.getByTestId('destination-primary-button').click()
+  await cashOut(page).click()
+  await expect(page.getByText('Order created for')).toBeVisible()
+  await expect(page.getByTestId('Amount-copy')).toContainText('50.12345')
+  await page.getByTestId('bottomsheet-close-button').click()
+  await page.getByTestId('manual-sell-primary-button').click()
+  await isDone(page)
+})
+
+test('a linked wallet refuses, is asked again, and pays once', async ({ page, sandbox }) => {
+  const account = await newAccount(sandbox)
+  await reviewCashOut(page, account)
+  await cashOut(page).click()
+  await connect(page)
+  await dialog(page, 'Decline')
+  await expect(page.getByText('The transaction was refused in the wallet app')).toBeVisible()
+  await page.getByTestId('button-Try again').click()
+  await dialog(page, 'Confirm')
+  await expect(page.getByText('You’ve cashed out €2')).toBeVisible()
+  await page.getByTestId('button-Track').click()
+  await isDone(page)
+  expect(await sales(page, account)).toEqual(['0.1 DONE'])
+})
+
+test('a wallet that has paid without an answer is not asked again unread', async ({ page, sandbox }) => {
+  const account = await newAccount(sandbox)
+  await reviewCashOut(page, account)
+  await cashOut(page).click()
+  await connect(page)
+  await dialog(page, 'Confirm and never answer')
+  await expect(page.getByText('We got no answer')).toBeVisible()
+  await page.getByTestId('bottomsheet-close-button').click()
+  // The chain knows what the wallet did not say.
+  await isDone(page)
+  expect(await sales(page, account)).toEqual(['0.1 DONE'])
+})
+
+test('somebody else is paid, at a new account that the bank takes at the second try', async ({
+  page,
+  sandbox,
+}) => {
+  const account = await newAccount(sandbox)
+  await openSale(page, account, 'Pay anyone')
+  await sell(page, '0.1')
+  await expect(page.getByText('Jonas Weber')).toBeVisible()
+  await page.getByText('Send to a new bank account').click()
+
+  const next = page.getByTestId('bank-details-primary-button')
+  await next.click()
+  await expect(page.getByText('Required')).toHaveCount(3)
+  await page.getByRole('button', { name: 'Bank country' }).click()
+  await page.getByTestId('country-Netherlands').click()
+  await page.getByLabel('IBAN').fill('de91-abna-0417-1643-00')
+  await page.getByLabel('BIC/SWIFT').fill('abnanl2a')
+  await next.click()
+  await expect(page.getByText('it should be 18 characters starting with NL')).toBeVisible()
+  await page.getByLabel('IBAN').fill('nl91-abna-0417-1643-00')
+  await expect(page.getByLabel('IBAN')).toHaveValue('NL91 ABNA 0417 1643 00')
+  await next.click()
+
+  await page.getByLabel('First name').fill('Ann')
+  await page.getByLabel('Last name').fill('Lee')
+  await page.getByTestId('recipient-name-primary-button').click()
+  for (const field of ['Street', 'City', 'State', 'Postcode']) await page.getByLabel(field).fill('1 A')
+  await page.getByRole('button', { name: 'Country', exact: false }).last().click()
+  await page.getByTestId('country-Portugal').click()
+  const error = { message: 'The bank does not answer' }
+  await sandbox.addFault({ path: 'externalbankaccount/link', kind: 'fail', status: 503, body: { error } })
+  await page.getByTestId('recipient-address-primary-button').click()
+  await expect(page.getByText(error.message)).toBeVisible()
+  await page.getByTestId('bottomsheet-close-button').click()
+  await page.getByTestId('recipient-address-primary-button').click()
+
+  await expect(page.getByText('Ann Lee')).toBeVisible()
+  await cashOut(page).click()
+  await connect(page)
+  await dialog(page, 'Confirm')
+  await expect(page.getByText('You’ve cashed out €2')).toBeVisible()
+})

@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest'
+import { bankDetailsSchema, ibanFieldLength, ibanProblem, typedIban } from './bankDetails'
+import { formatIban } from './formatIban'
+import { IBAN_COUNTRY_FORMATS, ibanFormatOf } from './ibanFormats'
+
+test.each([
+  [undefined, ''],
+  ['DE75512108001245126199', 'DE75 •••• 4512 6199'],
+  ['NO8330001234567', 'NO83 •••• 7'],
+  ['NL91ABNA041716', 'NL91 ••••'],
+])('of %s only the ends are shown', (iban, shown) => {
+  expect(formatIban(iban)).toBe(shown)
+})
+
+test('an account number is grouped however it is typed, and fills its field', () => {
+  expect(typedIban('de75-5121 0800.1245126199')).toBe('DE75 5121 0800 1245 1261 99')
+  expect([ibanFieldLength('DE'), ibanFieldLength('NO'), ibanFieldLength('US')]).toEqual([27, 18, 34])
+})
+
+test('every country has one sample, which its own rule takes', () => {
+  expect(new Set(IBAN_COUNTRY_FORMATS.map(({ Code }) => Code)).size).toBe(87)
+  for (const { Code, IbanExample } of IBAN_COUNTRY_FORMATS)
+    expect(ibanProblem(IbanExample, Code)).toBeUndefined()
+  expect(['NO', 'DE', 'FR', 'LC', 'RU'].map(code => ibanFormatOf(code)?.Length)).toEqual([15, 22, 27, 32, 33])
+})
+
+test.each([
+  ['DE75 5121 0800 1245 1261 9', 'DE', 'invalid iban, it should be 22 characters starting with DE'],
+  ['NL91 ABNA 0417 1643 00', 'DE', 'invalid iban, it should be 22 characters starting with DE'],
+  ['NL91 ABNA 0417 1643 00', undefined, undefined],
+  ['NL91 ABNA', undefined, 'invalid iban'],
+])('%s for a bank in %s: %s', (iban, country, problem) => {
+  expect(ibanProblem(iban, country)).toBe(problem)
+})
+
+test.each([
+  ['ABNANL2A', true],
+  ['ABNANL2AXXX', true],
+  ['ABNANL2AX', false],
+  ['ABN4NL2A', false],
+  ['', false],
+])('the BIC %s is taken: %s', async (swift, isValid) => {
+  const form = { bankCountry: 'Netherlands', iban: 'NL91 ABNA 0417 1643 00', swift }
+  expect(await bankDetailsSchema('NL').isValid(form)).toBe(isValid)
+})

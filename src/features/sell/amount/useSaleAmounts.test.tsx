@@ -1,0 +1,121 @@
+import { act, cleanup, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { RampQuoteRequest, RampQuotes } from '@/features/buy/rampApi'
+import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { SalePair } from './useSalePair'
+import { useSaleAmounts } from './useSaleAmounts'
+
+const world = vi.hoisted(() => ({
+  asked: [] as RampQuoteRequest[],
+  answer: (() => ({})) as (request: RampQuoteRequest) => RampQuotes,
+}))
+
+vi.mock('@/features/buy/rampApi', async importOriginal => ({
+  ...(await importOriginal<object>()),
+  getSellQuote: async (request: RampQuoteRequest) => {
+    world.asked.push(request)
+    return world.answer(request)
+  },
+}))
+vi.mock('../sellApi', () => ({ useGetSellQuote: () => {} }))
+vi.mock('@/services/navigation/useScreenMoves', () => ({
+  useScreenMoves: () => ({ isInFront: () => true }),
+}))
+
+const asset = (symbol: string) => ({ symbol, chainSymbol: symbol, maxDecimals: 6 }) as AvailableAsset
+
+const pairOf = (change: Partial<SalePair> = {}) =>
+  ({
+    coin: asset('ETH'),
+    fiat: asset('EUR'),
+    method: { paymentMethod: 'SEPA', paymentDisplayName: '', paymentEta: '' },
+    key: 'ETH',
+    balance: '2',
+    isComplete: true,
+    ...change,
+  }) as SalePair
+
+function open(pair = pairOf()) {
+  const hook = renderHook(given => useSaleAmounts(given, () => {}), { initialProps: pair })
+  return {
+    ...hook,
+    screen: hook.result,
+    shown: () => Object.values(hook.result.current.selectedAmount).join(' / '),
+  }
+}
+
+const wait = () => act(() => vi.advanceTimersByTimeAsync(1200))
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  world.asked = []
+  // One coin is worth 100.
+  world.answer = ({ baseCurrencyAmount, quoteCurrencyAmount }) => {
+    const base = String(baseCurrencyAmount ?? Number(quoteCurrencyAmount) / 100)
+    const total = String(quoteCurrencyAmount ?? Number(baseCurrencyAmount) * 100)
+    return { quotes: [{ provider: 'ZORVI', baseCurrencyAmount: base, total }], minFiatAmount: '10' }
+  }
+})
+afterEach(cleanup)
+
+it('begins with nearly everything, and follows the balance until an amount is entered', async () => {
+  const { screen, shown, rerender } = open()
+  await wait()
+  expect(shown()).toBe('1.98 / 198')
+  rerender(pairOf({ balance: '1' }))
+  await wait()
+  expect(shown()).toBe('0.99 / 99')
+
+  act(() => screen.current.handleFetchQuote('base', '0.5'))
+  rerender(pairOf({ balance: '3' }))
+  await wait()
+  expect(shown()).toBe('0.5 / 50')
+
+  rerender(pairOf({ balance: '3', key: 'POL', coin: asset('POL') }))
+  await wait()
+  expect(shown()).toBe('2.97 / 297')
+})
+
+it('tells whoever has nothing from where on they could sell, and asks no other price', async () => {
+  const { screen, shown, rerender } = open(pairOf({ balance: '0' }))
+  await wait()
+  expect([shown(), screen.current.payload, world.asked.length]).toEqual([' / ', undefined, 1])
+  expect(screen.current.problem).toMatchObject({ card: 'destinationAsset', type: 'Min.', value: '10' })
+
+  // The amounts of another coin do not stay beside one that the wallet lacks.
+  rerender(pairOf())
+  await wait()
+  rerender(pairOf({ balance: '0', key: 'POL' }))
+  await wait()
+  expect([shown(), screen.current.payload]).toEqual(['0 / ', undefined])
+})
+
+it('holds the exact sum against the balance, not its rounded text', async () => {
+  const { screen } = open(pairOf({ balance: '0.1234561' }))
+  act(() => screen.current.handleFetchQuote('base', '0.123456'))
+  await wait()
+  expect([screen.current.problem, screen.current.knownAmount.base]).toEqual([null, '0.123456'])
+  act(() => screen.current.handleFetchQuote('base', '0.123457'))
+  expect(screen.current.problem).toMatchObject({ card: 'sourceAsset', type: 'Max.', value: '0.12346' })
+})
+
+it('knows only what was entered until its price is there', async () => {
+  const { screen, shown } = open()
+  act(() => screen.current.handleFetchQuote('base', '0.05'))
+  await wait()
+  expect(screen.current.problem).toMatchObject({ type: 'Min.' })
+  act(() => screen.current.handleFetchQuote('base', '1'))
+  expect(screen.current.knownAmount).toEqual({ base: '1', quote: '' })
+  expect(screen.current.lastQuote).toBeUndefined()
+  expect(shown()).toBe('1 / 5')
+})
+
+it('keeps the payout when only the way of paying changes', async () => {
+  const { screen, rerender } = open()
+  await wait()
+  const method = { paymentMethod: 'SWIFT', paymentDisplayName: '', paymentEta: '' }
+  act(() => screen.current.askAnew())
+  rerender(pairOf({ method }))
+  await wait()
+  expect(world.asked.at(-1)).toMatchObject({ paymentMethod: 'SWIFT', quoteCurrencyAmount: '198' })
+})

@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest'
+import type { EnrichedWallet } from '@/features/external-wallets/externalWalletModel'
+import type { AvailableAsset, TokenBalance } from '@/features/wallet/walletModel'
+import { assetRows } from './assetRows'
+
+const coin = (symbol: string, chainId = 1) =>
+  ({
+    id: symbol + chainId,
+    symbol,
+    chainId,
+    fullName: `${symbol} coin`,
+    chainName: 'Ethereum',
+  }) as AvailableAsset
+
+const [eth, usdc, usdcElsewhere, pol, sol] = [
+  coin('ETH'),
+  coin('USDC'),
+  coin('USDC', 10),
+  coin('POL'),
+  coin('SOL'),
+]
+const list = [eth, usdc, usdcElsewhere, pol, sol, sol]
+
+const wallet = (address: string, ...held: [AvailableAsset, string][]) =>
+  ({
+    address,
+    balances: held.map(
+      ([{ symbol, chainId }, balance]) => ({ symbol, chain_id: chainId, balance }) as TokenBalance,
+    ),
+  }) as EnrichedWallet
+
+const wallets = [wallet('own', [eth, '1'], [usdc, '0']), wallet('other', [eth, '2'], [pol, '3'])]
+
+function shown(change: Partial<Parameters<typeof assetRows>[0]> = {}) {
+  const rows = assetRows({ list, searchText: '', wallets, selectedAddress: 'own', ...change })
+  return rows.map(row => {
+    if (row.type === 'wallet') return row.wallet.address
+    if (row.type !== 'asset') return row.text.split(' ')[0]
+    return [row.asset.id, row.held?.balance, row.wallet?.address].filter(Boolean).join(' ')
+  })
+}
+
+test('coins stand by who holds them, and one that anybody holds is nowhere called unheld', () => {
+  const others = ['Available', 'other', 'ETH1 2 other', 'POL1 3 other']
+  expect(shown()).toEqual(['ETH1 1', 'USDC1 0', ...others, 'Supported,', 'SOL1'])
+  expect(shown({ selected: usdc })[0]).toBe('USDC1 0')
+})
+
+test('a search narrows every group, and knows no chains', () => {
+  expect(shown({ searchText: 'po' })).toEqual(['Your', 'Available', 'other', 'POL1 3 other'])
+  expect(shown({ searchText: 'ethereum' })).toEqual(['Your'])
+})
+
+test('without wallets everything is there to be seen', () => {
+  expect(shown({ wallets: [] })).toEqual(['Your', 'Supported,', 'ETH1', 'USDC1', 'USDC10', 'POL1', 'SOL1'])
+})
