@@ -21,20 +21,27 @@ const alreadyConnected = () =>
 /** The name under which coins that have come to an address stand in the ledger of whoever has paid for them. */
 export const coinsAt = (address: string, { id }: AvailableAsset) => `at ${address.toLowerCase()} ${id}`
 
+/** Of these a wallet holds a few, of the others some hundreds. */
+const DEAR = ['ETH', 'SOL']
+
 /** What nobody has paid for here follows from the address, as it does on a chain. One that ends in 0 has nothing. */
 function firstHeld(address: string, asset: AvailableAsset) {
   const index = SELLABLE.indexOf(asset)
   const isItsFamily = asset.isEvm === address.startsWith('0x')
   if (index < 0 || !isItsFamily || address.endsWith('0')) return '0'
   const digest = createHash('sha256').update(address.toLowerCase()).digest()
-  return decimalOf(BigInt(digest.readUInt16BE(2 * index) + 1) * 10n ** (asset.symbol === 'ETH' ? 14n : 16n))
+  return decimalOf(
+    BigInt(digest.readUInt16BE(2 * index) + 1) * 10n ** (DEAR.includes(asset.symbol) ? 14n : 16n),
+  )
 }
 
 /** The same for everybody who asks. */
 function balancesAt({ state, now }: Sandbox, address: string): AccountBalances {
   const balances = BUYABLE.map(asset => {
     const moved = state.accounts.map(account => balanceOf(account, coinsAt(address, asset), now()))
-    const balance = sum([firstHeld(address, asset), ...moved])
+    const left = sum([firstHeld(address, asset), ...moved])
+    // Several accounts can have linked the same address, and sold what lies there.
+    const balance = left.startsWith('-') ? '0' : left
     return tokenBalance(asset, balance, marketValues(balance, asset))
   }).filter(({ balance }) => balance !== '0')
   const totalQuoteValues = sumQuotes(balances.map(({ quote_values }) => quote_values))

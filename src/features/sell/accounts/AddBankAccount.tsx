@@ -85,7 +85,13 @@ function BankDetails(props: BankDetailsProps) {
               </Text>
             </View>
           )}
-          <CountryField {...choice} name="bankCountry" label="Bank country" placeholder="Select country" />
+          <CountryField
+            {...choice}
+            name="bankCountry"
+            label="Bank country"
+            placeholder="Select country"
+            style={styles.wide}
+          />
           <TextInput
             name="iban"
             label="IBAN"
@@ -114,6 +120,7 @@ function BankDetails(props: BankDetailsProps) {
 
 const styles = StyleSheet.create({
   fields: { gap: calcDesignSize(12), marginTop: space('spacing_20') },
+  wide: { width: '100%' },
   notice: { flexDirection: 'row', alignItems: 'center', gap: space('spacing_8') },
   noticeText: { flex: 1 },
 })

@@ -9,8 +9,8 @@ import { useAddExternalBankAccount, withBankName } from '../sellApi'
 import type { NewAccountParams } from './newAccount'
 
 /**
- * Links a new account, and puts the review in the place of the screen. Whoever has left meanwhile finds it in the list,
- * where it must not take the place of the account that they have chosen since.
+ * Links a new account, and puts the review in the place of the screen. Whoever has left meanwhile finds it in the list
+ * the next time: it must not take the place of the account that they have chosen since.
  */
 export function useLinkAccount(sale: Sale, setSelectedBank: NewAccountParams['setSelectedBank']) {
   const moves = useScreenMoves()

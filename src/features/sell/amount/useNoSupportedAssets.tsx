@@ -51,11 +51,18 @@ function NoSupportedAssets({ address }: { address: string }) {
         </Text>
       </Text>
       <View style={styles.buttons}>
-        <Button type="secondary" size="x-small" buttonText="Cancel" onPress={closeAnd(goBack)} />
+        <Button
+          type="secondary"
+          size="x-small"
+          buttonText="Cancel"
+          buttonCustomStyle={styles.button}
+          onPress={closeAnd(goBack)}
+        />
         <Button
           type="primary"
           size="x-small"
           buttonText="Select other wallet"
+          buttonCustomStyle={styles.button}
           onPress={closeAnd(() => navigate(ROUTES.WALLET_MODAL))}
         />
       </View>
@@ -65,5 +72,6 @@ function NoSupportedAssets({ address }: { address: string }) {
 
 const styles = StyleSheet.create({
   sheet: { alignItems: 'center', gap: space('spacing_16'), padding: space('spacing_16') },
+  button: { width: calcDesignSize(152) },
   buttons: { flexDirection: 'row', gap: space('spacing_8'), marginTop: space('spacing_8') },
 })
