@@ -7,6 +7,7 @@ export type QueryName =
   | 'allAccountsBalances'
   | 'availableChains'
   | 'bankAccountDetails'
+  | 'bridgeQuote'
   | 'buyQuote'
   | 'cashbackBalance'
   | 'cashbackBoosts'

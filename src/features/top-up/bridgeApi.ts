@@ -1,0 +1,30 @@
+import { getBridgeQuote } from '@/features/buy/rampApi'
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import { posting } from '@/services/api/requests'
+import { createQueryUnit } from '@/services/query/createQueryUnit'
+
+/** A price is never kept, and a refused one is not asked for again. */
+export const useGetBridgeQuotesApi = createQueryUnit('bridgeQuote', getBridgeQuote, {
+  staleTime: 0,
+  gcTime: 0,
+  retry: false,
+})
+
+/** An order of the type `MAGIC_BRIDGING`, which waits for the customer's deposit. */
+export type BridgeDraftTransaction = TransactionGroup
+
+interface BridgeOrder {
+  /** What is paid with. */
+  sourceAssetId: string
+  /** What arrives in the wallet. */
+  destinationAssetId: string
+  sourceAssetAmount: number
+  /** The linked wallet that pays. */
+  sourceWalletId: string
+  /** The `walletId` of the app's own. */
+  destinationWalletId: string
+}
+
+export const postCreateBridgeDraftTransaction = posting<BridgeOrder, BridgeDraftTransaction>(
+  'bridging/bridge',
+)
