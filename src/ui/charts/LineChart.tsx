@@ -4,7 +4,16 @@ import { GestureDetector } from 'react-native-gesture-handler'
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg'
 import type { ChartTouch } from './chartTouch'
 import { Crosshair } from './Crosshair'
-import { areaPath, linePath, placePoints, rangeOf, type ChartPoint, type ValueRange } from './linePath'
+import {
+  areaPath,
+  linePath,
+  placePoints,
+  rangeOf,
+  type ChartPoint,
+  type TimeSpan,
+  type ValueRange,
+} from './linePath'
+import { PinnedLabel, type ChartLabel } from './PinnedLabel'
 import { useChartGesture } from './useChartGesture'
 
 interface LineChartProps {
@@ -17,9 +26,12 @@ interface LineChartProps {
   padding: { top: number; bottom: number }
   /** What the height stands for; else from the lowest to the highest point. */
   range?: ValueRange
+  /** What the width stands for. Without it the points follow one another in equal steps. */
+  span?: TimeSpan
   color: string
   /** Colours the ground under the line, fading towards the bottom. */
   isFilled?: boolean
+  labels?: readonly ChartLabel[]
   touch: ChartTouch
 }
 
@@ -30,12 +42,14 @@ export function LineChart({
   height,
   padding,
   range = rangeOf(points),
+  span,
   color,
   isFilled = false,
+  labels = [],
   touch,
 }: LineChartProps) {
   const fade = useId()
-  const places = placePoints(points, range, { width, height, padding })
+  const places = placePoints(points, range, { width, height, padding }, span)
   const gesture = useChartGesture(places, touch)
 
   return (
@@ -55,6 +69,9 @@ export function LineChart({
           )}
           <Path d={linePath(places)} stroke={color} strokeWidth={3} strokeLinejoin="round" fill="none" />
         </Svg>
+        {labels.map(label => (
+          <PinnedLabel key={label.side} {...label} place={places[label.index]} area={{ width, height }} />
+        ))}
         <Crosshair places={places} touch={touch} color={color} top={padding.top} />
       </View>
     </GestureDetector>

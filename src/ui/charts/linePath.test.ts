@@ -26,6 +26,15 @@ test.each([
   expect(areaPath(placesOf(...values), area.height)).toBe(filled)
 })
 
+test('points lie by their times, where a span is given that has a length', () => {
+  const points = [10, 20, 20, 50].map((timestamp, value) => ({ value, timestamp }))
+  const xOf = (span: [number, number]) =>
+    placePoints(points, rangeOf(points), area, span).map(({ x }) => Math.round(x))
+  expect(xOf([10, 50])).toEqual([0, 25, 25, 100])
+  expect(xOf([10, 10])).toEqual([0, 33, 67, 100])
+  expect(linePath(placePoints(points, rangeOf(points), area, [10, 50]))).not.toMatch(/NaN|Infinity/)
+})
+
 test('the curve stays between its points, however steep it gets', () => {
   const places = placesOf(1, 1.1, 80, 80, 2, 3)
   const pairs = pairsIn(linePath(places))

@@ -9,6 +9,9 @@ export interface ValueRange {
   max: number
 }
 
+/** The earliest and the latest time that a chart shows. */
+export type TimeSpan = readonly [from: number, to: number]
+
 /** Within the drawing, from its upper left corner. */
 export interface Place {
   x: number
@@ -27,16 +30,23 @@ export function rangeOf(points: readonly ChartPoint[]): ValueRange {
   return { min: Math.min(...values), max: Math.max(...values) }
 }
 
-/** Spreads the points over the width in their order. In a range without height they lie in the middle. */
+/** As a share of the width: where a single point lies. */
+const LATEST = 1
+
+/**
+ * Spreads the points over the width: by their times within the span, without one in equal steps. In a range without
+ * height they lie in the middle.
+ */
 export function placePoints(
   points: readonly ChartPoint[],
   { min, max }: ValueRange,
   { width, height, padding }: Area,
+  [from, to]: TimeSpan = [0, 0],
 ): Place[] {
   const free = height - padding.top - padding.bottom
-  return points.map(({ value }, index) => ({
-    // A single point is the latest one.
-    x: points.length > 1 ? (width * index) / (points.length - 1) : width,
+  const inSteps = (index: number) => (points.length > 1 ? index / (points.length - 1) : LATEST)
+  return points.map(({ value, timestamp }, index) => ({
+    x: width * (to > from ? (timestamp - from) / (to - from) : inSteps(index)),
     y: padding.top + free * (max > min ? (max - value) / (max - min) : 0.5),
   }))
 }
@@ -88,7 +98,8 @@ const rounded = (value: number) => Math.round(value * 100) / 100
 function slopesAt(places: readonly Place[]): number[] {
   const steps = places.slice(1).map((to, index) => {
     const from = places[index]!
-    return (to.y - from.y) / (to.x - from.x)
+    // Two values of the same moment stand one above the other.
+    return to.x > from.x ? (to.y - from.y) / (to.x - from.x) : 0
   })
   return places.map((_, index) => {
     const before = steps[index - 1] ?? steps[index]!
