@@ -4,14 +4,14 @@ import { accountOf } from '../core/accounts'
 import { answer, notFound } from '../core/answers'
 import type { Sandbox } from '../core/sandbox'
 import { CHAINS, EUR, TOKENS, USD } from './assets'
-import { BUYABLE, COINS, SELLABLE } from './market'
+import { BUYABLE, SELLABLE } from './market'
 import { poolOf } from './pools'
 
 /** The coins that can be had in a direction. */
 const CRYPTO: Record<string, AvailableAsset[]> = {
   'regular-on-ramp': BUYABLE,
   'regular-off-ramp': SELLABLE,
-  'magic-bridge-in': COINS,
+  'magic-bridge-in': SELLABLE,
   'magic-bridge-out': TOKENS,
   'magic-on-ramp': TOKENS,
   'magic-off-ramp': TOKENS,

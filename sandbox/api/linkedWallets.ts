@@ -9,9 +9,9 @@ import { decimalOf } from '../core/decimals'
 import { oneOf, shortText, walletAddress } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
-import { EUR, USD } from './assets'
+import { EUR, EURA, USD, USDC } from './assets'
 import { balanceOf, sum, sumQuotes, tokenBalance } from './ledger'
-import { BUYABLE, marketValues, SELLABLE } from './market'
+import { BTC, marketValues, SELLABLE } from './market'
 import { hasSentTo, isSameAddress } from './people'
 
 /** The app takes this very text for a success. */
@@ -21,23 +21,24 @@ const alreadyConnected = () =>
 /** The name under which coins that have come to an address stand in the ledger of whoever has paid for them. */
 export const coinsAt = (address: string, { id }: AvailableAsset) => `at ${address.toLowerCase()} ${id}`
 
-/** Of these a wallet holds a few, of the others some hundreds. */
-const DEAR = ['ETH', 'SOL']
+/** What lies in wallets of other apps. Some of it the app's own wallet takes as it is, and some nobody converts. */
+const HELD = [...SELLABLE, BTC, USDC, EURA]
+
+/** How finely the coins are spread, as a power of ten. Of the others a wallet holds some hundreds. */
+const DEAR: Record<string, bigint> = { ETH: 14n, SOL: 14n, WBTC: 12n }
 
 /** What nobody has paid for here follows from the address, as it does on a chain. One that ends in 0 has nothing. */
 function firstHeld(address: string, asset: AvailableAsset) {
-  const index = SELLABLE.indexOf(asset)
+  const index = HELD.indexOf(asset)
   const isItsFamily = asset.isEvm === address.startsWith('0x')
-  if (index < 0 || !isItsFamily || address.endsWith('0')) return '0'
+  if (!isItsFamily || address.endsWith('0')) return '0'
   const digest = createHash('sha256').update(address.toLowerCase()).digest()
-  return decimalOf(
-    BigInt(digest.readUInt16BE(2 * index) + 1) * 10n ** (DEAR.includes(asset.symbol) ? 14n : 16n),
-  )
+  return decimalOf(BigInt(digest.readUInt16BE(2 * index) + 1) * 10n ** (DEAR[asset.symbol] ?? 16n))
 }
 
 /** The same for everybody who asks. */
 function balancesAt({ state, now }: Sandbox, address: string): AccountBalances {
-  const balances = BUYABLE.map(asset => {
+  const balances = HELD.map(asset => {
     const moved = state.accounts.map(account => balanceOf(account, coinsAt(address, asset), now()))
     const left = sum([firstHeld(address, asset), ...moved])
     // Several accounts can have linked the same address, and sold what lies there.

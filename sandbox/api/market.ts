@@ -62,7 +62,14 @@ export const BUYABLE = [...COINS, BTC, SOL]
 export const TRADED = [BTC]
 
 /** In euros. */
-const PRICES: Record<string, string> = { ETH: '2500', POL: '0.4', USDC: '0.925', WBTC: '60000', SOL: '140' }
+const PRICES: Record<string, string> = {
+  ETH: '2500',
+  POL: '0.4',
+  USDC: '0.925',
+  EURA: '1',
+  WBTC: '60000',
+  SOL: '140',
+}
 
 export const marketValues = (amount: string, { symbol }: AvailableAsset) =>
   quoteValues(times(amount, PRICES[symbol]!), EUR)
