@@ -96,7 +96,7 @@ const USDA = token(
 
 /** No stablecoin: it makes an account of its own. */
 export const ETHER: AvailableAsset = {
-  ...token('7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c06', 'ETH', 'Ether', '', 18),
+  ...token('7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c07', 'ETH', 'Ether', '', 18),
   isNativeCrypto: true,
 }
 
