@@ -210,14 +210,15 @@ describe('identity checks', () => {
   })
 })
 
+/** What was prepared, signed. */
+const submission = (group: { userOperationGroupId: string; hashesToSign: string[] }, key: string) => {
+  const [hash] = group.hashesToSign as [string]
+  const signatures = { [hash]: `0x${signHash(hash.slice(2), key)}` }
+  return { userOperationGroupId: group.userOperationGroupId, signatures }
+}
+
 describe('the wallet', () => {
   const DESTINATION = '0x52908400098527886E0F7030069857D2E4169EE7'
-
-  const submission = (group: { userOperationGroupId: string; hashesToSign: string[] }, key: string) => {
-    const [hash] = group.hashesToSign as [string]
-    const signatures = { [hash]: `0x${signHash(hash.slice(2), key)}` }
-    return { userOperationGroupId: group.userOperationGroupId, signatures }
-  }
 
   test('is deployed with a signature of its own key', async () => {
     const { token } = await steer('accounts', { preset: 'verified' })
@@ -706,6 +707,37 @@ describe('savings', () => {
     const [emptied] = (await pools()) as [Pool]
     expect(emptied).toMatchObject({ userStake: '0' })
     expect(emptied.userStakeId).toBeUndefined()
+  })
+})
+
+describe('the market', () => {
+  test('trades at the price that was told, and what was bought can be sold again', async () => {
+    const { token } = await steer('accounts', { preset: 'complete' })
+    const read = async (path: string) => (await get(path, { token })).data
+    const [, , link] = (await read('asset/available/crypto/magic-trade')).assets
+    const pair = { sourceAssetId: USDC.id, destinationAssetId: link.id }
+    const quoteOf = (amounts: string) => read(`trade/estimate-trade?${new URLSearchParams(pair)}&${amounts}`)
+    const quote = await quoteOf('amountIn=100')
+    expect(Number((await quoteOf(`amountOut=${quote.amountOut}`)).amountIn)).toBeCloseTo(100, 3)
+    await quoteOf('amountIn=100')
+
+    clock += 10_000
+    const trade = { ...pair, amount: '100' }
+    const { data: prepared } = await post('magic-wallet/build-magic-trade', trade, { token })
+    const signed = submission(prepared, sandbox.state.accounts.at(-1)!.signer.madeHere!.privateKey)
+    const sent = await post('magic-wallet/user-operations-signed', signed, { token })
+    expect(sent.data).toMatchObject({ mainAmount: quote.amountOut, secondaryAmount: '100' })
+
+    const positionOf = async () => (await read('trade/v2/positions')).positions[link.id]
+    expect(await positionOf()).toBeUndefined()
+    clock += 10_000
+    expect(await positionOf()).toMatchObject({ balance: quote.amountOut })
+
+    const [last, history] = await Promise.all([
+      read(`trade/last-price?assetId=${link.id}`),
+      read(`trade/historical-prices?assetId=${link.id}&timeframe=ONE_YEAR`),
+    ])
+    expect(Number(history.historicalPrices[0].price)).toBeCloseTo(Number(last.price), 6)
   })
 })
 

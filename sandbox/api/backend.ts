@@ -10,7 +10,6 @@ import { cardDataApi } from './cardData'
 import { cardsApi } from './cards'
 import { cashbackApi } from './cashback'
 import { catalogueApi } from './catalogue'
-import { earningsApi } from './earnings'
 import { exchangeApi } from './exchange'
 import { kycApi } from './kyc'
 import { linkedWalletsApi, recipientsApi } from './linkedWallets'
@@ -20,6 +19,7 @@ import { salesApi } from './sales'
 import { savingsApi } from './savings'
 import { sessionsApi } from './sessions'
 import { signerApi } from './signer'
+import { tradingApi } from './trading'
 import { transactionsApi } from './transactions'
 import { userApi } from './user'
 import { waitlistsApi } from './waitlists'
@@ -41,9 +41,10 @@ export function backend(sandbox: Sandbox) {
   api.route('/', bankOrdersApi(sandbox))
   api.route('/', salesApi(sandbox))
   api.route('/externalbankaccount', bankAccountsApi(sandbox))
+  // Its catalogue is a record, not a list.
+  api.route('/', tradingApi(sandbox))
   api.route('/', catalogueApi(sandbox))
   api.route('/', paymentMethodsApi(sandbox))
-  api.route('/', earningsApi(sandbox))
   api.route('/yield', savingsApi(sandbox))
   api.route('/exchange', exchangeApi(sandbox))
   api.route('/cashback', cashbackApi(sandbox))

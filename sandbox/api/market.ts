@@ -4,7 +4,7 @@ import { CHAINS, EUR, quoteValues, USDC } from './assets'
 
 /** What the own wallet does not hold as money: coins of other networks, and what is traded. */
 
-const coin = (
+export const coin = (
   id: string,
   symbol: string,
   fullName: string,
@@ -47,7 +47,7 @@ export const BTC = coin('7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c04', 'WBTC', 'Bitcoin
   address: '0x2f2a2543B76A4166549F7aaB2e75Bef0aefC5B0f',
 })
 
-export const SOL = coin('7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c05', 'SOL', 'Solana', 'Solana', {
+export const SOL = coin('7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c07', 'SOL', 'Solana', 'Solana', {
   decimals: '9',
   isEvm: false,
 })
@@ -58,9 +58,6 @@ export const COINS = [ETH, USDC_ON_ETHEREUM, POL]
 export const SELLABLE = [...COINS, SOL]
 /** What can be bought into them. */
 export const BUYABLE = [...COINS, BTC, SOL]
-/** What the own wallet trades besides its money. */
-export const TRADED = [BTC]
-
 /** In euros. */
 const PRICES: Record<string, string> = {
   ETH: '2500',
@@ -69,6 +66,15 @@ const PRICES: Record<string, string> = {
   EURA: '1',
   WBTC: '60000',
   SOL: '140',
+  LINK: '14.2',
+  UNI: '6.9',
+  AAVE: '158',
+  ARB: '0.34',
+  LDO: '0.87',
+  PENDLE: '3.35',
+  GMX: '11.8',
+  PEPE: '0.0000084',
+  MAGIC: '0.19',
 }
 
 export const marketValues = (amount: string, { symbol }: AvailableAsset) =>

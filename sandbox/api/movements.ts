@@ -1,5 +1,6 @@
 import { Hono, type Context } from 'hono'
 import { object } from 'yup'
+import type { TradingAsset } from '@/features/trading/tradingModel'
 import type { AvailableAsset } from '@/features/wallet/walletModel'
 import { accountOf } from '../core/accounts'
 import { bodyOf, Refusal } from '../core/answers'
@@ -8,11 +9,14 @@ import { amount, evmAddress, quotedAmount, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import { demandSecondFactor } from '../core/secondFactor'
 import type { Account, Movement, TransactionDetails } from '../core/state'
-import { currencyOf, EUR, rateOf, tokenAsset } from './assets'
+import { currencyOf, EUR, rateOf, tokenAsset, USD } from './assets'
 import { checkFunds } from './ledger'
+import { unitPrice } from './offers'
 import { prepare } from './operations'
 import { betweenPeople, ownerOf } from './people'
 import { dealOf, poolOf, stakeId } from './pools'
+import { tradedAsset } from './tradedCoins'
+import { tradeOf } from './trading'
 import { activeWalletOf } from './walletRecord'
 
 /** In euros: from here on a movement asks for the PIN. */
@@ -64,7 +68,7 @@ export function movementsApi(sandbox: Sandbox) {
   function prepareMovement(c: Context, account: Account, sum: Sum, { details, ...prepared }: Prepared) {
     activeWalletOf(account, sandbox.now())
     checkFunds(account, prepared.movements, sandbox.now())
-    const value = times(sum.amount, rateOf(currencyOf(sum.asset), EUR))
+    const value = times(sum.amount, unitPrice(sum.asset, EUR, sandbox.now()))
     demandSecondFactor(c, sandbox, account, unitsOf(value) >= unitsOf(LARGE) ? 'PIN_CODE' : undefined)
     return prepare(c, account, {
       ...prepared,
@@ -127,7 +131,7 @@ export function movementsApi(sandbox: Sandbox) {
   api.post('/build-magic-single-pool-deposit', c => pool(c, true))
   api.post('/build-magic-single-pool-withdrawal', c => pool(c, false))
 
-  const swap = async (c: Context, type: 'MAGIC_EXCHANGE' | 'MAGIC_TRADE') => {
+  api.post('/build-magic-exchange', async c => {
     const account = accountOf(c, sandbox)
     const body = await bodyOf(c, swapBody)
     const [baseAsset, quoteAsset] = [tokenAsset(body.sourceAssetId), tokenAsset(body.destinationAssetId)]
@@ -141,7 +145,7 @@ export function movementsApi(sandbox: Sandbox) {
         { assetId: quoteAsset.id, amount: received.amount },
       ],
       details: {
-        transactionGroupType: type,
+        transactionGroupType: 'MAGIC_EXCHANGE',
         ...main(received),
         ...secondary(paid),
         fromDigitalAssetEquivalent: currencyOf(baseAsset),
@@ -151,8 +155,43 @@ export function movementsApi(sandbox: Sandbox) {
         rate,
       },
     })
-  }
-  api.post('/build-magic-exchange', c => swap(c, 'MAGIC_EXCHANGE'))
-  api.post('/build-magic-trade', c => swap(c, 'MAGIC_TRADE'))
+  })
+
+  api.post('/build-magic-trade', async c => {
+    const account = accountOf(c, sandbox)
+    const { amount: given, ...pair } = await bodyOf(c, swapBody)
+    const now = sandbox.now()
+    const amountIn = decimalOfAmount(given)
+    const quote = tradeOf(account, { ...pair, amountIn }, now)
+    const [source, destination] = [
+      tradedAsset(pair.sourceAssetId, now),
+      tradedAsset(pair.destinationAssetId, now),
+    ]
+    const known = (id?: string) => (id === source.id ? source : destination)
+    const currency = (asset: TradingAsset) => (asset.isStablecoin ? USD : asset)
+    const paid = { amount: amountIn, asset: source }
+    const received = { amount: String(quote.amountOut), asset: destination }
+    return prepareMovement(c, account, paid, {
+      movements: [
+        { assetId: source.id, amount: `-${paid.amount}` },
+        {
+          assetId: destination.id,
+          amount: received.amount,
+          cost: times(paid.amount, unitPrice(source, USD, now)),
+        },
+      ],
+      details: {
+        transactionGroupType: 'MAGIC_TRADE',
+        ...main(received),
+        ...secondary(paid),
+        fromDigitalAssetEquivalent: currency(source),
+        toDigitalAssetEquivalent: currency(destination),
+        digitalAssetEquivalent: currency(destination),
+        baseAsset: known(quote.baseAssetId),
+        quoteAsset: known(quote.quoteAssetId),
+        rate: String(quote.rate),
+      },
+    })
+  })
   return api
 }

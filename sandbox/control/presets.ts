@@ -130,10 +130,10 @@ function addMoney(account: Account, now: number) {
   account.ledger = [
     { assetId: EURA.id, amount: '2480.5', from: 0 },
     { assetId: USDC.id, amount: '1250.75', from: 0 },
-    { assetId: ETHER.id, amount: '0.8', from: 0 },
+    { assetId: ETHER.id, amount: '0.8', cost: '2214', from: 0 },
     stake(0, '150', 200),
     stake(2, '0.12', 80),
-    { assetId: BTC.id, amount: '0.0025', from: 0 },
+    { assetId: BTC.id, amount: '0.0025', cost: '151.4', from: 0 },
     { assetId: TEST_TOKEN.id, amount: '1000', from: 0 },
   ]
 }

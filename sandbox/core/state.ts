@@ -149,6 +149,8 @@ export interface Movement {
   amount: string
   /** By how many per cent it grows in a year. */
   growth?: number
+  /** What was paid for it, in dollars. */
+  cost?: string
 }
 
 export interface LedgerEntry extends Movement {

@@ -1,7 +1,7 @@
-import type { AvailableAsset } from '@/features/wallet/walletModel'
 import { joined } from '@/services/api/joined'
 import { get } from '@/services/api/requests'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
+import type { TradingAsset } from './tradingModel'
 
 export enum TRADING_SIDE {
   BUY = 'BUY',
@@ -26,7 +26,7 @@ export interface TradingPositions {
 
 interface TradingState {
   quoteAssetSign: string | null
-  asset: AvailableAsset | null
+  asset: TradingAsset | null
   side: `${TRADING_SIDE}` | null
   tradingPositions: TradingPositions | null
 }

@@ -1,0 +1,198 @@
+import { Hono } from 'hono'
+import { object } from 'yup'
+import type { TradingAssetList, TradingQuote } from '@/features/trading/tradingModel'
+import type { TradingPositions } from '@/features/trading/tradingStore'
+import { accountOf } from '../core/accounts'
+import { answer, queryOf, Refusal } from '../core/answers'
+import { decimalOf, decimalOfAmount, over, times, unitsOf } from '../core/decimals'
+import { oneOf, quotedAmount, shortText } from '../core/fields'
+import type { Sandbox } from '../core/sandbox'
+import type { Account } from '../core/state'
+import { USD } from './assets'
+import { balanceOf, sum } from './ledger'
+import { minus, unitPrice } from './offers'
+import { isVolatile, pastPrice, TRADED_COINS, tradedAsset, tradedAssets } from './tradedCoins'
+
+const DAY = 86_400_000
+const SPANS = { ONE_DAY: 1, ONE_WEEK: 7, ONE_MONTH: 30, THREE_MONTHS: 91, ONE_YEAR: 365, MAX: 1200 }
+const POINTS = 72
+/** What is left of a trade after its fee. */
+const KEPT = '0.995'
+/** In dollars. */
+const LEAST = '5'
+/** So long a price is kept for whoever was told it. */
+const QUOTE_HOLDS = 60_000
+
+const question = object({
+  sourceAssetId: shortText().required(),
+  destinationAssetId: shortText().required(),
+  amountIn: quotedAmount(),
+  amountOut: quotedAmount(),
+})
+
+const rounded = (amount: string, places: number) => {
+  const unit = 10n ** BigInt(18 - places)
+  return decimalOf((unitsOf(amount) / unit) * unit)
+}
+
+interface Trade {
+  sourceAssetId: string
+  destinationAssetId: string
+  amountIn?: string
+  amountOut?: string
+}
+
+/** The price is that of the coin in money, whichever way it goes. */
+function quoteOf({ sourceAssetId, destinationAssetId, ...given }: Trade, now: number): TradingQuote {
+  const [source, destination] = [tradedAsset(sourceAssetId, now), tradedAsset(destinationAssetId, now)]
+  if (source.id === destination.id) throw new Refusal(400, 'Please choose two different assets')
+  if (!destination.isTradeOut) throw new Refusal(400, `${destination.symbol} can no longer be bought`)
+  if (source.isExchangeAsset && destination.isExchangeAsset) {
+    throw new Refusal(400, 'These two are exchanged, not traded')
+  }
+  const [priceIn, priceOut] = [source, destination].map(asset => unitPrice(asset, USD, now)) as [
+    string,
+    string,
+  ]
+  const paid = given.amountOut
+    ? over(over(times(given.amountOut, priceOut), KEPT), priceIn)
+    : (given.amountIn ?? '0')
+  const amountIn = given.amountOut ? rounded(paid, source.maxDecimals) : paid
+  const usdValueIn = times(amountIn, priceIn)
+  const usdValueOut = times(usdValueIn, KEPT)
+  const usdValueDiff = minus(usdValueIn, usdValueOut)
+  const amountOut = given.amountOut ?? rounded(over(usdValueOut, priceOut), destination.maxDecimals)
+  const [base, quote] = source.isExchangeAsset ? [destination, source] : [source, destination]
+  const quotePrice = base === source ? priceOut : priceIn
+  return {
+    amountIn,
+    amountOut,
+    rate: rounded(over(base === source ? priceIn : priceOut, quotePrice), 9),
+    fees: rounded(over(usdValueDiff, quotePrice), 6),
+    baseAssetId: base.id,
+    quoteAssetId: quote.id,
+    minFiatAmount: rounded(over(LEAST, priceIn), 6),
+    volatilityFlag: [source, destination].some(isVolatile) ? 'HIGH' : 'LOW',
+    usdValueIn: rounded(usdValueIn, 2),
+    usdValueOut: rounded(usdValueOut, 2),
+    usdValueDiff: rounded(usdValueDiff, 2),
+    isAmountOutEstimated: true,
+  }
+}
+
+type Told = Trade & { quote: TradingQuote; at: number }
+const lastTold = new WeakMap<Account, Told>()
+
+/** At the price that the customer was told last, while it holds. */
+export function tradeOf(account: Account, trade: Required<Omit<Trade, 'amountOut'>>, now: number) {
+  const told = lastTold.get(account)
+  const isTold =
+    told &&
+    now - told.at < QUOTE_HOLDS &&
+    told.sourceAssetId === trade.sourceAssetId &&
+    told.destinationAssetId === trade.destinationAssetId &&
+    decimalOfAmount(told.quote.amountIn) === trade.amountIn
+  const quote = isTold ? told.quote : quoteOf(trade, now)
+  if (unitsOf(trade.amountIn) < unitsOf(decimalOfAmount(quote.minFiatAmount!))) {
+    throw new Refusal(400, `Please trade at least ${quote.minFiatAmount}`)
+  }
+  return quote
+}
+
+/** What a position has cost: the average price of its purchases. */
+function costOf({ ledger }: Account, assetId: string, balance: string) {
+  const bought = ledger.filter(entry => entry.assetId === assetId && entry.cost)
+  if (bought.length === 0) return undefined
+  const price = over(sum(bought.map(entry => entry.cost!)), sum(bought.map(entry => entry.amount)))
+  return times(balance, price)
+}
+
+const signed = (amount: number) => `${amount < 0 ? '' : '+'}${amount.toFixed(2)}`
+
+function positionsOf(account: Account, now: number): TradingPositions {
+  const held = TRADED_COINS.map(asset => {
+    const balance = balanceOf(account, asset.id, now)
+    const value = times(balance, unitPrice(asset, USD, now))
+    return { asset, balance, value, cost: costOf(account, asset.id, balance) ?? value }
+  }).filter(({ balance }) => balance !== '0')
+  const rate = (value: string, cost: string) => signed((Number(value) / Number(cost) - 1) * 100)
+  const [value, cost] = [sum(held.map(one => one.value)), sum(held.map(one => one.cost))]
+  return {
+    positions: Object.fromEntries(
+      held.map(one => [
+        one.asset.id,
+        { balance: one.balance, balanceValue: rounded(one.value, 2), pnlRate: rate(one.value, one.cost) },
+      ]),
+    ),
+    totalBalanceValue: rounded(value, 2),
+    pnlValue: signed(Number(value) - Number(cost)),
+    pnlRate: held.length > 0 ? rate(value, cost) : '0',
+    quoteAssetSign: '$',
+  }
+}
+
+/** The market, and what the customer has bought there. */
+export function tradingApi(sandbox: Sandbox) {
+  const api = new Hono()
+
+  api.get('/asset/available/crypto/magic-trade', c => {
+    accountOf(c, sandbox)
+    const list: TradingAssetList = { assets: tradedAssets(sandbox.now()), quoteAssetSign: '$' }
+    return answer(c, list)
+  })
+
+  api.get('/trade/estimate-trade', async c => {
+    const account = accountOf(c, sandbox)
+    const { amountIn, amountOut, ...pair } = await queryOf(c, question)
+    const given = amountOut ?? amountIn
+    if (given === undefined) throw new Refusal(400, 'Please name an amount')
+    const now = sandbox.now()
+    const amount = decimalOfAmount(given)
+    const quote = quoteOf({ ...pair, ...(amountOut ? { amountOut: amount } : { amountIn: amount }) }, now)
+    lastTold.set(account, { ...pair, quote, at: now })
+    return answer(c, quote)
+  })
+
+  api.get('/trade/v2/positions', c => answer(c, positionsOf(accountOf(c, sandbox), sandbox.now())))
+
+  api.get('/trade/latest-market-prices', c => {
+    accountOf(c, sandbox)
+    const now = sandbox.now()
+    const prices = tradedAssets(now).map(asset => [asset.id, { price: unitPrice(asset, USD, now) }])
+    return answer(c, { lastPricesPerAssetId: Object.fromEntries(prices) })
+  })
+
+  api.get('/trade/last-price', async c => {
+    accountOf(c, sandbox)
+    const { assetId } = await queryOf(c, object({ assetId: shortText().required() }))
+    const now = sandbox.now()
+    return answer(c, {
+      price: unitPrice(tradedAsset(assetId, now), USD, now),
+      timestamp: now,
+      nextPolling: 3,
+    })
+  })
+
+  api.get('/trade/historical-prices', async c => {
+    accountOf(c, sandbox)
+    const { assetId, timeframe } = await queryOf(
+      c,
+      object({
+        assetId: shortText().required(),
+        timeframe: oneOf(...(Object.keys(SPANS) as (keyof typeof SPANS)[])).required(),
+      }),
+    )
+    const now = sandbox.now()
+    const asset = tradedAsset(assetId, now)
+    const step = (SPANS[timeframe] * DAY) / (POINTS - 1)
+    const historicalPrices = Array.from({ length: POINTS }, (_, index) => {
+      const timestamp = Math.round(now - index * step)
+      return {
+        timestamp,
+        price: asset.isStablecoin ? unitPrice(asset, USD, now) : pastPrice(asset, timestamp, now),
+      }
+    })
+    return answer(c, { historicalPrices })
+  })
+  return api
+}

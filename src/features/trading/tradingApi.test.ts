@@ -1,0 +1,29 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { get } from '@/services/api/requests'
+import { getTradingQuote, pricePoints } from './tradingApi'
+
+vi.mock('@/services/api/requests', () => ({ get: vi.fn(async () => ({})) }))
+
+beforeEach(() => vi.mocked(get).mockClear())
+
+test.each([
+  [{ amountIn: '10', amountOut: '0.5' }, 'amountOut=0.5'],
+  [{ amountIn: '10', amountOut: 0 }, 'amountIn=10'],
+  [{ amountIn: '10', amountOut: '' }, 'amountIn=10'],
+  [{ amountIn: '1&x=2' }, 'amountIn=1%26x%3D2'],
+])('asks a price for one of two amounts: %o', async (amounts, asked) => {
+  await getTradingQuote({ sourceAssetId: 'a', destinationAssetId: 'b', ...amounts })
+  expect(get).toHaveBeenCalledWith(`trade/estimate-trade?sourceAssetId=a&destinationAssetId=b&${asked}`)
+})
+
+test('orders past prices by their time', () => {
+  const historicalPrices = [
+    { price: '2.5', timestamp: 20 },
+    { price: 1, timestamp: 10 },
+  ]
+  expect(pricePoints({ historicalPrices })).toEqual([
+    { value: 1, timestamp: 10 },
+    { value: 2.5, timestamp: 20 },
+  ])
+  expect([undefined, null, {}].map(pricePoints)).toEqual([[], [], []])
+})

@@ -1,0 +1,71 @@
+import { get } from '@/services/api/requests'
+import { createQueryUnit } from '@/services/query/createQueryUnit'
+import type {
+  TradingLastPrice,
+  TradingMarketPrices,
+  TradingPricePoint,
+  TradingQuote,
+  TradingTimeframe,
+} from './tradingModel'
+
+interface PriceQuestion {
+  assetId: string
+}
+
+interface HistoryQuestion extends PriceQuestion {
+  timeframe: `${TradingTimeframe}`
+}
+
+interface TradingHistoricalPrices {
+  historicalPrices?: { price: string | number; timestamp: number }[]
+}
+
+export interface TradeQuestion {
+  sourceAssetId: string
+  destinationAssetId: string
+  /** One of the two amounts; the second one goes first. */
+  amountIn?: string | number
+  amountOut?: string | number
+}
+
+const query = (values: object) => new URLSearchParams(Object.entries(values)).toString()
+
+export const getTradingHistoricalPrices = ({ assetId, timeframe }: HistoryQuestion) =>
+  get<TradingHistoricalPrices | undefined>(`trade/historical-prices?${query({ assetId, timeframe })}`)
+
+export const getTradingLastPrice = ({ assetId }: PriceQuestion) =>
+  get<TradingLastPrice>(`trade/last-price?${query({ assetId })}`)
+
+export const getTradingLatestMarketPrices = () =>
+  get<TradingMarketPrices | undefined>('trade/latest-market-prices')
+
+export function getTradingQuote({
+  sourceAssetId,
+  destinationAssetId,
+  amountIn,
+  amountOut,
+}: TradeQuestion): Promise<TradingQuote> {
+  const amount = Number(amountOut) ? { amountOut } : { amountIn }
+  return get(`trade/estimate-trade?${query({ sourceAssetId, destinationAssetId, ...amount })}`)
+}
+
+/** From the earliest to the latest. */
+export const pricePoints = (answer?: TradingHistoricalPrices | null): TradingPricePoint[] =>
+  (answer?.historicalPrices ?? [])
+    .toSorted((one, other) => one.timestamp - other.timestamp)
+    .map(({ price, timestamp }) => ({ value: Number(price), timestamp }))
+
+export const useGetTradingHistoricalPricesApi = createQueryUnit(
+  'tradingHistoricalPrices',
+  (question: HistoryQuestion) => getTradingHistoricalPrices(question).then(pricePoints),
+  { empty: [] as TradingPricePoint[] },
+)
+
+export const useGetTradingAssetLastPriceApi = createQueryUnit('tradingAssetLastPrice', getTradingLastPrice, {
+  refetchInterval: 10_000,
+})
+
+export const useGetTradingLatestMarketPricesApi = createQueryUnit(
+  'tradingLatestMarketPrices',
+  getTradingLatestMarketPrices,
+)
