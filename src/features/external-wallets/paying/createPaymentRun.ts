@@ -73,7 +73,8 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
 
   const current = () => store.getState().payment
   const currentOrder = () => orders[current().order]
-  const transferOf = (order: TransactionGroup | undefined) => completeTransfer(tools.props.transferOf(order))
+  const transferOf = (order: TransactionGroup | undefined) =>
+    completeTransfer(tools.props.transferOf(order), current().payer?.way === 'phantom')
 
   function send(event: PaymentEvent) {
     const [payment, effects] = next(current(), event, flow)

@@ -52,6 +52,11 @@ test('the exact sum goes to the payee, whatever the letters of the address', asy
   const { args } = decodeFunctionData({ abi: erc20Abi, data: sent().data as `0x${string}` })
   expect([String(args![0]).toLowerCase(), args![1]]).toEqual([PAYEE.toLowerCase(), 12_500_000n])
 
+  // On Solana this is the name of the coin itself.
+  const namesake = open(async () => '0xhash')
+  await namesake.wallet.pay(transferOf({ symbol: 'SOL' })!, FROM)
+  expect(namesake.sent()).toEqual(sent())
+
   const coins = open(async () => null)
   const sum = '1234567.000000000000000001'
   expect(await coins.wallet.pay(transferOf({ isNative: true }, sum)!, FROM)).toEqual({ type: 'noHash' })

@@ -19,9 +19,15 @@ export interface CompleteTransfer {
 const SOL_DECIMALS = 9
 const ETHER_DECIMALS = 18
 
-/** Nothing when a part is missing, or the token cannot be divided so finely: another sum would be paid. */
-export function completeTransfer({ payee, amount, token }: Transfer): CompleteTransfer | undefined {
-  const isSol = token.symbol === 'SOL'
+/**
+ * Nothing when a part is missing, or the token cannot be divided so finely: another sum would be paid. On Solana the
+ * coin is known by its symbol, which elsewhere is that of a token.
+ */
+export function completeTransfer(
+  { payee, amount, token }: Transfer,
+  isOnSolana = false,
+): CompleteTransfer | undefined {
+  const isSol = isOnSolana && token.symbol === 'SOL'
   const isNative = isSol || token.isNative
   const decimals = isSol ? SOL_DECIMALS : isNative ? ETHER_DECIMALS : decimalsOf(token)
   const text = String(amount ?? '')
@@ -29,8 +35,8 @@ export function completeTransfer({ payee, amount, token }: Transfer): CompleteTr
   if (!Number.isInteger(decimals) || (!isNative && !token.address)) return undefined
 
   const digits = text.split('.')[1]?.replace(/0+$/, '').length ?? 0
-  // Lamports are rounded, as the backend rounds them.
-  if (digits > decimals && !isSol) return undefined
+  // There the backend rounds to whole units, and the transfer does so too.
+  if (digits > decimals && !isOnSolana) return undefined
   return {
     payee,
     amount: text,
