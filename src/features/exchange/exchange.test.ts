@@ -21,7 +21,7 @@ test.each([
 
 const market = (usdc: string) => ({
   sources: [token('EURA', '5'), token('USDC', usdc), token('USDA', '7')],
-  usdc: token('USDC', usdc),
+  usdc: option('USDC', usdc),
   chains: [],
 })
 
@@ -41,7 +41,7 @@ test.each([
 test('who picks the token of the other side turns the pair round, any other pick leaves that side alone', () => {
   const pair = { sourceAsset: option('EURA'), destinationAsset: option('USDC') }
   const pick = (side: 'sourceAsset' | 'destinationAsset', symbol: string) => {
-    const result = picked(pair, side, option(symbol), market('5'))
+    const result = picked(pair, side, option(symbol), option('USDC'))
     return [...symbols(result.pair), result.isSwap]
   }
   expect(pick('sourceAsset', 'USDC')).toEqual(['USDC', 'EURA', true])

@@ -1,33 +1,41 @@
 import type { TokenBalance } from '@/features/wallet/walletModel'
 import type { AvailableChain } from '@/services/user/chainApi'
 import { isSum } from '@/ui/inputs/amountEntry'
-import type { QuoteSide, SelectedAssets } from '@/ui/inputs/quoteAssets'
-import { findBiggestAsset, optionOf, type WalletAssetOption } from './walletAssetOption'
+import type { QuoteAsset, QuoteSide, SelectedAssets } from '@/ui/inputs/quoteAssets'
+import { findBiggestAsset, type WalletAssetOption } from './walletAssetOption'
 
 export type ExchangePair = SelectedAssets<WalletAssetOption>
 
-export const assetIdOf = (option?: WalletAssetOption | null) => option?.asset.assetId
-
-interface Market {
-  /** What can be paid with. */
-  sources: readonly TokenBalance[]
-  usdc?: TokenBalance
-  chains: readonly AvailableChain[]
+/** One side of an exchange or of a trade. */
+interface PairSide extends QuoteAsset {
+  asset: { id?: string; symbol?: string | null }
 }
 
-/** Where both sides would hold one token, the two just change places. */
-const swapped = ({ sourceAsset, destinationAsset }: ExchangePair, wanted: ExchangePair): ExchangePair =>
+export const assetIdOf = (option?: PairSide | null) => option?.asset.id
+
+/** Where both sides would hold one asset, the two just change places. */
+const swapped = <Option extends PairSide>(
+  { sourceAsset, destinationAsset }: SelectedAssets<Option>,
+  wanted: SelectedAssets<Option>,
+): SelectedAssets<Option> =>
   assetIdOf(wanted.sourceAsset) === assetIdOf(wanted.destinationAsset)
     ? { sourceAsset: destinationAsset, destinationAsset: sourceAsset }
     : wanted
 
 /** Nobody is paid out in USDT: it becomes USDC. */
-const asDestination = (option: WalletAssetOption | null | undefined, { usdc, chains }: Market) =>
-  option?.symbol === 'USDT' && usdc ? optionOf(usdc, chains) : option
+const asDestination = <Option extends PairSide>(option: Option | null | undefined, usdc?: Option) =>
+  option?.symbol === 'USDT' && usdc ? usdc : option
+
+interface Market {
+  /** What can be paid with. */
+  sources: readonly TokenBalance[]
+  /** As the wallet holds it. */
+  usdc?: WalletAssetOption
+  chains: readonly AvailableChain[]
+}
 
 /** The pair turned round by the arrow. Without USDC another dollar is paid with. */
-export function turned(pair: ExchangePair, market: Market): ExchangePair {
-  const { sources, usdc, chains } = market
+export function turned(pair: ExchangePair, { sources, usdc, chains }: Market): ExchangePair {
   const { sourceAsset, destinationAsset } = pair
   const lacksUsdc = destinationAsset?.symbol === 'USDC' && !!usdc && !isSum(usdc.balance)
   const other = lacksUsdc
@@ -35,23 +43,23 @@ export function turned(pair: ExchangePair, market: Market): ExchangePair {
     : undefined
   return swapped(pair, {
     sourceAsset: other ?? destinationAsset,
-    destinationAsset: asDestination(sourceAsset, market),
+    destinationAsset: asDestination(sourceAsset, usdc),
   })
 }
 
-/** The pair after a pick. Who picks the token of the other side turns the pair round. */
-export function picked(
-  pair: ExchangePair,
+/** The pair after a pick. Who picks the asset of the other side turns the pair round. */
+export function picked<Option extends PairSide>(
+  pair: SelectedAssets<Option>,
   side: QuoteSide,
-  option: WalletAssetOption,
-  market: Market,
-): { pair: ExchangePair; isSwap: boolean } {
+  option: Option,
+  usdc?: Option,
+): { pair: SelectedAssets<Option>; isSwap: boolean } {
   const { sourceAsset, destinationAsset } = pair
   const isOther = assetIdOf(side === 'sourceAsset' ? destinationAsset : sourceAsset) === assetIdOf(option)
   if (!isOther) return { pair: { ...pair, [side]: option }, isSwap: false }
   const wanted =
     side === 'sourceAsset'
-      ? { sourceAsset: option, destinationAsset: asDestination(sourceAsset, market) }
+      ? { sourceAsset: option, destinationAsset: asDestination(sourceAsset, usdc) }
       : { sourceAsset: destinationAsset, destinationAsset: option }
   return { pair: swapped(pair, wanted), isSwap: true }
 }

@@ -20,7 +20,7 @@ import { decimalText, exchangeProblem } from './exchangeLimits'
 import { assetIdOf, picked, turned, type ExchangePair } from './exchangePair'
 import { rememberCurrency } from './lastCurrency'
 import { useExchangeSides } from './useExchangeSides'
-import type { WalletAssetOption } from './walletAssetOption'
+import { optionOf, type WalletAssetOption } from './walletAssetOption'
 
 const CHANGE_PAUSE = 100
 
@@ -81,17 +81,18 @@ export function useMagicWalletExchange() {
     else amounts.forget()
   }
 
-  const market = { sources, usdc: wallet.getAssetDetailsFromMagicWallet('USDC'), chains }
+  const usdcHeld = wallet.getAssetDetailsFromMagicWallet('USDC')
+  const usdc = usdcHeld && optionOf(usdcHeld, chains)
 
   function handleChangeAsset(side: QuoteSide, option: WalletAssetOption) {
-    const { pair: next, isSwap } = picked(pair, side, option, market)
+    const { pair: next, isSwap } = picked(pair, side, option, usdc)
     if (isSwap) rememberCurrency(accountOf(next.sourceAsset)?.accountName)
     change(next, side)
   }
   const onPicked = useParamCallback(handleChangeAsset)
 
   function switchAssets() {
-    const next = turned(pair, market)
+    const next = turned(pair, { sources, usdc, chains })
     rememberCurrency(accountOf(next.sourceAsset)?.accountName)
     change(next, 'sourceAsset')
   }

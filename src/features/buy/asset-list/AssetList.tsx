@@ -10,10 +10,7 @@ import { PickerFrame } from '@/ui/pickers/PickerFrame'
 import { Icon } from '@/ui/primitives/Icon'
 import { AssetRow } from '@/ui/rows/AssetRow'
 import { GoBack } from '@/ui/screens/GoBack'
-import { createToastChannel } from '@/ui/toasts/toastChannel'
-import { ToastHost } from '@/ui/toasts/ToastHost'
-import { renderToaster } from '@/ui/toasts/toasts'
-import { styles as toastStyles } from '@/ui/toasts/toasts.styles'
+import { useSheetToasts } from '@/ui/toasts/useSheetToasts'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { canHold, findAssets, NOT_HELD, selectedFirst } from '../assetChoice'
 import type { RampPaymentMethod, RampPaymentMethods } from '../payment-methods/paymentMethodsApi'
@@ -52,22 +49,18 @@ export function AssetList() {
 function List({ type, list, selectedAssets, ...choice }: AssetListParams) {
   const { top } = useSafeAreaInsets()
   const wallet = useWalletStore(state => state.getSelectedWallet())
-  // The sheet covers the app's toasts, so it shows its own.
-  const [toasts] = useState(createToastChannel)
+  const { errorAlert, toastHost } = useSheetToasts()
   const [searchText, setSearchText] = useState('')
   const selected = selectedAssets[type]
   const [ordered] = useState(() => selectedFirst(list, selected))
   const isFiat = type === 'destinationAsset'
 
-  const refuse = (message: string) =>
-    toasts.show({ content: renderToaster({ message, type: 'error' }), style: toastStyles.toasterContainer })
-
   function choose(asset: AvailableAsset) {
     if (asset.id === selected?.id) return goBack()
     if (isFiat) {
-      if (!PAYABLE.includes(asset.symbol)) return refuse('Coming soon')
+      if (!PAYABLE.includes(asset.symbol)) return errorAlert('Coming soon')
       choice.setSelectedPaymentMethod?.(choice.paymentMethodList[asset.symbol]?.[0])
-    } else if (!canHold(wallet, asset)) return refuse(NOT_HELD)
+    } else if (!canHold(wallet, asset)) return errorAlert(NOT_HELD)
     choice.handleChangeAsset(type, asset)
     goBack()
   }
@@ -103,7 +96,7 @@ function List({ type, list, selectedAssets, ...choice }: AssetListParams) {
           )
         }}
       />
-      <ToastHost channel={toasts} />
+      {toastHost}
     </View>
   )
 }

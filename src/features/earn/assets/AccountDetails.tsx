@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import type { SendAsset } from '@/features/send/sendAsset'
 import type { MagicWalletAccount } from '@/features/wallet/walletModel'
@@ -6,11 +5,8 @@ import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import type { AvailableChain } from '@/services/user/chainApi'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
-import { SelectionMark } from '@/ui/pickers/SelectionMark'
-import { Text } from '@/ui/primitives/Text'
-import { Touchable } from '@/ui/primitives/Touchable'
+import { BalanceRow } from '@/ui/pickers/BalanceRow'
 import { AssetLogo } from '@/ui/rows/AssetLogo'
-import { colors } from '@/ui/tokens'
 import type { EarnAssetsModalListParams } from '../screens'
 import { styles } from './EarnAssetsModalList.styles'
 import { choiceOf, matching, tokensToChoose } from './pickerAccounts'
@@ -41,7 +37,7 @@ export function AccountDetails({ account, chains, search, onChoose, ...params }:
   const amount = inEuros === '0' ? '0' : formatFractionBasedOnDecimals(balance)
   return (
     <View>
-      <Row
+      <BalanceRow
         logo={<AssetLogo url={asset.logoUrl} />}
         name={accountName}
         values={params.hideBalances ? undefined : [`${getFiatSymbol(accountName)}${amount}`, `€${inEuros}`]}
@@ -53,7 +49,7 @@ export function AccountDetails({ account, chains, search, onChoose, ...params }:
         matching(tokens, search).map(token => (
           <View key={token.assetId}>
             <View style={styles.line} />
-            <Row
+            <BalanceRow
               logo={
                 !!token.asset?.logoUrl && (
                   <AssetLogo
@@ -77,41 +73,3 @@ export function AccountDetails({ account, chains, search, onChoose, ...params }:
     </View>
   )
 }
-
-interface RowProps {
-  logo: ReactNode
-  name?: string
-  /** In the account's own currency and in euros. */
-  values?: [string, string]
-  /** Left out, the row is no choice. */
-  isSelected?: boolean
-  onPress?: () => void
-  testID: string
-}
-
-const Row = ({ logo, name, values, isSelected, onPress, testID }: RowProps) => (
-  <Touchable
-    role="radio"
-    aria-checked={isSelected}
-    aria-label={name}
-    onPress={onPress}
-    style={styles.row}
-    testID={testID}
-  >
-    {logo}
-    <Text size={17} weight="semi-bold" numberOfLines={1} style={styles.name}>
-      {name}
-    </Text>
-    {values && (
-      <View>
-        <Text size={17} textAlign="right">
-          {values[0]}
-        </Text>
-        <Text size={13} color={colors['grey-60']} textAlign="right">
-          {values[1]}
-        </Text>
-      </View>
-    )}
-    {isSelected === undefined ? <View style={styles.noMark} /> : <SelectionMark isSelected={isSelected} />}
-  </Touchable>
-)

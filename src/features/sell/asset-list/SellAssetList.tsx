@@ -11,10 +11,7 @@ import { useRouteParams } from '@/services/navigation/useRouteParams'
 import type { QuoteSide, SelectedAssets } from '@/ui/inputs/quoteAssets'
 import { PickerFrame } from '@/ui/pickers/PickerFrame'
 import { GoBack } from '@/ui/screens/GoBack'
-import { createToastChannel } from '@/ui/toasts/toastChannel'
-import { ToastHost } from '@/ui/toasts/ToastHost'
-import { renderToaster } from '@/ui/toasts/toasts'
-import { styles as toastStyles } from '@/ui/toasts/toasts.styles'
+import { useSheetToasts } from '@/ui/toasts/useSheetToasts'
 import { colors } from '@/ui/tokens'
 import { assetRows, type AssetEntry } from './assetRows'
 import { SoldAssetRow } from './SoldAssetRow'
@@ -43,16 +40,12 @@ function List({ list, selected, onPick }: ListProps) {
   const { top } = useSafeAreaInsets()
   const wallet = useWalletStore(state => state.getSelectedWallet())
   const { data: wallets, isLoading } = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showError })
-  // The sheet covers the app's toasts, so it shows its own.
-  const [toasts] = useState(createToastChannel)
+  const { errorAlert, toastHost } = useSheetToasts()
   const [searchText, setSearchText] = useState('')
 
   function choose({ asset, wallet: otherWallet }: AssetEntry) {
     if (!otherWallet && asset.id === selected?.id) return goBack()
-    if (!canHold(otherWallet ?? wallet, asset)) {
-      const content = renderToaster({ message: NOT_HELD, type: 'error' })
-      return toasts.show({ content, style: toastStyles.toasterContainer })
-    }
+    if (!canHold(otherWallet ?? wallet, asset)) return errorAlert(NOT_HELD)
     if (otherWallet) useWalletStore.getState().setSelectedWallet(otherWallet)
     onPick('sourceAsset', asset)
     goBack()
@@ -78,7 +71,7 @@ function List({ list, selected, onPick }: ListProps) {
         customSeparatorStyle={styles.noSeparator}
         renderItem={({ item }) => <SoldAssetRow entry={item} selectedId={selected?.id} onPress={choose} />}
       />
-      <ToastHost channel={toasts} />
+      {toastHost}
     </View>
   )
 }

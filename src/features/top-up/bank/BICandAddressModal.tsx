@@ -1,28 +1,20 @@
-import { useState } from 'react'
 import type { BankAccountDetails } from '@/features/buy/bankAccountApi'
 import { setClipboardText } from '@/platform/clipboard'
 import { ParentModal } from '@/ui/modals/ParentModal'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { ComponentContainerList, type ContainerListRow } from '@/ui/rows/ComponentContainerList'
-import { createToastChannel } from '@/ui/toasts/toastChannel'
-import { ToastHost } from '@/ui/toasts/ToastHost'
-import { renderToaster } from '@/ui/toasts/toasts'
-import { styles as toastStyles } from '@/ui/toasts/toasts.styles'
+import { useSheetToasts } from '@/ui/toasts/useSheetToasts'
 import { addressLine } from './bankAddress'
 
 type BankOfAccount = Pick<BankAccountDetails, 'bicSwiftCode' | 'bankName' | 'bankAddress'>
 
-/** The bank behind the account. The sheet covers the app's toasts, so it shows its own. */
+/** The bank behind the account. */
 export function BICandAddressModal({ bicSwiftCode, bankName, bankAddress }: BankOfAccount) {
-  const [toasts] = useState(createToastChannel)
+  const { errorAlert, toastHost } = useSheetToasts()
 
   async function copy(label: string, value: string) {
     const isCopied = await setClipboardText(value)
-    const message = isCopied ? `${label} copied` : 'Something went wrong'
-    toasts.show({
-      content: renderToaster({ message, type: 'error', icon: isCopied && buttonIcon('copy') }),
-      style: toastStyles.toasterContainer,
-    })
+    errorAlert(isCopied ? `${label} copied` : 'Something went wrong', isCopied && buttonIcon('copy'))
   }
 
   const row = (label: string, value = ''): ContainerListRow => ({
@@ -44,7 +36,7 @@ export function BICandAddressModal({ bicSwiftCode, bankName, bankAddress }: Bank
           ]}
         />
       </ParentModal>
-      <ToastHost channel={toasts} />
+      {toastHost}
     </>
   )
 }

@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native'
+import type { MagicWalletAccount, TokenBalance } from '@/features/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import type { AvailableChain } from '@/services/user/chainApi'
+import { balanceText } from '@/ui/inputs/amountEntry'
+import { BalanceRow } from '@/ui/pickers/BalanceRow'
+import { AssetLogo } from '@/ui/rows/AssetLogo'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { optionOf, type WalletAssetOption } from './walletAssetOption'
+
+interface WalletAccountRowsProps {
+  account: MagicWalletAccount
+  /** What can be picked of it. With less than two the account itself is the choice. */
+  tokens: readonly TokenBalance[]
+  chosenId?: string
+  chains: readonly AvailableChain[]
+  onPickAccount: (option: WalletAssetOption) => void
+  onPickToken: (option: WalletAssetOption) => void
+}
+
+/** An account of the wallet, and below it its tokens where there is a choice. */
+export function WalletAccountRows({
+  account: { accountName, asset, balance, quoteValues },
+  tokens,
+  chosenId = '',
+  chains,
+  onPickAccount,
+  onPickToken,
+}: WalletAccountRowsProps) {
+  const wallet = useMagicWalletStore()
+  const euro = wallet.getEuroQuoteAsset()
+  const amounts = (held: string, values?: Record<string, string>): [string, string] => [
+    balanceText(held, accountName),
+    balanceText(values?.[euro?.id ?? ''] ?? '0', euro?.symbol),
+  ]
+  const isSingle = tokens.length < 2
+  const isChosen = wallet.getMagicWalletAccountBasedOnAsset(chosenId)?.accountName === accountName
+
+  function pickAccount() {
+    const token = tokens[0] ?? wallet.getAssetDetailsFromMagicWallet(accountName === 'USD' ? 'USDC' : 'EURA')
+    if (token) onPickAccount(optionOf(token, chains))
+  }
+
+  return (
+    <View>
+      <BalanceRow
+        logo={<AssetLogo url={asset.logoUrl} />}
+        name={accountName}
+        values={amounts(balance, quoteValues)}
+        isSelected={isSingle ? isChosen : undefined}
+        onPress={isSingle ? pickAccount : undefined}
+        testID={`account-${accountName}`}
+      />
+      {!isSingle &&
+        tokens.map(token => {
+          const option = optionOf(token, chains)
+          return (
+            <View key={token.assetId}>
+              <View style={styles.separator} />
+              <BalanceRow
+                testID={`asset-${token.symbol}`}
+                logo={<AssetLogo url={token.logo_url} chainLogoUrl={option.chainLogoUrl} />}
+                name={token.symbol}
+                values={amounts(token.balance, token.quote_values)}
+                isSelected={chosenId === token.assetId}
+                onPress={() => onPickToken(option)}
+              />
+            </View>
+          )
+        })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  separator: {
+    alignSelf: 'flex-end',
+    width: '82%',
+    height: calcDesignSize(1),
+    backgroundColor: colors['grey-20'],
+  },
+})
