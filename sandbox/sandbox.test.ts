@@ -392,6 +392,33 @@ test('a transfer from a linked wallet that is registered twice counts once', asy
   expect([await stateOf(first.id), await stateOf(second.id)]).toEqual(['DONE', 'WAITING'])
 })
 
+test('a coin of a linked wallet is priced, ordered, and becomes money once it is paid', async () => {
+  const { token } = await steer('accounts', { preset: 'complete' })
+  const { linkedWallets, wallet } = sandbox.state.accounts.at(-1)!
+  const [linked] = linkedWallets
+  const query = `baseCurrencyId=${SOL.id}&quoteCurrencyId=${EURA}&quoteCurrencyAmount=50`
+  const [quote] = (await get(`quote/bridge?${query}`, { token })).data.quotes as RampQuote[]
+  expect(Number(quote!.baseCurrencyAmount) * Number(quote!.exchangeRate)).toBeCloseTo(50, 3)
+
+  const before = Number(await euros(token))
+  const body = {
+    sourceAssetId: SOL.id,
+    destinationAssetId: EURA,
+    sourceAssetAmount: Number(quote!.baseCurrencyAmount),
+    sourceWalletId: linked!.id,
+    destinationWalletId: wallet!.walletId,
+  }
+  const place = async () => (await post('bridging/bridge', body, { token })).data as TransactionGroup
+  const [first, second] = [await place(), await place()]
+  const deposit = { txId: '0xdef', senderAddress: linked!.address, transactionGroupId: second.id }
+  await post('banking/crypto-deposit/draft', deposit, { token })
+  clock += 6000
+  const stateOf = async ({ id }: TransactionGroup) =>
+    (await get(`transaction/by/group/${id}`, { token })).data.transactionStepsStatus
+  expect([await stateOf(first), await stateOf(second)]).toEqual(['CANCELLED', 'DONE'])
+  expect(Number(await euros(token))).toBeCloseTo(before + 50, 3)
+})
+
 describe('orders by bank transfer', () => {
   async function order(token: string) {
     const { quotes } = (

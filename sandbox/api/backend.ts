@@ -6,6 +6,7 @@ import { authApi } from './auth'
 import { bankingApi } from './banking'
 import { bankAccountsApi } from './bankAccounts'
 import { bankOrdersApi } from './bankOrders'
+import { bridgingApi } from './bridging'
 import { cardDataApi } from './cardData'
 import { cardsApi } from './cards'
 import { cashbackApi } from './cashback'
@@ -40,6 +41,7 @@ export function backend(sandbox: Sandbox) {
   api.route('/banking', bankingApi(sandbox))
   api.route('/', bankOrdersApi(sandbox))
   api.route('/', salesApi(sandbox))
+  api.route('/', bridgingApi(sandbox))
   api.route('/externalbankaccount', bankAccountsApi(sandbox))
   // Its catalogue is a record, not a list.
   api.route('/', tradingApi(sandbox))

@@ -52,9 +52,9 @@ export const SOL = coin('7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c07', 'SOL', 'Solana',
   isEvm: false,
 })
 
-/** What the linked wallets hold, and what can be sold from them. */
+/** Coins that Ethereum's wallets hold. */
 export const COINS = [ETH, USDC_ON_ETHEREUM, POL]
-/** What can be sold from them to a bank account. */
+/** What can be sold from linked wallets to a bank account, or brought from them to the own wallet. */
 export const SELLABLE = [...COINS, SOL]
 /** What can be bought into them. */
 export const BUYABLE = [...COINS, BTC, SOL]

@@ -90,7 +90,7 @@ const WORSE_BUYERS = [
 ] as const
 
 /** No coin can be split any finer than its asset says. */
-const cutTo = ({ maxDecimals }: AvailableAsset, amount: string) => {
+export const cutTo = ({ maxDecimals }: AvailableAsset, amount: string) => {
   const [whole = '0', fraction = ''] = amount.split('.')
   return decimalOf(unitsOf(`${whole}.${fraction.slice(0, maxDecimals).padEnd(1, '0')}`))
 }

@@ -1,3 +1,7 @@
+import { randomBytes } from 'node:crypto'
+import type { ExternalCryptoWallet } from '@/features/external-wallets/externalWalletModel'
+import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { Sandbox } from '../core/sandbox'
 import type { Account, Movement, TransactionDetails } from '../core/state'
 import { groupAt } from './courses'
 import { TRANSACTION_TAKES } from './ledger'
@@ -5,17 +9,17 @@ import { addTransaction, cancelOrder, transactionOf } from './transactions'
 
 /**
  * The customer's transfer comes at that time. What is paid with is gone then, and what was ordered is there in the end.
- * Told again, the order starts at the new time, with the movement that it has.
+ * Told again, the order starts at the new time, with the movements that it has.
  */
-export function startOrder(account: Account, orderId: string, startsAt: number, given?: Movement) {
+export function startOrder(account: Account, orderId: string, startsAt: number, ...given: Movement[]) {
   const order = account.transactions.find(({ id }) => id === orderId)!
   order.course = { startsAt, takes: TRANSACTION_TAKES, ending: 'DONE' }
-  const known = account.ledger.find(entry => entry.orderId === orderId)
-  const moved = given ?? known
-  account.ledger = account.ledger.filter(entry => entry !== known)
-  if (!moved) return
-  const from = moved.amount.startsWith('-') ? startsAt : startsAt + TRANSACTION_TAKES
-  account.ledger.push({ ...moved, from, orderId })
+  const known = account.ledger.filter(entry => entry.orderId === orderId)
+  account.ledger = account.ledger.filter(entry => entry.orderId !== orderId)
+  for (const moved of known.length > 0 ? known : given) {
+    const from = moved.amount.startsWith('-') ? startsAt : startsAt + TRANSACTION_TAKES
+    account.ledger.push({ ...moved, from, orderId })
+  }
 }
 
 /** An order waits for the customer's own transfer. Of each kind only one can: the new one takes the other's place. */
@@ -42,10 +46,36 @@ export function payOrder(
   order.onchainTransactionHash = txId
   const isTopUp = group.transactionGroupType === 'MAGIC_BRIDGING'
   const assetId = isTopUp && group.secondaryAmountAsset?.id
-  startOrder(
-    account,
-    transactionGroupId,
-    now,
-    assetId ? { assetId, amount: group.secondaryAmount ?? '0' } : undefined,
-  )
+  const credit = assetId ? [{ assetId, amount: group.secondaryAmount ?? '0' }] : []
+  startOrder(account, transactionGroupId, now, ...credit)
 }
+
+/** A payment that is seen on the chain, whether or not anybody tells of it. */
+export function seePayment({ state, now }: Sandbox, payment: { txId: string; to: string }) {
+  for (const account of state.accounts) {
+    const order = account.transactions.find(
+      ({ depositDetails }) => depositDetails?.walletAddress?.toLowerCase() === payment.to.toLowerCase(),
+    )
+    if (order) payOrder(account, { txId: payment.txId, transactionGroupId: order.id }, now())
+  }
+}
+
+/** Any address will do where nobody looks at the chain. */
+const SOLANA_ADDRESS = '7EcDhSYGxXyscszYEp35KHN8vvw3svAuLKTzXwCFLtV'
+
+/** Where a linked wallet pays to. Each order has an address of its own, by which its payment is known. */
+export function newDeposit({ isEvm }: AvailableAsset) {
+  const walletAddress = isEvm ? `0x${randomBytes(20).toString('hex')}` : SOLANA_ADDRESS
+  return { walletAddress, qrCode: `/cdn/qr/${walletAddress}.png` }
+}
+
+/** Nobody transfers by hand: it comes by itself. Whoever has a wallet app is given the time to use it. */
+const BY_HAND_AFTER = 15_000
+const BESIDE_APP_AFTER = 120_000
+
+/** As the app names a wallet whose address was typed. */
+const NAMELESS = 'UNKNOWN'
+
+/** How long a linked wallet takes to pay an order that nobody has it pay. */
+export const comesAfter = ({ walletName }: ExternalCryptoWallet) =>
+  walletName === NAMELESS ? BY_HAND_AFTER : BESIDE_APP_AFTER

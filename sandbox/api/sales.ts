@@ -1,4 +1,3 @@
-import { randomBytes } from 'node:crypto'
 import { Hono } from 'hono'
 import { object } from 'yup'
 import { accountOf } from '../core/accounts'
@@ -10,15 +9,8 @@ import { EUR, USD } from './assets'
 import { coinsAt } from './linkedWallets'
 import { SELLABLE } from './market'
 import { LEAST, pairOf, saleQuotes, unitPrice } from './offers'
-import { payOrder, startOrder } from './orders'
+import { comesAfter, newDeposit, startOrder } from './orders'
 import { addTransaction, transactionOf } from './transactions'
-
-/** Nobody transfers by hand: it comes by itself. Whoever has a wallet app is given the time to use it. */
-const BY_HAND_AFTER = 15_000
-const BESIDE_APP_AFTER = 120_000
-
-/** As the app names a wallet whose address was typed. */
-const NAMELESS = 'UNKNOWN'
 
 const quoteQuery = object({
   baseCurrencyCode: shortText().required(),
@@ -37,12 +29,6 @@ const orderBody = object({
   destinationExternalBankAccountId: shortText().required(),
   note: shortText().defined(),
 })
-
-/** Each order has an address of its own, by which its payment is known. */
-const newAddress = (isEvm: boolean) => (isEvm ? `0x${randomBytes(20).toString('hex')}` : SOLANA_ADDRESS)
-
-/** Any address will do where nobody looks at the chain. */
-const SOLANA_ADDRESS = '7EcDhSYGxXyscszYEp35KHN8vvw3svAuLKTzXwCFLtV'
 
 /** Coins of linked wallets, sold to bank accounts. */
 export function salesApi(sandbox: Sandbox) {
@@ -74,7 +60,6 @@ export function salesApi(sandbox: Sandbox) {
     const rate = unitPrice(coin, fiat, now)
     const paidOut = times(sold, rate)
     if (unitsOf(paidOut) < unitsOf(LEAST)) throw new Refusal(400, `The minimum is ${LEAST} ${fiat.symbol}`)
-    const walletAddress = newAddress(coin.isEvm)
     const { id } = addTransaction(
       account,
       {
@@ -94,23 +79,15 @@ export function salesApi(sandbox: Sandbox) {
         note: order.note,
         sourceWallet: wallet,
         destinationBankAccount: { fullName: payee.fullName, iban: payee.iban },
-        depositDetails: { walletAddress, qrCode: `/cdn/qr/${walletAddress}.png` },
+        depositDetails: newDeposit(coin),
       },
       now,
     )
-    const comesAfter = wallet.walletName === NAMELESS ? BY_HAND_AFTER : BESIDE_APP_AFTER
-    startOrder(account, id, now + comesAfter, { assetId: coinsAt(wallet.address, coin), amount: `-${sold}` })
+    startOrder(account, id, now + comesAfter(wallet), {
+      assetId: coinsAt(wallet.address, coin),
+      amount: `-${sold}`,
+    })
     return answer(c, transactionOf(account, id, now))
   })
   return api
-}
-
-/** A payment that is seen on the chain, whether or not anybody tells of it. */
-export function seePayment({ state, now }: Sandbox, payment: { txId: string; to: string }) {
-  for (const account of state.accounts) {
-    const order = account.transactions.find(
-      ({ depositDetails }) => depositDetails?.walletAddress?.toLowerCase() === payment.to.toLowerCase(),
-    )
-    if (order) payOrder(account, { txId: payment.txId, transactionGroupId: order.id }, now())
-  }
 }

@@ -8,6 +8,7 @@ import { amount, evmAddress, hash, shortText, signature } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import { CHAINS, currencyOf, tokenAsset } from './assets'
 import { balancesOf, book } from './ledger'
+import { coinsAt } from './linkedWallets'
 import { movementsApi } from './movements'
 import { checkSignature, newHash, operationsApi, prepare } from './operations'
 import { addTransaction, transactionOf } from './transactions'
@@ -57,7 +58,8 @@ export function walletApi(sandbox: Sandbox) {
     if (known) return answer(c, transactionOf(account, known.id, now))
     const asset = tokenAsset(body.assetId)
     const mainAmount = decimalOfNumber(body.amount)
-    book(account, [{ assetId: asset.id, amount: mainAmount }], now)
+    const paid = { assetId: coinsAt(body.senderAddress, asset), amount: `-${mainAmount}` }
+    book(account, [paid, { assetId: asset.id, amount: mainAmount }], now)
     const { id } = addTransaction(
       account,
       {

@@ -1,0 +1,114 @@
+import { Hono } from 'hono'
+import { number, object } from 'yup'
+import type { RampQuotes } from '@/features/buy/rampApi'
+import { accountOf } from '../core/accounts'
+import { answer, bodyOf, notFound, queryOf, Refusal } from '../core/answers'
+import { decimalOfNumber, over, times, unitsOf } from '../core/decimals'
+import { amount, shortText } from '../core/fields'
+import type { Sandbox } from '../core/sandbox'
+import { currencyOf, TOKENS } from './assets'
+import { coinsAt } from './linkedWallets'
+import { SELLABLE } from './market'
+import { cutTo, LEAST, unitPrice } from './offers'
+import { comesAfter, newDeposit, placeOrder, startOrder } from './orders'
+import { transactionOf } from './transactions'
+import { activeWalletOf } from './walletRecord'
+
+/** Told with the price, and paid for the customer. */
+const NETWORK_FEE = '0.1'
+
+const quoteQuery = object({
+  baseCurrencyId: shortText().required(),
+  quoteCurrencyId: shortText().required(),
+  quoteCurrencyAmount: number().min(0).max(1e12).required(),
+})
+
+const orderBody = object({
+  sourceAssetId: shortText().required(),
+  destinationAssetId: shortText().required(),
+  sourceAssetAmount: amount().required(),
+  sourceWalletId: shortText().required(),
+  destinationWalletId: shortText().required(),
+})
+
+/** A coin of a linked wallet, the token of the own wallet that it becomes, and what one unit brings. */
+function bridgeOf(coinId: string, tokenId: string, now: number) {
+  const coin = SELLABLE.find(({ id }) => id === coinId)
+  const token = TOKENS.find(({ id }) => id === tokenId)
+  if (!coin || !token) throw notFound('This pair')
+  return { coin, token, rate: unitPrice(coin, currencyOf(token), now) }
+}
+
+/** Coins of linked wallets, brought to the own wallet as money. */
+export function bridgingApi(sandbox: Sandbox) {
+  const api = new Hono()
+
+  api.get('/quote/bridge', async c => {
+    accountOf(c, sandbox)
+    const asked = await queryOf(c, quoteQuery)
+    const { coin, token, rate } = bridgeOf(asked.baseCurrencyId, asked.quoteCurrencyId, sandbox.now())
+    const received = cutTo(token, decimalOfNumber(asked.quoteCurrencyAmount))
+    const answered: RampQuotes = {
+      quotes: [
+        {
+          provider: 'ZORVI',
+          baseCurrencyCode: coin.symbol,
+          baseCurrencyAmount: cutTo(coin, over(received, rate)),
+          quoteCurrencyCode: token.symbol,
+          quoteCurrencyAmount: received,
+          total: received,
+          exchangeRate: rate,
+          realExchangeRate: rate,
+          processingFees: '0',
+          networkFees: NETWORK_FEE,
+        },
+      ],
+      minFiatAmount: LEAST,
+    }
+    return answer(c, answered)
+  })
+
+  api.post('/bridging/bridge', async c => {
+    const account = accountOf(c, sandbox)
+    const now = sandbox.now()
+    const order = await bodyOf(c, orderBody)
+    const { coin, token, rate } = bridgeOf(order.sourceAssetId, order.destinationAssetId, now)
+    const wallet = account.linkedWallets.find(({ id }) => id === order.sourceWalletId)
+    if (!wallet || order.destinationWalletId !== account.wallet?.walletId) throw notFound('This wallet')
+    activeWalletOf(account, now)
+
+    const paid = decimalOfNumber(order.sourceAssetAmount)
+    const received = cutTo(token, times(paid, rate))
+    // A price that has moved since it was told makes no order too small.
+    if (unitsOf(times(received, '1.01')) < unitsOf(LEAST)) {
+      throw new Refusal(400, `The minimum is ${LEAST} ${currencyOf(token).symbol}`)
+    }
+    const { id } = placeOrder(
+      account,
+      {
+        transactionGroupType: 'MAGIC_BRIDGING',
+        mainAmount: paid,
+        mainAmountAsset: coin,
+        secondaryAmount: received,
+        secondaryAmountAsset: token,
+        digitalAssetEquivalent: currencyOf(token),
+        rate,
+        processingFee: '0',
+        networkFee: NETWORK_FEE,
+        networkFeeAsset: token,
+        sourceCryptoWallet: wallet,
+        depositDetails: newDeposit(coin),
+      },
+      now,
+    )
+    startOrder(
+      account,
+      id,
+      now + comesAfter(wallet),
+      { assetId: coinsAt(wallet.address, coin), amount: `-${paid}` },
+      { assetId: token.id, amount: received },
+    )
+    return answer(c, transactionOf(account, id, now))
+  })
+  return api
+}
