@@ -1,9 +1,18 @@
 import type { RampQuote } from '@/features/buy/rampApi'
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TokenOnChain } from '@/features/wallet/walletStore'
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
 import type { BankOrderAssets } from './topUpFlow'
 import type { WalletType } from './walletTypes'
+
+interface ManualTransferParams {
+  /** An order is paid, which must be given. Otherwise the wallet itself gets what was picked. */
+  isBridge?: boolean
+  transactionInfoDetails?: TransactionGroup
+  /** A page when it says the same as `isBridge`, else a modal. */
+  isNotModalScreen?: boolean
+}
 
 interface BankOrderParams {
   selectedAssets?: BankOrderAssets
@@ -20,6 +29,14 @@ declare module '@/services/navigation/routeParams' {
       /** The token comes from another chain, or is not the account's own. */
       isBridge?: boolean
     }
+    MAGIC_WALLET_TOPUP_PICK_TOKEN: {
+      /** The payment method. */
+      flow?: string
+      /** What an exchange can send; the tokens of linked wallets need none. */
+      list?: TokenOnChain[]
+    }
+    MAGIC_WALLET_TOPUP_MANUAL_TRANSFER: ManualTransferParams
+    MAGIC_WALLET_TOPUP_MANUAL_TRANSFER_MODAL: ManualTransferParams
     OrderSummary: BankOrderParams
     /** With the order that was just placed. */
     TransferFromBank: BankOrderParams & { transaction?: TransactionGroup }
@@ -28,11 +45,18 @@ declare module '@/services/navigation/routeParams' {
   }
 }
 
+const manualTransfer = () =>
+  import('./by-hand/MagicWalletTopUpManualTransfer').then(module => module.MagicWalletTopUpManualTransfer)
+
 export const topUpScreens: ScreenTable = {
   [ROUTES.MAGIC_WALLET_TOPUP]: () =>
     import('./entry/MagicWalletTopUp').then(module => module.MagicWalletTopUp),
   [ROUTES.MAGIC_WALLET_TOPUP_AMOUNT]: () =>
     import('./amount/MagicWalletTopUpAmount').then(module => module.MagicWalletTopUpAmount),
+  [ROUTES.MAGIC_WALLET_TOPUP_PICK_TOKEN]: () =>
+    import('./pick-token/MagicWalletTopUpPickToken').then(module => module.MagicWalletTopUpPickToken),
+  [ROUTES.MAGIC_WALLET_TOPUP_MANUAL_TRANSFER]: manualTransfer,
+  [ROUTES.MAGIC_WALLET_TOPUP_MANUAL_TRANSFER_MODAL]: manualTransfer,
   [ROUTES.OrderSummary]: () => import('./bank/OrderSummary').then(module => module.OrderSummary),
   [ROUTES.TransferFromBank]: () => import('./bank/TransferFromBank').then(module => module.TransferFromBank),
   [ROUTES.AccountDetails]: () => import('./bank/AccountDetails').then(module => module.AccountDetails),

@@ -107,7 +107,8 @@ export interface MagicWallet {
   /** "CONFIRMING" once the deployment was submitted, "ACTIVE" once the wallet can be used. */
   status: string
   qrCodeUrl?: string
-  supportedAssets?: { id: string }[]
+  /** What can be sent to it directly. */
+  supportedAssets?: (Partial<AvailableAsset> & { id: string })[]
 }
 
 /** The user's signer at the wallet service. */

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import type { DepositNote } from '@/features/top-up/bank/DepositNotes'
+import { UNTIL_IT_ARRIVES, type DepositNote } from '@/features/top-up/bank/DepositNotes'
 import { exactSum, payeeRow, TransferByHand } from '@/features/external-wallets/paying/by-hand/TransferByHand'
 import { useWalletStore } from '@/features/external-wallets/walletStore'
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
@@ -21,8 +21,7 @@ const NOTES: DepositNote[] = [
   { icon: 'wallet', text: 'Confirm the wallet you send from', isWarning: true },
   { icon: 'landmark', text: 'Your crypto will be sent to your bank account in EUR' },
   { icon: 'clock', text: 'Funds should arrive within 1 business day' },
-  { icon: 'bell', text: 'We’ll notify you when funds arrive' },
-  { icon: 'smartphone', text: 'Track progress in the app' },
+  ...UNTIL_IT_ARRIVES,
 ]
 
 const TITLE = 'Transfer to Zorvi'

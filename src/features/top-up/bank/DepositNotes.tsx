@@ -25,10 +25,14 @@ export const landsAs = (symbol: string): DepositNote => ({
 
 export const ONLY_EUROS: DepositNote = { icon: 'circle-alert', text: 'Only transfer in EUR' }
 
-export const AFTER_THE_TRANSFER: DepositNote[] = [
-  { icon: 'clock', text: 'Funds should arrive within 1 business day' },
+export const UNTIL_IT_ARRIVES: DepositNote[] = [
   { icon: 'bell', text: 'We’ll notify you when funds arrive' },
   { icon: 'smartphone', text: 'Track progress in the app' },
+]
+
+export const AFTER_THE_TRANSFER: DepositNote[] = [
+  { icon: 'clock', text: 'Funds should arrive within 1 business day' },
+  ...UNTIL_IT_ARRIVES,
 ]
 
 /** What to know about a transfer to the own account, under its details. */

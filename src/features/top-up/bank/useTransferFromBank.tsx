@@ -1,8 +1,6 @@
 import { useGetUserAutoBuyConfig } from '@/features/buy/recurring/autoBuy'
 import { useGetBankAccountDetails } from '@/features/buy/bankAccountApi'
 import { useKycStore } from '@/features/kyc/kycStore'
-import { useTriggerAppRating } from '@/features/settings/useTriggerAppRating'
-import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { settings } from '@/platform/settings'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
@@ -15,6 +13,7 @@ import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { TOP_UP_FLOW } from '../topUpFlow'
+import { useRatingAfterTopUp } from '../useRatingAfterTopUp'
 import { accountHolder } from './accountHolder'
 import { BICandAddressModal } from './BICandAddressModal'
 
@@ -32,13 +31,12 @@ export function useTransferFromBank() {
   const recurringBuy = useOwnRecurringBuy(flow === TOP_UP_FLOW)
   const userKycInfo = useKycStore.use.userKycInfo()
   const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
-  const { triggerAppRatingFlow } = useTriggerAppRating()
+  const askForRating = useRatingAfterTopUp()
 
   const { data: details, isFetching } = useGetBankAccountDetails({
     baseAsset: currency,
     onErrorHandler: showError,
   })
-  const { data: topUps } = useTransactionGroupsApi({ filters: { type: 'MAGIC_BANK_ON_RAMP' } })
 
   const refList: ContainerListRow[] = [
     { label: 'Beneficiary', value: settings.BENEFICIARY_NAME },
@@ -51,7 +49,7 @@ export function useTransferFromBank() {
       initialRouteName: ROUTES.Main,
       navigateToRoutes: transaction ? [{ name: ROUTES.TRANSACTION_DETAILS, params: transaction }] : [],
     })
-    if (topUps.some(({ status }) => status === 'COMPLETED')) void triggerAppRatingFlow()
+    askForRating()
   }
 
   const rightButtonProps: PageLayoutButtonProps = {

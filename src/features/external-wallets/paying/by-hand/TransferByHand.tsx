@@ -10,6 +10,7 @@ import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { RowWithCopy, type RowWithCopyProps } from '@/ui/rows/RowWithCopy'
+import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { QrCodeSheet } from './QrCodeSheet'
@@ -17,11 +18,11 @@ import { QrCodeSheet } from './QrCodeSheet'
 interface TransferByHandProps {
   /** The wallet that is to pay, if it is known. */
   sender?: { label: string; address?: string }
-  /** As shown, and as copied. */
-  amount: string
+  /** As shown, and as copied. Without it any sum will do. */
+  amount?: string
   token: { symbol?: string; logoUrl?: string }
   network: { name?: string; logoUrl?: string }
-  /** Where to, each with its label. */
+  /** Where to, each with its label. While the first one is not known, nothing is shown that money could go to. */
   payees: readonly RowWithCopyProps[]
   /** Address of a picture of the payee. */
   qrCode?: string
@@ -33,9 +34,9 @@ export const exactSum = (amount = '') =>
   numberWithSpaces(amount.includes('.') ? amount.replace(/\.?0+$/, '') : amount)
 
 /** An address as a row shows it; a press copies the whole. */
-export const payeeRow = (label: string, address = ''): RowWithCopyProps => ({
+export const payeeRow = (label: string, address?: string): RowWithCopyProps => ({
   label,
-  value: trimWalletAddress(address, 6, 4),
+  value: address && trimWalletAddress(address, 6, 4),
   actualValue: address,
 })
 
@@ -49,8 +50,10 @@ export function TransferByHand({
   qrCode,
   notes,
 }: TransferByHandProps) {
+  const isPayeeKnown = !!payees[0]?.value
+
   function showQrCode() {
-    if (!qrCode) return errorAlert('QR code not available')
+    if (!qrCode || !isPayeeKnown) return errorAlert('QR code not available')
     useBottomSheetModal.getState().showModalWithComponent(<QrCodeSheet address={qrCode} />)
   }
 
@@ -82,14 +85,30 @@ export function TransferByHand({
               />
             </View>
           )}
-          <RowWithCopy label="Amount" value={amount} />
+          {amount !== undefined ? (
+            <RowWithCopy label="Amount" value={amount} />
+          ) : (
+            <View style={styles.field}>
+              <Label>Amount</Label>
+              <Text size={17} weight="semi-bold">
+                Any amount
+              </Text>
+            </View>
+          )}
           <View style={styles.pair}>
             <Named label="Token" name={token.symbol} logo={token.logoUrl} />
             <Named label="Network" name={network.name} logo={network.logoUrl} />
           </View>
-          {payees.map((payee, index) => (
-            <RowWithCopy key={payee.label} {...payee} index={index} length={payees.length} />
-          ))}
+          {isPayeeKnown ? (
+            payees.map((payee, index) => (
+              <RowWithCopy key={payee.label} {...payee} index={index} length={payees.length} />
+            ))
+          ) : (
+            <View style={styles.unknown}>
+              <Label>{payees[0]?.label}</Label>
+              <SkeletonPlaceholder styleProps={styles.address} />
+            </View>
+          )}
         </ComponentContainer>
       </View>
       <DepositNotes notes={notes} />
@@ -97,7 +116,7 @@ export function TransferByHand({
   )
 }
 
-const Label = ({ children }: { children: string }) => (
+const Label = ({ children }: { children?: string }) => (
   <Text size={17} color={colors['grey-60']}>
     {children}
   </Text>
@@ -126,6 +145,8 @@ const styles = StyleSheet.create({
     marginBottom: space('spacing_20'),
   },
   field: { gap: space('spacing_4'), marginBottom: space('spacing_20') },
+  unknown: { gap: space('spacing_4') },
+  address: { width: calcDesignSize(120), height: calcDesignSize(22), borderRadius: calcDesignSize(4) },
   pair: { flexDirection: 'row', gap: space('spacing_16') },
   half: { flex: 1 },
   named: { justifyContent: 'flex-start' },

@@ -1,0 +1,27 @@
+import { exactSum, payeeRow } from '@/features/external-wallets/paying/by-hand/TransferByHand'
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { InfromationModalContent } from '@/ui/modals/InfromationModal'
+
+/** What is sent for an order. It goes to an address that was made for it. */
+export function transferOfOrder(
+  { mainAmount, mainAmountAsset: sent, secondaryAmountAsset: received, ...order }: TransactionGroup,
+  explain: (content: InfromationModalContent) => void,
+) {
+  const way = [
+    `We will bridge your ${sent?.symbol} from ${sent?.chainName}`,
+    `and deposit ${received?.symbol} in your Zorvi wallet on ${received?.chainName}`,
+  ]
+  return {
+    sender: { label: 'From your wallet', address: order.sourceCryptoWallet?.address },
+    amount: exactSum(mainAmount),
+    token: { symbol: sent?.symbol, logoUrl: sent?.logoUrl },
+    network: { name: sent?.chainName, logoUrl: sent?.chainLogoUrl },
+    payees: [
+      {
+        ...payeeRow('To our wallet', order.depositDetails?.walletAddress),
+        onInfromationPress: () => explain({ content: way.join(' ') }),
+      },
+    ],
+    qrCode: order.depositDetails?.qrCode,
+  }
+}

@@ -1,0 +1,26 @@
+import { exactSum, payeeRow } from '@/features/external-wallets/paying/by-hand/TransferByHand'
+import { useWalletStore } from '@/features/external-wallets/walletStore'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useGetAvailableChains } from '@/services/user/chainApi'
+
+/** What is sent to the wallet itself. It has no address for a token that it does not know: that would be lost. */
+export function useDirectTransfer() {
+  const { sourceToken, amount, paymentMethod } = useMagicWalletStore.use.topUpState()
+  const wallet = useMagicWalletStore.use.userMagicWallet()
+  const accountOf = useMagicWalletStore.use.getMagicWalletAccountBasedOnAsset()
+  const sender = useWalletStore(state => state.getSelectedWallet())
+  const { data: chains } = useGetAvailableChains()
+
+  const assetId = sourceToken?.assetId ?? ''
+  const isKnown = !!accountOf(assetId) || !!wallet?.supportedAssets?.some(({ id }) => id === assetId)
+  const chain = chains.find(({ id }) => id === sourceToken?.chain_id)
+  const isFromExchange = paymentMethod?.paymentMethod === 'CEX_TRANSFER'
+  return {
+    sender: isFromExchange ? undefined : { label: 'From your external wallet', address: sender?.address },
+    amount: isFromExchange || !amount ? undefined : exactSum(amount),
+    token: { symbol: sourceToken?.symbol, logoUrl: sourceToken?.logo_url },
+    network: { name: chain?.chainName, logoUrl: chain?.logoUrl },
+    payees: [payeeRow('To your Zorvi Wallet', isKnown ? wallet?.address : undefined)],
+    qrCode: wallet?.qrCodeUrl,
+  }
+}

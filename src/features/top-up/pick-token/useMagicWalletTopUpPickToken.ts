@@ -1,0 +1,72 @@
+import { useRef, useState } from 'react'
+import type { ScrollView } from 'react-native'
+import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/linkedWalletUnits'
+import { useWalletStore } from '@/features/external-wallets/walletStore'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { showError } from '@/services/messageSheet/showError'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useGetAvailableChains } from '@/services/user/chainApi'
+import { arrivesAsItIs } from '../sourceToken'
+import { useBridgeCatalogues } from '../useBridgeCatalogues'
+import { filterTokensList, filterTokensSectionList, listTokens, type TokensData } from './tokenLists'
+import { useTokenPick } from './useTokenPick'
+
+const holds = (assets: readonly { id: string }[], assetId?: string) => assets.some(({ id }) => id === assetId)
+
+const found = (tokens: TokensData, searchParam: string): TokensData => ({
+  supportedWithBalanceList: filterTokensSectionList({
+    tokensSectionList: tokens.supportedWithBalanceList,
+    searchParam,
+  }),
+  unsupportedWithBalanceList: filterTokensSectionList({
+    tokensSectionList: tokens.unsupportedWithBalanceList,
+    searchParam,
+  }),
+  supportedWithNoBalanceList: filterTokensList({
+    tokensList: tokens.supportedWithNoBalanceList,
+    searchParam,
+  }),
+})
+
+/** The tokens of all linked wallets, by whether they can top up the chosen account. */
+export function useMagicWalletTopUpPickToken() {
+  const target = useMagicWalletStore.use.topUpState().props?.supportedCryptoCurrencyAssetBasedOnFiat
+  const supportedAssets = useMagicWalletStore.use.userMagicWallet()?.supportedAssets ?? []
+  const euro = useWalletStore.use.walletEuroQuoteAsset()
+  const { data: chains } = useGetAvailableChains()
+  const { data: wallets, isLoading } = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showError })
+  const { bridgeIn, bridgeOut } = useBridgeCatalogues()
+  const scrollViewRef = useRef<ScrollView>(null)
+  const [searchText, setSearchText] = useState('')
+  const onTokenPressHandler = useTokenPick(bridgeOut)
+
+  // Without balances there is nothing that a currency would be needed for.
+  const hasCurrency = !!euro || !wallets?.some(({ balances }) => balances?.length)
+  const isKnown = !isLoading && hasCurrency && bridgeIn.length > 0 && bridgeOut.length > 0
+  const isDeliverable = holds(bridgeOut, target?.assetId)
+  const tokens =
+    wallets && isKnown
+      ? listTokens({
+          wallets,
+          quoteAssetId: euro?.id,
+          chains,
+          isAble: ({ assetId }) =>
+            arrivesAsItIs(assetId, target, supportedAssets) || (isDeliverable && holds(bridgeIn, assetId)),
+          supported: [...bridgeIn, ...supportedAssets],
+        })
+      : undefined
+
+  function onSearchTextChange(text: string) {
+    scrollViewRef.current?.scrollTo({ y: 0, animated: false })
+    setSearchText(text)
+  }
+
+  return {
+    tokensData: tokens && found(tokens, searchText),
+    searchProps: { placeholder: 'Search tokens', onSearchTextChange },
+    scrollViewRef,
+    handleConnectNewWallet: () => navigate(ROUTES.SELECT_WALLET, { AutoBuyFlow: true }),
+    onTokenPressHandler,
+  }
+}

@@ -1,0 +1,32 @@
+import type { ExternalCryptoWallet } from '@/features/external-wallets/externalWalletModel'
+import { kindOfWallet } from '@/features/external-wallets/paying/walletKind'
+import { useWalletInfoAndImages } from '@/features/external-wallets/walletImages'
+import { useWalletStore } from '@/features/external-wallets/walletStore'
+import type { AvailableAsset } from '@/features/wallet/walletModel'
+import { useMagicWalletStore, type TokenOnChain } from '@/features/wallet/walletStore'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useGetAvailableChains } from '@/services/user/chainApi'
+import { chooseSourceToken } from '../sourceToken'
+
+const flow = 'CRYPTO_TRANSFER'
+
+/** Goes on with a token. One that comes from an exchange lies in no wallet. */
+export function useTokenPick(deliverable: readonly AvailableAsset[] = []) {
+  const { data: chains } = useGetAvailableChains()
+  const { data: listings } = useWalletInfoAndImages()
+
+  return (token: TokenOnChain, walletAccount?: ExternalCryptoWallet) => {
+    if (walletAccount) useWalletStore.getState().setSelectedWallet(walletAccount)
+    const isBridge = chooseSourceToken(token, deliverable, chains)
+    if (walletAccount && isBridge) {
+      return navigate(ROUTES.MAGIC_WALLET_TOPUP_AMOUNT, { flow, isBridge })
+    }
+    if (kindOfWallet(walletAccount, listings) !== 'Manual') {
+      return navigate(ROUTES.MAGIC_WALLET_TOPUP_AMOUNT, { flow })
+    }
+    // Any sum can be sent by hand. That of an earlier top-up would look like a demand.
+    useMagicWalletStore.getState().setTopUpState('amount', '')
+    navigate(ROUTES.MAGIC_WALLET_TOPUP_MANUAL_TRANSFER, { isBridge: false })
+  }
+}

@@ -1,0 +1,37 @@
+import type { AvailableAsset } from '@/features/wallet/walletModel'
+import { useMagicWalletStore, type TokenOnChain, type TopUpTarget } from '@/features/wallet/walletStore'
+import type { AvailableChain } from '@/services/user/chainApi'
+import { getPriorityAssetBasedOnAvailability } from './amount/priorityAsset'
+
+const accountOf = (assetId = '') => useMagicWalletStore.getState().getMagicWalletAccountBasedOnAsset(assetId)
+
+/** Whether the wallet takes a token as it is, into the account of another one. */
+export const arrivesAsItIs = (
+  assetId: string,
+  target: TopUpTarget | undefined,
+  supported: readonly { id: string }[],
+) =>
+  supported.some(({ id }) => id === assetId) &&
+  accountOf(assetId)?.accountName === accountOf(target?.assetId)?.accountName
+
+/**
+ * Makes a token what is sent, and what arrives follows: the token itself, or else what it can best be converted to
+ * for the same account. Gives whether it has to be converted.
+ */
+export function chooseSourceToken(
+  token: TokenOnChain,
+  deliverable: readonly AvailableAsset[],
+  chains: readonly AvailableChain[],
+) {
+  const { topUpState, setTopUpState, magicWalletSupportedAssets } = useMagicWalletStore.getState()
+  const target = topUpState.props?.supportedCryptoCurrencyAssetBasedOnFiat
+  const isBridge = !arrivesAsItIs(token.assetId, target, magicWalletSupportedAssets)
+  const newTarget = isBridge
+    ? token.assetId !== target?.assetId &&
+      getPriorityAssetBasedOnAvailability(accountOf(target?.assetId), deliverable, chains)
+    : token
+
+  setTopUpState('sourceToken', token)
+  if (newTarget) setTopUpState('props', { supportedCryptoCurrencyAssetBasedOnFiat: newTarget })
+  return isBridge
+}
