@@ -190,6 +190,7 @@ export function movementsApi(sandbox: Sandbox) {
         baseAsset: known(quote.baseAssetId),
         quoteAsset: known(quote.quoteAssetId),
         rate: String(quote.rate),
+        processingFee: String(quote.fees),
       },
     })
   })

@@ -47,9 +47,6 @@ function quoteOf({ sourceAssetId, destinationAssetId, ...given }: Trade, now: nu
   const [source, destination] = [tradedAsset(sourceAssetId, now), tradedAsset(destinationAssetId, now)]
   if (source.id === destination.id) throw new Refusal(400, 'Please choose two different assets')
   if (!destination.isTradeOut) throw new Refusal(400, `${destination.symbol} can no longer be bought`)
-  if (source.isExchangeAsset && destination.isExchangeAsset) {
-    throw new Refusal(400, 'These two are exchanged, not traded')
-  }
   const [priceIn, priceOut] = [source, destination].map(asset => unitPrice(asset, USD, now)) as [
     string,
     string,

@@ -9,6 +9,7 @@ import { sellScreens } from '@/features/sell/screens'
 import { sendScreens } from '@/features/send/screens'
 import { settingsScreens } from '@/features/settings/screens'
 import { topUpScreens } from '@/features/top-up/screens'
+import { tradingScreens } from '@/features/trading/screens'
 import { transactionDetailsScreens } from '@/features/transaction-details/screens'
 import { transactionScreens } from '@/features/transactions/screens'
 import { walletScreens } from '@/features/wallet/screens'
@@ -41,6 +42,7 @@ export const screens: ScreenTable = {
   ...earnScreens,
   ...devToolsScreens,
   ...exchangeScreens,
+  ...tradingScreens,
   ...cardScreens,
   ...rewardsScreens,
   ...settingsScreens,

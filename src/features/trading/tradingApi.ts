@@ -69,3 +69,10 @@ export const useGetTradingLatestMarketPricesApi = createQueryUnit(
   'tradingLatestMarketPrices',
   getTradingLatestMarketPrices,
 )
+
+/** A price is never kept, and a refused one is not asked for again. */
+export const useGetTradingQuotesApi = createQueryUnit('tradingQuote', getTradingQuote, {
+  staleTime: 0,
+  gcTime: 0,
+  retry: false,
+})

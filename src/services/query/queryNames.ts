@@ -34,6 +34,7 @@ export type QueryName =
   | 'tradingAssetLastPrice'
   | 'tradingHistoricalPrices'
   | 'tradingLatestMarketPrices'
+  | 'tradingQuote'
   | 'transactionDetails'
   | 'user-profile'
   | 'user-crypto-wallets'

@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: calcDesignSize(12),
+    gap: calcDesignSize(10),
     padding: calcDesignSize(16),
     backgroundColor: colors['primary-white'],
   },

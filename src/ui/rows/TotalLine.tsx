@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native'
+import { LoadingSpinner } from '../animated/LoadingSpinner'
 import { Text } from '../primitives/Text'
 import { SkeletonPlaceholder } from '../skeletons/SkeletonPlaceholder'
-import { colors, figureFont, space } from '../tokens'
+import { calcDesignSize, colors, figureFont, space } from '../tokens'
 import { DashedLine } from './DashedLine'
 import { Information } from './Information'
 import { styles as rowStyles } from './Row.styles'
@@ -12,10 +13,18 @@ export interface TotalLineProps {
   /** Adds an information button after the label. */
   onInformationPress?: () => void
   isLoading?: boolean
+  /** A newer value is on its way. */
+  isRefreshing?: boolean
 }
 
 /** The last line of a summary, under its rows. */
-export const TotalLine = ({ label = 'Total', value, onInformationPress, isLoading }: TotalLineProps) => (
+export const TotalLine = ({
+  label = 'Total',
+  value,
+  onInformationPress,
+  isLoading,
+  isRefreshing,
+}: TotalLineProps) => (
   <>
     <DashedLine customStyle={styles.dashes} />
     <View style={styles.line}>
@@ -28,9 +37,12 @@ export const TotalLine = ({ label = 'Total', value, onInformationPress, isLoadin
       {isLoading ? (
         <SkeletonPlaceholder styleProps={rowStyles.skeleton} />
       ) : (
-        <Text size={17} weight="medium" textAlign="right" style={styles.value}>
-          {value}
-        </Text>
+        <View style={styles.right}>
+          {isRefreshing && <LoadingSpinner size={calcDesignSize(16)} />}
+          <Text size={17} weight="medium" textAlign="right" style={styles.value}>
+            {value}
+          </Text>
+        </View>
       )}
     </View>
   </>
@@ -40,5 +52,6 @@ const styles = StyleSheet.create({
   dashes: { marginVertical: space('spacing_12') },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: space('spacing_8') },
   label: { flexDirection: 'row', alignItems: 'center', gap: space('spacing_4') },
+  right: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: space('spacing_4') },
   value: { ...figureFont, flexShrink: 1 },
 })

@@ -10,11 +10,14 @@ interface RateLineProps {
   of: string
   /** What it is worth. */
   rate: string
+  /** In place of the sheet that explains it. */
+  onInformationPress?: () => void
 }
 
+const explain = () => useBottomSheetModal.getState().showModalWithComponent(<MarketExchangeRateModal />)
+
 /** "1 ETH = 2 500.00 EUR", and where that comes from. */
-export function RateLine({ of, rate }: RateLineProps) {
-  const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
+export function RateLine({ of, rate, onInformationPress = explain }: RateLineProps) {
   return (
     <View style={styles.line}>
       <Text size={17} color={colors['grey-60']} style={styles.figures}>
@@ -23,7 +26,7 @@ export function RateLine({ of, rate }: RateLineProps) {
           {rate}
         </Text>
       </Text>
-      <Information onPress={() => showModalWithComponent(<MarketExchangeRateModal />)} />
+      <Information onPress={onInformationPress} />
     </View>
   )
 }

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { GrabHandle } from '@/ui/modals/GrabHandle'
+import { CardsSheet } from '@/ui/modals/CardsSheet'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { AssetsQuotesComparison } from '@/ui/rows/AssetsQuotesComparison'
@@ -21,8 +21,7 @@ export const VolatileWarningContent = ({
   currentQuotes,
   selectedAssets,
 }: VolatileWarningContentProps) => (
-  <View style={styles.frame}>
-    <GrabHandle />
+  <CardsSheet>
     <ComponentContainer labelName={headerTitle} rightButtonLabel=" " onPressRightButton={() => {}}>
       <Text size={17}>
         This trade is being performed on a small and volatile market, which means you can incur in losses
@@ -40,19 +39,10 @@ export const VolatileWarningContent = ({
         In potential losses
       </Text>
     </ComponentContainer>
-  </View>
+  </CardsSheet>
 )
 
 const styles = StyleSheet.create({
-  frame: {
-    width: '100%',
-    gap: calcDesignSize(8),
-    padding: calcDesignSize(16),
-    paddingBottom: calcDesignSize(48),
-    borderTopLeftRadius: calcDesignSize(48),
-    borderTopRightRadius: calcDesignSize(48),
-    backgroundColor: colors['primary-grey'],
-  },
   loss: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   amount: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8) },
 })

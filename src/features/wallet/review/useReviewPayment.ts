@@ -38,6 +38,7 @@ export function useReviewPayment({
   const { increaseProgress, closeProgress } = useMagicSigningProgress()
   const refreshMoney = useRefreshMoney()
   const [transaction, setTransaction] = useState<TransactionGroup | null>(null)
+  const [isTold, setIsTold] = useState(false)
 
   function onStep(step: OperationStep) {
     const percent = progress?.[step]
@@ -50,7 +51,10 @@ export function useReviewPayment({
   function onAccepted(sent: TransactionGroup) {
     setTransaction(sent)
     refreshMoney()
-    const tell = () => showThen(success(sent), () => openDetails(sent))
+    const tell = () => {
+      setIsTold(true)
+      showThen(success(sent), () => openDetails(sent))
+    }
     if (progress) increaseProgress({ percent: 100, onSuccess: tell })
     else tell()
   }
@@ -63,5 +67,12 @@ export function useReviewPayment({
   })
   const { openDetails } = useReviewExits({ isBusy, isUncertain, transaction, pagesAfter, afterwards })
 
-  return { confirm, buildHandlers, isBusy }
+  return {
+    confirm,
+    buildHandlers,
+    /** Also until the customer reads that the money has gone. */
+    isBusy: isBusy || (transaction !== null && !isTold),
+    /** The money is on its way, may have gone, or has gone. */
+    isUnderway: isBusy || isUncertain || transaction !== null,
+  }
 }

@@ -1,0 +1,85 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { RateLine } from '@/features/buy/quotes/RateLine'
+import { magicWalletExchangeStyles as styles } from '@/features/exchange/MagicWalletExchange.styles'
+import { ExchangeEurToUsdCTA, ExchangeUsdaToUsdcCTA, TopupCTA } from '@/features/exchange/MoneyPrompts'
+import { limitMessage } from '@/ui/inputs/amountEntry'
+import { QuoteInputs } from '@/ui/inputs/QuoteInputs'
+import { getTradingAssetSymbol } from '@/ui/inputs/quoteAssets'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { INFROMATION_MODAL_TYPE } from '@/ui/modals/explanations'
+import { InfromationModal } from '@/ui/modals/InfromationModal'
+import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { GoBack } from '@/ui/screens/GoBack'
+import { TRADING_SIDE, useTradingStore } from '../tradingStore'
+import { useMagicWalletTradingOrder, type Order } from './useMagicWalletTradingOrder'
+
+const PROMPTS = {
+  topup: TopupCTA,
+  exchangeEurToUsd: ExchangeEurToUsdCTA,
+  exchangeUsdaToUsdc: ExchangeUsdaToUsdcCTA,
+}
+
+/** Buys or sells the asset that was chosen last. It stays the same for as long as the order is open. */
+export function MagicWalletTradingOrder() {
+  const [{ asset, side }] = useState(() => useTradingStore.getState().tradingState)
+  return asset ? <OrderEntry asset={asset} isBuyOrder={side === TRADING_SIDE.BUY} /> : <GoBack />
+}
+
+function OrderEntry(order: Order) {
+  const screen = useMagicWalletTradingOrder(order)
+  const { invalidAmount, prompt, currentQuotes, quotesAssets, isBuyOrder } = screen
+  const [isExplained, setIsExplained] = useState(false)
+  const Prompt = prompt && PROMPTS[prompt]
+  const card = {
+    selectedAssets: screen.selectedAssets,
+    selectedAmount: screen.selectedAmount,
+    setSelectedAmount: screen.setSelectedAmount,
+    handleFetchQuote: screen.handleFetchQuote,
+    goToAssetList: screen.handleGoToAssetList,
+    showCustomLoader: screen.showCustomLoader,
+    onInputFocus: screen.onInputFocus,
+    onInputBlur: screen.onInputBlur,
+  }
+  return (
+    <>
+      <PageLayout
+        headerTitle={screen.headerTitle}
+        leftButtonProps={screen.leftButtonProps}
+        rightButtonProps={screen.rightButtonProps}
+        scrollEnabled
+      >
+        <View style={styles.cards}>
+          <QuoteInputs
+            {...card}
+            type="sourceAsset"
+            isLoading={screen.availableTradingAssetsIsLoading}
+            disablePress={!isBuyOrder}
+            selectedAssetBalance={screen.selectedAssetBalance}
+            exactBalance={screen.exactBalance}
+            showInvalidInput={invalidAmount ? 'sourceAsset' : ''}
+            invalidAmountMsg={invalidAmount ? limitMessage(invalidAmount) : undefined}
+          />
+          <QuoteInputs {...card} type="destinationAsset" disablePress={isBuyOrder} hideMaxButton showIcon />
+          {Prompt && <Prompt />}
+          {currentQuotes && (
+            <ComponentContainer customStyle={styles.rate}>
+              <RateLine
+                of={getTradingAssetSymbol(quotesAssets.baseAsset)}
+                rate={`${currentQuotes.rate ?? 0} ${getTradingAssetSymbol(quotesAssets.quoteAsset)}`}
+                onInformationPress={() => setIsExplained(true)}
+              />
+            </ComponentContainer>
+          )}
+        </View>
+        <View style={styles.end} />
+      </PageLayout>
+      {isExplained && (
+        <InfromationModal
+          showInfromationModal={INFROMATION_MODAL_TYPE.zorviMarketExchangeRate}
+          handleDismissModal={() => setIsExplained(false)}
+        />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,27 @@
+import { fieldAmount } from '@/features/buy/quotes/quoteRequest'
+import { findBiggestAsset, optionOf } from '@/features/exchange/walletAssetOption'
+import type { TokenBalance } from '@/features/wallet/walletModel'
+import type { AvailableChain } from '@/services/user/chainApi'
+
+interface Wallet {
+  /** Of the account in dollars. */
+  dollars: readonly TokenBalance[]
+  usdc?: TokenBalance
+  chains: readonly AvailableChain[]
+}
+
+/** The money that an order begins with: the largest pays, and a sale pays out USDC. Never the traded asset itself. */
+export function firstMoney(tradedId: string, isBuyOrder: boolean, { dollars, usdc, chains }: Wallet) {
+  if (!isBuyOrder && usdc && usdc.assetId !== tradedId) return optionOf(usdc, chains)
+  if (!isBuyOrder && !usdc) return null
+  const assets = dollars.filter(({ assetId }) => assetId !== tradedId)
+  return findBiggestAsset({ assets, accountCurrencyReference: 'USD', chainsList: chains })
+}
+
+const SHARE = 0.2
+
+/** What an order begins with, as its field takes it: a part of what there is, of money to the cent. */
+export function firstAmount(balance: string, isMoney: boolean) {
+  const share = Number(balance) * SHARE
+  return fieldAmount(isMoney ? share.toFixed(2) : String(share))
+}

@@ -1,0 +1,89 @@
+import { expect, test } from 'vitest'
+import type { MagicWalletBalances, TokenBalance } from '@/features/wallet/walletModel'
+import type { TradingAsset } from '../tradingModel'
+import { firstAmount, firstMoney } from './firstOrder'
+import { fundingPrompt } from './fundingPrompt'
+import { heldNow, orderAssetOf } from './orderAsset'
+import { balanceFlags, expectedProblem, orderProblem } from './orderQuote'
+import { assetsToPick } from './picker/assetsToPick'
+import { pickRefusal } from './picker/pickRefusal'
+
+const token = (symbol: string, balance = '0') => ({ assetId: symbol, symbol, balance }) as TokenBalance
+const asset = (symbol: string, fields: Partial<TradingAsset> = {}) =>
+  ({ id: symbol, symbol, isTradeIn: true, isTradeOut: true, ...fields }) as TradingAsset
+const wallet = (...assetBalances: TokenBalance[]) =>
+  ({ accountBalances: [{ accountName: 'USD', assetBalances }] }) as unknown as MagicWalletBalances
+const positions = { positions: { BTC: { balance: '0.5', balanceValue: '30', pnlRate: '+1' } } }
+
+test.each([
+  [[token('EURA', '5')], 'exchangeEurToUsd'],
+  [[token('USDA', '5')], 'exchangeUsdaToUsdc'],
+  [[token('USDA', '5'), token('EURA', '5')], 'exchangeEurToUsd'],
+  [[token('USDA', '5'), token('USDT', '0.01')], null],
+  [[token('USDC', '0.00'), token('ETH', '3')], 'topup'],
+])('says what a purchase still needs: %j', (tokens, prompt) => {
+  expect(fundingPrompt(wallet(...tokens), true)).toBe(prompt)
+  expect(fundingPrompt(wallet(...tokens), false)).toBeNull()
+})
+
+test.each([
+  ['BTC', true, 'USDT'],
+  ['USDT', true, 'USDC'],
+  ['BTC', false, 'USDC'],
+  ['USDC', false, 'USDT'],
+])('an order of %s (bought: %s) begins with %s', (traded, isBuyOrder, money) => {
+  const usdc = token('USDC', '5')
+  const dollars = [usdc, token('USDT', '50')]
+  expect(firstMoney(traded, isBuyOrder, { dollars, usdc, chains: [] })?.symbol).toBe(money)
+})
+
+test.each([
+  ['50', true, '10'],
+  ['0.02', true, '0'],
+  ['12345.67', true, '2469.1'],
+  ['0.5', false, '0.1'],
+  ['0', false, '0'],
+])('begins with a part of %s', (balance, isMoney, amount) =>
+  expect(firstAmount(balance, isMoney)).toBe(amount),
+)
+
+test('money is held in the wallet, everything else as a position', () => {
+  const held = (symbol: string) =>
+    heldNow(orderAssetOf(asset(symbol)), wallet(token('USDC', '7'), token('BTC', '9')), positions)
+  expect(['USDC', 'USDT', 'BTC', 'ETH'].map(held)).toEqual(['7', '0', '0.5', '0'])
+})
+
+test('an order has a least sum, which an amount to be received reaches by the last price', () => {
+  const quote = { amountIn: '100', amountOut: '0.002', minFiatAmount: '10' }
+  expect(orderProblem(quote)).toBeNull()
+  expect(orderProblem({ ...quote, amountIn: 9.99 })).toEqual({ type: 'Min.', value: '10' })
+  expect(orderProblem({ ...quote, amountIn: '1', minFiatAmount: undefined })).toBeNull()
+  expect(expectedProblem('0.0002', quote)).toBeNull()
+  expect(expectedProblem('0.00019', quote)).toEqual({ type: 'Min.', value: '10' })
+})
+
+test.each([
+  ['0', '0.005', '1', { noBalanceToTrade: true, notEnoughBalance: false }],
+  ['5.00', '5', '8', { noBalanceToTrade: false, notEnoughBalance: true }],
+  // The balance is shown cut, and counts whole.
+  ['1.23', '1.2399', '1.235', { noBalanceToTrade: false, notEnoughBalance: false }],
+])('a balance shown as %s, exactly %s, pays %s or not', (shown, exact, amountIn, flags) => {
+  expect(balanceFlags(shown, exact, { amountIn, amountOut: '1' })).toEqual(flags)
+})
+
+test('offers what fits the side of the order, the held first, and refuses what cannot be', () => {
+  const market = [asset('ETH', { isTradeOut: false }), asset('USDC'), asset('LINK'), asset('BTC')]
+  const [toPay, toGet] = [assetsToPick(market, true, positions), assetsToPick(market, false, null)]
+  expect(toPay.map(({ id }) => id)).toEqual(['BTC', 'ETH', 'LINK'])
+  expect(toGet.map(({ id }) => id)).toEqual(['LINK', 'BTC'])
+
+  const refusals = (isBuyOrder: boolean, other: TradingAsset) =>
+    toPay.map(one => pickRefusal(one, { isBuyOrder, otherAsset: orderAssetOf(other) }))
+  const noBalance = 'Please add balance to your account'
+  expect(refusals(true, asset('BTC'))).toEqual(['You cannot select the same asset', noBalance, noBalance])
+  expect(refusals(false, asset('LINK'))).toEqual([undefined, undefined, 'You cannot select the same asset'])
+  const money = orderAssetOf(asset('USDC', { isExchangeAsset: true }))
+  expect(
+    pickRefusal(asset('EURT', { isExchangeAsset: true }), { isBuyOrder: false, otherAsset: money }),
+  ).toBe('You cannot trade between exchangeable assets')
+})

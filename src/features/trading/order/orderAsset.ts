@@ -1,0 +1,29 @@
+import type { WalletAssetOption } from '@/features/exchange/walletAssetOption'
+import { mapAsset } from '@/features/send/mapAsset'
+import { balanceOf } from '@/features/send/sendAsset'
+import type { MagicWalletBalances } from '@/features/wallet/walletModel'
+import { stablecoins } from '@/ui/format/currencies'
+import { getTradingAssetSymbol, type QuoteAsset, type SelectedAssets } from '@/ui/inputs/quoteAssets'
+import type { TradingAsset } from '../tradingModel'
+import type { TradingPositions } from '../tradingStore'
+
+/** One side of an order: a token of the wallet or an asset of the market, with the same names for the same things. */
+export interface OrderAsset extends QuoteAsset {
+  id: string
+  isExchangeAsset?: boolean
+  asset: { id: string; symbol?: string }
+}
+
+export type OrderPair = SelectedAssets<OrderAsset>
+
+export const orderAssetOf = (record: WalletAssetOption | TradingAsset) => mapAsset(record) as OrderAsset
+
+export const isMoney = (asset?: QuoteAsset | null) => stablecoins.includes(getTradingAssetSymbol(asset))
+
+/** What the customer has of an asset by the latest answers: money lies in the wallet, the rest are positions. */
+export const heldNow = (
+  asset: OrderAsset | null | undefined,
+  balances: MagicWalletBalances,
+  positions: TradingPositions | null,
+) =>
+  isMoney(asset) ? balanceOf(balances, asset?.id) : positions?.positions?.[asset?.id ?? '']?.balance || '0'

@@ -1,0 +1,105 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { WalletAccountRows } from '@/features/exchange/WalletAccountRows'
+import type { WalletAssetOption } from '@/features/exchange/walletAssetOption'
+import type { MagicWalletAccount } from '@/features/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { goBack } from '@/services/navigation/navigate'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useGetAvailableChains } from '@/services/user/chainApi'
+import { PickerFrame } from '@/ui/pickers/PickerFrame'
+import { GoBack } from '@/ui/screens/GoBack'
+import { useSheetToasts } from '@/ui/toasts/useSheetToasts'
+import { colors } from '@/ui/tokens'
+import type { TradingAsset } from '../../tradingModel'
+import type { TradingPositions } from '../../tradingStore'
+import type { OrderAsset } from '../orderAsset'
+import { pickRefusal } from './pickRefusal'
+import { TradingAssetRow } from './TradingAssetRow'
+
+export interface TradingAssetListParams {
+  headerTitle?: string
+  searchPlaceholder?: string
+  smallIcons?: boolean
+  /** Of the market, the held ones first and marked. */
+  list: TradingAsset[]
+  setSelectedAssets: (record: WalletAssetOption | TradingAsset) => void
+  selectedAssets: OrderAsset | null
+  /** On the other side of the order. */
+  otherAsset: OrderAsset | null
+  tradingPositions: TradingPositions | null
+  isBuyOrder: boolean
+}
+
+/** Picks what a purchase is paid with, or what a sale is paid out in. */
+export function TradingAssetsModalList() {
+  const params = useRouteParams<'MAGIC_WALLET_TRADING_ASSET_LIST'>()
+  if (!Array.isArray(params.list) || typeof params.setSelectedAssets !== 'function') return <GoBack />
+  return <Picker {...(params as TradingAssetListParams)} />
+}
+
+type Entry = { account: MagicWalletAccount } | { asset: TradingAsset }
+
+function Picker({ list, setSelectedAssets, selectedAssets, ...params }: TradingAssetListParams) {
+  const { top } = useSafeAreaInsets()
+  const { errorAlert, toastHost } = useSheetToasts()
+  const { data: chains } = useGetAvailableChains()
+  const accounts = useMagicWalletStore.use.magicWalletbalances()?.accountBalances ?? []
+  const [searchText, setSearchText] = useState('')
+  const found = list.filter(({ symbol }) => symbol.toLowerCase().includes(searchText.toLowerCase()))
+  const chosenId = selectedAssets?.id
+
+  function pick(record: WalletAssetOption | TradingAsset) {
+    setSelectedAssets(record)
+    goBack()
+  }
+
+  function press(asset: TradingAsset) {
+    const refusal = pickRefusal(asset, params)
+    if (refusal) errorAlert(refusal)
+    else if (asset.id === chosenId) goBack()
+    else pick(asset)
+  }
+
+  const entries: Entry[] = [
+    ...accounts.filter(({ accountName }) => accountName === 'USD').map(account => ({ account })),
+    ...found.map(asset => ({ asset })),
+  ]
+  return (
+    <View style={[styles.page, { paddingTop: top }]}>
+      <PickerFrame
+        title={params.headerTitle}
+        onClose={goBack}
+        listData={entries}
+        searchPlaceholder={params.searchPlaceholder}
+        onSearchTextChange={setSearchText}
+        renderItem={({ item }) =>
+          'account' in item ? (
+            <WalletAccountRows
+              account={item.account}
+              tokens={(item.account.assetBalances ?? []).filter(({ balance }) => balance !== '0')}
+              chosenId={chosenId}
+              chains={chains}
+              onPickAccount={pick}
+              onPickToken={option => (option.assetId === chosenId ? goBack() : pick(option))}
+            />
+          ) : (
+            <TradingAssetRow
+              asset={item.asset}
+              isSelected={item.asset.id === chosenId}
+              isBuyOrder={params.isBuyOrder}
+              positions={params.tradingPositions}
+              onPress={press}
+            />
+          )
+        }
+      />
+      {toastHost}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors['primary-grey'] },
+})

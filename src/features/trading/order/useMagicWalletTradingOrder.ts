@@ -1,0 +1,154 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useState } from 'react'
+import type { Entry } from '@/features/buy/quotes/quotedAmounts'
+import { picked } from '@/features/exchange/exchangePair'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import type { ApiError } from '@/services/api/apiError'
+import { showError } from '@/services/messageSheet/showError'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useParamCallback } from '@/services/navigation/useParamCallback'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { formatFractionBasedOnDecimals, getValueWithoutSpaces } from '@/ui/format/numbers'
+import { balanceText, isSum, limitMessage } from '@/ui/inputs/amountEntry'
+import { getTradingAssetSymbol, type QuoteSide } from '@/ui/inputs/quoteAssets'
+import { backButton } from '@/ui/layout/backButton'
+import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { errorAlert } from '@/ui/toasts/toasts'
+import type { TradingAsset } from '../tradingModel'
+import { useTradingStore } from '../tradingStore'
+import { firstAmount } from './firstOrder'
+import { fundingPrompt } from './fundingPrompt'
+import { heldNow, isMoney, orderAssetOf } from './orderAsset'
+import { balanceFlags } from './orderQuote'
+import { assetsToPick } from './picker/assetsToPick'
+import { useOrderAmounts } from './useOrderAmounts'
+import { useOrderPair } from './useOrderPair'
+
+const CHANGE_PAUSE = 100
+
+export interface Order {
+  /** What is bought or sold. */
+  asset: TradingAsset
+  isBuyOrder: boolean
+}
+
+export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
+  const { isInFront } = useScreenMoves()
+  const isFocused = useIsFocused()
+  const [isEditing, setIsEditing] = useState(false)
+  const [isTouched, setIsTouched] = useState(false)
+  // Under the review or a list this screen keeps quiet: its message would take the place of theirs.
+  const onError = (error: ApiError) => isInFront() && showError(error)
+  const { pair, setPair, market, usdc, isLoading } = useOrderPair(asset, isBuyOrder, onError)
+  const amounts = useOrderAmounts(pair, isFocused && !isEditing, onError)
+  const { selectedAmount, invalidAmount, quote, payload } = amounts
+  const { sourceAsset, destinationAsset } = pair
+
+  const wallet = useMagicWalletStore()
+  const { tradingPositions } = useTradingStore.use.tradingState()
+  const balances = wallet.magicWalletbalances
+  const prompt = fundingPrompt(balances, isBuyOrder)
+  const exactBalance = heldNow(sourceAsset, balances, tradingPositions)
+  const accountName = wallet.getMagicWalletAccountBasedOnAsset(sourceAsset?.id ?? '')?.accountName
+  const selectedAssetBalance =
+    prompt || isMoney(sourceAsset)
+      ? balanceText(prompt ? '0' : exactBalance, accountName)
+      : formatFractionBasedOnDecimals(exactBalance)
+
+  const isComplete = !!sourceAsset && !!destinationAsset
+  const begin = useEffectEvent(() => {
+    if (isTouched) return
+    const paysMoney = isMoney(sourceAsset)
+    const balance = paysMoney && !isBuyOrder ? (usdc?.balance ?? '0') : exactBalance
+    const amount = firstAmount(balance, paysMoney)
+    if (!isSum(amount)) return
+    amounts.setSelectedAmount({ base: amount, quote: '' })
+    amounts.askFor({ side: 'base', amount }, CHANGE_PAUSE)
+  })
+  // Once for each opening: from then on both sides stay taken.
+  useEffect(() => {
+    if (isComplete) begin()
+  }, [isComplete])
+
+  /** The sum that is paid stays, and is priced anew. Without one, what waits for its price does. */
+  function handleChangeAsset(side: QuoteSide, record: Parameters<typeof orderAssetOf>[0]) {
+    const { pair: next, isSwap } = picked(pair, side, orderAssetOf(record), usdc && orderAssetOf(usdc))
+    setIsTouched(true)
+    setPair(next)
+    const amount = selectedAmount.base
+    const entry: Entry | undefined = isSum(amount) ? { side: 'base', amount } : amounts.entry
+    if (entry) amounts.askFor(entry, CHANGE_PAUSE, side)
+    if (isSwap && (entry || side === 'destinationAsset')) errorAlert('You can not trade the same asset')
+  }
+  const onPicked = useParamCallback(handleChangeAsset)
+
+  function review() {
+    if (amounts.hasAsked && amounts.isAwaited) return errorAlert('Please wait for the quote to be fetched')
+    if (prompt) return navigate(prompt === 'topup' ? ROUTES.MAGIC_WALLET_TOPUP : ROUTES.MAGIC_WALLET_EXCHANGE)
+    if (invalidAmount) return errorAlert(limitMessage(invalidAmount))
+    if (!amounts.isPriced || !quote || !payload) return errorAlert('Please fill all fields')
+    const shown = getValueWithoutSpaces({ value: selectedAssetBalance })
+    navigate(ROUTES.MAGIC_WALLET_TRADING_REVIEW, {
+      currentQuotes: quote,
+      selectedAssets: pair,
+      isBuyOrder,
+      payload,
+      quotesAssets,
+      ...balanceFlags(shown, exactBalance, quote),
+    })
+  }
+
+  const quotesAssets = {
+    baseAsset: market.find(({ id }) => id === quote?.baseAssetId),
+    quoteAsset: market.find(({ id }) => id === quote?.quoteAssetId),
+  }
+  const rightButtonProps: PageLayoutButtonProps = {
+    testID: 'magic-wallet-trading-order-primary-button',
+    text: !prompt ? 'Review' : prompt === 'topup' ? 'Add money' : 'Exchange money',
+    rightIcon: buttonIcon(!prompt ? 'arrow-right' : prompt === 'topup' ? 'plus' : 'arrow-right-left'),
+    onPress: review,
+  }
+
+  return {
+    headerTitle: isBuyOrder
+      ? `Buy ${getTradingAssetSymbol(destinationAsset)}`
+      : `Sell ${getTradingAssetSymbol(sourceAsset)}`,
+    leftButtonProps: backButton,
+    rightButtonProps,
+    selectedAssets: pair,
+    selectedAmount,
+    setSelectedAmount: amounts.setSelectedAmount,
+    selectedAssetBalance,
+    exactBalance,
+    invalidAmount,
+    /** The card that waits for its amount, or empty. Until there is a first question one does. */
+    showCustomLoader: isComplete || isTouched ? amounts.awaitedCard : ('destinationAsset' as const),
+    availableTradingAssetsIsLoading: isLoading,
+    isBuyOrder,
+    onInputFocus: () => setIsEditing(true),
+    onInputBlur: () => setIsEditing(false),
+    prompt,
+    currentQuotes: quote,
+    quotesAssets,
+
+    handleFetchQuote(side: Entry['side'], amount: string) {
+      setIsTouched(true)
+      amounts.edit(side, amount)
+    },
+
+    handleGoToAssetList: (side: QuoteSide) =>
+      navigate(ROUTES.MAGIC_WALLET_TRADING_ASSET_LIST, {
+        list: assetsToPick(market, isBuyOrder, tradingPositions),
+        setSelectedAssets: record => onPicked(side, record),
+        selectedAssets: pair[side] ?? null,
+        otherAsset: (side === 'sourceAsset' ? destinationAsset : sourceAsset) ?? null,
+        headerTitle: 'Balances',
+        searchPlaceholder: 'Search crypto to trade',
+        smallIcons: true,
+        tradingPositions,
+        isBuyOrder,
+      }),
+  }
+}

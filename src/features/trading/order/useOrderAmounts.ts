@@ -1,0 +1,66 @@
+import { useState } from 'react'
+import type { Entry } from '@/features/buy/quotes/quotedAmounts'
+import { useQuotedAmounts } from '@/features/buy/quotes/useQuotedAmounts'
+import { decimalText } from '@/features/exchange/exchangeLimits'
+import { keyboard } from '@/platform/keyboard'
+import type { ApiError } from '@/services/api/apiError'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { isSum, type InvalidAmount } from '@/ui/inputs/amountEntry'
+import { errorAlert } from '@/ui/toasts/toasts'
+import { getTradingQuote, useGetTradingQuotesApi } from '../tradingApi'
+import type { TradingQuote } from '../tradingModel'
+import type { OrderPair } from './orderAsset'
+import { expectedProblem, orderProblem, questionOf } from './orderQuote'
+
+const REFRESH_EVERY = 5000
+
+/** What is paid and what it brings, at a price that moves. */
+export function useOrderAmounts(
+  pair: OrderPair,
+  isRefreshed: boolean,
+  onError: (error: ApiError) => unknown,
+) {
+  const { isInFront } = useScreenMoves()
+  const [quote, setQuote] = useState<TradingQuote | null>(null)
+  const [invalidAmount, setInvalidAmount] = useState<InvalidAmount | null>(null)
+
+  const amounts = useQuotedAmounts<TradingQuote>({
+    request(entry) {
+      const question = questionOf(pair, entry)
+      return question && getTradingQuote(question)
+    },
+    onAnswer: take,
+    onError,
+    refreshEvery: isRefreshed && REFRESH_EVERY,
+  })
+  const payload = amounts.entry && questionOf(pair, amounts.entry)
+  // The review asks for the same price again and again: here it is the newest one too.
+  useGetTradingQuotesApi({ params: payload, enabled: false, onSuccessHandler: take })
+
+  function take(answer: TradingQuote): void {
+    setQuote(answer)
+    setInvalidAmount(orderProblem(answer))
+    const [base, received] = [decimalText(answer.amountIn), decimalText(answer.amountOut)]
+    if (isSum(received)) return amounts.setSelectedAmount({ base, quote: received })
+    amounts.clear()
+    if (!isInFront()) return
+    keyboard.dismiss()
+    errorAlert('Amount is too small')
+  }
+
+  return {
+    ...amounts,
+    quote,
+    invalidAmount,
+    /** What the review goes on asking. */
+    payload,
+    /** What is on the screen has a price, and it is this one. */
+    isPriced: !!quote && !!payload && amounts.unpricedCard === '',
+
+    edit(side: Entry['side'], amount: string) {
+      const isExpected = side === 'quote' && !!quote && isSum(amount)
+      setInvalidAmount(isExpected ? expectedProblem(amount, quote) : null)
+      amounts.edit(side, amount)
+    },
+  }
+}

@@ -1,0 +1,59 @@
+import type { ReactElement } from 'react'
+import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
+import { getTradingAssetSymbol } from '@/ui/inputs/quoteAssets'
+import { CardsSheet } from '@/ui/modals/CardsSheet'
+import { Text } from '@/ui/primitives/Text'
+import { CellItem } from '@/ui/rows/CellItem'
+import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import type { OrderPair } from '../order/orderAsset'
+import type { TradingQuote } from '../tradingModel'
+import { TradedAmounts } from './TradedAmounts'
+
+interface BalanceWarningContentProps {
+  title: string
+  currentQuotes: TradingQuote
+  selectedAssets: OrderPair
+  /** What there is of the asset that is paid with; nothing unless said otherwise. */
+  cellItem?: ReactElement
+}
+
+/** Why an order cannot be paid. */
+export function BalanceWarningContent({
+  title,
+  currentQuotes: { amountIn, amountOut },
+  selectedAssets,
+  cellItem,
+}: BalanceWarningContentProps) {
+  const { sourceAsset, destinationAsset } = selectedAssets
+  const [paid, received] = [sourceAsset, destinationAsset].map(getTradingAssetSymbol)
+  return (
+    <CardsSheet>
+      <ComponentContainer labelName={title} rightButtonLabel=" " onPressRightButton={() => {}}>
+        <Text size={17}>
+          {`You’re trying to sell ${paid} for ${received} but you don’t have enough balance`}
+        </Text>
+      </ComponentContainer>
+      <ComponentContainer>
+        <TradedAmounts
+          selectedAssets={selectedAssets}
+          paid={formatFractionBasedOnDecimals(amountIn)}
+          received={formatFractionBasedOnDecimals(amountOut)}
+        />
+      </ComponentContainer>
+      <ComponentContainer handleBorderAndSpacing>
+        {cellItem ?? (
+          <CellItem
+            index={0}
+            length={1}
+            handleBorderAndSpacing
+            imageUrl={sourceAsset?.logoUrl ?? undefined}
+            title={paid}
+            subtitle="0"
+            topValue="0$"
+            hideArrow
+          />
+        )}
+      </ComponentContainer>
+    </CardsSheet>
+  )
+}

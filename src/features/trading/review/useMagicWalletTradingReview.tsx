@@ -1,0 +1,163 @@
+import { useState } from 'react'
+import { VolatilityFlag } from '@/features/earn/estimateApi'
+import FooterErrorAlert from '@/features/earn/review/FooterErrorAlert'
+import { VolatileWarningContent } from '@/features/earn/review/VolatileWarningContent'
+import { useReviewPayment } from '@/features/wallet/review/useReviewPayment'
+import { useMagicWalletBuildTradeApi } from '@/features/wallet/walletUnits'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
+import { ROUTES } from '@/services/navigation/routes'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { formatCryptoFraction, formatFractionBasedOnDecimals } from '@/ui/format/numbers'
+import { getTradingAssetSymbol } from '@/ui/inputs/quoteAssets'
+import { backButton } from '@/ui/layout/backButton'
+import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
+import type { OrderAsset, OrderPair } from '../order/orderAsset'
+import type { TradeQuestion } from '../tradingApi'
+import type { TradingAsset, TradingQuote } from '../tradingModel'
+import { BalanceCell } from './BalanceCell'
+import { BalanceWarningContent } from './BalanceWarningContent'
+import { ReviewGetContent } from './ReviewGetContent'
+import { useMovingQuote } from './useMovingQuote'
+
+export interface TradingReviewParams {
+  /** As the order had it. */
+  currentQuotes: TradingQuote
+  selectedAssets: OrderPair
+  isBuyOrder: boolean
+  /** What the price is asked by, again and again. */
+  payload: TradeQuestion
+  /** The two assets in which rate and fees are told. */
+  quotesAssets: { baseAsset?: TradingAsset; quoteAsset?: TradingAsset }
+  noBalanceToTrade: boolean
+  notEnoughBalance: boolean
+}
+
+export interface TradeReview extends TradingReviewParams {
+  selectedAssets: { sourceAsset: OrderAsset; destinationAsset: OrderAsset }
+}
+
+const PROGRESS = { building: 25, confirming: 25, signing: 50, submitting: 75 }
+
+const compared = (asset: OrderAsset) => ({ ...asset, symbol: getTradingAssetSymbol(asset) })
+
+export function useMagicWalletTradingReview(review: TradeReview) {
+  const { currentQuotes, selectedAssets, quotesAssets, noBalanceToTrade, notEnoughBalance } = review
+  const { sourceAsset, destinationAsset } = selectedAssets
+  const [from, to] = [getTradingAssetSymbol(sourceAsset), getTradingAssetSymbol(destinationAsset)]
+  const { goBack } = useScreenMoves()
+  // From the press on the price stands still: what was confirmed is what is sent and told.
+  const [isConfirmed, setIsConfirmed] = useState(false)
+  const { quote, isQuoteLoading } = useMovingQuote(currentQuotes, review.payload, isConfirmed)
+
+  const { confirm, buildHandlers, isBusy, isUnderway } = useReviewPayment({
+    progress: PROGRESS,
+    success: () => ({
+      type: 'waiting',
+      message: `${quote.amountOut} ${to} Trade started`,
+      subMessage: `Your ${from} is being traded for ${to} and at the best market price`,
+    }),
+    pagesAfter: sent => [
+      { name: ROUTES.MAGIC_WALLET_TRADING_POSITIONS },
+      { name: ROUTES.TRANSACTION_DETAILS, params: sent },
+    ],
+    onFailed({ failed, error, isUncertain }) {
+      if (!isUncertain) setIsConfirmed(false)
+      showError(error, failed === 'build' ? goBack : undefined)
+    },
+  })
+  const { buildMagicWalletTrade } = useMagicWalletBuildTradeApi(buildHandlers)
+  // Back without having given the second factor.
+  useOnFocus(() => {
+    if (!isUnderway) setIsConfirmed(false)
+  })
+
+  function trade() {
+    setIsConfirmed(true)
+    confirm(() =>
+      buildMagicWalletTrade({
+        destinationAssetId: destinationAsset.id,
+        amount: quote.amountIn,
+        sourceAssetId: sourceAsset.id,
+      }),
+    )
+  }
+
+  const rightButtonProps: PageLayoutButtonProps = {
+    text: 'Confirm',
+    rightIcon: buttonIcon('check'),
+    isLoading: isBusy,
+    disabled: noBalanceToTrade || notEnoughBalance,
+    onPress: trade,
+    testID: 'magic-wallet-trading-review-primary-button',
+  }
+  const [base, unit] = [quotesAssets.baseAsset, quotesAssets.quoteAsset].map(getTradingAssetSymbol)
+  const depositInfoList: ContainerListRow[] = [
+    { label: 'Pay', value: `${quote.amountIn} ${from}` },
+    { label: 'Fees', value: `${quote.fees ?? 0} ${unit}` },
+    { label: 'Rate', value: `1 ${base} = ${formatCryptoFraction(quote.rate)} ${unit}` },
+  ]
+
+  /** The first thing that speaks against the trade. */
+  function warning() {
+    if (quote.volatilityFlag === VolatilityFlag.HIGH) {
+      return (
+        <FooterErrorAlert
+          title="Volatile trade"
+          modalContent={
+            <VolatileWarningContent
+              headerTitle="Volatile trade"
+              currentQuotes={currentQuotes}
+              selectedAssets={{
+                sourceAsset: compared(sourceAsset),
+                destinationAsset: compared(destinationAsset),
+              }}
+            />
+          }
+        />
+      )
+    }
+    const order = { currentQuotes, selectedAssets }
+    if (noBalanceToTrade) {
+      return (
+        <FooterErrorAlert
+          title="No balance to trade"
+          modalContent={<BalanceWarningContent title="No balance" {...order} />}
+        />
+      )
+    }
+    if (!notEnoughBalance) return undefined
+    return (
+      <FooterErrorAlert
+        title="Not enough balance"
+        modalContent={
+          <BalanceWarningContent
+            title="Not enough balance"
+            {...order}
+            cellItem={<BalanceCell asset={sourceAsset} />}
+          />
+        }
+      />
+    )
+  }
+
+  return {
+    headerTitle: review.isBuyOrder ? `Buy ${to}` : `Sell ${from}`,
+    leftButtonProps: backButton,
+    rightButtonProps,
+    depositInfoList,
+    totalDeposited: `${formatFractionBasedOnDecimals(quote.amountOut)} ${to}`,
+    currentQuotes: quote,
+    isQuoteLoading,
+    warning: warning(),
+    showGetContent: () =>
+      useBottomSheetModal
+        .getState()
+        .showModalWithComponent(
+          <ReviewGetContent currentQuotes={currentQuotes} selectedAssets={selectedAssets} />,
+        ),
+  }
+}
