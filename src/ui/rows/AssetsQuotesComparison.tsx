@@ -19,7 +19,7 @@ interface ComparedAmounts {
   usdValueOut?: number | string
 }
 
-interface AssetsQuotesComparisonProps {
+export interface AssetsQuotesComparisonProps {
   selectedAssets: { sourceAsset?: ComparedAsset | null; destinationAsset?: ComparedAsset | null }
   currentQuotes: ComparedAmounts
 }

@@ -1,21 +1,18 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { Sum } from '@/ui/labels/Sum'
-import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainerList, type ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { TotalLine } from '@/ui/rows/TotalLine'
-import { calcDesignSize, colors, figureFont, space } from '@/ui/tokens'
+import { colors, space } from '@/ui/tokens'
 import { ChainEtaMap } from '../arrivalTimes'
 import { ActualAmountMayDifferModal } from '../FeeModals'
+import { QuoteCountDown, type QuoteCountDownProps } from './QuoteCountDown'
 
-interface QuoteReviewProps {
+interface QuoteReviewProps extends QuoteCountDownProps {
   /** What the customer gets, in large type. */
   sum: string
-  /** Seconds for which the price still counts. */
-  countDown: number
-  isFetchingQuote: boolean
   list: readonly ContainerListRow[]
   /** The same sum once more, under the rows: it can still change. */
   total: { label: string; value: string }
@@ -29,18 +26,7 @@ export const QuoteReview = ({ sum, countDown, isFetchingQuote, list, total }: Qu
         You get
       </Text>
       <Sum size={40}>{sum}</Sum>
-      <View style={styles.countDown}>
-        {isFetchingQuote ? (
-          <ActivityIndicator size="small" color={colors['grey-60']} style={styles.spinner} />
-        ) : (
-          <>
-            <Icon name="clock" size={calcDesignSize(16)} color={colors['grey-60']} />
-            <Text size={15} color={colors['grey-60']} style={figureFont} testID="quote-count-down">
-              {`${countDown}s`}
-            </Text>
-          </>
-        )}
-      </View>
+      <QuoteCountDown countDown={countDown} isFetchingQuote={isFetchingQuote} />
     </View>
     <View>
       <ComponentContainerList
@@ -77,18 +63,6 @@ export function EstimatedArrival({ chainId }: { chainId?: number }) {
 
 const styles = StyleSheet.create({
   headline: { gap: space('spacing_8'), alignItems: 'flex-start' },
-  countDown: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: space('spacing_4'),
-    minWidth: calcDesignSize(64),
-    height: calcDesignSize(28),
-    paddingHorizontal: space('spacing_10'),
-    borderRadius: calcDesignSize(14),
-    backgroundColor: colors['grey-20'],
-  },
-  spinner: { transform: [{ scale: 0.8 }] },
   arrival: {
     flexDirection: 'row',
     justifyContent: 'space-between',
