@@ -210,6 +210,26 @@ describe('identity checks', () => {
   })
 })
 
+describe('the profile', () => {
+  test('takes only what can still be changed', async () => {
+    const { token } = await steer('accounts', { preset: 'complete', but: ['address-only', 'no-gender'] })
+    const edit = (fields: object) => post('user/edit', fields, { token })
+    const address = { street: 'Rua Nova 1', town: 'Porto', postCode: '4000-001', country: 'PRT' }
+    expect((await edit({ address })).data.stagedData.fixedInfo).toMatchObject({ addresses: [address] })
+    expect((await edit({ gender: 'F' })).error.message).toBe('This can no longer be changed')
+    expect((await get('kyc/user', { token })).data.stagedData.fixedInfo.gender).toBeUndefined()
+  })
+
+  test('a phone number belongs to one account', async () => {
+    const other = await steer('accounts', { preset: 'verified' })
+    const { email } = await steer('accounts', { preset: 'verified', but: ['no-phone'] })
+    const register = (phone: string) =>
+      post('auth/register/phone', { email, phone }, { headers: { 'X-Recaptcha-Token': 'test' } })
+    expect((await register(other.phoneNumber)).error.message).toContain('belongs to another account')
+    expect((await register(PHONE)).status).toBe(200)
+  })
+})
+
 /** What was prepared, signed. */
 const submission = (group: { userOperationGroupId: string; hashesToSign: string[] }, key: string) => {
   const [hash] = group.hashesToSign as [string]

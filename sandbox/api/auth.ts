@@ -121,6 +121,10 @@ function signUpApi(sandbox: Sandbox) {
     const account = findAccount(sandbox, body.email)
     if (!account?.isEmailVerified) throw new Refusal(400, 'Please confirm your e-mail first')
     if (account.pinHash && account.phoneNumber) throw accountExists()
+    const isTaken = sandbox.state.accounts.some(
+      other => other !== account && other.phoneNumber === body.phone,
+    )
+    if (isTaken) throw new Refusal(409, 'This phone number belongs to another account')
     sendCodeBySms(c, sandbox, body.phone, { purpose: 'phone', email: account.email, phone: body.phone })
     return answer(c, { otpCode: '' })
   })

@@ -50,7 +50,7 @@ export function kycRecord(account: Account, now: number): UserKycInfo | null {
     ...(passed && {
       verifiedData: { info: passed.info, review: { levelName: passed.levelName as LevelName } },
     }),
-    editable: ['PERSONAL_DETAILS', 'ADDRESS', 'TAX'],
+    editable: kyc.editable ?? ['PERSONAL_DETAILS', 'ADDRESS', 'TAX'],
   }
 }
 

@@ -1,7 +1,8 @@
 import { Hono } from 'hono'
-import { object, string } from 'yup'
+import { object, string, type InferType } from 'yup'
+import type { KycEditableSection } from '@/features/kyc/kycModel'
 import { accountOf } from '../core/accounts'
-import { answer, bodyOf } from '../core/answers'
+import { answer, bodyOf, Refusal } from '../core/answers'
 import { oneOf, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
@@ -29,6 +30,19 @@ const edit = object({
   lastName: shortText(),
   address: address.optional().default(undefined),
 }).noUnknown()
+
+type Section = keyof InferType<typeof edit>
+
+const GROUPS: Record<Section, KycEditableSection> = {
+  firstName: 'PERSONAL_DETAILS',
+  lastName: 'PERSONAL_DETAILS',
+  dob: 'PERSONAL_DETAILS',
+  nationality: 'PERSONAL_DETAILS',
+  address: 'ADDRESS',
+  gender: 'TAX',
+  placeOfBirth: 'TAX',
+  tin: 'TAX',
+}
 
 /** Coins for a linked wallet, else what the own one holds. */
 const buyable = (id: string) => BUYABLE.find(asset => asset.id === id) ?? tokenAsset(id)
@@ -65,7 +79,12 @@ export function userApi(sandbox: Sandbox) {
 
   api.post('/user/edit', async c => {
     const account = accountOf(c, sandbox)
-    const { address: newAddress, ...fields } = await bodyOf(c, edit)
+    const body = await bodyOf(c, edit)
+    const editable = account.kyc?.editable
+    if (editable && (Object.keys(body) as Section[]).some(field => !editable.includes(GROUPS[field]))) {
+      throw new Refusal(403, 'This can no longer be changed')
+    }
+    const { address: newAddress, ...fields } = body
     editInfo(account, { ...fields, ...(newAddress && { addresses: [newAddress] }) })
     return answer(c, kycRecord(account, sandbox.now()))
   })

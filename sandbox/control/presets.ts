@@ -19,7 +19,17 @@ export type Preset = (typeof PRESETS)[number]
 export const PRESET_PIN = '258000'
 
 /** What an account of a preset lacks, or where it stands otherwise. */
-export const TWISTS = ['no-money', 'no-wallet', 'no-card', 'in-review', 'refused', 'waitlist'] as const
+export const TWISTS = [
+  'no-money',
+  'no-wallet',
+  'no-card',
+  'no-phone',
+  'no-gender',
+  'address-only',
+  'in-review',
+  'refused',
+  'waitlist',
+] as const
 
 export interface PresetOptions {
   but?: (typeof TWISTS)[number][]
@@ -62,7 +72,7 @@ export function createPreset(
   const now = sandbox.now()
   const account = addAccount(sandbox, email)
   account.isEmailVerified = true
-  account.phoneNumber = `+35191${randomInt(1_000_000, 9_999_999)}`
+  if (!but.includes('no-phone')) account.phoneNumber = `+35191${randomInt(1_000_000, 9_999_999)}`
   account.trustsNextDevice = true
   if (but.includes('waitlist')) account.status = 'USER_STATUS_WAITLIST'
   setPin(sandbox, account, PRESET_PIN)
@@ -71,6 +81,8 @@ export function createPreset(
   if (preset === 'verified') startCheck(account, 'tier-2', PERSON, now)
   else startCheck(account, 'tier-5', { ...PERSON, ...CARD_ANSWERS }, now)
   submitCheck(account, now - DAY)
+  if (but.includes('no-gender')) delete account.kyc!.info.gender
+  if (but.includes('address-only')) account.kyc!.editable = ['ADDRESS']
   if (but.includes('in-review')) account.kyc!.stays = 'IN_REVIEW'
   if (but.includes('refused')) account.kyc!.stays = 'FAILED'
   if (preset === 'verified' || but.includes('no-wallet')) return account

@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto'
 import type { ExternalBankAccount } from '@/features/buy/externalBankAccountApi'
 import type { UserCard } from '@/features/cards/cardModel'
 import type { ExternalCryptoWallet, UserCryptoWallet } from '@/features/external-wallets/externalWalletModel'
-import type { KycPersonalInfo, ZorviKycTierEnum } from '@/features/kyc/kycModel'
+import type { KycEditableSection, KycPersonalInfo, ZorviKycTierEnum } from '@/features/kyc/kycModel'
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
 
 /** Everything the sandbox remembers. It is kept as JSON, so it holds plain data only; times are milliseconds. */
@@ -112,6 +112,8 @@ export interface KycCheck {
   submissions: number
   /** Where it stays for good, so that it can be looked at. */
   stays?: 'IN_REVIEW' | 'FAILED'
+  /** What can still be changed; without it all can. */
+  editable?: KycEditableSection[]
   /** What an earlier check has verified. */
   passed?: { levelName: string; info: KycPersonalInfo }
 }

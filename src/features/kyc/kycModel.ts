@@ -99,7 +99,7 @@ export interface KycPersonalInfo {
   gender?: 'M' | 'F'
 }
 
-type KycEditableSection = 'PERSONAL_DETAILS' | 'ADDRESS' | 'TAX'
+export type KycEditableSection = 'PERSONAL_DETAILS' | 'ADDRESS' | 'TAX'
 
 export interface UserKycInfo {
   status?: `${KYC_STATUS_ENUM}`

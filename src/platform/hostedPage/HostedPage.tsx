@@ -13,6 +13,8 @@ export function HostedPage({ ref, title, uri, scriptAfterLoad, errorChild, ...ev
       ref={view}
       aria-label={title}
       source={{ uri }}
+      // Leaves no cookies for whoever signs in next.
+      incognito
       javaScriptEnabled
       textZoom={100}
       injectedJavaScript={scriptAfterLoad}
