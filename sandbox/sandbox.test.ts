@@ -358,7 +358,7 @@ describe('the history', () => {
     const pools = (await get('yield/pools', { token })).data
     const found = async (query: string) =>
       new Set((await listOf(token, `size=100&${query}`)).map(group => group.transactionGroupType))
-    expect(deposit).toHaveLength(2)
+    expect(deposit).toHaveLength(3)
     expect(await found(`cardId=${cards[0]!.id}`)).toEqual(new Set(['MAGIC_WALLET_CARD_PAYMENT']))
     expect(await found(`poolId=${pools[0].id}`)).toEqual(
       new Set(['MAGIC_YIELD_DEPOSIT', 'MAGIC_YIELD_WITHDRAWAL']),

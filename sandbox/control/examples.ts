@@ -1,5 +1,5 @@
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
-import { EUR, EURA, USD, USDC } from '../api/assets'
+import { ETHER, EUR, EURA, USD, USDC } from '../api/assets'
 import { BTC, COINS, ETH } from '../api/market'
 import { POOLS } from '../api/pools'
 import type { Account, TransactionDetails } from '../core/state'
@@ -97,6 +97,13 @@ export function examplesFor({ signer, wallet, linkedWallets: [linked] }: Account
     providerLogoUrl: '/bucket/app-icons/logos/zorvi_logo.png',
     poolId: POOLS[0]!.id,
   })
+  const stakedCoin: TransactionDetails = {
+    ...vault(true, '0.12'),
+    mainAmountAsset: ETHER,
+    digitalAssetEquivalent: ETHER,
+    secondaryAmountAsset: POOLS[2]!.token,
+    poolId: POOLS[2]!.id,
+  }
   const bridge = (amount: string): TransactionGroup => ({
     transactionGroupType: 'MAGIC_BRIDGING',
     mainAmount: amount,
@@ -143,7 +150,20 @@ export function examplesFor({ signer, wallet, linkedWallets: [linked] }: Account
     secondaryAmountAsset: EURA,
   })
   const boughtByCard: TransactionGroup = { transactionGroupType: 'CARD_ON_RAMP', destinationAsset: COINS[1] }
-  return { topUp, send, received, between, exchange, trade, vault, bridge, order, cashback, boughtByCard }
+  return {
+    topUp,
+    send,
+    received,
+    between,
+    exchange,
+    trade,
+    vault,
+    stakedCoin,
+    bridge,
+    order,
+    cashback,
+    boughtByCard,
+  }
 }
 
 type Type = NonNullable<TransactionGroup['transactionGroupType']>

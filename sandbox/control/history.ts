@@ -68,8 +68,20 @@ function cardPasts(cardId: string): Past[] {
 
 /** Each kind of movement with the endings that it usually has. */
 function everyKind(account: Account, now: number): Past[] {
-  const { topUp, send, received, between, exchange, trade, vault, bridge, order, cashback, boughtByCard } =
-    examplesFor(account)
+  const {
+    topUp,
+    send,
+    received,
+    between,
+    exchange,
+    trade,
+    vault,
+    stakedCoin,
+    bridge,
+    order,
+    cashback,
+    boughtByCard,
+  } = examplesFor(account)
   return [
     [HOUR, send('25')],
     [5 * HOUR, topUp('150'), waiting],
@@ -102,6 +114,7 @@ function everyKind(account: Account, now: number): Past[] {
     [33 * DAY, received('75'), ended('BLOCKED')],
     [35 * DAY, bridge('0.2'), ended('CANCELLED')],
     [37 * DAY, vault(true, '60'), ended('REVERTED')],
+    [80 * DAY, stakedCoin],
   ]
 }
 

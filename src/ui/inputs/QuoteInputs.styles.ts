@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { calcDesignSize, colors, fontFamilyOf, space } from '../tokens'
-import { noFocusRing } from './noFocusRing'
+import { calcDesignSize, colors, space } from '../tokens'
 
 export const styles = StyleSheet.create({
   card: {
@@ -37,14 +36,7 @@ export const styles = StyleSheet.create({
   amountRow: { flexDirection: 'row', alignItems: 'center', gap: space('spacing_8') },
   field: { flex: 1, minWidth: 0 },
   untouchable: { pointerEvents: 'none' },
-  input: {
-    width: '100%',
-    height: calcDesignSize(51),
-    padding: 0,
-    fontFamily: fontFamilyOf('regular'),
-    color: colors['primary-black'],
-    ...noFocusRing,
-  },
+  input: { height: calcDesignSize(51) },
 
   asset: {
     flexDirection: 'row',

@@ -1,4 +1,4 @@
-import { Pressable, TextInput, View } from 'react-native'
+import { Pressable, View } from 'react-native'
 import { LoadingSpinner } from '../animated/LoadingSpinner'
 import { numberWithSpaces } from '../format/numbers'
 import { Icon } from '../primitives/Icon'
@@ -6,7 +6,7 @@ import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
 import { SkeletonPlaceholder } from '../skeletons/SkeletonPlaceholder'
 import { calcDesignSize, colors } from '../tokens'
-import { keepCaret } from './keepCaret'
+import { AmountField } from './AmountField'
 import { styles } from './QuoteInputs.styles'
 import { QuoteLogo, type QuoteLogoProps } from './QuoteLogo'
 import { readMaxAmount, readTypedAmount } from './quoteAmount'
@@ -68,7 +68,7 @@ export function QuoteInputs(props: QuoteInputsProps) {
           asset={selectedAssets[type]}
           shouldShowMagicWalletAccountAssetLogo={props.shouldShowMagicWalletAccountAssetLogo}
         />
-        <AmountField {...props} isInvalid={isInvalid} />
+        <Amount {...props} isInvalid={isInvalid} />
         <AssetButton {...props} />
       </View>
     </View>
@@ -132,7 +132,7 @@ function TopLine({
   )
 }
 
-function AmountField({
+function Amount({
   type,
   selectedAssets,
   selectedAmount,
@@ -148,10 +148,9 @@ function AmountField({
   const side = amountKeyOf(type)
   const symbol = selectedAssets[type]?.symbol
   const amount = selectedAmount[side] ?? ''
-  const shown = numberWithSpaces(amount)
   const fontSize = useQuoteInputAnimation(selectedAmount, selectedAssets, type)
 
-  const edit = (text: string) => {
+  const edit = (text: string, shown: string) => {
     const typed = readTypedAmount(text, shown, symbol)
     if (typed === undefined) return
     setSelectedAmount({ ...selectedAmount, [side]: typed })
@@ -159,20 +158,14 @@ function AmountField({
   }
 
   const field = (
-    <TextInput
-      value={shown}
-      onChange={keepCaret}
-      onChangeText={edit}
+    <AmountField
+      amount={amount}
+      onEdit={edit}
       onFocus={onInputFocus}
       onBlur={onInputBlur}
-      placeholder="100"
-      placeholderTextColor={colors['grey-50']}
-      inputMode="decimal"
-      allowFontScaling={false}
       editable={!disabled && !onInputTouchableContainerPress}
-      autoComplete="off"
       aria-label={title || 'Amount'}
-      aria-invalid={isInvalid}
+      isInvalid={isInvalid}
       accessibilityValue={{ text: amount }}
       style={[styles.input, fontSize]}
       testID={`${side}-input`}
@@ -182,7 +175,7 @@ function AmountField({
   return onInputTouchableContainerPress ? (
     <Pressable
       role="button"
-      aria-label={`${title || 'Amount'} ${shown}`}
+      aria-label={`${title || 'Amount'} ${numberWithSpaces(amount)}`}
       style={styles.field}
       onPress={onInputTouchableContainerPress}
       testID={`${side}-input-pressable-container`}

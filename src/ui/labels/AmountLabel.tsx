@@ -1,6 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { Text } from '../primitives/Text'
 import { colors, space } from '../tokens'
+import { fittingSize } from './fittingSize'
 
 interface AmountLabelProps {
   /** Already formatted. */
@@ -16,14 +17,8 @@ interface AmountLabelProps {
   customFontSize?: number
 }
 
-/** Size times digits that a line holds. */
-const widestText = 540
-
-/** Longer amounts are drawn smaller, not cut. Whatever is no digit takes half the room of one. */
-function fittingSize(text: string, size: number) {
-  const digits = text.replace(/\D/g, '').length
-  return Math.min(size, widestText / ((text.length + digits) / 2))
-}
+/** Of a whole line; see `fittingSize`. */
+const ROOM = 540
 
 /** A large amount whose decimals step back, except where they are all there is. */
 export function AmountLabel({
@@ -38,7 +33,7 @@ export function AmountLabel({
   const [integerPart = '', decimalPart] = value.split('.')
   const decimals = customDecimalPart || decimalPart
   const whole = currency + (customIntegerPart || integerPart)
-  const size = fittingSize(`${whole}.${decimals ?? ''}`, customFontSize)
+  const size = fittingSize(`${whole}.${decimals ?? ''}`, customFontSize, ROOM)
   const decimalColor =
     customDecimalColor ?? (Number(integerPart) < 1 ? colors['primary-black'] : colors['grey-50'])
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { fittingSize } from '../labels/fittingSize'
 import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
 import { calcDesignSize, colors, space } from '../tokens'
@@ -23,9 +24,13 @@ interface SummaryProps {
   onPress?: () => void
 }
 
+/** Of a value, alone or beside its information button; see `fittingSize`. */
+const ROOM = 212
+const ROOM_BESIDE_BUTTON = 176
+
 /** A tile that sums something up; two of them stand side by side. */
 export function Summary({
-  value,
+  value = '',
   customValueChild,
   leftValueIcon,
   onInfromationPress,
@@ -43,8 +48,13 @@ export function Summary({
       <View style={styles.value}>
         {leftValueIcon && <View style={styles.leftOfValue}>{leftValueIcon}</View>}
         {customValueChild ?? (
-          <Text size={20} weight="semi-bold" numberOfLines={1} style={styles.shrinking}>
-            {value ?? ''}
+          <Text
+            size={fittingSize(value, 20, onInfromationPress ? ROOM_BESIDE_BUTTON : ROOM)}
+            weight="semi-bold"
+            numberOfLines={1}
+            style={styles.shrinking}
+          >
+            {value}
           </Text>
         )}
         {onInfromationPress && (
@@ -96,7 +106,13 @@ const styles = StyleSheet.create({
     borderRadius: calcDesignSize(20),
     backgroundColor: colors['blue-50'],
   },
-  value: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
+  value: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    maxWidth: '100%',
+    // As high as a value of the usual size.
+    minHeight: calcDesignSize(24),
+  },
   shrinking: { flexShrink: 1 },
   leftOfValue: { marginRight: space('spacing_10') },
   rightOfValue: { marginLeft: space('spacing_4') },

@@ -1,9 +1,8 @@
-import { TextInput, View } from 'react-native'
+import { View } from 'react-native'
 import type { SendAsset } from '@/features/send/sendAsset'
 import type { MagicWalletAccount } from '@/features/wallet/walletModel'
-import { numberWithSpaces } from '@/ui/format/numbers'
-import { keepCaret } from '@/ui/inputs/keepCaret'
-import { calculateFontSize } from '@/ui/inputs/quoteAmount'
+import { AmountField } from '@/ui/inputs/AmountField'
+import { BalanceLine } from '@/ui/inputs/BalanceLine'
 import { getTradingAssetSymbol } from '@/ui/inputs/quoteAssets'
 import { QuoteLogo } from '@/ui/inputs/QuoteLogo'
 import { Icon } from '@/ui/primitives/Icon'
@@ -43,49 +42,30 @@ export interface VaultAmountInputProps {
 export function VaultAmountInput(props: VaultAmountInputProps) {
   const { asset, amount, onAmountChange, balance, showTopupCTA, isSupportedAssetsFetching } = props
   const notice = isSupportedAssetsFetching ? null : props.invalidAmountMsg
-  const shown = numberWithSpaces(amount)
 
-  function edit(text: string) {
+  function edit(text: string, shown: string) {
     const typed = typedAmount(text, shown)
     if (typed !== undefined) onAmountChange(typed)
   }
 
   return (
     <View style={styles.card}>
-      <View style={styles.texts}>
-        <Text size={15} color={colors['grey-60']}>{`Balance: ${props.selectedAssetBalance}`}</Text>
-        {!!notice && (
-          <View role="alert">
-            <Text size={15} color={colors['red-50']}>
-              {notice}
-            </Text>
-          </View>
-        )}
+      <BalanceLine balance={props.selectedAssetBalance} notice={notice}>
         {!!props.worth && (
           <Text size={15} color={colors['grey-60']}>
             {`~${props.worth}`}
           </Text>
         )}
-      </View>
+      </BalanceLine>
       <View style={styles.amountRow}>
         <QuoteLogo asset={asset && { ...asset, logoUrl: asset.logo_url }} />
-        <TextInput
-          value={shown}
-          onChange={keepCaret}
-          onChangeText={edit}
-          placeholder="100"
-          placeholderTextColor={colors['grey-50']}
-          inputMode="decimal"
-          allowFontScaling={false}
+        <AmountField
+          amount={amount}
+          onEdit={edit}
           editable={!showTopupCTA}
-          autoComplete="off"
-          aria-label="Amount"
-          aria-invalid={!!notice}
-          style={[
-            styles.input,
-            { fontSize: calculateFontSize(shown, getTradingAssetSymbol(asset).length > 3) },
-          ]}
-          testID="amount-input"
+          isInvalid={!!notice}
+          hasLongSymbol={getTradingAssetSymbol(asset).length > 3}
+          style={styles.input}
         />
         <CurrencyButton {...props} />
       </View>

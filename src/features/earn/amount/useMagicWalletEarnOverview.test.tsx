@@ -1,6 +1,7 @@
 import { QueryClient } from '@tanstack/react-query'
 import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { MOCK_WALLET_BALANCES } from '@/features/wallet/mockBalances'
 import type { MagicWalletBalances } from '@/features/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
@@ -37,19 +38,20 @@ const balances = (usdc: string) =>
     ],
   }) as unknown as MagicWalletBalances
 
-let wallet: MagicWalletBalances
+let wallet: MagicWalletBalances | Error
 let catalogue: { id: string }[] | Error
 
 beforeEach(() => {
   wallet = balances('100')
-  catalogue = [{ id: 'USDC' }, { id: 'USDT' }]
-  useMagicWalletStore.getState().clearEarnState()
   useMagicWalletStore.getState().setMagicWalletBalances(wallet)
   useMagicWalletStore.getState().setMagicWalletBalancesWithTokens(wallet)
+  catalogue = [{ id: 'USDC' }, { id: 'USDT' }]
+  useMagicWalletStore.getState().clearEarnState()
   get.mockReset().mockImplementation(async (path: string) => {
     const isCatalogue = path.startsWith('asset/available')
-    if (isCatalogue && catalogue instanceof Error) throw catalogue
-    return { data: { data: isCatalogue ? catalogue : path === 'magic-wallet/balances' ? wallet : [] } }
+    const answer = isCatalogue ? catalogue : path === 'magic-wallet/balances' ? wallet : []
+    if (answer instanceof Error) throw answer
+    return { data: { data: answer } }
   })
 })
 
@@ -89,4 +91,17 @@ it('forgets the asset of another pool, and offers a top-up only when the wallet 
   act(() => screen.current.rightButtonProps.onPress?.())
   await waitFor(() => expect(shown()).toEqual([undefined, '180.00', true]))
   expect(screen.current.rightButtonProps.text).toBe('Add money')
+})
+
+it('offers no top-up while nobody knows what the wallet holds, and asks for it again', async () => {
+  useMagicWalletStore.getState().setMagicWalletBalancesWithTokens(MOCK_WALLET_BALANCES)
+  wallet = new Error('Closed')
+  const { shown, screen } = openOverview()
+  await waitFor(() =>
+    expect(screen.current.rightButtonProps).toMatchObject({ text: 'Review', isLoading: false }),
+  )
+
+  wallet = balances('100')
+  act(() => screen.current.rightButtonProps.onPress?.())
+  await waitFor(() => expect(shown()).toEqual(['USDC', '20.00', false]))
 })

@@ -10,9 +10,9 @@ import { formatFractionBasedOnDecimals, roundNumberAndFormat } from '@/ui/format
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
-import { firstCapitalized } from '@/ui/rows/cellText'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { useGetYieldEstimatedDepositApi, VaultFlow } from '../estimateApi'
+import { poolCurrency } from '../poolCurrency'
 import { Dapp, type YieldPool } from '../poolsApi'
 import { goToTopUp } from './TopupCTA'
 import { usePoolAssets } from './usePoolAssets'
@@ -23,7 +23,7 @@ const optionsList = ['Past performance', 'Estimate earnings']
 
 export function useMagicWalletEarnOverview(pool: YieldPool) {
   const poolId = pool.id ?? ''
-  const currency = firstCapitalized(pool.name) ?? ''
+  const currency = poolCurrency(pool)
   const euro = useMagicWalletStore(state => state.getEuroQuoteAsset())
   const dollar = useMagicWalletStore(state => state.getDollarQuoteAsset())
   const setEarnState = useMagicWalletStore.use.setEarnState()
@@ -62,7 +62,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
   })
 
   function review() {
-    if (!assets.isKnown) return void assets.refetch()
+    if (!assets.isKnown) return assets.refetch()
     if (showTopupCTA) return goToTopUp()
     const refusal = refusalOf(amount, invalidAmountMsg, isStable, 'deposit')
     if (refusal) return errorAlert(refusal)
@@ -90,7 +90,12 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
     testID: 'earn-overview-primary-button',
   }
 
-  const accountSymbol = !isStable && !assets.isFetching ? assetAccount?.asset.symbol : undefined
+  const accountSymbol = !isStable && !assets.isFetching && assetAccount?.asset.symbol
+  const usable = getFiatSymbol(assetAccount?.accountName) + roundNumberAndFormat(balance, isStable)
+  const ownBalance = accountSymbol ? `${usable} ${accountSymbol}` : usable
+  // Before it is known what the wallet holds, nothing is claimed.
+  const selectedAssetBalance = showTopupCTA ? `${getFiatSymbol(currency)}0` : asset ? ownBalance : ''
+
   return {
     headerTitle: `${pool.name ?? ''} Savings`,
     leftButtonProps: backButton,
@@ -105,11 +110,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
       amount,
       onAmountChange: enterAmount,
       balance,
-      selectedAssetBalance: showTopupCTA
-        ? `${getFiatSymbol(currency)}0`
-        : [getFiatSymbol(assetAccount?.accountName) + roundNumberAndFormat(balance, isStable), accountSymbol]
-            .filter(Boolean)
-            .join(' '),
+      selectedAssetBalance,
       worth:
         asset && !isStable
           ? getFiatSymbol(dollar?.symbol) +

@@ -9,9 +9,9 @@ import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
-import { firstCapitalized } from '@/ui/rows/cellText'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { useGetYieldEstimatedWithdrawalApi, VaultFlow } from '../estimateApi'
+import { poolCurrency } from '../poolCurrency'
 import { Dapp, type YieldPool } from '../poolsApi'
 import type { YieldStakeInfo } from '../stakeApi'
 import { stakeOf } from './stakeValue'
@@ -21,7 +21,7 @@ import { amountToAsk, isStablecoin, noticeOf, proposedWithdrawal, refusalOf } fr
 
 export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: YieldStakeInfo) {
   const poolId = pool.id ?? ''
-  const currency = firstCapitalized(pool.name) ?? ''
+  const currency = poolCurrency(pool)
   const isToken = pool.dapp === Dapp.LIDO
   const dollar = useMagicWalletStore(state => state.getDollarQuoteAsset())
   const setEarnState = useMagicWalletStore.use.setEarnState()
@@ -29,7 +29,8 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
 
   const assets = usePoolAssets(poolId, 'MAGIC_YIELD_OUT')
   const { asset } = assets
-  const isStable = isStablecoin(asset?.symbol)
+  // Until it is known what is paid out, the stake is told in money.
+  const isStable = !asset || isStablecoin(asset.symbol)
   const assetAccount = useMagicWalletStore(state =>
     state.getMagicWalletAccountBasedOnAsset(asset?.assetId ?? ''),
   )
@@ -59,7 +60,7 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
   })
 
   function review() {
-    if (!assets.isKnown) return void assets.refetch()
+    if (!assets.isKnown) return assets.refetch()
     const refusal = assetIdToWithdraw
       ? refusalOf(amount, invalidAmountMsg, isStable, 'withdrawal')
       : 'Please select a token'
@@ -102,10 +103,9 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
       selectedAssetBalance: isStable
         ? getFiatSymbol(isToken ? dollar?.symbol : currency) + shownStake
         : `${shownStake} ${currency}`,
-      worth:
-        asset && !isStable
-          ? getFiatSymbol(dollar?.symbol) + formatFractionBasedOnDecimals(stake.inMoney)
-          : undefined,
+      worth: isStable
+        ? undefined
+        : getFiatSymbol(dollar?.symbol) + formatFractionBasedOnDecimals(stake.inMoney),
       invalidAmountMsg,
       currency,
       isSingleSupportedAsset: !isToken,

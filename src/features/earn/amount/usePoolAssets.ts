@@ -22,16 +22,19 @@ export function usePoolAssets(poolId: string, rampDirection: `${RAMP_DIRECTION}`
   const isFocused = useIsFocused()
   const [answer, setAnswer] = useState<AvailableAsset[]>()
   const hasChosen = useRef(false)
-  // The last deposit has changed what the wallet holds.
-  useGetMagicWalletBalance()
 
-  const { isFetching, refetch } = useGetAvailableAssets({
+  // The last deposit has changed what the wallet holds. What was known before will do when this fails.
+  const wallet = useGetMagicWalletBalance({
+    onErrorHandler: error => !wallet.data && isInFront() && showError(error),
+  })
+  const catalogue = useGetAvailableAssets({
     assetType: 'ASSET_TYPE_CRYPTO',
     rampDirection,
     params: { poolId },
     onSuccessHandler: assets => setAnswer(assets ?? []),
     onErrorHandler: error => isInFront() && showError(error),
   })
+  const isKnown = answer !== undefined && !!wallet.data
 
   const isAccepted = ({ assetId }: { assetId?: string }) => !!answer?.some(({ id }) => id === assetId)
   const supported = balances ? sendAssetsOf(balances, chains).filter(isAccepted) : []
@@ -41,7 +44,7 @@ export function usePoolAssets(poolId: string, rampDirection: `${RAMP_DIRECTION}`
     hasChosen.current = true
     setEarnState('asset', findBiggestAsset(supported))
   })
-  const canChoose = isFocused && answer !== undefined
+  const canChoose = isFocused && isKnown
   const hasSupported = supported.length > 0
   useLayoutEffect(() => {
     if (canChoose) choose()
@@ -53,8 +56,13 @@ export function usePoolAssets(poolId: string, rampDirection: `${RAMP_DIRECTION}`
     held: tokensOf(balances).find(({ assetId }) => assetId === asset?.assetId),
     supported,
     accounts: balances?.accountBalances.filter(account => account.assetBalances?.some(isAccepted)) ?? [],
-    isKnown: answer !== undefined,
-    isFetching,
-    refetch,
+    /** Both the pool and the wallet have answered. */
+    isKnown,
+    isFetching: catalogue.isFetching || (!wallet.data && wallet.isFetching),
+    /** Asks for what is missing. */
+    refetch() {
+      if (!answer) void catalogue.refetch()
+      if (!wallet.data) void wallet.refetch()
+    },
   }
 }

@@ -8,9 +8,9 @@ import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import type { InfromationModalContent } from '@/ui/modals/InfromationModal'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
-import { firstCapitalized } from '@/ui/rows/cellText'
 import { isStablecoin } from '../amount/vaultAmount'
 import { VolatilityFlag, type EstimatedAsset, type YieldEstimate } from '../estimateApi'
+import { poolCurrency } from '../poolCurrency'
 import { Dapp, useGetYieldPoolPerformanceApi } from '../poolsApi'
 import FooterErrorAlert from './FooterErrorAlert'
 import { PriceDifferenceSheet } from './PriceDifferenceSheet'
@@ -38,7 +38,7 @@ export function useMagicWalletEarnDepositReview(estimatedData: YieldEstimate, fl
 
   const isStableAsset = isStablecoin(asset?.symbol)
   const isToken = pool?.dapp === Dapp.LIDO
-  const currency = firstCapitalized(pool?.name) ?? ''
+  const currency = poolCurrency(pool)
   const poolId = pool?.id ?? ''
 
   const { confirm, isBusy } = useVaultOperation({

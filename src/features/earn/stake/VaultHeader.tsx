@@ -5,8 +5,8 @@ import { AmountLabel } from '@/ui/labels/AmountLabel'
 import { Badge } from '@/ui/labels/Badge'
 import { TrendIndicator } from '@/ui/labels/TrendIndicator'
 import { Text } from '@/ui/primitives/Text'
-import { firstCapitalized } from '@/ui/rows/cellText'
 import { calcDesignSize, colors } from '@/ui/tokens'
+import { poolCurrency } from '../poolCurrency'
 import { Dapp } from '../poolsApi'
 import type { PerformanceData } from './performance'
 
@@ -39,7 +39,7 @@ export function VaultHeader({ performanceData, stakeApy, tokenStake, isWaiting }
       {pool?.dapp === Dapp.LIDO && (
         <View style={styles.token}>
           <Text size={17} color={colors['grey-60']}>
-            {`${formatFractionBasedOnDecimals(tokenStake)} ${firstCapitalized(pool.name)}`}
+            {`${formatFractionBasedOnDecimals(tokenStake)} ${poolCurrency(pool)}`}
           </Text>
           <TrendIndicator value={stakeApy} />
         </View>

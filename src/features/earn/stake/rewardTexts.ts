@@ -1,5 +1,5 @@
 import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
-import { firstCapitalized } from '@/ui/rows/cellText'
+import { poolCurrency } from '../poolCurrency'
 import type { YieldPool } from '../poolsApi'
 import type { YieldStakeInfo } from '../stakeApi'
 
@@ -14,7 +14,7 @@ export function rewardTexts(info: YieldStakeInfo = {}, pool?: YieldPool | null) 
   const profitOf = (asset?: { id: string }) => info.totalProfits?.[asset?.id ?? ''] ?? '0'
   const inToken = profitOf(token)
   return {
-    rewards: `${markOf(inToken)} ${sizeOf(inToken)} ${firstCapitalized(pool?.name)}`,
+    rewards: `${markOf(inToken)} ${sizeOf(inToken)} ${poolCurrency(pool)}`,
     rewardsInDollars: inDollars(profitOf(dollar)),
     price: `$${sizeOf(info.liquidityAssetUsdPrice ?? '0')}`,
     gainLabel: isLoss(info.usdGain ?? '0') ? 'Losses' : 'Gains',

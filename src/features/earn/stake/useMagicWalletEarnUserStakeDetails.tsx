@@ -11,6 +11,7 @@ import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { backButton } from '@/ui/layout/backButton'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Dapp, type YieldPool } from '../poolsApi'
@@ -25,32 +26,34 @@ const gotToVaultTrasnactions = () => navigate(ROUTES.MAGIC_WALLET_VAULT_TRANSACT
 
 export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
   const [selectedOption, setSelectedOption] = useState<StakeTimeframeOption>('1W')
-  const { info, load } = useStake(pool, selectedOption)
-  const transactions = useTransactionGroupsApi({
-    filters: { poolId: pool.id },
-    size: 10,
-    onErrorHandler: showError,
-  })
+  const { isInFront } = useScreenMoves()
+  const onErrorHandler = (error: unknown) => isInFront() && showError(error)
+  const { info, load } = useStake(pool, selectedOption, onErrorHandler)
+  const transactions = useTransactionGroupsApi({ filters: { poolId: pool.id }, size: 10, onErrorHandler })
   const { isEnabled } = useFeatureFlags()
   const isFocused = useIsFocused()
-  const loadNow = useEffectEvent(load)
-  useEffect(() => {
-    if (isFocused) loadNow()
-  }, [isFocused, pool.id, pool.userStakeId, selectedOption])
   useOpenAppRating()
 
-  function onRefresh() {
-    load()
-    transactions.refetchTransactionGroups()
-  }
-  // Money on its way changes the stake once it has arrived.
   const newest = transactions.data[0]
   const isOnItsWay = newest?.status === TransactionGroupStatus.PENDING
   useTransactionDetailsApi({
     id: newest?.id,
     enabled: isOnItsWay && isFocused,
-    onSuccessHandler: group => group?.status === TransactionGroupStatus.COMPLETED && onRefresh(),
+    onSuccessHandler(group) {
+      if (group && group.status !== TransactionGroupStatus.PENDING) transactions.refetchTransactionGroups()
+    },
   })
+
+  // Money that has arrived, or has not, changes the stake, whoever hears of it first.
+  const loadNow = useEffectEvent(load)
+  useEffect(() => {
+    if (isFocused) loadNow()
+  }, [isFocused, pool.id, pool.userStakeId, selectedOption, newest?.id, newest?.status])
+
+  function onRefresh() {
+    load()
+    transactions.refetchTransactionGroups()
+  }
   const goToWithdraw = () =>
     isEnabled(FEATURE_FLAGS.app_enable_earn_withdraw)
       ? navigate(ROUTES.MAGIC_WALLET_VAULT_WITHDRAW, { userStakeDetails: info })

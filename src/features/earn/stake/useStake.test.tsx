@@ -2,7 +2,6 @@ import { QueryClient } from '@tanstack/react-query'
 import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
-import { showError } from '@/services/messageSheet/showError'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { choosePool } from '../choosePool'
 import type { YieldPool } from '../poolsApi'
@@ -11,7 +10,7 @@ import { useStake } from './useStake'
 
 const get = vi.hoisted(() => vi.fn())
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
-vi.mock('@/services/messageSheet/showError', () => ({ showError: vi.fn() }))
+const showError = vi.fn()
 afterEach(cleanup)
 
 const euros: YieldPool = { id: 'p-eur', name: 'EUR Vault', status: 'ACTIVE', apy: '4' }
@@ -22,7 +21,7 @@ const chosen = () => useMagicWalletStore.getState().earnState
 let answers: { pools: YieldPool[]; stake: unknown }
 
 beforeEach(() => {
-  vi.mocked(showError).mockClear()
+  showError.mockClear()
   get.mockReset().mockImplementation(async (path: string) => {
     const answer = path === 'yield/pools' ? answers.pools : answers.stake
     if (answer instanceof Error) throw answer
@@ -40,10 +39,13 @@ const valued = (stakeValue: string) => ({
 const renderStake = (pool: YieldPool) => {
   choosePool(pool)
   const client = new QueryClient({ defaultOptions: { queries: { retry: false } } })
-  return renderHook(({ option }: { option: StakeTimeframeOption }) => useStake(chosen().pool!, option), {
-    wrapper: queryWrapper(client),
-    initialProps: { option: '1W' },
-  })
+  return renderHook(
+    ({ option }: { option: StakeTimeframeOption }) => useStake(chosen().pool!, option, showError),
+    {
+      wrapper: queryWrapper(client),
+      initialProps: { option: '1W' },
+    },
+  )
 }
 const valueIn = (info: ReturnType<typeof useStake>['info']) => info?.stakeValues?.eur
 

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { isUnanswered } from '@/services/api/apiError'
-import { showError } from '@/services/messageSheet/showError'
 import { useGetYieldPoolsApi, type YieldPool } from '../poolsApi'
 import { StakeTimeframeOptions, useGetYieldUserStakeInfoApi, type StakeTimeframeOption } from '../stakeApi'
 
@@ -9,9 +8,13 @@ import { StakeTimeframeOptions, useGetYieldUserStakeInfoApi, type StakeTimeframe
  * What became of the stake in a pool. A first deposit has no stake yet when its page opens, and the last
  * withdrawal takes it away: then the pool is looked up anew.
  */
-export function useStake({ id, userStakeId: stakeId = '' }: YieldPool, option: StakeTimeframeOption) {
+export function useStake(
+  { id, userStakeId: stakeId = '' }: YieldPool,
+  option: StakeTimeframeOption,
+  onErrorHandler: (error: unknown) => unknown,
+) {
   const { setEarnState } = useMagicWalletStore.getState()
-  const pools = useGetYieldPoolsApi({ enabled: false, onErrorHandler: showError })
+  const pools = useGetYieldPoolsApi({ enabled: false, onErrorHandler })
 
   /** The pool as it is now, unless another one was chosen meanwhile. */
   async function latestPool() {
@@ -28,7 +31,7 @@ export function useStake({ id, userStakeId: stakeId = '' }: YieldPool, option: S
   async function explain(error: unknown) {
     const pool = isUnanswered(error) ? undefined : await latestPool()
     if (pool && !pool.userStakeId) setEarnState('pool', pool)
-    else showError(error)
+    else onErrorHandler(error)
   }
 
   const stake = useGetYieldUserStakeInfoApi({

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { noFocusRing } from '@/ui/inputs/noFocusRing'
-import { calcDesignSize, colors, fontFamilyOf, space } from '@/ui/tokens'
+import { calcDesignSize, colors, space } from '@/ui/tokens'
 
 export const styles = StyleSheet.create({
   card: {
@@ -12,8 +11,7 @@ export const styles = StyleSheet.create({
     backgroundColor: colors['primary-white'],
   },
   topRow: { flexDirection: 'row', alignItems: 'center', gap: space('spacing_8') },
-  // The message stands beside the balance, or below it where both are long.
-  texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: space('spacing_8') },
+  texts: { flex: 1 },
   asset: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -25,12 +23,4 @@ export const styles = StyleSheet.create({
     backgroundColor: colors['grey-20'],
   },
   symbol: { flexShrink: 1 },
-  input: {
-    width: '100%',
-    height: calcDesignSize(56),
-    padding: 0,
-    fontFamily: fontFamilyOf('regular'),
-    color: colors['primary-black'],
-    ...noFocusRing,
-  },
 })

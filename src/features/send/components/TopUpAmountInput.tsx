@@ -1,8 +1,8 @@
-import { TextInput, View } from 'react-native'
-import { getValueWithoutSpaces, numberWithSpaces } from '@/ui/format/numbers'
+import { View } from 'react-native'
+import { getValueWithoutSpaces } from '@/ui/format/numbers'
 import { Logo } from '@/ui/images/Logo'
-import { keepCaret } from '@/ui/inputs/keepCaret'
-import { calculateFontSize } from '@/ui/inputs/quoteAmount'
+import { AmountField } from '@/ui/inputs/AmountField'
+import { BalanceLine } from '@/ui/inputs/BalanceLine'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
@@ -35,7 +35,6 @@ export function TopUpAmountInput({
   disabled,
   onSelectAmountValidation,
 }: TopUpAmountInputProps) {
-  const shown = numberWithSpaces(selectedAmount)
   const symbol = selectedAssets?.asset?.symbol
 
   function edit(text: string) {
@@ -49,14 +48,7 @@ export function TopUpAmountInput({
     <View style={styles.card}>
       <View style={styles.topRow}>
         <View style={styles.texts}>
-          <Text size={15} color={colors['grey-60']}>{`Balance: ${selectedAssetBalance}`}</Text>
-          {!!invalidAmountMsg && (
-            <View role="alert">
-              <Text size={15} color={colors['red-50']}>
-                {invalidAmountMsg}
-              </Text>
-            </View>
-          )}
+          <BalanceLine balance={selectedAssetBalance} notice={invalidAmountMsg} />
         </View>
         <Touchable
           aria-label={symbol ? `${symbol} Change asset` : 'Choose asset'}
@@ -74,20 +66,11 @@ export function TopUpAmountInput({
           <Icon name="chevron-down" size={calcDesignSize(20)} color={colors['grey-60']} />
         </Touchable>
       </View>
-      <TextInput
-        value={shown}
-        onChange={keepCaret}
-        onChangeText={edit}
-        placeholder="100"
-        placeholderTextColor={colors['grey-50']}
-        inputMode="decimal"
-        allowFontScaling={false}
+      <AmountField
+        amount={selectedAmount}
+        onEdit={edit}
         editable={!disabled}
-        autoComplete="off"
-        aria-label="Amount"
-        aria-invalid={!!invalidAmountMsg}
-        style={[styles.input, { fontSize: calculateFontSize(shown) }]}
-        testID="amount-input"
+        isInvalid={!!invalidAmountMsg}
       />
     </View>
   )

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Text } from '../primitives/Text'
+import { colors, space } from '../tokens'
+
+interface BalanceLineProps {
+  /** As shown, with its currency sign. */
+  balance: string
+  /** What is wrong with the amount. */
+  notice: string | null
+  /** Stands after both. */
+  children?: ReactNode
+}
+
+/** What an amount is taken from. A notice stands beside the balance, or below it where both are long. */
+export const BalanceLine = ({ balance, notice, children }: BalanceLineProps) => (
+  <View style={styles.line}>
+    <Text size={15} color={colors['grey-60']}>{`Balance: ${balance}`}</Text>
+    {!!notice && (
+      <View role="alert">
+        <Text size={15} color={colors['red-50']}>
+          {notice}
+        </Text>
+      </View>
+    )}
+    {children}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  line: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: space('spacing_8') },
+})
