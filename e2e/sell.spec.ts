@@ -5,6 +5,7 @@ import { signIn } from './steps'
 /** The linked wallet whose app can be asked to pay, and one that was typed. */
 const OF_APP = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed'
 const TYPED = '0xfB6...359'
+const OF_PHANTOM = 'FeW39QyEMkoLFU3YxEYnMjckJksKkX5KsSmxF5WuegvG'
 
 const dialog = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 const cashOut = (page: Page) => page.getByTestId('sell-order-primary-button')
@@ -103,6 +104,38 @@ test('a wallet that has paid without an answer is not asked again unread', async
   // The chain knows what the wallet did not say.
   await isDone(page)
   expect(await sales(page, account)).toEqual(['0.1 DONE'])
+})
+
+test('Phantom pays in coins of Solana', async ({ page, sandbox }) => {
+  const account = await newAccount(sandbox)
+  await page.request.post('/api/wallet/create/external-crypto', {
+    headers: { Authorization: `Bearer ${account.token}` },
+    data: { walletName: 'Phantom Wallet', address: OF_PHANTOM },
+  })
+  // Refused with every repetition; the button asks once more.
+  await sandbox.addFault({ path: 'quote/payment_methods/currencies', kind: 'fail', times: 4 })
+  await signIn(page, account)
+  await page.getByRole('button', { name: 'Linked', exact: true }).click()
+  await page.getByText('Cash out').first().click()
+  await expect(page.getByText('Failed on demand')).toBeVisible({ timeout: 20_000 })
+  await page.getByTestId('bottomsheet-close-button').click()
+  await page.getByTestId('sell-primary-button').click()
+  await expect(page.getByTestId('quote-input')).toHaveValue(/^\d/)
+
+  await page.getByTestId('base-input-container').click()
+  await page.getByTestId('asset-SOL').click()
+  await expect(page.getByTestId('primary-wallet-button')).toContainText('FeW39')
+  await sell(page, '0.5')
+  await page.getByText('Maria Silva').click()
+  await page.getByTestId('destination-primary-button').click()
+  await cashOut(page).click()
+  await expect(page.getByText('Zorvi asks it to connect')).toBeVisible()
+  await dialog(page, 'Confirm')
+  await expect(page.getByText('Zorvi asks it to pay')).toBeVisible()
+  await dialog(page, 'Confirm')
+  await expect(page.getByText('You’ve cashed out €')).toBeVisible()
+  await isDone(page)
+  expect(await sales(page, account)).toEqual(['0.5 DONE'])
 })
 
 test('somebody else is paid, at a new account that the bank takes at the second try', async ({

@@ -23,7 +23,7 @@ export function firstSoldCoin(
 const SHARE = 0.99
 
 /** What a sale begins with, as its field takes it. */
-export function firstSoldAmount(balance: string, { maxDecimals }: AvailableAsset) {
+export function firstSoldAmount(balance = '0', { maxDecimals }: AvailableAsset) {
   const share = formatCryptoFraction(Number(balance) * SHARE)
   return String(limitDecimals(getValueWithoutSpaces({ value: share }), maxDecimals))
 }

@@ -68,6 +68,8 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
   let ask: (() => Promise<Outcome>) | undefined
   let evmWallet: ReturnType<typeof createEvmWallet> | undefined
   let deposit: TransactionGroup | undefined
+  /** Why the last request to the wallet failed, for the log. */
+  let failure: unknown
   let stopTimer = () => {}
   let stopOpening = () => {}
 
@@ -170,6 +172,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
       if (turn === current().turn) ask = prepared
       send({ type: 'prepared', turn })
     } catch (error) {
+      failure = error
       logger.warn('Error sending transaction', { error })
       // Solana's words are not for the customer.
       send({ type: 'notAsked', turn, text: current().payer?.way === 'phantom' ? '' : String(error) })
@@ -182,6 +185,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
     const outcome = await ask?.()
     if (!outcome) return
     if (outcome.type === 'paid') return send({ ...outcome, order })
+    failure = outcome
     if (outcome.type === 'noHash') logger.error('Error sending transaction hash')
     else logger.error('Error sending transaction', { error: outcome })
     send({ ...outcome, turn })
@@ -225,17 +229,17 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
     reset(home, ...(flow.hasOrder ? details : []), ...tools.props.screensByHand(currentOrder()))
   }
 
-  function tell({ turn, failure, text }: Extract<Effect, { type: 'tell' }>) {
-    if (failure === 'network') {
+  function tell({ turn, failure: reason, text }: Extract<Effect, { type: 'tell' }>) {
+    if (reason === 'network') {
       const error = new Error('Error sending transaction, network issue detected')
       void logger.recordError({
         error,
         tag: 'wallet_connection_error_sell_flow',
-        extras: { chain: chain?.name },
+        extras: { error: failure, chain: chain?.name },
       })
     }
     const sheet = failureSheet({
-      failure,
+      failure: reason,
       text,
       account: current().account,
       chainName: chain?.name,

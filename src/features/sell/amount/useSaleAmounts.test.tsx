@@ -99,6 +99,26 @@ it('holds the exact sum against the balance, not its rounded text', async () => 
   expect(screen.current.problem).toMatchObject({ card: 'sourceAsset', type: 'Max.', value: '0.12346' })
 })
 
+it('tells the least once an amount has no price, until another is typed', async () => {
+  const { screen, shown } = open()
+  world.answer = () => ({
+    quotes: [{ provider: 'ZORVI', baseCurrencyAmount: '0', total: '0' }],
+    minFiatAmount: '10',
+  })
+  act(() => screen.current.handleFetchQuote('quote', '0.01'))
+  await wait()
+  expect([shown(), screen.current.problem?.type]).toEqual([' / ', 'Min.'])
+  act(() => screen.current.handleFetchQuote('quote', '20'))
+  expect(screen.current.problem).toBeNull()
+})
+
+it('sets no limit while nobody knows the balance', async () => {
+  const { screen } = open(pairOf({ balance: undefined }))
+  act(() => screen.current.handleFetchQuote('base', '5'))
+  await wait()
+  expect([screen.current.problem, screen.current.knownAmount.base]).toEqual([null, '5'])
+})
+
 it('knows only what was entered until its price is there', async () => {
   const { screen, shown } = open()
   act(() => screen.current.handleFetchQuote('base', '0.05'))

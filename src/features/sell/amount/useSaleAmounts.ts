@@ -68,17 +68,17 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
 
   function take(given: Answer) {
     const priced = ownQuoteOf(given.quotes)
+    const sums = { base: String(priced?.baseCurrencyAmount ?? ''), quote: String(priced?.total ?? '') }
     setAnswer(given)
-    if (priced && !isSum(String(priced.baseCurrencyAmount))) {
+    setProblem(saleProblem(sums, { balance, minFiatAmount: given.minFiatAmount }))
+    if (priced && !isSum(sums.base)) {
       amounts.clear()
       if (!isInFront()) return
       keyboard.dismiss()
       errorAlert('Amount is too small')
       return
     }
-    const sums = { base: String(priced?.baseCurrencyAmount ?? ''), quote: String(priced?.total ?? '') }
     setSelectedAmount({ base: fieldAmount(sums.base), quote: fieldAmount(sums.quote) })
-    setProblem(saleProblem(sums, { balance, minFiatAmount: given.minFiatAmount }))
   }
 
   const begin = useEffectEvent(() => {
@@ -119,7 +119,7 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
     handleFetchQuote(side: Entry['side'], amount: string) {
       setEnteredFor(key)
       least.forget()
-      if (side === 'base' && isSum(amount)) setProblem(balanceProblem(amount, balance))
+      if (isSum(amount)) setProblem(side === 'base' ? balanceProblem(amount, balance) : null)
       amounts.edit(side, amount)
     },
 

@@ -51,8 +51,8 @@ export function useSalePair(onErrorHandler: (error: ApiError) => unknown) {
     method: chosenWay ?? ways?.[0],
     /** Names wallet, coin and currency: what is entered belongs to them. */
     key,
-    /** Of the coin, as decimal text. */
-    balance: row?.balance || '0',
+    /** Of the coin, as decimal text. Nothing when it could not be learnt. */
+    balance: row?.balance || (held.isError ? undefined : '0'),
     balanceSymbol: row?.symbol ?? '',
     /** There is everything to begin with. */
     isComplete: !!coin && !!fiat && !held.isLoading && methods.isSuccess,
@@ -62,6 +62,11 @@ export function useSalePair(onErrorHandler: (error: ApiError) => unknown) {
     chooseCoin: (chosen: AvailableAsset) =>
       setChosenCoin({ coin: chosen, address: useWalletStore.getState().getSelectedWallet()?.address }),
     chooseFiat,
+    /** Asks once more for what was refused. */
+    askForMissing() {
+      for (const query of [coins, fiats, methods]) if (query.isError) void query.refetch()
+      if (held.isError) void held.refetchAccountBalances()
+    },
     chooseMethod: (code: string) => setChosenMethod({ code, key }),
     cryptoAssetsIsLoading: coins.isLoading,
     fiatAssetsIsLoading: fiats.isLoading,

@@ -71,6 +71,7 @@ export function useSellCrypto() {
     if (!coin || !fiat || !payload || !isSum(selectedAmount.base) || !isSum(selectedAmount.quote)) {
       errorAlert('Please select all fields')
       // After a refusal nothing else asks again.
+      pair.askForMissing()
       if (showCustomLoader) amounts.refresh()
       return
     }
@@ -102,7 +103,7 @@ export function useSellCrypto() {
     showLoading: !coin || !fiat || showCustomLoader !== '',
     shownBalance: formatCryptoFraction(balance),
     balanceSymbol: pair.balanceSymbol,
-    exactBalance: String(limitDecimals(balance, coin?.maxDecimals)),
+    exactBalance: String(limitDecimals(balance ?? '0', coin?.maxDecimals)),
     /** What a coin can be split into decides the sum: it is entered on the crypto side alone. */
     shouldDisableFiatInput: !!coin?.maxDecimals,
     cryptoAssetsIsLoading: pair.cryptoAssetsIsLoading,
