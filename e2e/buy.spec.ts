@@ -53,6 +53,8 @@ test('crypto is bought by bank transfer, after a look at other prices, and arriv
   page,
   sandbox,
 }) => {
+  // The transfer takes its time.
+  test.slow()
   const account = await sandbox.createAccount('complete', undefined, { history: 1 })
   await openBuy(page, account)
   await page.getByTestId('savings-learn-more').click()
@@ -126,6 +128,17 @@ test('a question that nobody has seen for a minute is still a question', async (
   await page.getByTestId('button-Confirm').click()
   await expect(page.getByText('Order created')).toBeVisible()
   expect(await waitingOrders(page, account)).toEqual(['300'])
+})
+
+test('without a network the review says so, and lets the customer leave', async ({ page, sandbox }) => {
+  await openBuy(page, await sandbox.createAccount('complete', undefined, { history: 1 }))
+  await reviewButton(page).click()
+  await expect(page.getByTestId('quote-count-down')).toBeVisible()
+  await page.context().setOffline(true)
+  await expect(page.getByText('Something went wrong')).toBeVisible({ timeout: 20_000 })
+  await page.getByTestId('sheet-backdrop').click({ position: { x: 100, y: 100 } })
+  await page.getByRole('button', { name: 'Back' }).last().click()
+  await expect(page.getByText('You pay')).toBeVisible()
 })
 
 test('a recurring buy is set up, changed, and turns a transfer into its coin', async ({ page, sandbox }) => {

@@ -19,7 +19,6 @@ import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { canHold, NOT_HELD } from '../assetChoice'
 import type { RampPaymentMethod } from '../payment-methods/paymentMethodsApi'
-import { ownQuoteOf } from '../rampApi'
 import { maxSavingsOf, shownQuotes } from '../savings/savings'
 import { problemToast } from '../orderLimits'
 import { usePurchaseAmounts } from './usePurchaseAmounts'
@@ -32,7 +31,7 @@ export function useBuyCrypto() {
   const pair = usePurchasePair(onError)
   const { wallet, coin, fiat, method } = pair
   const amounts = usePurchaseAmounts(pair, onError)
-  const { selectedAmount, answer, payload, showCustomLoader } = amounts
+  const { selectedAmount, answer, payload, lastQuote, showCustomLoader } = amounts
   const selectedAssets = { sourceAsset: coin, destinationAsset: fiat }
 
   const bottomSheetModalRef = useRef<BottomSheetModal>(null)
@@ -76,11 +75,12 @@ export function useBuyCrypto() {
     if (!coin || !payload || !isSum(selectedAmount.base) || !isSum(selectedAmount.quote)) {
       errorAlert('Please select all fields')
       // After a refusal nothing else asks again.
+      pair.reload()
       if (showCustomLoader) amounts.refresh()
       return
     }
     if (!canHold(wallet, coin)) return errorAlert(NOT_HELD)
-    navigate(ROUTES.BuyCryptoOrderSummary, { selectedAssets, payload, lastQuote: ownQuoteOf(answer.quotes) })
+    navigate(ROUTES.BuyCryptoOrderSummary, { selectedAssets, payload, lastQuote })
   }
 
   const rightButtonProps: PageLayoutButtonProps = {

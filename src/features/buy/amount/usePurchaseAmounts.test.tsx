@@ -9,6 +9,7 @@ import type { PurchasePair } from './usePurchasePair'
 const world = vi.hoisted(() => ({
   asked: [] as RampQuoteRequest[],
   answer: {} as RampQuotes,
+  refuses: false,
   methodsArrive: (() => {}) as (methods: RampPaymentMethods) => void,
   reviewIsPriced: (() => {}) as (answer: RampQuotes) => void,
 }))
@@ -17,7 +18,7 @@ vi.mock('../rampApi', async importOriginal => ({
   ...(await importOriginal<object>()),
   getBuyQuote: (request: RampQuoteRequest) => {
     world.asked.push(request)
-    return Promise.resolve(world.answer)
+    return world.refuses ? Promise.reject(new Error('no')) : Promise.resolve(world.answer)
   },
   useGetBuyQuote: ({ onSuccessHandler }: { onSuccessHandler: typeof world.reviewIsPriced }) => {
     world.reviewIsPriced = onSuccessHandler
@@ -58,7 +59,7 @@ const wait = () => act(() => vi.advanceTimersByTimeAsync(1200))
 
 beforeEach(() => {
   vi.useFakeTimers()
-  Object.assign(world, { asked: [], answer: own('0.12', '300') })
+  Object.assign(world, { asked: [], refuses: false, answer: own('0.12', '300') })
 })
 afterEach(cleanup)
 
@@ -122,8 +123,27 @@ it('tells a sum outside the limits, and empties both fields for a price of nothi
   expect([shown(), screen.current.payload]).toEqual([' / ', undefined])
 })
 
-it('shows the newest price that its review was given', async () => {
-  const { shown } = open()
-  act(() => world.reviewIsPriced(own('0.119', '300')))
-  expect(shown()).toBe('0.119 / 300')
+it('shows the newest price that its review was given, also after a refusal', async () => {
+  const { screen, shown } = open()
+  act(() => screen.current.handleFetchQuote('quote', '300'))
+  await wait()
+  expect(screen.current.lastQuote).toMatchObject({ baseCurrencyAmount: '0.12' })
+  world.refuses = true
+  act(() => screen.current.handleFetchQuote('quote', '100'))
+  await wait()
+  expect([screen.current.showCustomLoader, screen.current.lastQuote]).toEqual(['sourceAsset', undefined])
+  act(() => world.reviewIsPriced(own('0.039', '100')))
+  expect([shown(), screen.current.showCustomLoader]).toEqual(['0.039 / 100', ''])
+})
+
+it('asks what was refused as it was typed when the way of paying changes', async () => {
+  const { screen } = open()
+  act(() => screen.current.handleFetchQuote('quote', '300'))
+  await wait()
+  world.refuses = true
+  act(() => screen.current.handleFetchQuote('base', '0.5'))
+  await wait()
+  await act(async () => screen.current.askQuietly())
+  await wait()
+  expect(world.asked.slice(1)).toMatchObject([{ baseCurrencyAmount: '0.5' }, { baseCurrencyAmount: '0.5' }])
 })

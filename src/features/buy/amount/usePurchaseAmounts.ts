@@ -36,7 +36,7 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
   const { selectedAmount, setSelectedAmount, entry } = amounts
   const payload = entry && quoteRequestOf(pair, entry)
   // The review asks for the same price again and again: here it is the newest one too.
-  useGetBuyQuote({ params: payload, enabled: false, onSuccessHandler: take })
+  useGetBuyQuote({ params: payload, enabled: false, onSuccessHandler: amounts.accept })
   useGetPaymentMethods({ enabled: false, onSuccessHandler: begin })
 
   function take({ quotes = [], minFiatAmount }: RampQuotes = {}) {
@@ -71,6 +71,8 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
     setSelectedAmount,
     answer,
     payload,
+    /** The app's own price of the payload, once there is one. */
+    lastQuote: amounts.isUnpriced ? undefined : ownQuoteOf(answer.quotes),
     invalidAmount,
     problemOf,
     /** The card that waits for its amount, or empty. */
@@ -95,8 +97,8 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
     /** After a change of the way of paying. What was typed last and has no price yet is asked as it was typed. */
     askQuietly() {
       const latest =
-        amounts.isAwaited && entry ? entry : { side: 'quote' as const, amount: selectedAmount.quote }
-      if (isSum(latest.amount)) amounts.askFor(latest, CHANGE_PAUSE, amounts.awaitedCard)
+        amounts.isUnpriced && entry ? entry : { side: 'quote' as const, amount: selectedAmount.quote }
+      if (isSum(latest.amount)) amounts.askFor(latest, CHANGE_PAUSE, amounts.unpricedCard)
     },
   }
 }

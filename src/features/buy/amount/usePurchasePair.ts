@@ -18,6 +18,11 @@ export function usePurchasePair(onErrorHandler: (error: ApiError) => unknown) {
   const methods = useGetPaymentMethods({ enabled: !!fiat, onErrorHandler })
   const [method, chooseMethod] = useFirstChoice(methods.data[fiat?.symbol ?? '']?.[0])
 
+  /** What was refused. */
+  function reload() {
+    for (const list of [coins, fiats, methods]) if (list.isError) void list.refetch()
+  }
+
   return {
     wallet,
     coins: coins.data,
@@ -30,6 +35,7 @@ export function usePurchasePair(onErrorHandler: (error: ApiError) => unknown) {
     chooseCoin,
     chooseFiat,
     chooseMethod,
+    reload,
     cryptoAssetsIsLoading: coins.isLoading,
     fiatAssetsIsLoading: fiats.isLoading,
     paymentMethodsIsLoading: methods.isLoading,

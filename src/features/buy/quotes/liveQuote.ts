@@ -76,6 +76,15 @@ export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteSta
     refresh() {
       if (latest && !state.isAwaited) void send()
     },
+    /** An answer to the latest question that was given elsewhere. One that is still on its way here is older. */
+    accept(answer: Answer) {
+      if (!latest) return
+      clearTimeout(timer)
+      const { question } = latest
+      latest = { question }
+      change({ isAwaited: false, isRefused: false })
+      handlers?.onAnswer(answer, question)
+    },
     /** There is nothing to ask any more, and no answer counts. */
     forget() {
       clearTimeout(timer)

@@ -17,7 +17,7 @@ const TYPING_PAUSE = 1200
 export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, first = noAmounts) {
   const [selectedAmount, setSelectedAmount] = useState(first)
   const [asked, setAsked] = useState<{ entry: Entry; priced: QuoteSide | '' } | null>(null)
-  const { ask, forget: forgetQuestion, refresh, isAwaited, isRefused, hasAsked } = useLiveQuote(props)
+  const { ask, forget: forgetQuestion, refresh, accept, isAwaited, isRefused, hasAsked } = useLiveQuote(props)
 
   /** The price of an amount, as after a change of coin. `priced` is the card that waits for it, empty for none. */
   function askFor(entry: Entry, pause: number, priced: QuoteSide | '' = pricedCard(entry)) {
@@ -31,6 +31,7 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
   }
 
   const card = asked?.priced ?? ''
+  const isUnpriced = isAwaited || isRefused
   return {
     selectedAmount,
     setSelectedAmount,
@@ -43,6 +44,7 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
     },
     askFor,
     refresh,
+    accept,
     /** No answer counts any more. */
     forget,
     /** Empties both fields. */
@@ -55,8 +57,10 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
     /** The card whose amount is still to come, or empty. */
     awaitedCard: isAwaited ? card : '',
     /** The same, also after its price was refused. */
-    unpricedCard: isAwaited || isRefused ? card : '',
+    unpricedCard: isUnpriced ? card : '',
     isAwaited,
+    /** The latest question has no answer, or none yet: the last price is that of something else. */
+    isUnpriced,
     hasAsked,
   }
 }

@@ -5,7 +5,6 @@ import { useKycGuard } from '@/features/kyc/useKycGuard'
 import type { AvailableAsset } from '@/features/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
-import { showError } from '@/services/messageSheet/showError'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
@@ -13,6 +12,7 @@ import { formatCryptoFraction, formatNumber } from '@/ui/format/numbers'
 import { isSum } from '@/ui/inputs/amountEntry'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { problemToast, orderProblem } from '../orderLimits'
@@ -43,6 +43,7 @@ export function useBuyCryptoOrderSummary({ crypto, fiat, payload }: PurchaseOrde
     },
   })
 
+  const showRefusal = useRepeatedError()
   const {
     data,
     isFetching: isFetchingQuote,
@@ -51,7 +52,7 @@ export function useBuyCryptoOrderSummary({ crypto, fiat, payload }: PurchaseOrde
     params: payload,
     enabled: useIsFocused(),
     onSuccessHandler: () => restart(),
-    onErrorHandler: error => isInFront() && !isOccupied() && showError(error),
+    onErrorHandler: error => isInFront() && !isOccupied() && showRefusal(error),
   })
   const { countDown, restart } = useQuoteCountDown(refetch)
 

@@ -49,7 +49,7 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
   useGetSellQuote({
     params: payload,
     enabled: false,
-    onSuccessHandler: quotes => take({ ...quotes, request: payload }),
+    onSuccessHandler: quotes => amounts.accept({ ...quotes, request: payload }),
   })
 
   /** Whoever has nothing to sell reads at least from where on they could. A failure changes nothing about that. */

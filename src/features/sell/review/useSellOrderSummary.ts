@@ -9,7 +9,6 @@ import { useLinkedWalletPayment } from '@/features/external-wallets/paying/useLi
 import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
-import { showError } from '@/services/messageSheet/showError'
 import { ROUTES } from '@/services/navigation/routes'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { getFiatSymbol } from '@/ui/format/currencies'
@@ -17,6 +16,7 @@ import { formatCryptoFraction, formatFiatFraction } from '@/ui/format/numbers'
 import { isSum } from '@/ui/inputs/amountEntry'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import type { Sale } from '../sale'
@@ -45,6 +45,7 @@ export function useSellOrderSummary({ payload, selectedAssets, lastQuote, select
   const balance = useBalanceOf(crypto)
   const [notes, setNotes] = useState('Sent from Zorvi')
 
+  const showRefusal = useRepeatedError()
   const {
     data,
     isFetching: isFetchingQuote,
@@ -53,7 +54,7 @@ export function useSellOrderSummary({ payload, selectedAssets, lastQuote, select
     params: payload,
     enabled: useIsFocused(),
     onSuccessHandler: () => restart(),
-    onErrorHandler: error => isInFront() && !payment.isBusy && showError(error),
+    onErrorHandler: error => isInFront() && !payment.isBusy && showRefusal(error),
   })
   const { countDown, restart } = useQuoteCountDown(refetch)
 

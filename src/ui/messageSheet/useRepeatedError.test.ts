@@ -1,0 +1,29 @@
+import { renderHook } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { sendToSheet, startSheet, useSheetState } from './sheetController'
+import { useRepeatedError } from './useRepeatedError'
+
+const shown = () => useSheetState.getState().shown.message
+
+test('tells of every failure, but leaves alone for some seconds who has closed the message', () => {
+  vi.useFakeTimers()
+  const stop = startSheet(() => {})
+  const fail = renderHook(useRepeatedError).result.current
+  fail('No network')
+  sendToSheet({ type: 'entering' })
+  const first = shown()
+  fail('No network')
+  expect(shown()).toMatchObject({ subMessage: 'No network' })
+  expect(shown()).not.toBe(first)
+
+  sendToSheet({ type: 'backdropPressed' })
+  fail('No network')
+  sendToSheet({ type: 'closed' })
+  vi.advanceTimersByTime(4000)
+  fail('No network')
+  expect(shown()).toBeNull()
+  vi.advanceTimersByTime(1000)
+  fail('No network')
+  expect(shown()).toMatchObject({ subMessage: 'No network' })
+  stop()
+})
