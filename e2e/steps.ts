@@ -41,8 +41,7 @@ export async function openByLink(page: Page, path: string) {
   }, new URL(path, page.url()).href)
 }
 
-/** A press on the tab would lead elsewhere until the app knows that its customer is verified. */
-export const openCards = (page: Page) => openByLink(page, '/goToRoute?routeName=Cards')
+export const openCards = (page: Page) => page.getByRole('button', { name: 'Cards', exact: true }).click()
 
 /** Leaves the app for a while and comes back, as another tab would make it. Needs `page.clock`. */
 export async function stayAway(page: Page, milliseconds: number, meanwhile?: () => Promise<unknown>) {

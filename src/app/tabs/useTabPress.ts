@@ -16,6 +16,10 @@ interface Tab {
   name: string
 }
 
+/** How far the customer is on the way to a card. */
+const isStandingKnown = () =>
+  useCardOnboardingStore.getState().isFetched && useKycStore.getState().isFetched
+
 /** What a press on a tab does. */
 export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'state' | 'navigation'>) {
   const setZorviWalletModeOn = useHomeStore.use.setZorviWalletModeOn()
@@ -38,7 +42,7 @@ export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'stat
     else navigate(target.route, target.params)
   }
 
-  // Right after a login nobody knows yet how far the customer is on the way to a card.
+  // Right after the first login on a device that has to be asked for.
   const [waitingTab, setWaitingTab] = useState<Tab>()
   const goOn = useEffectEvent((tab: Tab) => {
     setWaitingTab(undefined)
@@ -61,7 +65,7 @@ export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'stat
     if (tab.name === ROUTES.ZORVI_WALLET) setZorviWalletModeOn(true)
     if (tab.name === ROUTES.LINKED_WALLET) setZorviWalletModeOn(false)
     if (tab.name !== ROUTES.Cards) openTab(tab)
-    else if (useCardOnboardingStore.getState().isFetched) openCards(tab)
+    else if (isStandingKnown()) openCards(tab)
     else setWaitingTab(tab)
   }
 }

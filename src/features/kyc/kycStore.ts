@@ -5,6 +5,8 @@ import type { UserKycInfo } from './kycModel'
 
 interface KycState {
   userKycInfo: UserKycInfo | null
+  /** The server has answered once, if only that there is no record. */
+  isFetched: boolean
   setUserKycInfo: (userKycInfo: UserKycInfo | null) => void
   updateKycInfo: (changes: Partial<UserKycInfo>) => void
   /** Refreshes the record. Never rejects: a failure keeps the old one. */
@@ -14,12 +16,13 @@ interface KycState {
 /** The one copy of the user's KYC record. */
 export const useKycStore = createPersistedStore<KycState>()('kyc-storage', (set, get) => ({
   userKycInfo: null,
+  isFetched: false,
   setUserKycInfo: userKycInfo => set({ userKycInfo }),
   updateKycInfo: changes => set({ userKycInfo: { ...get().userKycInfo, ...changes } }),
   fetchKycInfo: joined(async () => {
     try {
       const userKycInfo = await getUserKyc()
-      if (userKycInfo) set({ userKycInfo })
+      set({ isFetched: true, ...(userKycInfo && { userKycInfo }) })
     } catch {
       // The screens go on with the last known record.
     }

@@ -7,12 +7,8 @@ export const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors['grey-90'],
   },
-  picture: {
-    position: 'absolute',
-    width: '100%',
-    minHeight: '100%',
-    aspectRatio: 0.468,
-  },
+  /** Of a picture that is higher than the window the middle shows, which the texts cover least. */
+  picture: StyleSheet.absoluteFill,
   hidden: { opacity: 0 },
   shade: {
     position: 'absolute',

@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react'
 import { object, string } from 'yup'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
@@ -12,9 +11,14 @@ import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { usePciResetStaticPasswordApi } from '../cardDataApi'
 import { useSetStaticPasswordApi } from '../cardsApi'
+import { createHostedPage } from '../hosted-pages/createHostedPage'
 import { PAGE_MESSAGES } from '../hosted-pages/pageScripts'
-import { useHostedPage } from '../hosted-pages/useHostedPage'
 import { checkPassword } from './passwordRules'
+
+const usePasswordPage = createHostedPage('setStaticPassword', useSetStaticPasswordApi, {
+  successMessage: PAGE_MESSAGES.passwordSet,
+  successText: 'Password has been set successfully',
+})
 
 const schema = object({ staticPassword: string().default('') })
 
@@ -28,19 +32,11 @@ export function useSetStaticPassword() {
   const moves = useScreenMoves()
   const invalidate = useInvalidateQueries()
 
-  const { openPage, ...hosted } = useHostedPage({
-    successMessage: PAGE_MESSAGES.passwordSet,
-    successText: 'Password has been set successfully',
+  const page = usePasswordPage({
+    cardId: id,
+    isUsed: !isPciResetStaticPasswordEnabled,
     onSuccess: onSuccessSetPassword,
   })
-  const { setStaticPassword } = useSetStaticPasswordApi({
-    onSuccessHandler: openPage,
-    onErrorHandler: showError,
-  })
-  const askForPage = useEffectEvent(() => {
-    if (!isPciResetStaticPasswordEnabled) setStaticPassword({ id })
-  })
-  useEffect(() => askForPage(), [])
 
   const methods = useFormWithSchema(schema, { defaultValues: { staticPassword: '' } })
   const staticPassword = methods.watch('staticPassword')
@@ -58,7 +54,7 @@ export function useSetStaticPassword() {
   })
 
   return {
-    ...hosted,
+    ...page,
     isPciResetStaticPasswordEnabled,
     isSaving: isLoading,
     methods,

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native'
 import { HostedPage } from '@/platform/hostedPage/HostedPage'
 import { LoadingSpinner } from '@/ui/animated/LoadingSpinner'
 import { calcDesignSize, windowWidth } from '@/ui/tokens'
+import type { HostedPageLogic } from './createHostedPage'
 import { watchScript } from './pageScripts'
-import type { useHostedPage } from './useHostedPage'
 
-type HostedPageBodyProps = ReturnType<typeof useHostedPage>['hostedPage'] & { title: string }
+type HostedPageBodyProps = HostedPageLogic['hostedPage'] & { title: string }
 
 /** The provider's page. It loads and is watched out of sight until it asks for its code. */
 export const HostedPageBody = ({ iFrameLink, isHidden, isLoading, ...page }: HostedPageBodyProps) => (
@@ -23,7 +23,7 @@ export const HostedPageBody = ({ iFrameLink, isHidden, isLoading, ...page }: Hos
           uri={iFrameLink}
           scriptAfterLoad={watchScript(page.successMessage)}
           onMessage={page.onMessage}
-          onHttpError={() => page.onFailure()}
+          onHttpError={() => isHidden && page.onFailure()}
           onError={page.onFailure}
         />
       </View>

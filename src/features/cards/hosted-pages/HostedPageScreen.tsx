@@ -1,13 +1,10 @@
 import { namedBackButton } from '@/ui/layout/backButton'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import type { HostedPageLogic } from './createHostedPage'
 import { HostedPageBody } from './HostedPageBody'
-import type { useHostedPage } from './useHostedPage'
 
-interface HostedPageScreenProps extends Pick<
-  ReturnType<typeof useHostedPage>,
-  'hostedPage' | 'triggerSubmitButton'
-> {
+interface HostedPageScreenProps extends HostedPageLogic {
   headerTitle: string
   subtitle: string
 }
@@ -18,13 +15,18 @@ export const HostedPageScreen = ({
   subtitle,
   hostedPage,
   triggerSubmitButton,
+  tryAgain,
 }: HostedPageScreenProps) => (
   <PageLayout
     nonAnimatedHeaderTitle={headerTitle}
     subtitle={subtitle}
     disableInputAccessoryView
     leftButtonProps={namedBackButton}
-    rightButtonProps={{ text: 'Completed', rightIcon: buttonIcon('check'), onPress: triggerSubmitButton }}
+    rightButtonProps={
+      tryAgain
+        ? { text: 'Try again', onPress: tryAgain }
+        : { text: 'Completed', rightIcon: buttonIcon('check'), onPress: triggerSubmitButton }
+    }
   >
     <HostedPageBody {...hostedPage} title={headerTitle} />
   </PageLayout>

@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { showError } from '@/services/messageSheet/showError'
@@ -9,8 +8,13 @@ import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { usePciResetPinApi } from '../cardDataApi'
 import { useResetCardPinApi } from '../cardsApi'
+import { createHostedPage } from '../hosted-pages/createHostedPage'
 import { PAGE_MESSAGES } from '../hosted-pages/pageScripts'
-import { useHostedPage } from '../hosted-pages/useHostedPage'
+
+const usePinPage = createHostedPage('resetCardPin', useResetCardPinApi, {
+  successMessage: PAGE_MESSAGES.pinReset,
+  successText: 'Card PIN reset successful',
+})
 
 /** The card's PIN: a new one comes by SMS where a flag says so, else the customer chooses it on the provider's page. */
 export function useResetCardPin() {
@@ -19,16 +23,11 @@ export function useResetCardPin() {
   const isPCIResetPinEnabled = useFeatureFlags().isEnabled(FEATURE_FLAGS.app_enable_pci_reset_pin)
   const moves = useScreenMoves()
 
-  const { openPage, ...hosted } = useHostedPage({
-    successMessage: PAGE_MESSAGES.pinReset,
-    successText: 'Card PIN reset successful',
+  const page = usePinPage({
+    cardId: id,
+    isUsed: !isPCIResetPinEnabled,
     onSuccess: onSuccessResetCardPin,
   })
-  const { resetCardPin } = useResetCardPinApi({ onSuccessHandler: openPage, onErrorHandler: showError })
-  const askForPage = useEffectEvent(() => {
-    if (!isPCIResetPinEnabled) resetCardPin({ id })
-  })
-  useEffect(() => askForPage(), [])
 
   const { resetPciCardPin, isLoading } = usePciResetPinApi({
     onSuccessHandler() {
@@ -43,7 +42,7 @@ export function useResetCardPin() {
   })
 
   return {
-    ...hosted,
+    ...page,
     isPCIResetPinEnabled,
     isResetting: isLoading,
     resetPin: () => navigate(ROUTES.Re_Authenticate, { onCodeSuccess: () => resetPciCardPin({ id }) }),
