@@ -63,3 +63,16 @@ test('a card is frozen at once, and unfrozen with a mailed code', async ({ page,
   await expect(page.getByRole('button', { name: 'Freeze', exact: true })).toBeVisible()
   await expect(page.getByText('Use code')).toBeHidden()
 })
+
+test('the cards open on the first press after a first login, however late the identity record comes', async ({
+  page,
+  sandbox,
+}) => {
+  const account = await sandbox.createAccount('complete')
+  await sandbox.addFault({ path: 'kyc/user', kind: 'late', delay: 3000 })
+  const cardStatus = page.waitForResponse('**/cards/onboarding-status')
+  await signIn(page, account)
+  await cardStatus
+  await openCards(page)
+  await expect(page.getByText('Forgot Static Password?')).toBeVisible()
+})

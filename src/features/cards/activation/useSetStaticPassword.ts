@@ -50,7 +50,12 @@ export function useSetStaticPassword() {
       }
       showThen(message, moves.goBack)
     },
-    onErrorHandler: showError,
+    onErrorHandler(error) {
+      // Without an answer it may be set all the same.
+      invalidate('userCards')
+      showError(error)
+    },
+    onTwoFactorAuthErrorHandler: () => invalidate('userCards'),
   })
 
   return {

@@ -23,19 +23,7 @@ export function CardImage() {
       cachePolicy="memory-disk"
       transition={FADE}
       accessibilityLabel=""
-      style={styles.picture}
+      style={StyleSheet.absoluteFill}
     />
   )
 }
-
-const styles = StyleSheet.create({
-  // A long window is filled all the same.
-  picture: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    width: '100%',
-    minHeight: '100%',
-    aspectRatio: 229 / 530,
-  },
-})

@@ -1,6 +1,7 @@
 import { FormProvider } from 'react-hook-form'
 import { StyleSheet, View } from 'react-native'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { nextKey } from '@/ui/inputs/nextKey'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { namedBackButton } from '@/ui/layout/backButton'
 import { PageLayout } from '@/ui/layout/PageLayout'
@@ -21,13 +22,7 @@ const named = (name: string) => ({ label: name, placeholder: name })
 function AddressForm() {
   const { form, onSubmit, countrySheet, pickCountry } = usePlasticCardDeliveryAddress()
 
-  /** The key "next" of the keyboard leads on. */
-  const nextIs = (name: Parameters<typeof form.setFocus>[0]) =>
-    ({
-      enterKeyHint: 'next',
-      submitBehavior: 'submit',
-      onSubmitEditing: () => form.setFocus(name),
-    }) as const
+  const nextIs = (name: Parameters<typeof form.setFocus>[0]) => nextKey(() => form.setFocus(name))
 
   return (
     <FormProvider {...form}>

@@ -47,7 +47,12 @@ export function useSyncInPersonCard() {
         ),
       )
     },
-    onErrorHandler: showError,
+    onErrorHandler(error) {
+      // Without an answer it may be linked all the same.
+      invalidate('userCards')
+      showError(error)
+    },
+    onTwoFactorAuthErrorHandler: () => invalidate('userCards'),
     // The sheet would cover the page that asks for the factor.
     onSecondFactorDemanded: dismissAll,
     onSecondFactorGiven: showProgress,

@@ -1,6 +1,7 @@
 import { FormProvider } from 'react-hook-form'
 import { View } from 'react-native'
 import { DateSelector } from '@/features/settings/components/DateSelector'
+import { nextKey } from '@/ui/inputs/nextKey'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { CountriesAndStates } from '@/ui/pickers/CountriesAndStates'
@@ -29,13 +30,7 @@ const chosen = (label: string, open: () => void) =>
 export function BasicInfo() {
   const { form, dateSheet, countrySheet, nationalitySheet, ...page } = useBasicInfo({ flow: useKycFlow() })
 
-  /** The key "next" of the keyboard leads on. */
-  const nextIs = (name: Parameters<typeof form.setFocus>[0]) =>
-    ({
-      enterKeyHint: 'next',
-      submitBehavior: 'submit',
-      onSubmitEditing: () => form.setFocus(name),
-    }) as const
+  const nextIs = (name: Parameters<typeof form.setFocus>[0]) => nextKey(() => form.setFocus(name))
 
   return (
     <FormProvider {...form}>

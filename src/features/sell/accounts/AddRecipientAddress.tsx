@@ -2,6 +2,7 @@ import { FormProvider } from 'react-hook-form'
 import { StyleSheet, View } from 'react-native'
 import { object, string } from 'yup'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { nextKey } from '@/ui/inputs/nextKey'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { namedBackButton } from '@/ui/layout/backButton'
@@ -53,13 +54,7 @@ const named = (name: string) => ({ label: name, placeholder: name })
 function AddressForm(props: AddressFormProps) {
   const { choice, form, goOn, isLinking } = useAddress(props)
 
-  /** The key "next" of the keyboard leads on. */
-  const nextIs = (name: Parameters<typeof form.setFocus>[0]) =>
-    ({
-      enterKeyHint: 'next',
-      submitBehavior: 'submit',
-      onSubmitEditing: () => form.setFocus(name),
-    }) as const
+  const nextIs = (name: Parameters<typeof form.setFocus>[0]) => nextKey(() => form.setFocus(name))
 
   return (
     <FormProvider {...form}>
