@@ -17,8 +17,7 @@ interface Tab {
 }
 
 /** How far the customer is on the way to a card. */
-const isStandingKnown = () =>
-  useCardOnboardingStore.getState().isFetched && useKycStore.getState().isFetched
+const isStandingKnown = () => useCardOnboardingStore.getState().isFetched && useKycStore.getState().isFetched
 
 /** What a press on a tab does. */
 export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'state' | 'navigation'>) {

@@ -121,7 +121,14 @@ const styles = StyleSheet.create({
     borderRadius: calcDesignSize(14),
     overflow: 'hidden',
   },
-  face: { flex: 1, justifyContent: 'space-between', padding: calcDesignSize(16) },
+  face: {
+    flex: 1,
+    justifyContent: 'space-between',
+    padding: calcDesignSize(16),
+    borderRadius: calcDesignSize(14),
+    // Parts it from the card behind it, which may have the same colour.
+    boxShadow: 'inset 0 1px 0 #FFFFFF33',
+  },
   top: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8) },
   name: { flex: 1 },
   bottom: { alignItems: 'flex-end' },
