@@ -51,7 +51,8 @@ const sizeBox = (height: number, width: number, borderRadius: number): ViewStyle
 
 export const buttonBoxes: Record<ButtonSize, ViewStyle> = {
   large: sizeBox(56, 358, 20),
-  medium: sizeBox(56, 240, 20),
+  // The text of a page's main button can name whatever a server sends.
+  medium: { ...sizeBox(56, 240, 20), paddingHorizontal: calcDesignSize(8) },
   small: sizeBox(56, 108, 20),
   'x-small': sizeBox(36, 110, 12),
   's-m': sizeBox(36, 160, 12),

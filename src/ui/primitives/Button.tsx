@@ -86,6 +86,7 @@ export function Button({
               size={buttonTextSize}
               color={labelColor}
               textAlign="center"
+              numberOfLines={2}
               style={styles.label}
             >
               {buttonText}
