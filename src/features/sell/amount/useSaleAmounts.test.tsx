@@ -138,4 +138,14 @@ it('keeps the payout when only the way of paying changes', async () => {
   rerender(pairOf({ method }))
   await wait()
   expect(world.asked.at(-1)).toMatchObject({ paymentMethod: 'SWIFT', quoteCurrencyAmount: '198' })
+
+  // Beside an amount whose price was refused stands that of another.
+  world.answer = () => {
+    throw new Error('no')
+  }
+  act(() => screen.current.handleFetchQuote('base', '0.5'))
+  await wait()
+  act(() => screen.current.askAnew())
+  await wait()
+  expect(world.asked.at(-1)).toMatchObject({ baseCurrencyAmount: '0.5' })
 })

@@ -123,10 +123,10 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
       amounts.edit(side, amount)
     },
 
-    /** After a change of the way of paying out: what the customer gets stays. */
+    /** After another way of paying out was chosen: the payout stays, and what has no price is asked as it was typed. */
     askAnew() {
       const amount = own ? String(own.total ?? '') : selectedAmount.quote
-      if (amounts.isAwaited && entry) amounts.askFor(entry, CHANGE_PAUSE, amounts.awaitedCard)
+      if (amounts.isUnpriced && entry) amounts.askFor(entry, CHANGE_PAUSE, amounts.unpricedCard)
       else if (isSum(amount)) amounts.askFor({ side: 'quote', amount }, CHANGE_PAUSE, '')
     },
   }

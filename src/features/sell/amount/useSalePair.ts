@@ -62,8 +62,8 @@ export function useSalePair(onErrorHandler: (error: ApiError) => unknown) {
     chooseCoin: (chosen: AvailableAsset) =>
       setChosenCoin({ coin: chosen, address: useWalletStore.getState().getSelectedWallet()?.address }),
     chooseFiat,
-    /** Asks once more for what was refused. */
-    askForMissing() {
+    /** What was refused. */
+    reload() {
       for (const query of [coins, fiats, methods]) if (query.isError) void query.refetch()
       if (held.isError) void held.refetchAccountBalances()
     },

@@ -71,7 +71,7 @@ export function useSellCrypto() {
     if (!coin || !fiat || !payload || !isSum(selectedAmount.base) || !isSum(selectedAmount.quote)) {
       errorAlert('Please select all fields')
       // After a refusal nothing else asks again.
-      pair.askForMissing()
+      pair.reload()
       if (showCustomLoader) amounts.refresh()
       return
     }
