@@ -2,6 +2,7 @@ import { Hono, type Context } from 'hono'
 import { object } from 'yup'
 import type { TradingAsset } from '@/features/trading/tradingModel'
 import type { AvailableAsset } from '@/features/wallet/walletModel'
+import { limitDecimals } from '@/ui/format/numbers'
 import { accountOf } from '../core/accounts'
 import { bodyOf, Refusal } from '../core/answers'
 import { decimalOfAmount, decimalOfNumber, times, unitsOf } from '../core/decimals'
@@ -107,6 +108,7 @@ export function movementsApi(sandbox: Sandbox) {
     const moved = { amount: decimalOfNumber(body.amount), asset: tokenAsset(body.assetId) }
     const { staked, received, fees } = dealOf(pool, moved, isDeposit)
     const stake = { assetId: stakeId(pool.id), growth: pool.rate }
+    const feesInStake = times(fees, rateOf(currencyOf(moved.asset), pool.currency))
     return prepareMovement(c, account, moved, {
       movements: isDeposit
         ? [
@@ -122,7 +124,8 @@ export function movementsApi(sandbox: Sandbox) {
         ...main(moved),
         ...secondary(received),
         digitalAssetEquivalent: currencyOf(moved.asset),
-        processingFee: fees,
+        // In what arrives.
+        processingFee: isDeposit ? String(limitDecimals(feesInStake, 8)) : fees,
         ...VAULT,
         poolId: pool.id,
       },

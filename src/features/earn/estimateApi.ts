@@ -1,5 +1,6 @@
 import { get } from '@/services/api/requests'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
+import { retryUnanswered } from '@/services/query/retryUnanswered'
 import { plainText } from '@/ui/format/numbers'
 
 export enum VolatilityFlag {
@@ -73,8 +74,10 @@ export const getYieldEstimatedWithdrawal = ({
 export const useGetYieldEstimatedDepositApi = createQueryUnit(
   'yieldEstimatedDeposit',
   getYieldEstimatedDeposit,
+  { retry: retryUnanswered },
 )
 export const useGetYieldEstimatedWithdrawalApi = createQueryUnit(
   'yieldEstimatedWithdraw',
   getYieldEstimatedWithdrawal,
+  { retry: retryUnanswered },
 )

@@ -1,5 +1,6 @@
 import { get } from '@/services/api/requests'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
+import { retryUnanswered } from '@/services/query/retryUnanswered'
 
 export enum StakeTimeframe {
   ONE_WEEK = 'ONE_WEEK',
@@ -75,5 +76,5 @@ export function withHistory(info: YieldStakeInfo | null | undefined): YieldStake
 export const useGetYieldUserStakeInfoApi = createQueryUnit(
   'yieldUserStakeInfo',
   (question: StakeQuestion) => getYieldUserStakeInfo(question).then(withHistory),
-  { refetchInterval: 3000 },
+  { refetchInterval: 3000, retry: retryUnanswered },
 )

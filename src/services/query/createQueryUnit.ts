@@ -17,7 +17,8 @@ export interface QueryUnitProps<Data, Params = void> extends FetchHandlers<Data>
 interface QueryUnitOptions<Params, Empty> {
   staleTime?: number
   gcTime?: number
-  retry?: boolean | number
+  /** `retryUnanswered` tells a refusal at once. */
+  retry?: boolean | number | ((failures: number, error: ApiError) => boolean)
   refetchInterval?: number
   /** Given as `data` until an answer has arrived. */
   empty?: Empty

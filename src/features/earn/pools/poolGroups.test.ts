@@ -6,6 +6,7 @@ const pool = (id: string, name: string, apy?: string): YieldPool => ({ id, name,
 
 test('the best pool is the last of those that share the highest rate', () => {
   expect(bestPool([pool('1', 'EURA', '5.2'), pool('2', 'USDC', '5.20'), pool('3', 'EURA', '4')]).id).toBe('2')
+  expect(bestPool([pool('1', 'EURA', '5.2'), pool('2', 'USDC')]).id).toBe('1')
   expect(bestPool([])).toEqual({ apy: '0' })
 })
 

@@ -2,7 +2,9 @@ import { Dapp, type YieldPool } from '../poolsApi'
 
 /** The pool with the highest rate, the later one of equals; without any pool only its rate is given. */
 export const bestPool = (pools: readonly YieldPool[]): YieldPool =>
-  pools.reduce<YieldPool>((best, pool) => (Number(best.apy) > Number(pool.apy) ? best : pool), { apy: '0' })
+  pools.reduce<YieldPool>((best, pool) => (Number(best.apy) > Number(pool.apy ?? 0) ? best : pool), {
+    apy: '0',
+  })
 
 /** Pools of one name lie on one card. */
 export const groupPools = (pools: readonly YieldPool[]): YieldPool[][] => {
