@@ -4,6 +4,7 @@ import type { TokenOnChain } from '@/features/wallet/walletStore'
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
 import type { BankOrderAssets } from './topUpFlow'
+import type { NavInfoComponent } from './wallet-first/navInfo'
 import type { WalletType } from './walletTypes'
 
 interface ManualTransferParams {
@@ -37,6 +38,14 @@ declare module '@/services/navigation/routeParams' {
     }
     MAGIC_WALLET_TOPUP_MANUAL_TRANSFER: ManualTransferParams
     MAGIC_WALLET_TOPUP_MANUAL_TRANSFER_MODAL: ManualTransferParams
+    MAGIC_WALLET_SELECT_WALLET: { ContextualNavInfo?: NavInfoComponent }
+    MAGIC_WALLET_TOPUP_SELECT_ASSET: {
+      ContextualNavInfo?: NavInfoComponent
+      /** The payment method. */
+      flow?: string
+      /** In place of what the wallet holds. */
+      list?: TokenOnChain[]
+    }
     OrderSummary: BankOrderParams
     /** With the order that was just placed. */
     TransferFromBank: BankOrderParams & { transaction?: TransactionGroup }
@@ -57,6 +66,10 @@ export const topUpScreens: ScreenTable = {
     import('./pick-token/MagicWalletTopUpPickToken').then(module => module.MagicWalletTopUpPickToken),
   [ROUTES.MAGIC_WALLET_TOPUP_MANUAL_TRANSFER]: manualTransfer,
   [ROUTES.MAGIC_WALLET_TOPUP_MANUAL_TRANSFER_MODAL]: manualTransfer,
+  [ROUTES.MAGIC_WALLET_TOPUP_SELECT_WALLET]: () =>
+    import('./wallet-first/MagicWalletTopUpSelectWallet').then(module => module.MagicWalletTopUpSelectWallet),
+  [ROUTES.MAGIC_WALLET_TOPUP_SELECT_ASSET]: () =>
+    import('./wallet-first/MagicWalletTopUpSelectAsset').then(module => module.MagicWalletTopUpSelectAsset),
   [ROUTES.OrderSummary]: () => import('./bank/OrderSummary').then(module => module.OrderSummary),
   [ROUTES.TransferFromBank]: () => import('./bank/TransferFromBank').then(module => module.TransferFromBank),
   [ROUTES.AccountDetails]: () => import('./bank/AccountDetails').then(module => module.AccountDetails),

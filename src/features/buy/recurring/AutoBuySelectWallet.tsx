@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/linkedWalletUnits'
-import { Option } from '@/features/external-wallets/linking/Option'
+import { NewWalletOption } from '@/features/external-wallets/linking/NewWalletOption'
 import { AccountCard } from '@/features/external-wallets/list/AccountCard'
 import { getWalletImageUrl, useWalletInfoAndImages } from '@/features/external-wallets/walletImages'
 import { useWalletStore } from '@/features/external-wallets/walletStore'
@@ -62,11 +62,7 @@ export function AutoBuySelectWallet() {
             onPress={() => tap(wallet)}
           />
         ))}
-        <Option
-          title="Connect a new wallet"
-          subtitle="Paste an address or connect to your mobile wallet app"
-          onPress={() => navigate(ROUTES.SELECT_WALLET, { AutoBuyFlow: true })}
-        />
+        <NewWalletOption />
       </View>
     </PageLayout>
   )

@@ -28,8 +28,8 @@ const tooLittle = (minimum: string): Problem => ({
 
 const isBelow = (amount: string | undefined, minimum: string) => isMore(minimum, String(amount ?? 0))
 
-/** What speaks against a top-up from another wallet at this price. Only a stablecoin has a cap. */
-export function bridgeProblem(quote: RampQuote, minFiatAmount?: string, balance = '0'): Problem | null {
+/** Whether an order from another wallet may be as large as this. Only a stablecoin has a cap. */
+export function bridgeLimit(quote: RampQuote, minFiatAmount?: string): Problem | null {
   const { baseCurrencyCode = '', baseCurrencyAmount = '0', total } = quote
   if (stablecoins.includes(baseCurrencyCode)) {
     if (isMore(String(baseCurrencyAmount), MOST)) {
@@ -40,9 +40,14 @@ export function bridgeProblem(quote: RampQuote, minFiatAmount?: string, balance 
   } else if (isPositive(minFiatAmount) && isBelow(total, String(minFiatAmount))) {
     return tooLittle(String(minFiatAmount))
   }
-  return isMore(String(baseCurrencyAmount), balance || '0')
-    ? { card: 'sourceAsset', invalid: { type: 'Low balance' } }
-    : null
+  return null
+}
+
+/** What speaks against a top-up from another wallet at this price. */
+export function bridgeProblem(quote: RampQuote, minFiatAmount?: string, balance = '0'): Problem | null {
+  const isCovered = !isMore(String(quote.baseCurrencyAmount ?? '0'), balance || '0')
+  const lowBalance = { card: 'sourceAsset', invalid: { type: 'Low balance' } } as const
+  return bridgeLimit(quote, minFiatAmount) ?? (isCovered ? null : lowBalance)
 }
 
 export type BankVerdict = 'tooSmall' | 'noQuote' | { problem: Problem } | { quote: RampQuote }

@@ -1,11 +1,10 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useGetUserAutoBuyConfig, type AutoBuyConfig } from '@/features/buy/recurring/autoBuy'
 import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import type { MagicWallet } from '@/features/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { showError } from '@/services/messageSheet/showError'
-import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { paymentMethodsLogosMappping, PaymentMethodStatus } from '@/ui/format/paymentMethods'
 import { backButton } from '@/ui/layout/backButton'
@@ -13,6 +12,7 @@ import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { useGetMagicWalletOnRampPaymentMethods, type MagicWalletPaymentMethod } from '../paymentMethods'
 import { targetOf } from '../topUpTarget'
+import { useDestination } from '../useDestination'
 import type { Option } from './OptionsList'
 import { useNextSteps } from './useNextSteps'
 
@@ -25,22 +25,6 @@ const withoutBank = (methods: MagicWalletPaymentMethod[]) =>
 /** What arrives by bank transfer becomes euros of the app's own wallet already: no order is needed. */
 const convertsToOwnWallet = (config: AutoBuyConfig | null, wallet: MagicWallet | null) =>
   !!wallet && config?.wallet?.address === wallet.address && config.asset?.symbol === 'EURA'
-
-/** The euro account is topped up unless another one was chosen. */
-function useDestination() {
-  const balances = useMagicWalletStore.use.magicWalletbalances()
-  const { destinationToken } = useMagicWalletStore.use.topUpState()
-  const setTopUpState = useMagicWalletStore.use.setTopUpState()
-  const euros = balances?.accountBalances?.find(({ accountName }) => accountName === 'EUR')
-
-  const chooseEuros = () => {
-    if (!destinationToken && euros) setTopUpState('destinationToken', euros)
-  }
-  useOnFocus(chooseEuros)
-  const onNewAccounts = useEffectEvent(chooseEuros)
-  useEffect(() => onNewAccounts(), [euros])
-  return destinationToken
-}
 
 /** The methods of the chosen account. Its default one is chosen whenever they change. */
 function useMethods(baseAssetId?: string) {

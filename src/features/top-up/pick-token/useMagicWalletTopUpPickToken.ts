@@ -4,8 +4,6 @@ import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/
 import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { showError } from '@/services/messageSheet/showError'
-import { navigate } from '@/services/navigation/navigate'
-import { ROUTES } from '@/services/navigation/routes'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { arrivesAsItIs } from '../sourceToken'
 import { useBridgeCatalogues } from '../useBridgeCatalogues'
@@ -66,7 +64,6 @@ export function useMagicWalletTopUpPickToken() {
     tokensData: tokens && found(tokens, searchText),
     searchProps: { placeholder: 'Search tokens', onSearchTextChange },
     scrollViewRef,
-    handleConnectNewWallet: () => navigate(ROUTES.SELECT_WALLET, { AutoBuyFlow: true }),
     onTokenPressHandler,
   }
 }

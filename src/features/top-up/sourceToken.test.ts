@@ -1,0 +1,42 @@
+import { beforeEach, expect, test } from 'vitest'
+import { MOCK_WALLET_BALANCES } from '@/features/wallet/mockBalances'
+import type { AvailableAsset, TokenBalance } from '@/features/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { chooseSourceToken } from './sourceToken'
+
+const [euros, dollars] = MOCK_WALLET_BALANCES.accountBalances.map(({ assetBalances }) => assetBalances)
+const tokenOf = (account: TokenBalance[] | undefined, symbol: string) =>
+  account!.find(token => token.symbol === symbol)!
+const [eura, usdc, usda, usdt] = [
+  tokenOf(euros, 'EURA'),
+  tokenOf(dollars, 'USDC'),
+  tokenOf(dollars, 'USDA'),
+  tokenOf(dollars, 'USDT'),
+]
+const elsewhere = { ...usdc, assetId: 'usdc-on-ethereum', chain_id: 1 }
+const catalogue = (...tokens: TokenBalance[]) =>
+  tokens.map(({ assetId }) => ({ id: assetId }) as AvailableAsset)
+
+beforeEach(() => useMagicWalletStore.setState({ magicWalletSupportedAssets: catalogue(eura, usdc, usdt) }))
+
+test.each([
+  ['a token of the same account arrives as it is', usdt, usdc, [usda], false, usdt],
+  ['one of the other account is converted', usdt, eura, [eura], true, eura],
+  [
+    'one from elsewhere becomes the preferred token of the account',
+    elsewhere,
+    usdc,
+    [usdc, usda],
+    true,
+    usda,
+  ],
+  ['or what there is', elsewhere, usdc, [eura, usdc], true, usdc],
+  ['and nothing changes when there is nothing', elsewhere, usdt, [], true, usdt],
+])('%s', (_, token, target, deliverable, isBridge, arriving) => {
+  const { setTopUpState } = useMagicWalletStore.getState()
+  setTopUpState('props', { supportedCryptoCurrencyAssetBasedOnFiat: target })
+  expect(chooseSourceToken(token, catalogue(...deliverable), [])).toBe(isBridge)
+  const { sourceToken, props } = useMagicWalletStore.getState().topUpState
+  expect(sourceToken).toBe(token)
+  expect(props?.supportedCryptoCurrencyAssetBasedOnFiat.assetId).toBe(arriving.assetId)
+})

@@ -1,0 +1,7 @@
+import { createElement, type ComponentType } from 'react'
+
+export type NavInfoComponent = ComponentType<{ onPress: () => void }>
+
+/** What the opener of the screens shows above their buttons. A link can only give a text. */
+export const navInfo = (Component: NavInfoComponent | undefined, onPress: () => void) =>
+  Component && typeof Component !== 'string' ? createElement(Component, { onPress }) : undefined

@@ -1,0 +1,52 @@
+import { useState } from 'react'
+import { useAccountBalancesApi } from '@/features/external-wallets/linkedWalletUnits'
+import { useWalletStore } from '@/features/external-wallets/walletStore'
+import type { TokenBalance } from '@/features/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { showError } from '@/services/messageSheet/showError'
+import { arrivesAsItIs } from '../sourceToken'
+import { useBridgeCatalogues } from '../useBridgeCatalogues'
+import { groupAssets, type AssetGroups } from './assetGroups'
+
+const holds = (assets: readonly { id: string }[], assetId?: string) => assets.some(({ id }) => id === assetId)
+
+const ofList = (list: TokenBalance[]): AssetGroups => ({
+  list,
+  insufficientBalanceList: [],
+  unSupportedAssetsList: [],
+})
+
+/** What the selected linked wallet holds, by whether it can pay the top-up. */
+export function useAssetGroups(given?: TokenBalance[]) {
+  // A pick changes what arrives. The tokens stay where they are all the same, or the next pick would lack some.
+  const [{ amount, destinationToken, props }] = useState(() => useMagicWalletStore.getState().topUpState)
+  const target = props?.supportedCryptoCurrencyAssetBasedOnFiat
+  const supported = useMagicWalletStore.use.magicWalletSupportedAssets()
+  const walletAddress = useWalletStore(state => state.getSelectedWallet()?.address)
+  const { bridgeIn, bridgeOut } = useBridgeCatalogues({ enabled: !given })
+  const isReady = bridgeIn.length > 0 && bridgeOut.length > 0
+
+  const { data: held, isError } = useAccountBalancesApi({
+    walletAddress,
+    forceUpdate: true,
+    enabled: !given && !!walletAddress && isReady,
+    onErrorHandler: showError,
+  })
+
+  const isDeliverable = holds(bridgeOut, target?.assetId)
+  const groups = groupAssets({
+    balances: held.balances,
+    amount,
+    quoteAssetId: destinationToken?.asset.id,
+    isAble: ({ assetId }) =>
+      arrivesAsItIs(assetId, target, supported) || (isDeliverable && holds(bridgeIn, assetId)),
+    bridgeIn,
+    supported,
+  })
+  return {
+    groups: given ? ofList(given) : groups,
+    isLoading: !given && (!isReady || (!!walletAddress && !held.wallet_address && !isError)),
+    held: held.balances,
+    bridgeOut,
+  }
+}

@@ -1,0 +1,119 @@
+import { useState } from 'react'
+import { useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
+import { getBridgeQuote, ownQuoteOf, type RampQuotes } from '@/features/buy/rampApi'
+import { useForgetConnectedWallet } from '@/features/external-wallets/wallet-connect-modal/leftovers'
+import type { TokenBalance } from '@/features/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { showError } from '@/services/messageSheet/showError'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useGetAvailableChains } from '@/services/user/chainApi'
+import { getFiatSymbol } from '@/ui/format/currencies'
+import { isSum } from '@/ui/inputs/amountEntry'
+import { namedBackButton } from '@/ui/layout/backButton'
+import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { errorAlert } from '@/ui/toasts/toasts'
+import { bridgeLimit } from '../amount/quoteLimits'
+import { chooseSourceToken } from '../sourceToken'
+import { useAssetGroups } from './useAssetGroups'
+
+const topUpState = () => useMagicWalletStore.getState().topUpState
+
+/** Whether the picked token has to be converted. */
+function isBridgeNeeded() {
+  const { sourceToken, props } = topUpState()
+  return sourceToken?.assetId !== props?.supportedCryptoCurrencyAssetBasedOnFiat.assetId
+}
+
+function goOn(flow?: string) {
+  const { sourceToken, amount } = topUpState()
+  if (!sourceToken) return errorAlert('Please select a token')
+  if (flow === 'CEX_TRANSFER') {
+    return navigate(ROUTES.MAGIC_WALLET_TOPUP_MANUAL_TRANSFER, { isBridge: false })
+  }
+  if (isSum(amount)) return navigate(ROUTES.MAGIC_WALLET_TOPUP_REVIEW)
+  // Whoever came by a link has not been asked how much.
+  navigate(ROUTES.MAGIC_WALLET_TOPUP_AMOUNT, { flow: 'CRYPTO_TRANSFER', isBridge: isBridgeNeeded() })
+}
+
+export interface LimitMessage {
+  message: string
+  subMessage: string
+}
+
+/** Tells when a top-up with the picked token would be too small or too large. */
+function useLimitMessage() {
+  const { data: chains } = useGetAvailableChains()
+  const { isInFront } = useScreenMoves()
+  const [limitMessage, setLimitMessage] = useState<LimitMessage | null>(null)
+
+  function judge({ quotes, minFiatAmount }: RampQuotes) {
+    const { sourceToken, destinationToken } = topUpState()
+    const own = ownQuoteOf(quotes)
+    const invalid = own && bridgeLimit(own, minFiatAmount)?.invalid
+    if (!invalid) return
+    const chain = chains.find(({ id }) => id === sourceToken?.chain_id)
+    setLimitMessage({
+      message: `${invalid.type} for ${sourceToken?.symbol} on ${chain?.chainName} is`,
+      subMessage: getFiatSymbol(destinationToken?.asset.symbol) + invalid.value,
+    })
+  }
+
+  const quote = useLiveQuote({
+    request: getBridgeQuote,
+    onAnswer: answer => judge(answer ?? {}),
+    onError: error => isInFront() && showError(error),
+  })
+
+  return {
+    limitMessage,
+    isAsking: quote.isAwaited,
+    check() {
+      setLimitMessage(null)
+      const { amount, sourceToken, props } = topUpState()
+      if (!isBridgeNeeded() || !isSum(amount)) return
+      quote.ask(
+        {
+          baseCurrencyId: sourceToken?.assetId ?? '',
+          quoteCurrencyId: props?.supportedCryptoCurrencyAssetBasedOnFiat.assetId ?? '',
+          quoteCurrencyAmount: Number(amount),
+          sponsorNetworkFee: true,
+        },
+        0,
+      )
+    },
+  }
+}
+
+export function useMagicWalletTopUpSelectAsset() {
+  const { flow, list } = useRouteParams<'MAGIC_WALLET_TOPUP_SELECT_ASSET'>()
+  const { data: chains } = useGetAvailableChains()
+  const { bridgeOut, ...assets } = useAssetGroups(Array.isArray(list) ? list : undefined)
+  const { limitMessage, isAsking, check } = useLimitMessage()
+  useForgetConnectedWallet()
+
+  const rightButtonProps: PageLayoutButtonProps = {
+    text: 'Review top-up',
+    rightIcon: buttonIcon('arrow-right'),
+    onPress: () => goOn(flow),
+    isLoading: isAsking,
+    disabled: !!limitMessage,
+    testID: 'select-asset-primary-button',
+  }
+
+  return {
+    ...assets,
+    headerTitle: 'Pick the token',
+    leftButtonProps: namedBackButton,
+    rightButtonProps,
+    limitMessage,
+    onAssetPressHandler(token: TokenBalance) {
+      if (isAsking) return
+      chooseSourceToken(token, bridgeOut, chains)
+      check()
+    },
+  }
+}
