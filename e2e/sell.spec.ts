@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type TestAccount } from './fixtures'
 import { signIn } from './steps'
+import { answerInWallet, connectWallet } from './walletApp'
 
-/** The linked wallet whose app can be asked to pay, and one that was typed. */
-const OF_APP = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed'
+/** A linked wallet whose address was typed. */
 const TYPED = '0xfB6...359'
 const OF_PHANTOM = 'FeW39QyEMkoLFU3YxEYnMjckJksKkX5KsSmxF5WuegvG'
 
-const dialog = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 const cashOut = (page: Page) => page.getByTestId('sell-order-primary-button')
 const isDone = (page: Page) => expect(page.getByText('4 of 4 Done')).toBeVisible({ timeout: 40_000 })
 
@@ -29,13 +28,6 @@ async function reviewCashOut(page: Page, account: TestAccount) {
   await page.getByText('Maria Silva').click()
   await page.getByTestId('destination-primary-button').click()
   await expect(page.getByText('0.1 ETH')).toBeVisible()
-}
-
-/** The wallet app opens, and is the one that was linked. */
-async function connect(page: Page) {
-  await page.getByLabel('Address', { exact: true }).fill(OF_APP)
-  await dialog(page, 'Approve')
-  await expect(page.getByText('Zorvi asks for a payment')).toBeVisible()
 }
 
 /** What was sold, and how each of the sales stands. */
@@ -82,11 +74,11 @@ test('a linked wallet refuses, is asked again, and pays once', async ({ page, sa
   const account = await newAccount(sandbox)
   await reviewCashOut(page, account)
   await cashOut(page).click()
-  await connect(page)
-  await dialog(page, 'Decline')
+  await connectWallet(page)
+  await answerInWallet(page, 'Decline')
   await expect(page.getByText('The transaction was refused in the wallet app')).toBeVisible()
   await page.getByTestId('button-Try again').click()
-  await dialog(page, 'Confirm')
+  await answerInWallet(page, 'Confirm')
   await expect(page.getByText('You’ve cashed out €2')).toBeVisible()
   await page.getByTestId('button-Track').click()
   await isDone(page)
@@ -97,8 +89,8 @@ test('a wallet that has paid without an answer is not asked again unread', async
   const account = await newAccount(sandbox)
   await reviewCashOut(page, account)
   await cashOut(page).click()
-  await connect(page)
-  await dialog(page, 'Confirm and never answer')
+  await connectWallet(page)
+  await answerInWallet(page, 'Confirm and never answer')
   await expect(page.getByText('We got no answer')).toBeVisible()
   await page.getByTestId('bottomsheet-close-button').click()
   // The chain knows what the wallet did not say.
@@ -176,7 +168,7 @@ test('somebody else is paid, at a new account that the bank takes at the second 
 
   await expect(page.getByText('Ann Lee')).toBeVisible()
   await cashOut(page).click()
-  await connect(page)
-  await dialog(page, 'Confirm')
+  await connectWallet(page)
+  await answerInWallet(page, 'Confirm')
   await expect(page.getByText('You’ve cashed out €2')).toBeVisible()
 })

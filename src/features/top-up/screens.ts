@@ -64,6 +64,8 @@ export const topUpScreens: ScreenTable = {
     import('./amount/MagicWalletTopUpAmount').then(module => module.MagicWalletTopUpAmount),
   [ROUTES.MAGIC_WALLET_TOPUP_PICK_TOKEN]: () =>
     import('./pick-token/MagicWalletTopUpPickToken').then(module => module.MagicWalletTopUpPickToken),
+  [ROUTES.MAGIC_WALLET_TOPUP_REVIEW]: () =>
+    import('./review/MagicWalletTopUpReview').then(module => module.MagicWalletTopUpReview),
   [ROUTES.MAGIC_WALLET_TOPUP_MANUAL_TRANSFER]: manualTransfer,
   [ROUTES.MAGIC_WALLET_TOPUP_MANUAL_TRANSFER_MODAL]: manualTransfer,
   [ROUTES.MAGIC_WALLET_TOPUP_SELECT_WALLET]: () =>

@@ -67,6 +67,8 @@ export interface TokenBalance {
   quote_values: QuoteValues
   decimals: number
   logo_url: string
+  /** Of its logo, as "#rrggbb". */
+  rgbColor?: string
 }
 
 /** One currency account of the wallet, "EUR" or "USD". */

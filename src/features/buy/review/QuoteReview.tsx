@@ -49,17 +49,19 @@ export const QuoteReview = ({ sum, countDown, isFetchingQuote, list, total }: Qu
 export function EstimatedArrival({ chainId }: { chainId?: number }) {
   const { data: chains } = useGetAvailableChains()
   const chain = chains.find(({ id }) => id === chainId)
-  return (
-    <View style={styles.arrival}>
-      <Text size={17} color={colors['grey-60']}>
-        Estimated arrival
-      </Text>
-      <Text size={17} weight="medium">
-        {`Less than ${ChainEtaMap[chain?.chainName ?? ''] ?? ChainEtaMap.Default}`}
-      </Text>
-    </View>
-  )
+  return <ArrivalLine time={`Less than ${ChainEtaMap[chain?.chainName ?? ''] ?? ChainEtaMap.Default}`} />
 }
+
+export const ArrivalLine = ({ time }: { time?: string }) => (
+  <View style={styles.arrival}>
+    <Text size={17} color={colors['grey-60']}>
+      Estimated arrival
+    </Text>
+    <Text size={17} weight="medium">
+      {time}
+    </Text>
+  </View>
+)
 
 const styles = StyleSheet.create({
   headline: { gap: space('spacing_8'), alignItems: 'flex-start' },

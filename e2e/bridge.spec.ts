@@ -1,0 +1,90 @@
+import type { Page } from '@playwright/test'
+import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
+import { signIn } from './steps'
+import { answerInWallet, connectWallet } from './walletApp'
+
+const add = (page: Page) => page.getByTestId('button-Add EUR')
+
+async function reviewTopUp(page: Page, account: TestAccount, token: string, amount: string) {
+  await signIn(page, account)
+  await page.getByText('Add money').first().click()
+  await page.getByTestId('CRYPTO_TRANSFER').click()
+  await page.getByTestId('top-up-primary-button').click()
+  await page.getByTestId(`asset-${token}`).first().click()
+  await page.getByTestId('quote-input').fill(amount)
+  await page.getByTestId('amount-primary-button').click()
+  await expect(page.getByText(`€${amount}.00`, { exact: true })).toBeVisible()
+}
+
+/** What was ordered, and how each of the orders stands. */
+async function orders(page: Page, { token }: TestAccount) {
+  const headers = { Authorization: `Bearer ${token}` }
+  const answer = await page.request.get('/api/transaction/group/list?type=MAGIC_BRIDGING', { headers })
+  const groups: { transactionStepsStatus: string }[] = (await answer.json()).data
+  return groups.map(({ transactionStepsStatus }) => transactionStepsStatus)
+}
+
+const newAccount = (sandbox: SandboxControl, history?: number) =>
+  sandbox.createAccount('complete', undefined, { history })
+
+test('coins of a linked wallet become euros, refused at first and paid once', async ({ page, sandbox }) => {
+  const account = await newAccount(sandbox, 1)
+  await reviewTopUp(page, account, 'ETH', '50')
+  await add(page).click()
+  await connectWallet(page)
+  await answerInWallet(page, 'Decline')
+  await expect(page.getByText('The transaction was refused in the wallet app')).toBeVisible()
+  await page.getByTestId('button-Try again').click()
+  await answerInWallet(page, 'Confirm')
+  await expect(page.getByText('You’ve toped up €50.00')).toBeVisible()
+  await page.getByTestId('button-Track').click()
+  await expect(page.getByText(/^\+€(50\.0|49\.9)/).first()).toBeVisible()
+  await expect.poll(() => orders(page, account), { timeout: 20_000 }).toEqual(['DONE'])
+})
+
+test('a wallet that has paid without an answer is not asked again unread', async ({ page, sandbox }) => {
+  const account = await newAccount(sandbox, 1)
+  await reviewTopUp(page, account, 'ETH', '50')
+  await add(page).click()
+  await connectWallet(page)
+  await answerInWallet(page, 'Confirm and never answer')
+  await expect(page.getByText('We got no answer')).toBeVisible()
+  await page.getByTestId('bottomsheet-close-button').click()
+  // The chain knows what the wallet did not say.
+  await expect(page.getByText('5 of 5 Done')).toBeVisible({ timeout: 20_000 })
+  expect(await orders(page, account)).toEqual(['DONE'])
+})
+
+test('a top-up that still waits is replaced only when the customer agrees', async ({ page, sandbox }) => {
+  const account = await newAccount(sandbox)
+  await reviewTopUp(page, account, 'ETH', '50')
+  const before = await orders(page, account)
+  expect(before[0]).toBe('WAITING')
+  await add(page).click()
+  await expect(page.getByText('Replace previous top-up?')).toBeVisible()
+  await page.getByTestId('button-Cancel').click()
+  await expect(page.getByTestId('amount-primary-button')).toBeVisible()
+  expect(await orders(page, account)).toEqual(before)
+
+  await page.getByTestId('amount-primary-button').click()
+  await add(page).click()
+  await page.getByTestId('button-Confirm').click()
+  await connectWallet(page)
+  expect(await orders(page, account)).toEqual(['WAITING', 'CANCELLED', ...before.slice(1)])
+})
+
+test('a token that the wallet takes as it is goes there without an order', async ({ page, sandbox }) => {
+  const account = await newAccount(sandbox, 1)
+  await reviewTopUp(page, account, 'EURA', '20')
+  await expect(page.getByText('Network Fee')).toBeHidden()
+  await add(page).click()
+  await page.getByLabel('Address', { exact: true }).fill('0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed')
+  await answerInWallet(page, 'Approve')
+  await expect(page.getByText('Zorvi asks for another chain')).toBeVisible()
+  await answerInWallet(page, 'Confirm')
+  await expect(page.getByText('Zorvi asks for a payment')).toBeVisible()
+  await answerInWallet(page, 'Confirm')
+  await page.getByTestId('button-Track').click()
+  await expect(page.getByText('3 of 3 Done')).toBeVisible({ timeout: 20_000 })
+  expect(await orders(page, account)).toEqual([])
+})

@@ -1,0 +1,16 @@
+import type { Page } from '@playwright/test'
+import { expect } from './fixtures'
+
+/** The linked wallet whose app can be asked to pay. */
+const OF_APP = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed'
+
+/** What the wallet app answers, by the buttons of its dialog. */
+export const answerInWallet = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).click()
+
+/** The wallet app opens, and is the one that was linked. */
+export async function connectWallet(page: Page) {
+  await page.getByLabel('Address', { exact: true }).fill(OF_APP)
+  await answerInWallet(page, 'Approve')
+  await expect(page.getByText('Zorvi asks for a payment')).toBeVisible()
+}

@@ -1,0 +1,36 @@
+import type { MagicWalletAccount } from '@/features/wallet/walletModel'
+import type { TokenOnChain, TopUpState, TopUpTarget } from '@/features/wallet/walletStore'
+
+/** A top-up from a linked wallet, of which nothing is missing. */
+export interface ReviewedTopUp {
+  /** What is to arrive; without a conversion also what is sent. */
+  amount: string
+  account: MagicWalletAccount
+  token: TokenOnChain
+  /** What the token becomes in the wallet. */
+  target: TopUpTarget & { assetId: string }
+  /** The token is not the target itself: it is converted on its way, for which there is an order. */
+  isBridgingRequired: boolean
+  /** When the money is there. */
+  arrival?: string
+}
+
+/** Nothing when the screens before the review have not been there, as when a link opens it. */
+export function reviewedTopUp({
+  amount,
+  destinationToken: account,
+  sourceToken: token,
+  props,
+  paymentMethod,
+}: TopUpState): ReviewedTopUp | undefined {
+  const { assetId, ...target } = props?.supportedCryptoCurrencyAssetBasedOnFiat ?? {}
+  if (!account || !token || !assetId) return undefined
+  return {
+    amount,
+    account,
+    token,
+    target: { ...target, assetId },
+    isBridgingRequired: token.assetId !== assetId,
+    arrival: paymentMethod?.etaDescription,
+  }
+}
