@@ -539,6 +539,7 @@ describe('sales', () => {
 
   test('a payment that is seen on the chain is paid out, and leaves the wallet once', async () => {
     const { token, wallet, held } = await open()
+    const read = async ({ id }: TransactionGroup) => (await get(`transaction/by/group/${id}`, { token })).data
     const [payee] = (await get('externalbankaccount/all?relation=OWNER', { token })).data
     const body = {
       baseAssetId: ETH.id,
@@ -548,7 +549,8 @@ describe('sales', () => {
       destinationExternalBankAccountId: payee.id,
       note: '',
     }
-    const order: TransactionGroup = (await post('banking/sell', body, { token })).data
+    const place = async (): Promise<TransactionGroup> => (await post('banking/sell', body, { token })).data
+    const [givenUp, order] = [await place(), await place()]
     expect(order).toMatchObject({ transactionStepsStatus: 'WAITING', amountPaid: '0.1' })
     const before = await held()
 
@@ -557,10 +559,10 @@ describe('sales', () => {
     const deposit = { txId: payment.txId, senderAddress: wallet.address, transactionGroupId: order.id }
     await post('banking/crypto-deposit/draft', deposit, { token })
     clock += 6000
-    const paid = (await get(`transaction/by/group/${order.id}`, { token })).data
-    expect(paid).toMatchObject({ transactionStepsStatus: 'DONE', status: 'COMPLETED' })
+    expect(await read(order)).toMatchObject({ transactionStepsStatus: 'DONE', status: 'COMPLETED' })
     clock += 600_000
     expect(before - (await held())).toBeCloseTo(0.1, 6)
+    expect(await read(givenUp)).toMatchObject({ transactionStepsStatus: 'WAITING' })
   })
 
   test('a bank account belongs to its holder, and a mistyped one is refused', async () => {

@@ -22,6 +22,18 @@ export function startOrder(account: Account, orderId: string, startsAt: number, 
   }
 }
 
+/** Whoever sells again has given up what their wallet app has not paid: nobody pays that by itself any more. */
+export function giveUpSales(account: Account, now: number) {
+  for (const order of account.transactions) {
+    const wallet = account.linkedWallets.find(({ id }) => id === order.sourceWallet?.id)
+    const isByApp = !!wallet && comesAfter(wallet) === BESIDE_APP_AFTER
+    const isSale = order.transactionGroupType === 'BANK_OFF_RAMP'
+    if (isByApp && isSale && groupAt(order, now).transactionStepsStatus === 'WAITING') {
+      startOrder(account, order.id, Number.MAX_SAFE_INTEGER)
+    }
+  }
+}
+
 /** An order waits for the customer's own transfer. Of each kind only one can: the new one takes the other's place. */
 export function placeOrder(account: Account, details: TransactionDetails, now: number) {
   for (const older of account.transactions) {

@@ -9,7 +9,7 @@ import { EUR, USD } from './assets'
 import { coinsAt } from './linkedWallets'
 import { SELLABLE } from './market'
 import { LEAST, pairOf, saleQuotes, unitPrice } from './offers'
-import { comesAfter, newDeposit, startOrder } from './orders'
+import { comesAfter, giveUpSales, newDeposit, startOrder } from './orders'
 import { addTransaction, transactionOf } from './transactions'
 
 const quoteQuery = object({
@@ -60,6 +60,7 @@ export function salesApi(sandbox: Sandbox) {
     const rate = unitPrice(coin, fiat, now)
     const paidOut = times(sold, rate)
     if (unitsOf(paidOut) < unitsOf(LEAST)) throw new Refusal(400, `The minimum is ${LEAST} ${fiat.symbol}`)
+    giveUpSales(account, now)
     const { id } = addTransaction(
       account,
       {
