@@ -14,8 +14,8 @@ interface TokensSectionListProps {
 /** Tokens by the linked wallet that holds them, all on one card. */
 export const TokensSectionList = ({ sections, disabled = false, onTokenPress }: TokensSectionListProps) => (
   <TokensCard>
-    {sections.map(({ walletAccount, data }, place) => (
-      <View key={walletAccount.id ?? place}>
+    {sections.map(({ title, walletAccount, data }, place) => (
+      <View key={walletAccount.id ?? place} role="group" aria-label={title}>
         <WalletLine wallet={walletAccount} style={styles.wallet} />
         {data.map((token, index) => (
           <TokensListItem
