@@ -6,8 +6,8 @@ import { useCardStack } from './useCardStack'
 
 const KEY = 'lastSelectedCardIndex'
 const isDimmed = () => useHomeStore.getState().showBlurView
-const showStack = (count: number) =>
-  renderHook(props => useCardStack(props.count), { initialProps: { count } })
+const showStack = (count: number, isFetching = false) =>
+  renderHook(props => useCardStack(props.count, props.isFetching), { initialProps: { count, isFetching } })
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -40,12 +40,22 @@ test('a card that is brought back while the others still spread stays selected',
 test('the card last selected is selected again, or the first one where it has gone', () => {
   secureStorage.set(KEY, '2')
   const { result, rerender } = showStack(0)
-  rerender({ count: 3 })
+  rerender({ count: 3, isFetching: false })
   expect(result.current.selected).toBe(2)
-  rerender({ count: 2 })
+  rerender({ count: 2, isFetching: false })
   expect(result.current.selected).toBe(0)
   expect(secureStorage.get(KEY)).toBe('0')
 
   secureStorage.set(KEY, 'none')
   expect(showStack(3).result.current.selected).toBe(0)
+})
+
+test('a card that was just ordered is selected when the list has it', () => {
+  showStack(1, true).unmount()
+  expect(secureStorage.get(KEY)).toBe('0')
+  secureStorage.set(KEY, '1')
+  const { result, rerender } = showStack(1, true)
+  expect(result.current.selected).toBe(0)
+  rerender({ count: 2, isFetching: false })
+  expect(result.current.selected).toBe(1)
 })

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useHomeStore } from '@/features/home/homeStore'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
@@ -14,24 +14,33 @@ function rememberedCard(count: number) {
   return Number.isInteger(index) && index >= 0 && index < count ? index : 0
 }
 
-/** Which card of the stack is selected, or whether all of them lie spread under each other. */
-export function useCardStack(count: number) {
+const remember = (index: number) => secureStorage.set(lastSelectedCardIndex, String(index))
+
+/**
+ * Which card of the stack is selected, or whether all of them lie spread under each other. While the list is being
+ * fetched again, a remembered card that it lacks may be one that was just ordered.
+ */
+export function useCardStack(count: number, isFetching: boolean) {
   const [known, setKnown] = useState(count)
   const [selected, setSelected] = useState<number | undefined>(() => rememberedCard(count))
   const [isSpread, setSpread] = useState(false)
 
-  function select(index: number) {
+  function show(index: number) {
     setSelected(index)
     setSpread(false)
   }
   // Positions mean other cards once one has come or gone.
   if (known !== count) {
     setKnown(count)
-    select(rememberedCard(count))
+    show(rememberedCard(count))
   }
 
+  const keep = useEffectEvent((index: number) => {
+    const isAwaited = isFetching && Number(secureStorage.get(lastSelectedCardIndex)) >= count
+    if (!isAwaited) remember(index)
+  })
   useEffect(() => {
-    if (count > 0 && selected !== undefined) secureStorage.set(lastSelectedCardIndex, String(selected))
+    if (count > 0 && selected !== undefined) keep(selected)
   }, [count, selected])
 
   useEffect(() => {
@@ -59,8 +68,11 @@ export function useCardStack(count: number) {
     /** Stays for a moment after the cards were spread. */
     selected,
     isSpread,
-    select,
-    restore: () => select(rememberedCard(count)),
+    select(index: number) {
+      remember(index)
+      show(index)
+    },
+    restore: () => show(rememberedCard(count)),
     spread: () => setSpread(true),
   }
 }

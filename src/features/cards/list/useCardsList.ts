@@ -9,8 +9,9 @@ import { useCardStack } from './useCardStack'
 
 /** The customer's cards, the selected one of them, and what can be done with it. */
 export function useCardsList() {
-  const { data: userCards, isLoading, isError, refetch } = useUserCardsApi({ onErrorHandler: showError })
-  const stack = useCardStack(userCards.length)
+  const cards = useUserCardsApi({ onErrorHandler: showError })
+  const { data: userCards, isLoading, isError, refetch } = cards
+  const stack = useCardStack(userCards.length, cards.isFetching)
   // Always as the latest list has it.
   const selectedCard = stack.selected === undefined ? undefined : userCards[stack.selected]
 
