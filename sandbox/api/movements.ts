@@ -17,7 +17,7 @@ import { prepare } from './operations'
 import { betweenPeople, ownerOf } from './people'
 import { dealOf, poolOf, stakeId } from './pools'
 import { tradedAsset } from './tradedCoins'
-import { tradeOf } from './trading'
+import { FEE, tradeOf } from './trading'
 import { activeWalletOf } from './walletRecord'
 
 /** In euros: from here on a movement asks for the PIN. */
@@ -193,7 +193,7 @@ export function movementsApi(sandbox: Sandbox) {
         baseAsset: known(quote.baseAssetId),
         quoteAsset: known(quote.quoteAssetId),
         rate: String(quote.rate),
-        processingFee: String(quote.fees),
+        networkFee: times(paid.amount, FEE),
       },
     })
   })

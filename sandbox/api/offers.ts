@@ -25,7 +25,7 @@ export function pairOf(symbol: string, currency: string, chain?: string) {
   return { asset, fiat }
 }
 
-const isMoney = (asset: AvailableAsset) => TOKENS.includes(asset)
+const isMoney = ({ id }: AvailableAsset) => TOKENS.some(token => token.id === id)
 
 /** What a unit costs. A token of the own wallet is money, and its price stands still. */
 export const unitPrice = (asset: AvailableAsset, fiat: AvailableAsset, now: number) =>

@@ -16,8 +16,9 @@ import { isVolatile, pastPrice, TRADED_COINS, tradedAsset, tradedAssets } from '
 const DAY = 86_400_000
 const SPANS = { ONE_DAY: 1, ONE_WEEK: 7, ONE_MONTH: 30, THREE_MONTHS: 91, ONE_YEAR: 365, MAX: 1200 }
 const POINTS = 72
-/** What is left of a trade after its fee. */
-const KEPT = '0.995'
+/** A share of what is paid. */
+export const FEE = '0.005'
+const KEPT = minus('1', FEE)
 /** In dollars. */
 const LEAST = '5'
 /** So long a price is kept for whoever was told it. */

@@ -65,8 +65,11 @@ export function useMagicWalletTradingReview(review: TradeReview) {
       { name: ROUTES.TRANSACTION_DETAILS, params: sent },
     ],
     onFailed({ failed, error, isUncertain }) {
-      if (!isUncertain) setIsConfirmed(false)
-      showError(error, failed === 'build' ? goBack : undefined)
+      // Not before it has been read: a price that is refused as well would take its place.
+      showError(error, () => {
+        if (!isUncertain) setIsConfirmed(false)
+        if (failed === 'build') goBack()
+      })
     },
   })
   const { buildMagicWalletTrade } = useMagicWalletBuildTradeApi(buildHandlers)
