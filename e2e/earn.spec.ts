@@ -38,7 +38,9 @@ test('a first deposit leads to its stake, and an equal one right after it is ano
   await reviewDeposit(page, '100')
   await confirmButton(page).click()
   await expect(page.getByText('100.00 USD Deposited')).toBeVisible()
-  await expectDetails(page, '+$100.00')
+  // Whoever hurries on is at the stake before the money.
+  await closeMessage(page)
+  await page.getByTestId('closeModal').click()
   await expect(page.getByText('$99.99').last()).toBeVisible({ timeout: 15_000 })
 
   await page.getByRole('button', { name: 'Deposit' }).last().click()

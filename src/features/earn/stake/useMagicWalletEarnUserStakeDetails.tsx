@@ -34,14 +34,17 @@ export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
   const isFocused = useIsFocused()
   useOpenAppRating()
 
+  function onRefresh() {
+    load()
+    transactions.refetchTransactionGroups()
+  }
+
   const newest = transactions.data[0]
   const isOnItsWay = newest?.status === TransactionGroupStatus.PENDING
   useTransactionDetailsApi({
     id: newest?.id,
     enabled: isOnItsWay && isFocused,
-    onSuccessHandler(group) {
-      if (group && group.status !== TransactionGroupStatus.PENDING) transactions.refetchTransactionGroups()
-    },
+    onSuccessHandler: group => group && group.status !== TransactionGroupStatus.PENDING && onRefresh(),
   })
 
   // Money that has arrived, or has not, changes the stake, whoever hears of it first.
@@ -50,10 +53,6 @@ export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
     if (isFocused) loadNow()
   }, [isFocused, pool.id, pool.userStakeId, selectedOption, newest?.id, newest?.status])
 
-  function onRefresh() {
-    load()
-    transactions.refetchTransactionGroups()
-  }
   const goToWithdraw = () =>
     isEnabled(FEATURE_FLAGS.app_enable_earn_withdraw)
       ? navigate(ROUTES.MAGIC_WALLET_VAULT_WITHDRAW, { userStakeDetails: info })
