@@ -83,7 +83,7 @@ export const standingCard = ([light, dark]: [string, string], [top, bottom]: [st
 
 const CRYSTALS = [
   { x: 90, y: 330, size: 190 },
-  { x: 330, y: 90, size: 120 },
+  { x: 330, y: 150, size: 110 },
   { x: 560, y: 250, size: 240 },
   { x: 300, y: 370, size: 90 },
 ]
