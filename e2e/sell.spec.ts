@@ -98,13 +98,8 @@ test('a wallet that has paid without an answer is not asked again unread', async
   expect(await sales(page, account)).toEqual(['0.1 DONE'])
 })
 
-test('Phantom pays in coins of Solana', async ({ page, sandbox }) => {
+test('whoever was refused the ways of paying out asks once more by the button', async ({ page, sandbox }) => {
   const account = await newAccount(sandbox)
-  await page.request.post('/api/wallet/create/external-crypto', {
-    headers: { Authorization: `Bearer ${account.token}` },
-    data: { walletName: 'Phantom Wallet', address: OF_PHANTOM },
-  })
-  // Refused with every repetition; the button asks once more.
   await sandbox.addFault({ path: 'quote/payment_methods/currencies', kind: 'fail', times: 4 })
   await signIn(page, account)
   await page.getByRole('button', { name: 'Linked', exact: true }).click()
@@ -113,7 +108,15 @@ test('Phantom pays in coins of Solana', async ({ page, sandbox }) => {
   await page.getByTestId('bottomsheet-close-button').click()
   await page.getByTestId('sell-primary-button').click()
   await expect(page.getByTestId('quote-input')).toHaveValue(/^\d/)
+})
 
+test('Phantom pays in coins of Solana', async ({ page, sandbox }) => {
+  const account = await newAccount(sandbox)
+  await page.request.post('/api/wallet/create/external-crypto', {
+    headers: { Authorization: `Bearer ${account.token}` },
+    data: { walletName: 'Phantom Wallet', address: OF_PHANTOM },
+  })
+  await openSale(page, account, 'Cash out')
   await page.getByTestId('base-input-container').click()
   await page.getByTestId('asset-SOL').click()
   await expect(page.getByTestId('primary-wallet-button')).toContainText('FeW39')
