@@ -10,7 +10,7 @@ import type { UserCard } from '@/features/cards/cardModel'
 import { TRANSACTION_TYPES_ENUM, type TransactionGroup } from '@/features/transactions/transactionModel'
 import { addressOf, createPrivateKey, signHash } from '@/platform/mpcWallet/evmKey'
 import { decryptShare } from '@/platform/mpcWallet/backupCipher'
-import { EUR, USDC } from './api/assets'
+import { EUR, tokenAsset, USDC } from './api/assets'
 import { ETH, SOL } from './api/market'
 import { createSandbox, type SandboxServer } from './app'
 
@@ -439,6 +439,21 @@ test('a coin of a linked wallet is priced, ordered, and becomes money once it is
   expect(Number(await euros(token))).toBeCloseTo(before + 50, 3)
 })
 
+test('a token that is sent to the own wallet arrives once, told or not', async () => {
+  const { token } = await steer('accounts', { preset: 'complete' })
+  const { signer, linkedWallets } = sandbox.state.accounts.at(-1)!
+  const before = Number(await euros(token))
+  const [txId, senderAddress] = [`0x${'d'.repeat(64)}`, linkedWallets[0]!.address]
+  const { address: contract } = tokenAsset(EURA)
+  const payment = { txId, from: senderAddress, to: signer.address, contract, units: '20500000000000000000' }
+  await steerStandIn('chain/payments', payment)
+  const deposit = { txId, senderAddress, assetId: EURA, amount: 20.5 }
+  const told = await post('magic-wallet/create-draft-magic-deposit', deposit, { token })
+  expect(told.data).toMatchObject({ transactionGroupType: 'MAGIC_WALLET_DEPOSIT', mainAmount: '20.5' })
+  clock += 6000
+  expect(Number(await euros(token))).toBe(before + 20.5)
+})
+
 describe('orders by bank transfer', () => {
   async function order(token: string) {
     const { quotes } = (
@@ -554,7 +569,8 @@ describe('sales', () => {
     expect(order).toMatchObject({ transactionStepsStatus: 'WAITING', amountPaid: '0.1' })
     const before = await held()
 
-    const payment = { txId: `0x${'a'.repeat(64)}`, to: order.depositDetails!.walletAddress! }
+    const to = order.depositDetails!.walletAddress!
+    const payment = { txId: `0x${'a'.repeat(64)}`, from: wallet.address, to }
     await steerStandIn('chain/payments', payment)
     const deposit = { txId: payment.txId, senderAddress: wallet.address, transactionGroupId: order.id }
     await post('banking/crypto-deposit/draft', deposit, { token })

@@ -1,7 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import type { ExternalCryptoWallet } from '@/features/external-wallets/externalWalletModel'
 import type { AvailableAsset } from '@/features/wallet/walletModel'
-import type { Sandbox } from '../core/sandbox'
 import type { Account, Movement, TransactionDetails } from '../core/state'
 import { groupAt } from './courses'
 import { TRANSACTION_TAKES } from './ledger'
@@ -60,16 +59,6 @@ export function payOrder(
   const assetId = isTopUp && group.secondaryAmountAsset?.id
   const credit = assetId ? [{ assetId, amount: group.secondaryAmount ?? '0' }] : []
   startOrder(account, transactionGroupId, now, ...credit)
-}
-
-/** A payment that is seen on the chain, whether or not anybody tells of it. */
-export function seePayment({ state, now }: Sandbox, payment: { txId: string; to: string }) {
-  for (const account of state.accounts) {
-    const order = account.transactions.find(
-      ({ depositDetails }) => depositDetails?.walletAddress?.toLowerCase() === payment.to.toLowerCase(),
-    )
-    if (order) payOrder(account, { txId: payment.txId, transactionGroupId: order.id }, now())
-  }
 }
 
 /** Any address will do where nobody looks at the chain. */

@@ -6,12 +6,12 @@ import { answer, bodyOf, done, notFound, Refusal } from '../core/answers'
 import { decimalOfNumber } from '../core/decimals'
 import { amount, evmAddress, hash, shortText, signature } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
-import { CHAINS, currencyOf, tokenAsset } from './assets'
-import { balancesOf, book } from './ledger'
-import { coinsAt } from './linkedWallets'
+import { CHAINS, tokenAsset } from './assets'
+import { receiveDeposit } from './deposits'
+import { balancesOf } from './ledger'
 import { movementsApi } from './movements'
 import { checkSignature, newHash, operationsApi, prepare } from './operations'
-import { addTransaction, transactionOf } from './transactions'
+import { transactionOf } from './transactions'
 import { activeWalletOf, walletRecord } from './walletRecord'
 
 const chain = {
@@ -52,26 +52,8 @@ export function walletApi(sandbox: Sandbox) {
     )
     const now = sandbox.now()
     activeWalletOf(account, now)
-    const known = account.transactions.find(
-      ({ onchainTransactionHash }) => onchainTransactionHash === body.txId,
-    )
-    if (known) return answer(c, transactionOf(account, known.id, now))
     const asset = tokenAsset(body.assetId)
-    const mainAmount = decimalOfNumber(body.amount)
-    const paid = { assetId: coinsAt(body.senderAddress, asset), amount: `-${mainAmount}` }
-    book(account, [paid, { assetId: asset.id, amount: mainAmount }], now)
-    const { id } = addTransaction(
-      account,
-      {
-        transactionGroupType: 'MAGIC_WALLET_DEPOSIT',
-        mainAmount,
-        mainAmountAsset: asset,
-        digitalAssetEquivalent: currencyOf(asset),
-        sourceCryptoWallet: { address: body.senderAddress },
-        onchainTransactionHash: body.txId,
-      },
-      now,
-    )
+    const id = receiveDeposit(account, { ...body, asset, amount: decimalOfNumber(body.amount) }, now)
     return answer(c, transactionOf(account, id, now))
   })
   return api

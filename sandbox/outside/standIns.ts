@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto'
 import { Hono, type Context } from 'hono'
 import { object, string } from 'yup'
+import { paymentBody, seePayment } from '../api/chain'
 import { submitCheck } from '../api/kycCheck'
 import { balancesOf } from '../api/ledger'
-import { seePayment } from '../api/orders'
 import { bearerOf, plainEmail } from '../core/accounts'
 import { bodyOf, notFound, Refusal } from '../core/answers'
-import { email, evmAddress, hash, token } from '../core/fields'
+import { email, evmAddress, token } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
 import { readToken, writeToken } from '../core/tokens'
@@ -43,7 +43,7 @@ export function standIns(sandbox: Sandbox) {
 
   // What the test wallet has paid stands on the chain, where everybody sees it.
   api.post('/chain/payments', async c => {
-    seePayment(sandbox, await bodyOf(c, object({ txId: hash().required(), to: evmAddress().required() })))
+    seePayment(sandbox, await bodyOf(c, paymentBody))
     return c.json({ seen: true })
   })
 

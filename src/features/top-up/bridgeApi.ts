@@ -13,7 +13,7 @@ export const useGetBridgeQuotesApi = createQueryUnit('bridgeQuote', getBridgeQuo
 /** An order of the type `MAGIC_BRIDGING`, which waits for the customer's deposit. */
 export type BridgeDraftTransaction = TransactionGroup
 
-interface BridgeOrder {
+export interface BridgeOrder {
   /** What is paid with. */
   sourceAssetId: string
   /** What arrives in the wallet. */

@@ -24,13 +24,16 @@ export function openTestWallet(address: string): void {
   waiting.get(topic)?.(askForSession(hex(32)))
 }
 
+/** A token's contract is told the payee and the units in fields of 32 bytes. An address fills the last 20 of its own. */
+const TOKEN_CALL = /^0xa9059cbb0{24}(\w{40})(\w{64})$/i
+
 /** Puts a payment on the chain, where the payee sees it. */
 async function publish(txId: string, params: unknown): Promise<void> {
-  const [payment] = params as { to: string; data?: string }[]
-  // A token's contract is told the payee in the first field of its call, 32 bytes of which an address fills the last 20.
-  const [, payee] = /^0xa9059cbb0{24}(\w{40})/i.exec(payment?.data ?? '') ?? []
-  const to = payee ? `0x${payee}` : payment?.to
-  await askSandbox('chain/payments', { method: 'POST', body: { txId, to } }).catch(() => {})
+  const [payment] = params as { from: string; to: string; data?: string }[]
+  const [, payee, units] = TOKEN_CALL.exec(payment?.data ?? '') ?? []
+  const token = payee && { to: `0x${payee}`, contract: payment?.to, units: String(BigInt(`0x${units}`)) }
+  const body = { txId, from: payment?.from, to: payment?.to, ...token }
+  await askSandbox('chain/payments', { method: 'POST', body }).catch(() => {})
 }
 
 /** Stands in for the relay and for the wallet app behind it. */

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { useGetUserAutoBuyConfig, type AutoBuyConfig } from '@/features/buy/recurring/autoBuy'
 import { useWalletStore } from '@/features/external-wallets/walletStore'
@@ -26,7 +27,7 @@ const withoutBank = (methods: MagicWalletPaymentMethod[]) =>
 const convertsToOwnWallet = (config: AutoBuyConfig | null, wallet: MagicWallet | null) =>
   !!wallet && config?.wallet?.address === wallet.address && config.asset?.symbol === 'EURA'
 
-/** The methods of the chosen account. Its default one is chosen whenever they change. */
+/** The methods of the chosen account. Its default one is chosen whenever they change, and on every return. */
 function useMethods(baseAssetId?: string) {
   const { isTier0AndVerified } = useKycGuard()
   const setTopUpState = useMagicWalletStore.use.setTopUpState()
@@ -42,12 +43,15 @@ function useMethods(baseAssetId?: string) {
     onErrorHandler: showError,
   })
 
+  const isFocused = useIsFocused()
   useEffect(() => {
+    // Later screens can change the account too, but not how it is paid for.
+    if (!isFocused) return undefined
     setTopUpState('paymentMethod', methods?.find(({ isDefault }) => isDefault) ?? null)
     clearTimeout(settling.current)
     settling.current = setTimeout(() => setIsSwitching(false), SETTLING)
     return () => clearTimeout(settling.current)
-  }, [methods, baseAssetId, setTopUpState])
+  }, [methods, baseAssetId, isFocused, setTopUpState])
 
   return { methods, isSwitching, startSwitching: () => setIsSwitching(true) }
 }

@@ -1,0 +1,34 @@
+import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { Account } from '../core/state'
+import { currencyOf } from './assets'
+import { book } from './ledger'
+import { coinsAt } from './linkedWallets'
+import { addTransaction } from './transactions'
+
+interface Deposit {
+  txId: string
+  asset: AvailableAsset
+  amount: string
+  senderAddress: string
+}
+
+/** Money that an outside wallet has sent straight to the customer's own. It comes once, however often it is told. */
+export function receiveDeposit(account: Account, deposit: Deposit, now: number): string {
+  const { txId, asset, amount, senderAddress } = deposit
+  const known = account.transactions.find(({ onchainTransactionHash }) => onchainTransactionHash === txId)
+  if (known) return known.id
+  const paid = { assetId: coinsAt(senderAddress, asset), amount: `-${amount}` }
+  book(account, [paid, { assetId: asset.id, amount }], now)
+  return addTransaction(
+    account,
+    {
+      transactionGroupType: 'MAGIC_WALLET_DEPOSIT',
+      mainAmount: amount,
+      mainAmountAsset: asset,
+      digitalAssetEquivalent: currencyOf(asset),
+      sourceCryptoWallet: { address: senderAddress },
+      onchainTransactionHash: txId,
+    },
+    now,
+  ).id
+}
