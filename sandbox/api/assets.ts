@@ -86,7 +86,7 @@ const USDT = token(
   '0xFd086bC7CD5C481DCC9C85ebE478A1C0b69FCbb9',
   6,
 )
-const USDA = token(
+export const USDA = token(
   'a6b863bf-9221-46b1-839f-8a5079e830fa',
   'USDA',
   'USDA',

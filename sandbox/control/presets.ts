@@ -1,7 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import { BACKUP_METHODS } from '@/platform/mpcWallet/contract'
 import { addressOf, createPrivateKey } from '@/platform/mpcWallet/evmKey'
-import { ETHER, EURA, TEST_TOKEN, USDC } from '../api/assets'
+import { ETHER, EURA, TEST_TOKEN, USDA, USDC } from '../api/assets'
 import { linkBankAccount } from '../api/bankAccounts'
 import { newCard } from '../api/cardRecords'
 import { startCheck, submitCheck } from '../api/kycCheck'
@@ -21,6 +21,8 @@ export const PRESET_PIN = '258000'
 /** What an account of a preset lacks, or where it stands otherwise. */
 export const TWISTS = [
   'no-money',
+  'no-dollars',
+  'only-usda',
   'no-wallet',
   'no-card',
   'no-phone',
@@ -88,7 +90,7 @@ export function createPreset(
   if (preset === 'verified' || but.includes('no-wallet')) return account
 
   addWallet(sandbox, account, preset === 'recovery')
-  if (!but.includes('no-money')) addMoney(account, now)
+  if (!but.includes('no-money')) addMoney(account, now, but)
   if (!but.includes('no-card')) account.cards = ownCards(now)
   account.friends = FRIENDS
   linkWallet(account, 'MetaMask Wallet', '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed', now - 90 * DAY)
@@ -134,14 +136,19 @@ function addWallet({ state, now }: Sandbox, account: Account, isHandedOver: bool
 }
 
 /** In the wallet, in savings and in trade. */
-function addMoney(account: Account, now: number) {
+function addMoney(account: Account, now: number, but: PresetOptions['but'] = []) {
+  const euros = { assetId: EURA.id, amount: '2480.5', from: 0 }
+  const dollars = { assetId: USDC.id, amount: '1250.75', from: 0 }
   const stake = (index: number, amount: string, days: number) => {
     const { id, rate } = POOLS[index]!
     return { assetId: stakeId(id), amount, growth: rate, from: now - days * DAY }
   }
   account.ledger = [
-    { assetId: EURA.id, amount: '2480.5', from: 0 },
-    { assetId: USDC.id, amount: '1250.75', from: 0 },
+    ...(but.includes('only-usda')
+      ? [{ ...dollars, assetId: USDA.id }]
+      : but.includes('no-dollars')
+        ? [euros]
+        : [euros, dollars]),
     { assetId: ETHER.id, amount: '0.8', cost: '2214', from: 0 },
     stake(0, '150', 200),
     stake(2, '0.12', 80),
