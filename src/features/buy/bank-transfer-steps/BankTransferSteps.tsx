@@ -13,7 +13,7 @@ import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { StepRow } from '@/ui/rows/StepRow'
 import { GoBack } from '@/ui/screens/GoBack'
-import { calcDesignSize, colors, space } from '@/ui/tokens'
+import { calcDesignSize, colors } from '@/ui/tokens'
 import { buyPages, sellPages } from './pages'
 import { useComparison, type StepsAssets } from './useComparison'
 
@@ -78,19 +78,16 @@ function Steps(order: StepsProps) {
               desc={desc}
               customDesc={
                 hasComparison ? (
-                  <View style={styles.comparison}>
-                    <Text size={15} color={colors['grey-60']}>
-                      {`${desc} `}
-                      {!isComparing && (
-                        <Text size={15} color={colors['blue-50']} onPress={compare} role="link">
-                          here
-                        </Text>
-                      )}
-                    </Text>
-                    {isComparing && (
+                  <Text size={15} color={colors['grey-60']}>
+                    {`${desc} `}
+                    {isComparing ? (
                       <ActivityIndicator size="small" color={colors['grey-60']} style={styles.spinner} />
+                    ) : (
+                      <Text size={15} color={colors['blue-50']} onPress={compare} role="link">
+                        here
+                      </Text>
                     )}
-                  </View>
+                  </Text>
                 ) : undefined
               }
             />
@@ -103,6 +100,6 @@ function Steps(order: StepsProps) {
 }
 
 const styles = StyleSheet.create({
-  comparison: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space('spacing_4') },
-  spinner: { transform: [{ scale: 0.8 }] },
+  // No higher than the line of text that it stands in.
+  spinner: { height: calcDesignSize(10), transform: [{ scale: 0.8 }] },
 })
