@@ -50,6 +50,7 @@ function AccountsList({ list, setSelectedAssets, handleOnChangeAsset, ...params 
               ({ assetId, balance }) => isSum(balance) && found.some(token => token.assetId === assetId),
             )}
             chosenId={chosenId}
+            smallIcons={params.smallIcons}
             chains={chains}
             onPickAccount={pick}
             onPickToken={pick}

@@ -13,6 +13,7 @@ interface WalletAccountRowsProps {
   /** What can be picked of it. With less than two the account itself is the choice. */
   tokens: readonly TokenBalance[]
   chosenId?: string
+  smallIcons?: boolean
   chains: readonly AvailableChain[]
   onPickAccount: (option: WalletAssetOption) => void
   onPickToken: (option: WalletAssetOption) => void
@@ -23,6 +24,7 @@ export function WalletAccountRows({
   account: { accountName, asset, balance, quoteValues },
   tokens,
   chosenId = '',
+  smallIcons,
   chains,
   onPickAccount,
   onPickToken,
@@ -59,7 +61,13 @@ export function WalletAccountRows({
               <View style={styles.separator} />
               <BalanceRow
                 testID={`asset-${token.symbol}`}
-                logo={<AssetLogo url={token.logo_url} chainLogoUrl={option.chainLogoUrl} />}
+                logo={
+                  <AssetLogo
+                    url={token.logo_url}
+                    chainLogoUrl={option.chainLogoUrl}
+                    size={smallIcons ? 40 : 50}
+                  />
+                }
                 name={token.symbol}
                 values={amounts(token.balance, token.quote_values)}
                 isSelected={chosenId === token.assetId}

@@ -80,6 +80,7 @@ function Picker({ list, setSelectedAssets, selectedAssets, ...params }: TradingA
               account={item.account}
               tokens={(item.account.assetBalances ?? []).filter(({ balance }) => balance !== '0')}
               chosenId={chosenId}
+              smallIcons={params.smallIcons}
               chains={chains}
               onPickAccount={pick}
               onPickToken={option => (option.assetId === chosenId ? goBack() : pick(option))}
