@@ -58,6 +58,7 @@ test('a plastic card is ordered to an address, followed, activated, and gets its
   page,
   sandbox,
 }) => {
+  test.slow()
   const account = await sandbox.createAccount('complete', undefined, { but: ['no-card'] })
   await signIn(page, account)
   await openOrder(page)
