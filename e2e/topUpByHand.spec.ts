@@ -17,13 +17,17 @@ async function chooseWay(page: Page, way: string, currency = 'EUR') {
 const ownToken = (page: Page, symbol: string) =>
   page.getByRole('group', { name: TYPED }).first().getByTestId(`asset-${symbol}`)
 
-async function ownAddress(page: Page, { token }: TestAccount) {
-  const answer = await page.request.get('/api/magic-wallet/', {
-    headers: { Authorization: `Bearer ${token}` },
-  })
-  const { address } = (await answer.json()).data
-  return `${address.slice(0, 6)}...${address.slice(-4)}`
+const short = (address: string) => `${address.slice(0, 6)}...${address.slice(-4)}`
+
+async function ask(page: Page, { token }: TestAccount, path: string) {
+  const answer = await page.request.get(`/api/${path}`, { headers: { Authorization: `Bearer ${token}` } })
+  return (await answer.json()).data
 }
+
+type Order = { mainAmount: string; depositDetails: { walletAddress: string } }
+
+const ordersOf = (page: Page, account: TestAccount): Promise<Order[]> =>
+  ask(page, account, 'transaction/group/list?type=MAGIC_BRIDGING')
 
 test('what the wallet takes as it is goes to its own address, from a wallet or an exchange', async ({
   page,
@@ -31,7 +35,7 @@ test('what the wallet takes as it is goes to its own address, from a wallet or a
 }) => {
   const account = await sandbox.createAccount('complete', undefined, { history: 1 })
   await signIn(page, account)
-  const address = await ownAddress(page, account)
+  const address = short((await ask(page, account, 'magic-wallet/')).address)
 
   await chooseWay(page, 'CRYPTO_TRANSFER')
   await ownToken(page, 'EURA').click()
@@ -48,6 +52,39 @@ test('what the wallet takes as it is goes to its own address, from a wallet or a
   await expect(page.getByTestId('To your Zorvi Wallet-copy')).toContainText(address)
   await page.getByTestId('show-qr-code').click()
   await expect(page.getByText('Zorvi QR Code')).toBeVisible()
+})
+
+test('an order is paid by hand to the last digit, and its details tell again what to send', async ({
+  page,
+  sandbox,
+}) => {
+  // The transfer takes its time.
+  test.slow()
+  const account = await sandbox.createAccount('complete', undefined, { history: 1 })
+  await signIn(page, account)
+  await chooseWay(page, 'CRYPTO_TRANSFER')
+  await ownToken(page, 'POL').click()
+  await page.getByTestId('quote-input').last().fill('30.33')
+  await page.getByTestId('amount-primary-button').click()
+  await page.getByTestId('button-Add EUR').click()
+  await expect(page.getByText('From your wallet')).toBeVisible()
+
+  const [order] = await ordersOf(page, account)
+  const [amount, payee] = [order!.mainAmount, short(order!.depositDetails.walletAddress)]
+  await expect(page.getByTestId('Amount-copy')).toContainText(amount)
+  await expect(page.getByTestId('To our wallet-copy')).toContainText(payee)
+  await page.getByTestId('cex-transfer-confirm-button').click()
+
+  await page.getByRole('button', { name: 'Transfers' }).click()
+  await page
+    .getByText(/^\+€30\.\d\d$/)
+    .first()
+    .click()
+  await page.getByText('See Zorvi wallet details').click()
+  await expect(page.getByTestId('Amount-copy').last()).toContainText(amount)
+  await expect(page.getByTestId('To our wallet-copy').last()).toContainText(payee)
+  await page.getByTestId('closeModal').last().click()
+  await expect(page.getByText('5 of 5 Done')).toBeVisible({ timeout: 40_000 })
 })
 
 test('whoever links their first wallet on the way tops up the account that they had chosen', async ({

@@ -1,0 +1,53 @@
+import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { TransferByHand } from '@/features/external-wallets/paying/by-hand/TransferByHand'
+import { MOCK_WALLET_BALANCES } from '@/features/wallet/mockBalances'
+import type { MagicWallet, TokenBalance } from '@/features/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { errorAlert } from '@/ui/toasts/toasts'
+import { useDirectTransfer } from './useDirectTransfer'
+
+vi.mock('@/services/api/zorviApi')
+vi.mock('@/ui/toasts/toasts')
+
+const Details = () => <TransferByHand {...useDirectTransfer()} notes={[]} />
+
+const eura = MOCK_WALLET_BALANCES.accountBalances[0]!.assetBalances[0]!
+const unknown = { ...eura, assetId: 'unknown' }
+const wallet = { address: '0x1234567890', qrCodeUrl: '/qr.png' } as MagicWallet
+
+function show(token: TokenBalance, userMagicWallet: MagicWallet, amount = '') {
+  const { topUpState } = useMagicWalletStore.getState()
+  useMagicWalletStore.setState({ userMagicWallet, topUpState: { ...topUpState, sourceToken: token, amount } })
+  render(<Details />, { wrapper: queryWrapper() })
+  return screen.queryByTestId('To your Zorvi Wallet-copy')?.textContent
+}
+
+beforeEach(() => {
+  cleanup()
+  vi.mocked(errorAlert).mockClear()
+})
+
+test('the wallet gives its address for tokens that it knows', () => {
+  expect(show(eura, wallet)).toContain('0x1234...7890')
+  cleanup()
+  expect(show(unknown, { ...wallet, supportedAssets: [{ id: 'unknown' }] })).toContain('0x1234...7890')
+})
+
+test.each([
+  ['a token that it does not know', unknown, wallet],
+  ['a wallet that has none yet', eura, { ...wallet, address: '' }],
+])('there is neither an address nor a QR code for %s', (_, token, ownWallet) => {
+  expect(show(token, ownWallet)).toBeUndefined()
+  fireEvent.click(screen.getByTestId('show-qr-code'))
+  expect(errorAlert).toHaveBeenCalledWith('QR code not available')
+})
+
+test('a sum is told to its last digit, and without one any will do', () => {
+  show(eura, wallet, '1234.5678910')
+  expect(screen.getByTestId('Amount-copy').textContent).toContain('1 234.567891')
+  cleanup()
+  show(eura, wallet)
+  expect(screen.getByText('Any amount')).toBeTruthy()
+})
