@@ -4,7 +4,6 @@ import { useEffect, useRef } from 'react'
 import {
   ActivityIndicator,
   StyleSheet,
-  View,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native'
@@ -12,13 +11,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { formatDate, localDayOf } from '@/ui/format/dates'
+import { CardRow, cellInRow } from '@/ui/lists/CardRow'
 import { RefreshControl } from '@/ui/primitives/RefreshControl'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import type { TransactionListRow } from '../transactionLists'
 import type { TransactionListFlow } from '../transactionModel'
 import { TransactionCell } from './TransactionCell'
-import { TransactionSeparator } from './TransactionSeparator'
 
 interface DaysListProps {
   /** Without headers they are one card. */
@@ -97,21 +96,16 @@ function Row({ row, flow }: { row: TransactionListRow; flow: `${TransactionListF
   }
   const { data: transaction, isFirst, isLast } = row
   return (
-    <View style={[styles.item, isFirst && styles.first, isLast && styles.last]}>
+    <CardRow isFirst={isFirst} isLast={isLast}>
       <TransactionCell
         transaction={transaction}
         flow={flow}
         index={0}
         length={1}
-        customStyle={styles.cell}
+        customStyle={cellInRow}
         onPress={() => navigate(ROUTES.TRANSACTION_DETAILS, { ...transaction, flow })}
       />
-      {!isLast && (
-        <View style={styles.separator}>
-          <TransactionSeparator />
-        </View>
-      )}
-    </View>
+    </CardRow>
   )
 }
 
@@ -124,35 +118,7 @@ function dayTitle(day: string) {
   return formatDate(`${day}T00:00`, 'D MMMM')
 }
 
-const radius = calcDesignSize(20)
-const line = Math.max(calcDesignSize(0.5), StyleSheet.hairlineWidth)
-
 const styles = StyleSheet.create({
   day: { paddingVertical: calcDesignSize(8), backgroundColor: colors['primary-grey'] },
-  // Every row has the same height, with an edge of its card or without: the list takes no notice of a pixel, and
-  // the next row would cover the edge.
-  item: {
-    backgroundColor: colors['primary-white'],
-    borderColor: colors['grey-20'],
-    borderLeftWidth: line,
-    borderRightWidth: line,
-    paddingVertical: line,
-  },
-  first: {
-    borderTopWidth: line,
-    borderTopLeftRadius: radius,
-    borderTopRightRadius: radius,
-    paddingTop: 0,
-  },
-  last: {
-    borderBottomWidth: line,
-    borderBottomLeftRadius: radius,
-    borderBottomRightRadius: radius,
-    paddingBottom: 0,
-  },
-  // The space around it can be pressed too. A white ground would cover the card's corners.
-  cell: { paddingVertical: calcDesignSize(16) - line, backgroundColor: 'transparent' },
-  // Rows end between two points of the screen, and the next one would cover a line at the very edge.
-  separator: { position: 'absolute', right: 0, bottom: 1, left: 0 },
   spinner: { marginVertical: calcDesignSize(30) },
 })

@@ -3,6 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { Text } from '@/ui/primitives/Text'
+import { CellSeparator } from '@/ui/rows/CellSeparator'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { SectionHeader } from '@/ui/rows/SectionHeader'
 import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
@@ -10,7 +11,6 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 import { TransactionListFlow, type TransactionGroup } from '../transactionModel'
 import { NoTransactions } from './NoTransactions'
 import { TransactionCell } from './TransactionCell'
-import { TransactionSeparator } from './TransactionSeparator'
 
 interface RecentTransfersProps {
   /** Shown as given. */
@@ -65,7 +65,7 @@ export function RecentTransfers({
           {transactions.length === 0 && <NoTransactions message={emptyListMessage} />}
           {transactions.map((transaction, index) => (
             <Fragment key={`${transaction.id}-${index}`}>
-              {index > 0 && <TransactionSeparator />}
+              {index > 0 && <CellSeparator />}
               <TransactionCell
                 transaction={transaction}
                 flow={flow}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
 /** Between two rows, from the picture to the right edge. */
-export const TransactionSeparator = () => <View style={styles.line} />
+export const CellSeparator = () => <View style={styles.line} />
 
 const styles = StyleSheet.create({
   line: {
