@@ -17,7 +17,7 @@ test('the whole home: choose an account, follow three tiles, go over to the link
   await expect(balance).toContainText('€1 156.94')
 
   for (const [tile, text] of [
-    ['Trade', 'MAGIC_WALLET_TRADING_POSITIONS'],
+    ['Trade', 'Past trades'],
     ['Savings', 'How it works'],
     ['2% Cashback', 'All time earned'],
   ]) {

@@ -5,12 +5,22 @@ import type { TradingReviewParams } from './review/useMagicWalletTradingReview'
 
 declare module '@/services/navigation/routeParams' {
   interface ParamsOfRoutes {
+    /** "tradingPositions" lists what the customer holds; else the trades are listed. */
+    MAGIC_WALLET_TRADING_TRANSACTIONS: { type?: string }
     MAGIC_WALLET_TRADING_ASSET_LIST: TradingAssetListParams
     MAGIC_WALLET_TRADING_REVIEW: TradingReviewParams
   }
 }
 
 export const tradingScreens: ScreenTable = {
+  [ROUTES.MAGIC_WALLET_TRADING]: () =>
+    import('./market/MagicWalletTrading').then(module => module.MagicWalletTrading),
+  [ROUTES.MAGIC_WALLET_TRADING_ASSET_DETAILS]: () =>
+    import('./details/MagicWalletTradingAssetDetails').then(module => module.MagicWalletTradingAssetDetails),
+  [ROUTES.MAGIC_WALLET_TRADING_POSITIONS]: () =>
+    import('./positions/MagicWalletTradingPositions').then(module => module.MagicWalletTradingPositions),
+  [ROUTES.MAGIC_WALLET_TRADING_TRANSACTIONS]: () =>
+    import('./positions/MagicTradingTransactions').then(module => module.MagicTradingTransactions),
   [ROUTES.MAGIC_WALLET_TRADING_ORDER]: () =>
     import('./order/MagicWalletTradingOrder').then(module => module.MagicWalletTradingOrder),
   [ROUTES.MAGIC_WALLET_TRADING_ASSET_LIST]: () =>

@@ -1,0 +1,75 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { CollapsableContainer } from '@/ui/animated/CollapsableContainer'
+import { handleOpenLinks } from '@/ui/helpers/openLinks'
+import { Icon, type IconName } from '@/ui/primitives/Icon'
+import { Text } from '@/ui/primitives/Text'
+import { Touchable } from '@/ui/primitives/Touchable'
+import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { ComponentContainerList, type ContainerListRow } from '@/ui/rows/ComponentContainerList'
+import { errorAlert } from '@/ui/toasts/toasts'
+import { calcDesignSize, colors } from '@/ui/tokens'
+
+export interface AboutLink {
+  icon: IconName
+  title: string
+  link?: string
+}
+
+interface AboutProps {
+  aboutList: readonly ContainerListRow[]
+  /** The first one always shows. */
+  aboutDetailsList: readonly AboutLink[]
+  description?: string
+}
+
+/** What the asset is, and where to read on. */
+export function About({ aboutList, aboutDetailsList, description }: AboutProps) {
+  const [isExpanded, setIsExpanded] = useState(false)
+  const [contract, ...pages] = aboutDetailsList
+  return (
+    <>
+      <ComponentContainerList
+        labelName="About"
+        rightButtonLabel={isExpanded ? 'Less' : 'More'}
+        onPressRightButton={() => setIsExpanded(!isExpanded)}
+        containerCustomStyle={styles.heading}
+        list={aboutList}
+      />
+      <ComponentContainer>
+        {contract && <RowItem {...contract} />}
+        <CollapsableContainer expanded={isExpanded}>
+          {pages.map(page => (
+            <View key={page.title} style={styles.further}>
+              <RowItem {...page} />
+            </View>
+          ))}
+        </CollapsableContainer>
+      </ComponentContainer>
+      {!!description && (
+        <ComponentContainer>
+          <Text size={17}>{description}</Text>
+        </ComponentContainer>
+      )}
+    </>
+  )
+}
+
+const openWebView = (link?: string) => (link ? void handleOpenLinks(link) : errorAlert('No link provided'))
+
+const RowItem = ({ icon, title, link }: AboutLink) => (
+  <Touchable role="link" onPress={() => openWebView(link)} style={styles.line}>
+    <Icon name={icon} size={calcDesignSize(20)} />
+    <Text size={17} weight="semi-bold" style={styles.title}>
+      {title}
+    </Text>
+    <Icon name="external-link" size={calcDesignSize(20)} color={colors['blue-50']} />
+  </Touchable>
+)
+
+const styles = StyleSheet.create({
+  heading: { marginTop: calcDesignSize(24) },
+  further: { paddingTop: calcDesignSize(20) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8) },
+  title: { flex: 1 },
+})

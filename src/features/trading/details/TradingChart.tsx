@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native'
+import type { ChartTouch } from '@/ui/charts/chartTouch'
+import { LineChart } from '@/ui/charts/LineChart'
+import type { TimeSpan } from '@/ui/charts/linePath'
+import { TimeframeButtons } from '@/ui/charts/TimeframeButtons'
+import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
+import { Text } from '@/ui/primitives/Text'
+import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { calcDesignSize, colors, windowWidth } from '@/ui/tokens'
+import { TradingTimeframeOptions, type TradingPricePoint, type TradingTimeframeOption } from '../tradingModel'
+import { useTradingStore } from '../tradingStore'
+import { extremesOf } from './priceHistory'
+
+interface TradingChartProps {
+  dataList: readonly TradingPricePoint[]
+  /** Only with points enough for a time axis. */
+  xDomain?: TimeSpan
+  selectedOption: TradingTimeframeOption
+  setSelectedOption: (option: TradingTimeframeOption) => void
+  touch: ChartTouch
+}
+
+const options = Object.keys(TradingTimeframeOptions) as TradingTimeframeOption[]
+const width = Math.floor(windowWidth - calcDesignSize(33))
+/** For the prices above and below the line. */
+const padding = { top: calcDesignSize(28), bottom: calcDesignSize(28) }
+
+/** The price over time, with its highest and its lowest point. */
+export function TradingChart({
+  dataList,
+  xDomain,
+  selectedOption,
+  setSelectedOption,
+  touch,
+}: TradingChartProps) {
+  const { highest, lowest } = extremesOf(dataList)
+  return (
+    <ComponentContainer handleBorderAndSpacing>
+      <View style={styles.chart}>
+        <LineChart
+          points={dataList}
+          span={xDomain}
+          width={width}
+          height={calcDesignSize(180)}
+          padding={padding}
+          color={colors['blue-50']}
+          labels={[
+            { index: highest, side: 'above', content: <PriceLabel price={dataList[highest]?.value} /> },
+            { index: lowest, side: 'below', content: <PriceLabel price={dataList[lowest]?.value} /> },
+          ]}
+          touch={touch}
+        />
+      </View>
+      <View style={styles.timeframes}>
+        <TimeframeButtons options={options} selected={selectedOption} onSelect={setSelectedOption} />
+      </View>
+    </ComponentContainer>
+  )
+}
+
+function PriceLabel({ price }: { price?: number }) {
+  const sign = useTradingStore(state => state.tradingState.quoteAssetSign) ?? ''
+  return (
+    <Text size={11} weight="semi-bold" color={colors['blue-50']}>
+      {`${sign}${formatFractionBasedOnDecimals(price)}`}
+    </Text>
+  )
+}
+
+const styles = StyleSheet.create({
+  // In the hairline that the card draws around itself.
+  chart: { alignSelf: 'center' },
+  timeframes: { padding: calcDesignSize(16) },
+})

@@ -1,0 +1,48 @@
+import { StyleSheet } from 'react-native'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
+import { calcDesignSize } from '@/ui/tokens'
+import { CryptoAssetsList } from './CryptoAssetsList'
+import { CryptoHeader } from './CryptoHeader'
+import { MarketSearch } from './MarketSearch'
+import { useMagicWalletTrading } from './useMagicWalletTrading'
+
+/** Everything that can be traded, with its price. */
+export function MagicWalletTrading() {
+  const market = useMagicWalletTrading()
+  const { tradingLatestMarketPrices, onAssetPress, dataList } = market
+  const [btcAsset, ethAsset] = market.availableMagicTradeOutAssets
+
+  return (
+    <PageLayout
+      headerTitle={market.headerTitle}
+      leftButtonProps={market.leftButtonProps}
+      hideFooterExtraSpace
+    >
+      {market.showLoading ? (
+        <SkeletonPlaceholder styleProps={styles.loading} />
+      ) : (
+        <CryptoAssetsList
+          list={dataList}
+          tradingLatestMarketPrices={tradingLatestMarketPrices}
+          onAssetPress={onAssetPress}
+          header={
+            <>
+              <CryptoHeader
+                btcAsset={btcAsset}
+                ethAsset={ethAsset}
+                tradingLatestMarketPrices={tradingLatestMarketPrices}
+                onAssetPress={onAssetPress}
+              />
+              <MarketSearch {...market} isAlone={dataList.length === 0} />
+            </>
+          }
+        />
+      )}
+    </PageLayout>
+  )
+}
+
+const styles = StyleSheet.create({
+  loading: { width: '100%', height: calcDesignSize(600), borderRadius: calcDesignSize(16) },
+})

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native'
+import { Search } from '@/ui/inputs/SearchField'
+import { CardRow } from '@/ui/lists/CardRow'
+import { calcDesignSize } from '@/ui/tokens'
+import type { TradingAsset } from '../tradingModel'
+import { TrendingAssets } from './TrendingAssets'
+
+interface MarketSearchProps {
+  searchText: string
+  onSearch: (text: string) => void
+  trendingAssets: readonly TradingAsset[]
+  onAssetPress: (asset: TradingAsset) => void
+  /** No rows follow on the card. */
+  isAlone: boolean
+}
+
+/** The beginning of the card whose rows are the market. */
+export const MarketSearch = ({
+  searchText,
+  onSearch,
+  trendingAssets,
+  onAssetPress,
+  isAlone,
+}: MarketSearchProps) => (
+  <CardRow isFirst isLast={isAlone}>
+    <View style={styles.content}>
+      <Search Placeholder="Search crypto to trade" searchText={searchText} onSearch={onSearch} />
+      {trendingAssets.length > 0 && <TrendingAssets list={trendingAssets} onAssetPress={onAssetPress} />}
+    </View>
+  </CardRow>
+)
+
+const styles = StyleSheet.create({
+  content: { padding: calcDesignSize(16), gap: calcDesignSize(16) },
+})

@@ -1,0 +1,27 @@
+import { stablecoins } from '@/ui/format/currencies'
+import { TRENDING_FLAGS, type TradingAsset } from '../tradingModel'
+import type { TradingPositions } from '../tradingStore'
+
+/** What trades are paid with. */
+const MONEY = ['USDT', 'USDC']
+
+/** What the market offers, stablecoins last. What can only be sold shows to those who hold it. */
+export function marketList(assets: readonly TradingAsset[], positions: TradingPositions['positions'] = {}) {
+  const offered = assets.filter(
+    ({ id, symbol, isTradeIn, isTradeOut }) =>
+      !MONEY.includes(symbol) && (!isTradeIn || isTradeOut || !!positions[id]?.balance),
+  )
+  return [
+    ...offered.filter(({ isStablecoin }) => !isStablecoin),
+    ...offered.filter(({ isStablecoin }) => isStablecoin),
+  ]
+}
+
+export const trendingAmong = (assets: readonly TradingAsset[]) =>
+  assets.filter(
+    ({ trendingFlag, isStablecoin, symbol }) =>
+      trendingFlag === TRENDING_FLAGS.WINNER && !isStablecoin && !stablecoins.includes(symbol),
+  )
+
+export const withSymbolLike = (text: string, assets: readonly TradingAsset[]) =>
+  assets.filter(({ symbol }) => symbol.toLowerCase().includes(text.toLowerCase()))

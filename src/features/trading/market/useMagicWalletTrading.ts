@@ -1,0 +1,55 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useDeferredValue, useMemo, useState } from 'react'
+import { showError } from '@/services/messageSheet/showError'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
+import { namedBackButton } from '@/ui/layout/backButton'
+import { openAsset, useTradedAssets } from '../tradedAssets'
+import { useGetTradingLatestMarketPricesApi } from '../tradingApi'
+import type { TradingAsset, TradingMarketPrices } from '../tradingModel'
+import { useTradingStore } from '../tradingStore'
+import { marketList, trendingAmong, withSymbolLike } from './marketList'
+
+const POLLING = 5000
+
+export type MarketPrices = NonNullable<TradingMarketPrices['lastPricesPerAssetId']>
+
+const NO_PRICES: MarketPrices = {}
+
+export function useMagicWalletTrading() {
+  const refetchInterval = useIsFocused() && POLLING
+  const market = useTradedAssets({ refetchInterval })
+  const prices = useGetTradingLatestMarketPricesApi({ refetchInterval, onErrorHandler: showError })
+  useOnFocus(() => {
+    void market.refetch()
+    void prices.refetch()
+  })
+
+  const positions = useTradingStore(state => state.tradingState.tradingPositions?.positions)
+  const [searchText, setSearchText] = useState('')
+  // Found while somebody types: no later answer takes a row away under their finger.
+  const [filteredAssets, setFilteredAssets] = useState<TradingAsset[] | null>(null)
+
+  // A long list is drawn anew when it is given another array.
+  const offered = useMemo(() => marketList(market.assets, positions), [market.assets, positions])
+  // The letter shows at once, its rows as soon as they are drawn.
+  const dataList = useDeferredValue(filteredAssets ?? offered)
+  const trendingAssets = useMemo(() => trendingAmong(dataList), [dataList])
+
+  function onSearch(text: string) {
+    setSearchText(text)
+    setFilteredAssets(text ? withSymbolLike(text, offered) : null)
+  }
+
+  return {
+    headerTitle: 'Trade',
+    leftButtonProps: namedBackButton,
+    availableMagicTradeOutAssets: offered,
+    trendingAssets,
+    dataList,
+    searchText,
+    onSearch,
+    onAssetPress: openAsset,
+    tradingLatestMarketPrices: prices.data?.lastPricesPerAssetId ?? NO_PRICES,
+    showLoading: !market.hasAnswer || prices.data === undefined,
+  }
+}

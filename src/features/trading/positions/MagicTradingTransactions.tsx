@@ -1,0 +1,32 @@
+import { DaysList } from '@/features/transactions/components/DaysList'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { LoadingList } from '@/ui/lists/LoadingList'
+import { namedBackButton } from '@/ui/layout/backButton'
+import { PositionsList } from './PositionsList'
+import { useAllPositions } from './useAllPositions'
+import { useAllTrades } from './useAllTrades'
+
+/** Every trade, or everything the customer holds of the market. */
+export function MagicTradingTransactions() {
+  const { type } = useRouteParams<'MAGIC_WALLET_TRADING_TRANSACTIONS'>()
+  return type === 'tradingPositions' ? <Positions /> : <Trades />
+}
+
+function Trades() {
+  const { isLoadingTransactions, listProps } = useAllTrades()
+  return (
+    <PageLayout headerTitle="Trading Transactions" leftButtonProps={namedBackButton} hideFooterExtraSpace>
+      {isLoadingTransactions ? <LoadingList /> : <DaysList flow="TRADING_LIST" {...listProps} />}
+    </PageLayout>
+  )
+}
+
+function Positions() {
+  const { isLoading, ...listProps } = useAllPositions()
+  return (
+    <PageLayout headerTitle="Trading Positions" leftButtonProps={namedBackButton} hideFooterExtraSpace>
+      {isLoading ? <LoadingList /> : <PositionsList {...listProps} />}
+    </PageLayout>
+  )
+}

@@ -1,0 +1,34 @@
+import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
+import { getTradingAssetSymbol } from '@/ui/inputs/quoteAssets'
+import { TrendIndicator } from '@/ui/labels/TrendIndicator'
+import { CellItem, type CellItemProps } from '@/ui/rows/CellItem'
+import { openAsset } from '../tradedAssets'
+import type { TradingAsset } from '../tradingModel'
+import { useTradingStore } from '../tradingStore'
+
+interface PositionCellProps extends Pick<
+  CellItemProps,
+  'index' | 'length' | 'handleBorderAndSpacing' | 'customStyle'
+> {
+  asset: TradingAsset
+}
+
+/** How much the customer holds of an asset, and what became of it. Leads to the asset. */
+export function PositionCell({ asset, ...place }: PositionCellProps) {
+  const positions = useTradingStore(state => state.tradingState.tradingPositions)
+  const position = positions?.positions?.[asset.id]
+  const symbol = getTradingAssetSymbol(asset)
+  return (
+    <CellItem
+      {...place}
+      imageUrl={asset.logoUrl}
+      title={symbol}
+      subtitle={formatFractionBasedOnDecimals(position?.balance)}
+      topValue={`${positions?.quoteAssetSign ?? ''}${position?.balanceValue ?? 0}`}
+      customBottomValueChild={<TrendIndicator value={position?.pnlRate} />}
+      hideArrow
+      onItemPress={() => openAsset(asset)}
+      testID={`${symbol}-position`}
+    />
+  )
+}

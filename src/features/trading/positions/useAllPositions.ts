@@ -1,0 +1,14 @@
+import { useEffect, useMemo } from 'react'
+import { useTradedAssets } from '../tradedAssets'
+import { useTradingStore } from '../tradingStore'
+import { heldAssets } from './heldAssets'
+
+const { fetchUserTradingPositions } = useTradingStore.getState()
+
+export function useAllPositions() {
+  const { assets, isLoading } = useTradedAssets()
+  const positions = useTradingStore(state => state.tradingState.tradingPositions?.positions)
+  useEffect(() => void fetchUserTradingPositions(), [])
+  const list = useMemo(() => heldAssets(assets, positions), [assets, positions])
+  return { list, isLoading, onRefresh: () => void fetchUserTradingPositions() }
+}

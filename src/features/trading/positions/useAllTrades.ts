@@ -1,0 +1,31 @@
+import { useEffect, useEffectEvent, useMemo } from 'react'
+import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
+import { inOneCard } from '@/features/transactions/transactionLists'
+import { showError } from '@/services/messageSheet/showError'
+
+/** Goes on from the pages that the positions have loaded. */
+export function useAllTrades() {
+  const trades = useTransactionGroupsApi({
+    filters: { type: 'MAGIC_TRADE' },
+    size: 10,
+    enabled: false,
+    onErrorHandler: showError,
+  })
+  const loadFirst = useEffectEvent(() => {
+    // Opened by a link there are none.
+    if (trades.page === 0) trades.refetchTransactionGroups()
+  })
+  useEffect(() => loadFirst(), [])
+
+  const rows = useMemo(() => inOneCard(trades.data), [trades.data])
+  return {
+    isLoadingTransactions: trades.isFetching && !trades.isFetchingNextPage,
+    listProps: {
+      rows,
+      isLoadingMore: trades.isFetchingNextPage,
+      hasFailed: trades.isError,
+      loadMore: trades.onEndReached,
+      onRefresh: trades.refetchTransactionGroups,
+    },
+  }
+}

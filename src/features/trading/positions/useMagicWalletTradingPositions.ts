@@ -1,0 +1,64 @@
+import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
+import { showError } from '@/services/messageSheet/showError'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
+import { backButton } from '@/ui/layout/backButton'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { useTradedAssets } from '../tradedAssets'
+import { useTradingStore } from '../tradingStore'
+import { heldAssets, profitText } from './heldAssets'
+
+const POLLING = 5000
+
+const { fetchUserTradingPositions } = useTradingStore.getState()
+
+export function useMagicWalletTradingPositions() {
+  const tradingPositions = useTradingStore(state => state.tradingState.tradingPositions) ?? {}
+  const catalogue = useTradedAssets()
+  const trades = useTransactionGroupsApi({
+    filters: { type: 'MAGIC_TRADE' },
+    size: 10,
+    onErrorHandler: showError,
+  })
+
+  function reload() {
+    void fetchUserTradingPositions()
+    trades.refetchTransactionGroups()
+  }
+  useOnFocus(() => {
+    reload()
+    const timer = setInterval(fetchUserTradingPositions, POLLING)
+    return () => clearInterval(timer)
+  })
+
+  function onRefresh() {
+    reload()
+    // Without the market nobody sees what they hold.
+    if (!catalogue.hasAnswer) void catalogue.refetch()
+  }
+  const assetsWithBalance = heldAssets(catalogue.assets, tradingPositions.positions)
+
+  return {
+    headerTitle: 'Trade',
+    leftButtonProps: backButton,
+    rightButtonProps: {
+      text: 'Trade',
+      rightIcon: buttonIcon('trending-up'),
+      onPress: () => navigate(ROUTES.MAGIC_WALLET_TRADING),
+      testID: 'magic-wallet-trading-positions-primary-button',
+    },
+    refreshControlProps: { refreshing: false, onRefresh },
+    tradingPositions,
+    totalBalanceValue24hChange: profitText(tradingPositions),
+    isAvailableTradingAssetsLoading: catalogue.isLoading,
+    assetsWithBalance,
+    mostRecentTradingPositions: assetsWithBalance.slice(0, 5),
+    isLoadingTransactions: trades.isFetching,
+    mostRecentTransactions: trades.data.slice(0, 3),
+    transactionsList: trades.data,
+    goToTradingPositions: () =>
+      navigate(ROUTES.MAGIC_WALLET_TRADING_TRANSACTIONS, { type: 'tradingPositions' }),
+    goToTradingTransactions: () => navigate(ROUTES.MAGIC_WALLET_TRADING_TRANSACTIONS),
+  }
+}
