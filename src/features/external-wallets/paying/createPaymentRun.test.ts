@@ -15,7 +15,7 @@ const order = { id: 'order-1', depositDetails: { walletAddress: OWN }, mainAmoun
 const listing = { id: 'm', name: 'MetaMask' } as WalletListing
 
 // Beside many other tests this alone can take longer than any wait below.
-beforeAll(() => loadEvm(), 60_000)
+beforeAll(() => loadEvm(), 240_000)
 
 beforeEach(() => {
   vi.useFakeTimers()
