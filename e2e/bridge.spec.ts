@@ -1,16 +1,20 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
 import { signIn } from './steps'
-import { answerInWallet, connectWallet } from './walletApp'
+import { answerInWallet, connectWallet, linkPhantom } from './walletApp'
 
 const add = (page: Page) => page.getByTestId('button-Add EUR')
 
-async function reviewTopUp(page: Page, account: TestAccount, token: string, amount: string) {
+async function pickToken(page: Page, account: TestAccount, token: string) {
   await signIn(page, account)
   await page.getByText('Add money').first().click()
   await page.getByTestId('CRYPTO_TRANSFER').click()
   await page.getByTestId('top-up-primary-button').click()
   await page.getByTestId(`asset-${token}`).first().click()
+}
+
+async function reviewTopUp(page: Page, account: TestAccount, token: string, amount: string) {
+  await pickToken(page, account, token)
   await page.getByTestId('quote-input').fill(amount)
   await page.getByTestId('amount-primary-button').click()
   await expect(page.getByText(`€${amount}.00`, { exact: true })).toBeVisible()
@@ -23,6 +27,9 @@ async function orders(page: Page, { token }: TestAccount) {
   const groups: { transactionStepsStatus: string }[] = (await answer.json()).data
   return groups.map(({ transactionStepsStatus }) => transactionStepsStatus)
 }
+
+// Wallets and transfers take their time.
+test.slow()
 
 const newAccount = (sandbox: SandboxControl, history?: number) =>
   sandbox.createAccount('complete', undefined, { history })
@@ -78,13 +85,30 @@ test('a token that the wallet takes as it is goes there without an order', async
   await reviewTopUp(page, account, 'EURA', '20')
   await expect(page.getByText('Network Fee')).toBeHidden()
   await add(page).click()
-  await page.getByLabel('Address', { exact: true }).fill('0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed')
-  await answerInWallet(page, 'Approve')
-  await expect(page.getByText('Zorvi asks for another chain')).toBeVisible()
+  await connectWallet(page, 'another chain')
   await answerInWallet(page, 'Confirm')
   await expect(page.getByText('Zorvi asks for a payment')).toBeVisible()
   await answerInWallet(page, 'Confirm')
   await page.getByTestId('button-Track').click()
   await expect(page.getByText('3 of 3 Done')).toBeVisible({ timeout: 20_000 })
   expect(await orders(page, account)).toEqual([])
+})
+
+test('Phantom pays for dollars, chosen instead of euros on the way', async ({ page, sandbox }) => {
+  const account = await newAccount(sandbox, 1)
+  await linkPhantom(page, account)
+  await pickToken(page, account, 'SOL')
+  await page.getByTestId('quote-input-container').click()
+  await page.getByText('USD', { exact: true }).last().click()
+  await page.getByTestId('quote-input').fill('30')
+  await page.getByTestId('amount-primary-button').click()
+  await expect(page.getByText('In a few minutes').last()).toBeVisible()
+  await page.getByTestId('button-Add USD').click()
+  await expect(page.getByText('Zorvi asks it to connect')).toBeVisible()
+  await answerInWallet(page, 'Confirm')
+  await expect(page.getByText('Zorvi asks it to pay')).toBeVisible()
+  await answerInWallet(page, 'Confirm')
+  await expect(page.getByText('You’ve toped up $30.00')).toBeVisible()
+  await expect(page.getByText('5 of 5 Done')).toBeVisible({ timeout: 20_000 })
+  expect(await orders(page, account)).toEqual(['DONE'])
 })

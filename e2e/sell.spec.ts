@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type TestAccount } from './fixtures'
 import { signIn } from './steps'
-import { answerInWallet, connectWallet } from './walletApp'
+import { answerInWallet, connectWallet, linkPhantom } from './walletApp'
 
 /** A linked wallet whose address was typed. */
 const TYPED = '0xfB6...359'
-const OF_PHANTOM = 'FeW39QyEMkoLFU3YxEYnMjckJksKkX5KsSmxF5WuegvG'
 
 const cashOut = (page: Page) => page.getByTestId('sell-order-primary-button')
 const isDone = (page: Page) => expect(page.getByText('4 of 4 Done')).toBeVisible({ timeout: 40_000 })
@@ -112,10 +111,7 @@ test('whoever was refused the ways of paying out asks once more by the button', 
 
 test('Phantom pays in coins of Solana', async ({ page, sandbox }) => {
   const account = await newAccount(sandbox)
-  await page.request.post('/api/wallet/create/external-crypto', {
-    headers: { Authorization: `Bearer ${account.token}` },
-    data: { walletName: 'Phantom Wallet', address: OF_PHANTOM },
-  })
+  await linkPhantom(page, account)
   await openSale(page, account, 'Cash out')
   await page.getByTestId('base-input-container').click()
   await page.getByTestId('asset-SOL').click()

@@ -1,16 +1,24 @@
 import type { Page } from '@playwright/test'
-import { expect } from './fixtures'
+import { expect, type TestAccount } from './fixtures'
 
 /** The linked wallet whose app can be asked to pay. */
 const OF_APP = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed'
+/** The account of the test wallet that stands in for Phantom. */
+const OF_PHANTOM = 'FeW39QyEMkoLFU3YxEYnMjckJksKkX5KsSmxF5WuegvG'
+
+export const linkPhantom = (page: Page, { token }: TestAccount) =>
+  page.request.post('/api/wallet/create/external-crypto', {
+    headers: { Authorization: `Bearer ${token}` },
+    data: { walletName: 'Phantom Wallet', address: OF_PHANTOM },
+  })
 
 /** What the wallet app answers, by the buttons of its dialog. */
 export const answerInWallet = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).click()
 
 /** The wallet app opens, and is the one that was linked. */
-export async function connectWallet(page: Page) {
+export async function connectWallet(page: Page, firstWish = 'a payment') {
   await page.getByLabel('Address', { exact: true }).fill(OF_APP)
   await answerInWallet(page, 'Approve')
-  await expect(page.getByText('Zorvi asks for a payment')).toBeVisible()
+  await expect(page.getByText(`Zorvi asks for ${firstWish}`)).toBeVisible()
 }

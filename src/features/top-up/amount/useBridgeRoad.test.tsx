@@ -1,0 +1,90 @@
+import { act, cleanup, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { BridgeQuoteRequest, RampQuotes } from '@/features/buy/rampApi'
+import { useMagicWalletStore, type TokenOnChain } from '@/features/wallet/walletStore'
+import { useAmounts } from './useAmounts'
+import { useBridgeRoad } from './useBridgeRoad'
+
+const world = vi.hoisted(() => ({
+  asked: [] as unknown[],
+  answer: (() => Promise.resolve({})) as (amount: string) => Promise<RampQuotes>,
+}))
+
+vi.mock('@/features/buy/rampApi', async importOriginal => ({
+  ...(await importOriginal<object>()),
+  getBridgeQuote: ({ quoteCurrencyAmount }: BridgeQuoteRequest) => {
+    world.asked.push(quoteCurrencyAmount)
+    return world.answer(String(quoteCurrencyAmount))
+  },
+}))
+vi.mock('@react-navigation/native', async importOriginal => ({
+  ...(await importOriginal<object>()),
+  useIsFocused: () => true,
+}))
+vi.mock('@/services/navigation/useScreenMoves', () => ({
+  useScreenMoves: () => ({ isInFront: () => true }),
+}))
+
+/** One coin is worth 100. */
+const price = async (total: string): Promise<RampQuotes> => ({
+  quotes: [{ provider: 'ZORVI', baseCurrencyAmount: String(Number(total) / 100), total }],
+})
+
+function open() {
+  const { result } = renderHook(() => {
+    const amounts = useAmounts()
+    return { ...amounts, ...useBridgeRoad(amounts) }
+  })
+  return {
+    type: (text: string) => act(() => result.current.road.onTyped(text)),
+    empty: () => act(() => result.current.road.onNothing()),
+    shown: () => Object.values(result.current.selectedAmount).join(' / '),
+    canReview: () => result.current.road.canReview && !result.current.road.isAwaited,
+  }
+}
+
+const wait = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
+const stored = () => useMagicWalletStore.getState().topUpState.amount
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  Object.assign(world, { asked: [], answer: price })
+  const sourceToken = { assetId: 'coin', balance: '2' } as TokenOnChain
+  useMagicWalletStore.setState(({ topUpState }) => ({
+    topUpState: { ...topUpState, amount: '', sourceToken },
+  }))
+})
+afterEach(cleanup)
+
+it('leads on only with a price of what was typed last', async () => {
+  const { type, shown, canReview } = open()
+  type('50')
+  await wait(1200)
+  expect([shown(), stored(), canReview()]).toEqual(['0.5 / 50', '50', true])
+
+  world.answer = () => Promise.reject(new Error('no'))
+  type('70')
+  await wait(1200)
+  expect(canReview()).toBe(false)
+  world.answer = price
+  await wait(5000)
+  expect([stored(), canReview()]).toEqual(['70', true])
+
+  type('300')
+  await wait(1200)
+  expect([shown(), stored(), canReview()]).toEqual(['3 / 300', '70', false])
+})
+
+it('asks for nothing more once the field is empty, or its sum was too small', async () => {
+  const { type, empty, shown } = open()
+  type('50')
+  await wait(1200)
+  empty()
+  await wait(20_000)
+  expect(world.asked).toEqual(['50'])
+
+  world.answer = () => price('0')
+  type('0.001')
+  await wait(20_000)
+  expect([world.asked, shown()]).toEqual([['50', '0.001'], ' / '])
+})
