@@ -20,6 +20,8 @@ export function ClearAllButton({ headerHeight }: { headerHeight: number }) {
   const entrance = useAnimatedStyle(() => {
     const progress = clearButtonProgress.get()
     return {
+      // Beyond the edge it would let a browser move the page sideways.
+      display: progress > 0 ? 'flex' : 'none',
       opacity: Math.max(0, 2 * progress - 1),
       pointerEvents: progress > 0.5 ? 'auto' : 'none',
       transform: [{ translateX: 20 * (1 - progress) }],
