@@ -75,7 +75,7 @@ function Review({ topUp }: { topUp: ReviewedTopUp }) {
               ]}
             />
           </View>
-          <ArrivalLine time={topUp.arrival} />
+          {!!topUp.arrival && <ArrivalLine time={topUp.arrival} />}
         </View>
       </PageLayout>
       <HiddenPairing {...review.walletConnectProps} />
