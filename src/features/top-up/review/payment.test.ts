@@ -22,7 +22,7 @@ const chosen: TopUpState = {
   props: { supportedCryptoCurrencyAssetBasedOnFiat: { assetId: 'eura' } },
 }
 const bridged = reviewedTopUp(chosen)!
-const direct = reviewedTopUp({ ...chosen, sourceToken: token('eura') })!
+const direct = reviewedTopUp({ ...chosen, amount: '50.1234567', sourceToken: token('eura') })!
 const own = { walletId: 'own', address: '0xown' }
 const quote = { provider: 'ZORVI', baseCurrencyAmount: '54.35' } as const
 
@@ -61,7 +61,7 @@ test('an order is paid as it was placed, and a token that needs none goes to the
   expect(transferOf(bridged, undefined, own).payee).toBeUndefined()
   expect(transferOf(direct, undefined, own)).toMatchObject({
     payee: '0xown',
-    amount: '50',
+    amount: '50.123456',
     token: { address: '0xheld', decimals: 6 },
   })
   expect(transferOf(direct, undefined, { ...own, walletId: '' }).payee).toBeUndefined()

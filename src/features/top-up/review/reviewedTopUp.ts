@@ -1,5 +1,6 @@
 import type { MagicWalletAccount } from '@/features/wallet/walletModel'
 import type { TokenOnChain, TopUpState, TopUpTarget } from '@/features/wallet/walletStore'
+import { limitDecimals } from '@/ui/format/numbers'
 
 /** A top-up from a linked wallet, of which nothing is missing. */
 export interface ReviewedTopUp {
@@ -25,12 +26,14 @@ export function reviewedTopUp({
 }: TopUpState): ReviewedTopUp | undefined {
   const { assetId, ...target } = props?.supportedCryptoCurrencyAssetBasedOnFiat ?? {}
   if (!account || !token || !assetId) return undefined
+  const isBridgingRequired = token.assetId !== assetId
   return {
-    amount,
+    // No token can be sent in finer parts than it has.
+    amount: isBridgingRequired ? amount : limitDecimals(amount, token.decimals),
     account,
     token,
     target: { ...target, assetId },
-    isBridgingRequired: token.assetId !== assetId,
+    isBridgingRequired,
     arrival: paymentMethod?.etaDescription,
   }
 }
