@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { MOCK_WALLET_BALANCES } from '@/features/wallet/mockBalances'
 import type { AvailableAsset, TokenBalance } from '@/features/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
-import { chooseSourceToken } from './sourceToken'
+import { chooseSourceToken, topUpTest } from './sourceToken'
 
 const [euros, dollars] = MOCK_WALLET_BALANCES.accountBalances.map(({ assetBalances }) => assetBalances)
 const tokenOf = (account: TokenBalance[] | undefined, symbol: string) =>
@@ -39,4 +39,20 @@ test.each([
   const { sourceToken, props } = useMagicWalletStore.getState().topUpState
   expect(sourceToken).toBe(token)
   expect(props?.supportedCryptoCurrencyAssetBasedOnFiat.assetId).toBe(arriving.assetId)
+})
+
+test('a token can be used when its account is the same, or when both ends of a conversion are open', () => {
+  const usable = (target: TokenBalance, bridgeOut: TokenBalance[]) =>
+    [eura, usdt, usda, elsewhere]
+      .filter(
+        topUpTest({
+          target,
+          supported: catalogue(eura, usdc, usdt),
+          bridgeIn: catalogue(elsewhere),
+          bridgeOut: catalogue(...bridgeOut),
+        }),
+      )
+      .map(({ symbol, chain_id }) => `${symbol} ${chain_id}`)
+  expect(usable(usdc, [usdc])).toEqual(['USDT 42161', 'USDC 1'])
+  expect(usable(eura, [usdc])).toEqual(['EURA 42161'])
 })

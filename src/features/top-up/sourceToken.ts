@@ -5,14 +5,30 @@ import { getPriorityAssetBasedOnAvailability } from './amount/priorityAsset'
 
 const accountOf = (assetId = '') => useMagicWalletStore.getState().getMagicWalletAccountBasedOnAsset(assetId)
 
+type Assets = readonly { id: string }[]
+
+const holds = (assets: Assets, assetId?: string) => assets.some(({ id }) => id === assetId)
+
 /** Whether the wallet takes a token as it is, into the account of another one. */
-export const arrivesAsItIs = (
-  assetId: string,
-  target: TopUpTarget | undefined,
-  supported: readonly { id: string }[],
-) =>
-  supported.some(({ id }) => id === assetId) &&
-  accountOf(assetId)?.accountName === accountOf(target?.assetId)?.accountName
+const arrivesAsItIs = (assetId: string, target: TopUpTarget | undefined, supported: Assets) =>
+  holds(supported, assetId) && accountOf(assetId)?.accountName === accountOf(target?.assetId)?.accountName
+
+interface Ways {
+  /** What is to arrive. */
+  target?: TopUpTarget
+  /** What the wallet takes as it is. */
+  supported: Assets
+  /** What can be converted on its way, and what it can become. */
+  bridgeIn: Assets
+  bridgeOut: Assets
+}
+
+/** Tells of any token whether it can top up the account of the target. */
+export function topUpTest({ target, supported, bridgeIn, bridgeOut }: Ways) {
+  const isDeliverable = holds(bridgeOut, target?.assetId)
+  return ({ assetId }: { assetId: string }) =>
+    arrivesAsItIs(assetId, target, supported) || (isDeliverable && holds(bridgeIn, assetId))
+}
 
 /**
  * Makes a token what is sent, and what arrives follows: the token itself, or else what it can best be converted to

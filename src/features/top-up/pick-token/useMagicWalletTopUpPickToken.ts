@@ -5,12 +5,10 @@ import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { showError } from '@/services/messageSheet/showError'
 import { useGetAvailableChains } from '@/services/user/chainApi'
-import { arrivesAsItIs } from '../sourceToken'
+import { topUpTest } from '../sourceToken'
 import { useBridgeCatalogues } from '../useBridgeCatalogues'
 import { filterTokensList, filterTokensSectionList, listTokens, type TokensData } from './tokenLists'
 import { useTokenPick } from './useTokenPick'
-
-const holds = (assets: readonly { id: string }[], assetId?: string) => assets.some(({ id }) => id === assetId)
 
 const found = (tokens: TokensData, searchParam: string): TokensData => ({
   supportedWithBalanceList: filterTokensSectionList({
@@ -42,15 +40,13 @@ export function useMagicWalletTopUpPickToken() {
   // Without balances there is nothing that a currency would be needed for.
   const hasCurrency = !!euro || !wallets?.some(({ balances }) => balances?.length)
   const isKnown = !isLoading && hasCurrency && bridgeIn.length > 0 && bridgeOut.length > 0
-  const isDeliverable = holds(bridgeOut, target?.assetId)
   const tokens =
     wallets && isKnown
       ? listTokens({
           wallets,
           quoteAssetId: euro?.id,
           chains,
-          isAble: ({ assetId }) =>
-            arrivesAsItIs(assetId, target, supportedAssets) || (isDeliverable && holds(bridgeIn, assetId)),
+          isAble: topUpTest({ target, supported: supportedAssets, bridgeIn, bridgeOut }),
           supported: [...bridgeIn, ...supportedAssets],
         })
       : undefined

@@ -4,11 +4,9 @@ import { useWalletStore } from '@/features/external-wallets/walletStore'
 import type { TokenBalance } from '@/features/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { showError } from '@/services/messageSheet/showError'
-import { arrivesAsItIs } from '../sourceToken'
+import { topUpTest } from '../sourceToken'
 import { useBridgeCatalogues } from '../useBridgeCatalogues'
 import { groupAssets, type AssetGroups } from './assetGroups'
-
-const holds = (assets: readonly { id: string }[], assetId?: string) => assets.some(({ id }) => id === assetId)
 
 const ofList = (list: TokenBalance[]): AssetGroups => ({
   list,
@@ -20,7 +18,6 @@ const ofList = (list: TokenBalance[]): AssetGroups => ({
 export function useAssetGroups(given?: TokenBalance[]) {
   // A pick changes what arrives. The tokens stay where they are all the same, or the next pick would lack some.
   const [{ amount, destinationToken, props }] = useState(() => useMagicWalletStore.getState().topUpState)
-  const target = props?.supportedCryptoCurrencyAssetBasedOnFiat
   const supported = useMagicWalletStore.use.magicWalletSupportedAssets()
   const walletAddress = useWalletStore(state => state.getSelectedWallet()?.address)
   const { bridgeIn, bridgeOut } = useBridgeCatalogues({ enabled: !given })
@@ -33,13 +30,16 @@ export function useAssetGroups(given?: TokenBalance[]) {
     onErrorHandler: showError,
   })
 
-  const isDeliverable = holds(bridgeOut, target?.assetId)
   const groups = groupAssets({
     balances: held.balances,
     amount,
     quoteAssetId: destinationToken?.asset.id,
-    isAble: ({ assetId }) =>
-      arrivesAsItIs(assetId, target, supported) || (isDeliverable && holds(bridgeIn, assetId)),
+    isAble: topUpTest({
+      target: props?.supportedCryptoCurrencyAssetBasedOnFiat,
+      supported,
+      bridgeIn,
+      bridgeOut,
+    }),
     bridgeIn,
     supported,
   })
