@@ -1,0 +1,103 @@
+import type { Page } from '@playwright/test'
+import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
+import { enterPin, openByLink, signIn } from './steps'
+
+const REVIEW = 'magic-wallet-trading-order-primary-button'
+const CONFIRM = 'magic-wallet-trading-review-primary-button'
+
+async function openOrder(page: Page, account: TestAccount, symbol: string) {
+  await signIn(page, account)
+  await openByLink(page, '/goToRoute?routeName=MAGIC_WALLET_TRADING')
+  await page.getByTestId(`${symbol}-cell-item`).click()
+  await page.getByTestId('magic-wallet-trading-asset-details-buy-button').click()
+}
+
+/** From the market to the review of an order. */
+async function buy(page: Page, sandbox: SandboxControl, symbol: string, amount: string) {
+  const account = await sandbox.createAccount('complete')
+  await openOrder(page, account, symbol)
+  await enter(page, amount)
+  return account
+}
+
+/** Replaces the sum that the order begins with, and goes on once it has a price. */
+async function enter(page: Page, amount: string) {
+  const received = page.getByTestId('quote-input')
+  await expect(received).toHaveValue(/\d/)
+  const first = await received.inputValue()
+  await page.getByTestId('base-input').fill(amount)
+  await expect(received).not.toHaveValue(first)
+  await page.getByTestId(REVIEW).click()
+  await expect(page.getByTestId(CONFIRM)).toBeVisible()
+}
+
+const started = (page: Page) => page.getByText(/Trade started$/)
+
+test('buys a coin, sees the position and sells half of it', async ({ page, sandbox }) => {
+  // Two trades, and the time that the market takes for the first.
+  test.slow()
+  await buy(page, sandbox, 'LINK', '100')
+  await page.getByTestId(CONFIRM).click()
+  await expect(started(page)).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'USDC to LINK' })).toBeVisible()
+  await expect(page.getByText('Completed')).toBeVisible({ timeout: 15_000 })
+  await page.goBack()
+
+  await page.getByTestId('LINK-position').click()
+  await page.getByTestId('magic-wallet-trading-asset-details-sell-button').click()
+  const balance = await page.getByText(/^Balance \d/).textContent()
+  await enter(page, String(Number(balance!.replace(/[^\d.]/g, '')) / 2))
+  await page.getByTestId(CONFIRM).click()
+  await expect(page.getByText(/USDC Trade started$/)).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'LINK to USDC' })).toBeVisible()
+})
+
+test('a price that moves is followed until the customer confirms, and is what they get', async ({
+  page,
+  sandbox,
+}) => {
+  // Prices move every five seconds.
+  test.slow()
+  await buy(page, sandbox, 'LINK', '1000')
+  const total = page.getByText(/^[\d. ]+ LINK$/)
+  const ordered = await total.textContent()
+  await expect(total).not.toHaveText(ordered!, { timeout: 15_000 })
+  const confirmed = await total.textContent()
+  await sandbox.addFault({ path: 'magic-wallet/build-magic-trade', kind: 'late', delay: 7000 })
+  await page.getByTestId(CONFIRM).click()
+  await expect(started(page)).toBeVisible({ timeout: 15_000 })
+  await expect(total).toHaveText(confirmed!)
+})
+
+test('a refused trade leads back to the order', async ({ page, sandbox }) => {
+  await buy(page, sandbox, 'LINK', '100')
+  const body = { error: { message: 'The market is closed' } }
+  await sandbox.addFault({ path: 'magic-wallet/build-magic-trade', kind: 'fail', status: 400, body })
+  await page.getByTestId(CONFIRM).click()
+  await expect(page.getByText('The market is closed')).toBeVisible()
+  await page.getByTestId(REVIEW).click()
+  await page.getByTestId(CONFIRM).click()
+  await expect(started(page)).toBeVisible()
+})
+
+test('a large trade asks for the PIN, also of somebody who has gone back without it', async ({
+  page,
+  sandbox,
+}) => {
+  const { pin } = await buy(page, sandbox, 'LINK', '1200')
+  const question = page.getByText('Enter your PIN code to perform this action')
+  await page.getByTestId(CONFIRM).click()
+  await expect(question).toBeVisible()
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click()
+  await page.getByTestId(CONFIRM).click()
+  await expect(question).toBeVisible()
+  await enterPin(page, pin)
+  await expect(started(page)).toBeVisible()
+})
+
+test('whoever has euros alone is led to an exchange', async ({ page, sandbox }) => {
+  await openOrder(page, await sandbox.createAccount('complete', undefined, { but: ['no-dollars'] }), 'LINK')
+  await expect(page.getByText('Exchange your EUR to USD')).toBeVisible()
+  await page.getByTestId(REVIEW).click()
+  await expect(page.getByRole('heading', { name: 'Exchange', exact: true })).toBeVisible()
+})
