@@ -32,18 +32,20 @@ export function CashbackBoostModal({ onButtonPress }: { onButtonPress: () => voi
   return (
     <ScrollView contentContainerStyle={styles.sheet}>
       <GrabHandle />
-      <ComponentContainer
-        labelName="Cashback Limits"
-        rightButtonLabel=" "
-        onPressRightButton={() => undefined}
-      >
-        <Text size={17} color={colors['grey-70']}>
-          {`Your current cashback limit is ${sign}${cashbackInfo.maxEarnAmountPerMonth} per month. Read more about cashback limits in our `}
-          <Text size={17} color={colors['blue-50']} role="link" onPress={openTerms}>
-            T&Cs
+      <View style={styles.limits}>
+        <ComponentContainer
+          labelName="Cashback Limits"
+          rightButtonLabel=" "
+          onPressRightButton={() => undefined}
+        >
+          <Text size={17} color={colors['grey-70']}>
+            {`Your current cashback limit is ${sign}${cashbackInfo.maxEarnAmountPerMonth} per month. Read more about cashback limits in our `}
+            <Text size={17} color={colors['blue-50']} role="link" onPress={openTerms}>
+              T&Cs
+            </Text>
           </Text>
-        </Text>
-      </ComponentContainer>
+        </ComponentContainer>
+      </View>
       {limitBoosts.length + percentageBoosts.length > 0 && (
         <Text size={20} weight="semi-bold" style={styles.heading} role="heading">
           Boosts
@@ -67,6 +69,7 @@ export function CashbackBoostModal({ onButtonPress }: { onButtonPress: () => voi
         type="primary"
         size="large"
         buttonText="Get more cashback"
+        buttonTextSize={17}
         rightIcon={buttonIcon('arrow-right')}
         onPress={onButtonPress}
         buttonCustomStyle={styles.button}
@@ -112,6 +115,7 @@ function BoostRowItem({ type, boost }: BoostRowItemProps) {
 
 const styles = StyleSheet.create({
   sheet: { padding: calcDesignSize(16), paddingBottom: calcDesignSize(32) },
+  limits: { marginTop: calcDesignSize(16) },
   heading: { marginTop: calcDesignSize(28) },
   boosts: { gap: calcDesignSize(16) },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

@@ -3,6 +3,7 @@ import { RecentTransfers } from '@/features/transactions/components/RecentTransf
 import { TransactionListFlow } from '@/features/transactions/transactionModel'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { widthInDigits } from '@/ui/labels/fittingSize'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { CellItem } from '@/ui/rows/CellItem'
@@ -54,15 +55,12 @@ export function CashbackHomeView({
         <Summary
           customIcon={<CalendarProgressIndicator progress={limitProgress(balance, info)} size={40} />}
           customValueChild={
-            <View style={styles.month}>
-              <Text size={20} weight="semi-bold">
-                {moneyText(balance, balance?.lastMonthEarnedAmount)}
-                <Text size={13} color={colors['grey-60']}>{` of ${signOf(balance)}${limit}`}</Text>
-              </Text>
-              {showCashbackBoostFlame && (
-                <Icon name="flame" size={calcDesignSize(16)} color={colors['orange-50']} />
-              )}
-            </View>
+            <EarnedOfLimit
+              earned={moneyText(balance, balance?.lastMonthEarnedAmount)}
+              limit={` of ${signOf(balance)}${limit}`}
+              hasFlame={showCashbackBoostFlame}
+              isBesideButton={isAboveLimit}
+            />
           }
           onInfromationPress={isAboveLimit ? explain : undefined}
           label="Earned this month"
@@ -94,6 +92,35 @@ export function CashbackHomeView({
         />
       </View>
     </>
+  )
+}
+
+interface EarnedOfLimitProps {
+  earned: string
+  limit: string
+  hasFlame: boolean
+  isBesideButton: boolean
+}
+
+/** Of a tile's line, and what its icons take of it; see `fittingSize`. */
+const ROOM = { line: 212, flame: 36, button: 42 }
+/** The limit is written smaller. */
+const LIMIT_SIZE = 0.65
+
+/** Everything stands on one line, however much was earned. */
+function EarnedOfLimit({ earned, limit, hasFlame, isBesideButton }: EarnedOfLimitProps) {
+  const room = ROOM.line - (hasFlame ? ROOM.flame : 0) - (isBesideButton ? ROOM.button : 0)
+  const size = Math.min(20, room / (widthInDigits(earned) + widthInDigits(limit) * LIMIT_SIZE))
+  return (
+    <View style={styles.month}>
+      <Text size={size} weight="semi-bold" numberOfLines={1}>
+        {earned}
+        <Text size={size * LIMIT_SIZE} color={colors['grey-60']}>
+          {limit}
+        </Text>
+      </Text>
+      {hasFlame && <Icon name="flame" size={calcDesignSize(16)} color={colors['orange-50']} />}
+    </View>
   )
 }
 

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
@@ -23,9 +23,12 @@ export function useRewards() {
   const { showModalWithMessage, showModalWithComponent } = useBottomSheetModal.getState()
   const invalidate = useInvalidateQueries()
   const [showConfetti, setShowConfetti] = useState(false)
+  // A claim that was sent before knows nothing of later renders.
+  const isClaimed = useRef(false)
 
   const { claimZorviApi, isLoading: isClaiming } = usePostClaimZorviPassApi({
     onSuccessHandler() {
+      isClaimed.current = true
       setShowConfetti(true)
       showModalWithMessage({
         type: 'success',
@@ -35,7 +38,7 @@ export function useRewards() {
       invalidate(['challengesProgress', 'zorviPasses'])
     },
     // A second press on the card has sent the claim again: the pass is there all the same.
-    onErrorHandler: error => showConfetti || showError(error),
+    onErrorHandler: error => isClaimed.current || showError(error),
   })
 
   return {

@@ -26,7 +26,7 @@ export function ReferralsList() {
     <PageLayout
       headerTitle="Referrals"
       leftButtonProps={namedBackButton}
-      rightButtonProps={{ buttonCustomType: 'secondary', ...button }}
+      rightButtonProps={{ buttonCustomType: 'back', ...button }}
       scrollEnabled
     >
       <View style={styles.list}>{isLoading ? <Loading /> : <Invitees invitees={invitees} />}</View>

@@ -3,7 +3,7 @@ import { calcDesignSize, colors, fontFamilyOf } from '@/ui/tokens'
 
 export const styles = StyleSheet.create({
   high: { flexGrow: 1 },
-  atFoot: { flexGrow: 1, justifyContent: 'flex-end' },
+  atFoot: { flexGrow: 1, justifyContent: 'flex-end', paddingBottom: calcDesignSize(16) },
   subtitle: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(6) },
   shrinking: { flexShrink: 1 },
 
@@ -32,7 +32,7 @@ export const styles = StyleSheet.create({
 
   offer: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8) },
   offerTexts: { flex: 1 },
-  code: { marginBottom: calcDesignSize(16), overflow: 'hidden' },
+  code: { overflow: 'hidden' },
   codeRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   codeInput: {
     width: '80%',

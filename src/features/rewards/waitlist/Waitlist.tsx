@@ -21,7 +21,8 @@ import { WaitListFlowsEnum } from './waitlistFlows'
 export function Waitlist({ flow }: { flow?: WaitListFlowsEnum }) {
   const params = useRouteParams<'Waitlist'>()
   const data = waitlistOf(flow ?? params.flow)
-  return data ? <ProductWaitlist data={data} /> : <GoBack />
+  // Another queue is another page: a link can change the flow of the one in front.
+  return data ? <ProductWaitlist key={data.flow} data={data} /> : <GoBack />
 }
 
 function ProductWaitlist({ data }: { data: WaitlistFlowData }) {

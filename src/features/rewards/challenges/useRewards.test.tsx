@@ -1,0 +1,29 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import type { Reward } from './rewardModel'
+import { useRewards } from './useRewards'
+
+const post = vi.hoisted(() => vi.fn())
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ post, get: async () => ({ data: {} }) }) }))
+
+const pass: Reward = { id: 'pass-1', status: 'UNCLAIMED', title: 'Pass', stickerImage: '' }
+const shown = () => {
+  const sheet = useBottomSheetModal.getState().isVisibleWithContent
+  return sheet ? sheet.message : undefined
+}
+
+it('shows no refusal of a claim that was sent twice, whichever of them got the pass', async () => {
+  const answers: { resolve: (answer: unknown) => void; reject: (error: unknown) => void }[] = []
+  post.mockImplementation(() => new Promise((resolve, reject) => answers.push({ resolve, reject })))
+  const { result } = renderHook(() => useRewards(), { wrapper: queryWrapper() })
+  for (const count of [1, 2]) {
+    act(() => result.current.onChallengePressHandler(pass))
+    await waitFor(() => expect(answers).toHaveLength(count))
+  }
+  answers[1]!.resolve({ data: {} })
+  await waitFor(() => expect(shown()).toBe('Zorvi Pass Claimed'))
+  await act(async () => answers[0]!.reject({ reqData: {}, statusCode: 409, message: 'Claimed before' }))
+  expect(shown()).toBe('Zorvi Pass Claimed')
+})
