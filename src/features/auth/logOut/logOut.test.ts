@@ -1,11 +1,4 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { restartApp } from '@/platform/appRestart'
-import { googleSignIn } from '@/platform/googleSignIn'
-import { plainStore } from '@/platform/keyValueStore'
-import { supportChat } from '@/platform/supportChat'
-import { deleteDeviceToken } from '@/services/push/deviceToken'
-import { secureStorage } from '@/services/storage/secureStorage'
-import { postLogoutUser } from '../authApi'
 
 vi.mock('../authApi')
 vi.mock('@/platform/appRestart')
@@ -17,14 +10,25 @@ const fails = async () => {
 const never = () => new Promise<never>(() => {})
 
 beforeEach(() => {
+  // A store that was closed stays so until the app starts anew.
+  vi.resetModules()
+  vi.clearAllMocks()
   vi.useFakeTimers()
-  vi.mocked(restartApp).mockClear()
 })
 
 it.each<[string, () => Promise<never>]>([
   ['refused', fails],
   ['not answered', never],
-])('leaves nothing and restarts, also when every step is %s', async (_, trouble) => {
+])('leaves nothing and restarts once, also when every step is %s', async (_, trouble) => {
+  const { plainStore } = await import('@/platform/keyValueStore')
+  const { secureStorage } = await import('@/services/storage/secureStorage')
+  const { restartApp } = await import('@/platform/appRestart')
+  const { deleteDeviceToken } = await import('@/services/push/deviceToken')
+  const { postLogoutUser } = await import('../authApi')
+  const { googleSignIn } = await import('@/platform/googleSignIn')
+  const { supportChat } = await import('@/platform/supportChat')
+  const { logOut } = await import('./logOut')
+
   plainStore.set('paired', 'wallet')
   secureStorage.set('auth_token', 'token')
   vi.mocked(deleteDeviceToken).mockImplementation(trouble)
@@ -33,12 +37,13 @@ it.each<[string, () => Promise<never>]>([
   vi.spyOn(supportChat, 'logout').mockImplementation(() => {
     throw new Error('no')
   })
-  const { logOut } = await import('./logOut')
+  expect([plainStore, secureStorage].map(store => store.getAllKeys().length)).toEqual([1, 1])
 
-  const leaving = logOut()
+  const leaving = Promise.all([logOut(), logOut()])
   await vi.advanceTimersByTimeAsync(15_000)
   await leaving
   expect([plainStore.getAllKeys(), secureStorage.getAllKeys()]).toEqual([[], []])
+  expect(postLogoutUser).toHaveBeenCalledOnce()
   expect(restartApp).toHaveBeenCalledOnce()
   // What still ran comes too late.
   secureStorage.set('kyc-storage', 'the old customer')

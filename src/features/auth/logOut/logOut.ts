@@ -41,11 +41,7 @@ const farewells: Step[] = [
   forgetPictures,
 ]
 
-/**
- * Ends the session and leaves nothing of the customer on the device, but for the wallet's key in the keychain,
- * without which money could be lost. It always ends in a restart.
- */
-export async function logOut(): Promise<void> {
+async function leave(): Promise<void> {
   // While there are tokens to ask with.
   await withPatience(attempt(deleteDeviceToken))
   await withPatience(attempt(postLogoutUser))
@@ -54,3 +50,11 @@ export async function logOut(): Promise<void> {
   await withPatience(Promise.all(farewells.map(attempt)))
   restartApp()
 }
+
+let leaving: Promise<void> | undefined
+
+/**
+ * Ends the session and leaves nothing of the customer on the device, but for the wallet's key in the keychain,
+ * without which money could be lost. It always ends in a restart, and is done once however often it is asked for.
+ */
+export const logOut = (): Promise<void> => (leaving ??= leave())
