@@ -3,7 +3,10 @@ import Svg, { Path } from 'react-native-svg'
 import { colors } from '../tokens'
 import iconPaths from './iconPaths.json'
 
-/** The drawings come from the Lucide icon set (ISC licence); `scripts/addIcons.mjs` adds further ones. */
+/**
+ * The drawings come from the Lucide icon set (ISC licence); `scripts/addIcons.mjs` adds further ones. It has no signs of
+ * companies: those named "brand-" come from the Tabler set (MIT licence).
+ */
 export type IconName = keyof typeof iconPaths
 
 interface IconProps {

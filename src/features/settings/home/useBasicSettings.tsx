@@ -121,7 +121,7 @@ export function useBasicSettings() {
   const socialMediaList: ItemsListEntry[] = [
     {
       title: 'Follow us on X',
-      icon: menuIcon('x'),
+      icon: menuIcon('brand-x'),
       actionIcon: leadsOn,
       onPress: openProfile(settings.X_PROFILE_PAGE),
     },

@@ -14,12 +14,12 @@ const profile = (title: string, icon: IconName, page: string, color?: string): I
 })
 
 const profiles = [
-  profile('Follow us on X', 'x', settings.X_PROFILE_PAGE),
-  profile('Follow us on Linkedin', 'users', settings.LINKEDIN_PAGE, '#0A66C2'),
-  profile('Follow us on Instagram', 'camera', settings.INSTAGRAM_PAGE),
-  profile('Follow us on TikTok', 'music-2', settings.TIKTOK_PAGE),
-  profile('Subscribe to our Youtube', 'circle-play', settings.YOUTUBE_PAGE),
-  profile('Join us on Telegram', 'send', settings.TELEGRAM_PAGE),
+  profile('Follow us on X', 'brand-x', settings.X_PROFILE_PAGE),
+  profile('Follow us on Linkedin', 'brand-linkedin', settings.LINKEDIN_PAGE, '#0A66C2'),
+  profile('Follow us on Instagram', 'brand-instagram', settings.INSTAGRAM_PAGE),
+  profile('Follow us on TikTok', 'brand-tiktok', settings.TIKTOK_PAGE),
+  profile('Subscribe to our Youtube', 'brand-youtube', settings.YOUTUBE_PAGE),
+  profile('Join us on Telegram', 'brand-telegram', settings.TELEGRAM_PAGE),
 ]
 
 export const SocialMedia = () => (
