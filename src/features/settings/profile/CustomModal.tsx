@@ -13,7 +13,6 @@ export interface CustomModalHandle {
 
 interface CustomModalProps {
   ref?: Ref<CustomModalHandle>
-  title: string
   /** Called once the panel is out of sight: only then the owner takes it away. */
   onClose: () => void
   children: ReactNode
@@ -25,7 +24,7 @@ const CLOSES_IN = 300
 const FAR = 100
 
 /** A panel that slides up over the page. It is there from its first drawing until it has closed itself. */
-export function CustomModal({ ref, title, onClose, children }: CustomModalProps) {
+export function CustomModal({ ref, onClose, children }: CustomModalProps) {
   const { height } = useWindowSize()
   const offset = useSharedValue(height)
 
@@ -60,7 +59,7 @@ export function CustomModal({ ref, title, onClose, children }: CustomModalProps)
         <Pressable style={styles.fill} onPress={dismiss} role="button" aria-label="Close" tabIndex={-1} />
       </Animated.View>
       <GestureDetector gesture={pull}>
-        <Animated.View role="dialog" aria-modal aria-label={title} style={[styles.panel, panel]}>
+        <Animated.View role="dialog" aria-modal aria-label="Modal Dialog" style={[styles.panel, panel]}>
           {children}
         </Animated.View>
       </GestureDetector>

@@ -96,7 +96,7 @@ export function EditModal({ type, profile, onSaved, onDismiss }: EditModalProps)
 
   return (
     <>
-      <CustomModal ref={panel} title={EDITS[type].title} onClose={onDismiss}>
+      <CustomModal ref={panel} onClose={onDismiss}>
         <KeyboardAwareScrollView scrollEnabled={false} keyboardShouldPersistTaps="handled">
           <View style={styles.content}>
             <GrabHandle />

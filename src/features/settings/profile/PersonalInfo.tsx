@@ -67,6 +67,7 @@ export function PersonalInfo() {
             labelName="About you"
             rightButtonLabel={isKycNotStarted ? 'Add' : 'Edit'}
             onPressRightButton={isKycNotStarted ? page.verifyIdentity : edit('address')}
+            style={styles.first}
           />
           <TextInput name="fullName" {...shown('Full name', edit('fullName'))} />
           <View style={!isKycNotStarted && styles.pair}>
@@ -144,6 +145,7 @@ const styles = StyleSheet.create({
   pair: { flexDirection: 'row', gap: calcDesignSize(8) },
   full: { width: '100%' },
   half: { flex: 1 },
+  first: { marginTop: calcDesignSize(8) },
   section: { marginTop: calcDesignSize(28) },
   end: { height: calcDesignSize(100) },
 })

@@ -57,6 +57,10 @@ export function addressText(address?: KycAddress): string {
 
 const genderText = (gender?: string) => (gender === 'M' ? 'Male' : gender ? 'Female' : '')
 
+/** Nothing is known of the customer yet. */
+export const isBlank = ({ firstName, lastName, dob, nationality, resAddress }: Profile) =>
+  !(firstName || lastName || dob || nationality || resAddress)
+
 export function profileOf(kyc: UserKycInfo | null): Profile {
   const { firstName = '', lastName = '', dob = '', nationality, addresses } = shownPersonalInfo(kyc) ?? {}
   const { gender, placeOfBirth = '', tin = '' } = kyc?.stagedData?.fixedInfo ?? {}

@@ -7,7 +7,7 @@ import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useUserStore } from '@/services/user/userStore'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { EDITS, type Entry } from './profileEdits'
-import { EDITABLE_FIELDS, profileOf, type EditableField } from './profileModel'
+import { EDITABLE_FIELDS, isBlank, profileOf, type EditableField } from './profileModel'
 
 const notEditableAlert = () => errorAlert('This field is no longer editable')
 
@@ -27,14 +27,14 @@ export function usePersonalInfo() {
   const { userKycInfo: kyc, fetchKycInfo } = useKycStore()
   const user = useUserStore.use.userDetails()
   const [profile, setProfile] = useState(() => profileOf(kyc))
-  const [isFilled, setIsFilled] = useState(!!kyc)
+  const [latest, setLatest] = useState(kyc)
   const [editableField, setEditableField] = useState<EditableField>()
   useOnFocus(() => void fetchKycInfo())
 
-  // Later records change nothing that is shown: the customer may just have changed it.
-  if (!isFilled && kyc) {
-    setIsFilled(true)
-    setProfile(profileOf(kyc))
+  // A record changes nothing that is shown already: the customer may just have changed it.
+  if (latest !== kyc) {
+    setLatest(kyc)
+    if (isBlank(profile)) setProfile(profileOf(kyc))
   }
 
   function onEditPhone() {

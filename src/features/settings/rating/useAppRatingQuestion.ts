@@ -24,6 +24,8 @@ export function useAppRatingQuestion() {
     tell('user_feedback_liked_the_app')
     await requestReview()
     goBack()
+    // Whoever has gone on to the feedback meanwhile comes back to a page that can be used.
+    setIsAsking(false)
   }
 
   function onNotReallyPress() {
