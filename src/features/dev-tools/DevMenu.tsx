@@ -13,6 +13,8 @@ export function DevMenu() {
   const isAllowed = isStagingBuild || isEnabled(FEATURE_FLAGS.app_enable_dev_menu)
   const [Sheet, setSheet] = useState<Sheet>()
   const [isOpen, setIsOpen] = useState(false)
+  /** It opens again on what it showed last. */
+  const [showNetworkLogger, setShowNetworkLogger] = useState(false)
 
   useEffect(() => {
     if (!isAllowed) return
@@ -25,5 +27,14 @@ export function DevMenu() {
   // It would lie over the PIN screen, with everything that was recorded.
   useEffect(() => lock.onChange(isPinDue => isPinDue && setIsOpen(false)), [])
 
-  return Sheet && isOpen && <Sheet onClose={() => setIsOpen(false)} />
+  return (
+    Sheet &&
+    isOpen && (
+      <Sheet
+        showNetworkLogger={showNetworkLogger}
+        setShowNetworkLogger={setShowNetworkLogger}
+        onClose={() => setIsOpen(false)}
+      />
+    )
+  )
 }

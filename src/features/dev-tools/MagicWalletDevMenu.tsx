@@ -3,12 +3,12 @@ import { StyleSheet, TextInput as PlatformTextInput, View } from 'react-native'
 import { selectedSignerChainId, useMagicWallet } from '@/features/wallet/useMagicWallet'
 import { askDialog } from '@/platform/dialogs'
 import { isDevMenuAllowed } from '@/services/flags/devMenuAccess'
-import { goBack } from '@/services/navigation/navigate'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Button } from '@/ui/primitives/Button'
 import { Text } from '@/ui/primitives/Text'
+import { GoBack } from '@/ui/screens/GoBack'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { ConsoleLogViewer } from './ConsoleLogViewer'
@@ -17,13 +17,14 @@ import { useMagicWalletDevMenu } from './useMagicWalletDevMenu'
 /** Known to every backend of the product. */
 const TEST_ASSET = '22ae5840-48e6-4077-ab0a-25d1c1a6cc2d'
 
+const modalProps = { headerTitle: 'Ziduz Odorid Dev Menu', hideCloseButton: true }
+
 /** Looks into the wallet and mends it by hand. Links can open it, so it asks by itself who may. */
 export function MagicWalletDevMenu() {
-  const [isAllowed, setIsAllowed] = useState(false)
-  useEffect(() => {
-    void isDevMenuAllowed().then(allowed => (allowed ? setIsAllowed(true) : goBack()))
-  }, [])
-  return isAllowed && <WalletTools />
+  const [isAllowed, setIsAllowed] = useState<boolean>()
+  useEffect(() => void isDevMenuAllowed().then(setIsAllowed), [])
+  if (isAllowed === undefined) return <PageLayout modalProps={modalProps} />
+  return isAllowed ? <WalletTools /> : <GoBack />
 }
 
 async function askMessage() {
@@ -82,11 +83,7 @@ function WalletTools() {
   ]
 
   return (
-    <PageLayout
-      modalProps={{ headerTitle: 'Ziduz Odorid Dev Menu', hideCloseButton: true }}
-      scrollEnabled
-      hideFooterExtraSpace
-    >
+    <PageLayout modalProps={modalProps} scrollEnabled hideFooterExtraSpace>
       <View style={styles.tools}>
         {tools.map(([name, run]) => (
           <View key={name} style={styles.tool}>

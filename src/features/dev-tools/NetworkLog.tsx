@@ -28,20 +28,16 @@ const wholeText = (entry: NetworkEntry) =>
 /** The latest requests and their answers, the newest first. Secrets were starred when they were written down. */
 export function NetworkLog() {
   const entries = useSyncExternalStore(networkRecorder.subscribe, networkRecorder.entries)
-  const [isPaused, setIsPaused] = useState(false)
+  const isPaused = useSyncExternalStore(networkRecorder.subscribe, networkRecorder.isPaused)
   const [openId, setOpenId] = useState<number>()
 
-  function togglePause() {
-    networkRecorder.setPaused(!isPaused)
-    setIsPaused(!isPaused)
-  }
   const exportAll = () =>
     share.toAny('Network log', entries.map(wholeText).join('\n\n')).catch(() => undefined)
 
   return (
     <View style={styles.log}>
       <View style={styles.buttons}>
-        <Tool text={isPaused ? 'Resume' : 'Pause'} onPress={togglePause} />
+        <Tool text={isPaused ? 'Resume' : 'Pause'} onPress={() => networkRecorder.setPaused(!isPaused)} />
         <Tool text="Clear" onPress={networkRecorder.clear} />
         <Tool text="Export" onPress={() => void exportAll()} />
       </View>

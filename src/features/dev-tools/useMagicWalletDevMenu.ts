@@ -1,35 +1,37 @@
-import { readPasswordFile } from '@/features/wallet/backup/passwordFile'
-import { isICloud, withCloudDrive } from '@/features/wallet/backup/cloudDrive'
+import { isICloud, NoPlayServices, withCloudDrive } from '@/features/wallet/backup/cloudDrive'
+import { findPasswordFile } from '@/features/wallet/backup/passwordFile'
 import { storedBackupPassword } from '@/features/wallet/setup/backupPassword'
-import { logger } from '@/services/log/logger'
+import type { CloudFiles } from '@/platform/cloudFiles/contract'
 import { errorText } from '@/services/api/errorText'
-import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { logger } from '@/services/log/logger'
+import { showError } from '@/services/messageSheet/showError'
 
 /** Of a secret a developer learns that it is there, never what it is. */
 const lengthOf = (secret?: string) => (secret ? `${secret.length} characters` : 'none')
 
 /** Looks where the wallet's backup password lies. */
 export function useMagicWalletDevMenu({ handleAddLogs }: { handleAddLogs: (line: string) => void }) {
+  async function readFrom(drive: CloudFiles) {
+    if (!isICloud) handleAddLogs('Successfully signed in with Google')
+    if (drive.provider === 'googledrive') handleAddLogs('Setting provider options')
+    try {
+      const password = await findPasswordFile(drive)
+      handleAddLogs(`Successfully read directory from cloud: ${lengthOf(password)}`)
+    } catch (error) {
+      logger.error('Failed to read directory from cloud:', { error })
+      handleAddLogs(`Failed to read directory from cloud: ${errorText(error)}`)
+    }
+  }
+
   async function handleReadFromCloud() {
     handleAddLogs('Reading password from cloud')
     try {
-      const password = await withCloudDrive(drive => {
-        if (!isICloud) handleAddLogs('Successfully signed in with Google')
-        return readPasswordFile(drive)
-      })
-      handleAddLogs(
-        password
-          ? `Successfully read directory from cloud: ${lengthOf(password)}`
-          : 'Failed to read directory from cloud: there is no password',
-      )
+      await withCloudDrive(readFrom)
     } catch (error) {
-      logger.warn('Error signing in with Google:', { error })
-      handleAddLogs(`Error signing in with Google: ${errorText(error)}`)
-      useBottomSheetModal.getState().showModalWithMessage({
-        type: 'error',
-        message: 'Error',
-        subMessage: "Couldn't sign in with Google, please try again.",
-      })
+      const name = error instanceof NoPlayServices ? 'Play services error' : 'Error signing in with Google'
+      logger.warn(`${name}:`, { error })
+      handleAddLogs(`${name}: ${errorText(error)}`)
+      showError("Couldn't sign in with Google, please try again.")
     }
   }
 

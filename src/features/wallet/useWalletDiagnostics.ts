@@ -31,7 +31,7 @@ async function askPassword(): Promise<string | undefined> {
 }
 
 /** Looks into the wallet's signer and mends it by hand, for the developer menu. */
-export function useWalletDiagnostics({ log, recordFailure }: WalletLog) {
+export function useWalletDiagnostics({ log, logError, recordFailure }: WalletLog) {
   const portal = useMpcWallet()
 
   /** Logs what an operation answers, or that it failed. */
@@ -41,7 +41,7 @@ export function useWalletDiagnostics({ log, recordFailure }: WalletLog) {
       log(`${name}:`, answer ?? null)
       return answer
     } catch (error) {
-      log(`${name} Error:`, error)
+      logError(`${name} Error:`, error)
       return undefined
     }
   }
@@ -72,7 +72,7 @@ export function useWalletDiagnostics({ log, recordFailure }: WalletLog) {
       await restoreShare(backup)
       log('✅ Wallet recovered successfully')
     } catch (error) {
-      log('❌ Wallet recovery error', { error })
+      logError('❌ Wallet recovery error', error)
     }
   }
 
@@ -88,9 +88,9 @@ export function useWalletDiagnostics({ log, recordFailure }: WalletLog) {
   }
 
   async function handleClearKeychain() {
-    if (!portal) return
     log('⏳ Clearing Keychain...')
     try {
+      if (!portal) throw new Error('The wallet is not ready')
       await clearSignerEntries(portal)
       log('✅ Keychain cleared')
       setTimeout(restartApp, RESTART_AFTER)
@@ -112,7 +112,7 @@ export function useWalletDiagnostics({ log, recordFailure }: WalletLog) {
       log('Successfully removed last CodePush update')
       restartApp()
     } catch (error) {
-      log('Failed to remove last CodePush update:', error)
+      logError('Failed to remove last CodePush update:', error)
     }
   }
 

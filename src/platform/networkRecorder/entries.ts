@@ -44,8 +44,10 @@ export const recorded = {
   entries: () => entries,
   subscribe: changes.subscribe,
   clear: () => setEntries([]),
+  isPaused: () => isPaused,
   setPaused(on: boolean) {
     isPaused = on
+    changes.emit()
   },
   /** Takes the secrets out of everything that was and will be written down. */
   setMask(next: Mask) {

@@ -3,6 +3,7 @@ import type { CloudFiles } from '@/platform/cloudFiles/contract'
 import { device } from '@/platform/device'
 import { DRIVE_APP_DATA_SCOPE, googleSignIn } from '@/platform/googleSignIn'
 import { settings } from '@/platform/settings'
+import { errorText } from '@/services/api/errorText'
 import { logger } from '@/services/log/logger'
 import type { WalletBackupPasswordStatus } from '../walletModel'
 
@@ -36,6 +37,16 @@ export async function signOutFromGoogle(): Promise<void> {
   }
 }
 
+/** The device lacks what a sign-in to Google needs. */
+export class NoPlayServices extends Error {}
+
+async function needPlayServices() {
+  const isThere = await googleSignIn.hasPlayServices().catch(error => {
+    throw new NoPlayServices(errorText(error))
+  })
+  if (!isThere) throw new NoPlayServices('Google Play services are not available')
+}
+
 /** Runs an operation on the drive, on Google Drive between a sign-in and a sign-out. Rejects without a sign-in. */
 export async function withCloudDrive<Result>(
   operation: (drive: CloudFiles) => Promise<Result>,
@@ -44,7 +55,7 @@ export async function withCloudDrive<Result>(
   if (isICloud) return operation(drive)
 
   configureGoogle()
-  if (!(await googleSignIn.hasPlayServices())) throw new Error('Google Play services are not available')
+  await needPlayServices()
   await googleSignIn.signIn()
   const { accessToken } = await googleSignIn.getTokens()
   if (drive.provider === 'googledrive') drive.setAccessToken(accessToken)

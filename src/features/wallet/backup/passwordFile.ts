@@ -54,19 +54,31 @@ async function bringToDevice(drive: CloudFiles, file: string) {
   }
 }
 
-/** The password in the customer's drive. Nothing when there is none, or none that can be read. */
+/** A failure to parse repeats what it could not read. */
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    throw new Error('The file is no JSON')
+  }
+}
+
+/** The password in the customer's drive. Rejects when there is none, or none that can be read. */
+export async function findPasswordFile(drive: CloudFiles): Promise<string> {
+  const { file } = place()
+  await bringToDevice(drive, file)
+  const password = parsed(await drive.readText(file))
+  if (typeof password !== 'string' || !password) throw new Error('The file holds no password')
+  logger.info('Successfully read directory from cloud')
+  return password
+}
+
+/** The same for whoever can do without: then it gives nothing. */
 export async function readPasswordFile(drive: CloudFiles): Promise<string | undefined> {
   try {
-    const { file } = place()
-    await bringToDevice(drive, file)
-    const password: unknown = JSON.parse(await drive.readText(file))
-    if (typeof password !== 'string' || !password) throw new Error('The file holds no password')
-    logger.info('Successfully read directory from cloud')
-    return password
+    return await findPasswordFile(drive)
   } catch (error) {
-    // A failure to parse repeats what it could not read.
-    const cause = error instanceof SyntaxError ? 'The file is no JSON' : error
-    record('Failed to read directory from cloud', cause)
+    record('Failed to read directory from cloud', error)
     return undefined
   }
 }

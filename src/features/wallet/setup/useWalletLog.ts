@@ -21,12 +21,17 @@ export function useWalletLog() {
     show(text, value)
   }
 
+  function logError(text: string, error: unknown) {
+    logger.error(`[MAGIC-WALLET] ${text}`, { error })
+    show(text, error)
+  }
+
   function recordFailure(name: string, error: unknown, text = `❌ ${name}:`) {
-    log(text, error)
+    logError(text, error)
     void logger.recordError({ error: new Error(name), extras: { error }, tag: TAG })
   }
 
-  return { logs, log, show, recordFailure, handleAddLogs, handleClearLogs: () => setLogs([]) }
+  return { logs, log, logError, show, recordFailure, handleAddLogs, handleClearLogs: () => setLogs([]) }
 }
 
 export type WalletLog = ReturnType<typeof useWalletLog>
