@@ -83,7 +83,12 @@ function WalletTools() {
   ]
 
   return (
-    <PageLayout modalProps={modalProps} scrollEnabled hideFooterExtraSpace>
+    <PageLayout
+      modalProps={modalProps}
+      scrollEnabled
+      hideFooterExtraSpace
+      contentContainerStyle={styles.page}
+    >
       <View style={styles.tools}>
         {tools.map(([name, run]) => (
           <View key={name} style={styles.tool}>
@@ -135,6 +140,7 @@ const Field = (props: FieldProps) => (
 )
 
 const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
   tools: { flexDirection: 'row', flexWrap: 'wrap' },
   tool: { width: '50%', alignItems: 'center', marginBottom: calcDesignSize(8) },
   button: { width: 'auto', paddingHorizontal: calcDesignSize(16) },
