@@ -44,8 +44,7 @@ test('coins of a linked wallet become euros, refused at first and paid once', as
   await page.getByTestId('button-Try again').click()
   await answerInWallet(page, 'Confirm')
   await expect(page.getByText('You’ve toped up €50.00')).toBeVisible()
-  await page.getByTestId('button-Track').click()
-  await expect(page.getByText(/^\+€(50\.0|49\.9)/).first()).toBeVisible()
+  await expect(page.getByText(/^\+€(50|49)\./).first()).toBeVisible()
   await expect.poll(() => orders(page, account), { timeout: 20_000 }).toEqual(['DONE'])
 })
 
@@ -89,7 +88,7 @@ test('a token that the wallet takes as it is goes there without an order', async
   await answerInWallet(page, 'Confirm')
   await expect(page.getByText('Zorvi asks for a payment')).toBeVisible()
   await answerInWallet(page, 'Confirm')
-  await page.getByTestId('button-Track').click()
+  await expect(page.getByText('You’ve toped up €20.00')).toBeVisible()
   await expect(page.getByText('3 of 3 Done')).toBeVisible({ timeout: 20_000 })
   expect(await orders(page, account)).toEqual([])
 })

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useQuoteCountDown } from '@/features/buy/quotes/useQuoteCountDown'
-import { ownQuoteOf } from '@/features/buy/rampApi'
+import { ownQuoteOf, type RampQuote } from '@/features/buy/rampApi'
 import { useReplaceQuestion } from '@/features/buy/review/useReplaceQuestion'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
@@ -65,9 +65,16 @@ export function useMagicWalletTopUpReview(topUp: ReviewedTopUp) {
     onPress: () => (isBridgingRequired ? question.placeOrAsk(() => run(payment.pay)) : payment.pay()),
   }
 
-  const amountIn = isBridgingRequired ? zorviQuote?.baseCurrencyAmount : amount
-  const amountOut = isBridgingRequired ? zorviQuote?.quoteCurrencyAmount : amount
-  const shownTotal = isBridgingRequired ? zorviQuote?.total : amount
+  /** Without a conversion, what is sent arrives. */
+  const { baseCurrencyAmount, quoteCurrencyAmount, quoteCurrencyCode, total }: Partial<RampQuote> =
+    isBridgingRequired
+      ? (zorviQuote ?? {})
+      : {
+          baseCurrencyAmount: amount,
+          quoteCurrencyAmount: amount,
+          quoteCurrencyCode: token.symbol,
+          total: amount,
+        }
   return {
     headerTitle: `Add ${currency}`,
     leftButtonProps: backButton,
@@ -75,19 +82,19 @@ export function useMagicWalletTopUpReview(topUp: ReviewedTopUp) {
     isQuoteLoading: isBridgingRequired && !zorviQuote,
     isFetchingQuote,
     countDown,
-    sum: getFiatSymbol(currency) + formatFiatFraction(shownTotal),
+    sum: getFiatSymbol(currency) + formatFiatFraction(total),
     list: isBridgingRequired
       ? bridgeRows(zorviQuote, currency)
       : directRows({ amount, symbol: token.symbol, currency }),
-    addValue: `+ ${formatFiatFraction(amountOut)} ${(isBridgingRequired ? zorviQuote?.quoteCurrencyCode : token.symbol) ?? ''}`,
+    addValue: `+ ${formatFiatFraction(quoteCurrencyAmount)} ${quoteCurrencyCode ?? ''}`,
     onAddInformationPress: () =>
       useBottomSheetModal
         .getState()
         .showModalWithComponent(
           <TopUpDisclaimerModal
             selectedAssets={{ sourceAsset: token, destinationAsset: target }}
-            amountIn={amountIn}
-            amountOut={amountOut}
+            amountIn={baseCurrencyAmount}
+            amountOut={quoteCurrencyAmount}
           />,
         ),
     walletConnectProps: payment.walletConnectProps,
