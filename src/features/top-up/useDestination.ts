@@ -2,18 +2,19 @@ import { useEffect, useEffectEvent } from 'react'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 
-/** The euro account is topped up unless another one was chosen. */
+/** The account that is topped up, as it stands now: the one of euros unless another was chosen. */
 export function useDestination() {
   const balances = useMagicWalletStore.use.magicWalletbalances()
   const { destinationToken } = useMagicWalletStore.use.topUpState()
   const setTopUpState = useMagicWalletStore.use.setTopUpState()
-  const euros = balances?.accountBalances?.find(({ accountName }) => accountName === 'EUR')
+  const chosen = destinationToken?.accountName ?? 'EUR'
+  const account = balances?.accountBalances?.find(({ accountName }) => accountName === chosen)
 
-  const chooseEuros = () => {
-    if (!destinationToken && euros) setTopUpState('destinationToken', euros)
+  const choose = () => {
+    if (account && account !== destinationToken) setTopUpState('destinationToken', account)
   }
-  useOnFocus(chooseEuros)
-  const onNewAccounts = useEffectEvent(chooseEuros)
-  useEffect(() => onNewAccounts(), [euros])
+  useOnFocus(choose)
+  const onNewBalance = useEffectEvent(choose)
+  useEffect(() => onNewBalance(), [account])
   return destinationToken
 }
