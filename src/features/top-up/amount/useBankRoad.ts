@@ -25,6 +25,8 @@ export function useBankRoad({ setProblem }: Amounts): Road {
   const { data: chains } = useGetAvailableChains()
   const { data: available } = useGetAvailableAssets({ assetType: 'ASSET_TYPE_CRYPTO' })
   const target = props?.supportedCryptoCurrencyAssetBasedOnFiat
+  // The chains can arrive after the account was chosen.
+  const chain = target?.chainInfo ?? chains.find(({ id }) => id === target?.chain_id)
 
   function onAnswer(answer: RampQuotes) {
     const verdict = judgeBankQuote(answer, useMagicWalletStore.getState().topUpState.amount)
@@ -64,7 +66,7 @@ export function useBankRoad({ setProblem }: Amounts): Road {
         {
           baseCurrencyCode: target?.symbol ?? '',
           quoteCurrencyCode: fiat?.symbol ?? '',
-          chain: target?.chainInfo?.symbol ?? '',
+          chain: chain?.symbol ?? '',
           paymentMethod: paymentMethod?.paymentMethod ?? 'SEPA',
           baseCurrencyAmount: useMagicWalletStore.getState().topUpState.amount,
           sponsorNetworkFee: true,

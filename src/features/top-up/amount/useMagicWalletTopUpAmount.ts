@@ -38,10 +38,10 @@ function usePlainRoad(isByHand: boolean): Road {
 const typing =
   ({ setSelectedAmount, setProblem, clear }: Amounts, road: Road, isQuoted: boolean) =>
   (_side: keyof SelectedAmount, text: string) => {
-    if (text === '') clear()
-    if (!isSum(text)) return road.onNothing()
     setProblem(null)
-    if (!isQuoted) setSelectedAmount({ base: text, quote: text })
+    if (text === '') clear()
+    else if (!isQuoted) setSelectedAmount({ base: text, quote: text })
+    if (!isSum(text)) return road.onNothing()
     road.onTyped(text)
   }
 
