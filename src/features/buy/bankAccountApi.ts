@@ -26,7 +26,10 @@ interface FiatAccount {
 export const getBankAccountDetails = ({ baseAsset }: FiatAccount) =>
   get<BankAccountDetails>(`banking/details/${pathSegment(baseAsset)}`)
 
-const useBankAccount = createQueryUnit('bankAccountDetails', getBankAccountDetails, { empty: null })
+const useBankAccount = createQueryUnit('bankAccountDetails', getBankAccountDetails, {
+  empty: null,
+  refetchOnWindowFocus: false,
+})
 
 export const useGetBankAccountDetails = ({
   baseAsset,

@@ -20,6 +20,8 @@ interface QueryUnitOptions<Params, Empty> {
   /** `retryUnanswered` tells a refusal at once. */
   retry?: boolean | number | ((failures: number, error: ApiError) => boolean)
   refetchInterval?: number
+  /** Off for what does not change while the customer looks at another tab. */
+  refetchOnWindowFocus?: false
   /** Given as `data` until an answer has arrived. */
   empty?: Empty
   /** When a parameter changes, the held answer stays until the new one arrives; `isPreviousData` tells. */

@@ -47,7 +47,7 @@ export const FiatToCryptoAssetMap = { EUR: 'EURA', USD: 'USDC' } as const
 export const useGetUserAutoBuyConfig = createQueryUnit(
   'userAutoBuyConfig',
   () => getUserAutobuyConfig() as Promise<AutoBuyConfig>,
-  { empty: null },
+  { empty: null, refetchOnWindowFocus: false },
 )
 
 export const useRegisterUserAutoBuyConfig = createMutationUnit(
