@@ -3,7 +3,7 @@ import { accountHolder } from './accountHolder'
 
 test.each([
   ['anna maria', 'de la cruz-lopez', 'Anna Cruz-Lopez'],
-  ['SEAN', "o'brien", "Sean O'Brien"],
+  ['SEAN ', "o'brien ", "Sean O'Brien"],
   ['anna', '', 'Personal details'],
   [undefined, 'cruz', 'Personal details'],
 ])('the bank knows %s %s as %s', (firstName, lastName, holder) => {

@@ -3,7 +3,8 @@ import { shownPersonalInfo, type UserKycInfo } from '@/features/kyc/kycModel'
 
 /** Under whose name the customer's bank knows them, as far as the identity check has told. */
 export function accountHolder(kyc: UserKycInfo | null) {
-  const { firstName, lastName } = shownPersonalInfo(kyc) ?? {}
+  const info = shownPersonalInfo(kyc)
+  const [firstName, lastName] = [info?.firstName?.trim(), info?.lastName?.trim()]
   if (!firstName || !lastName) return 'Personal details'
   return formatFullName(`${firstName.split(' ')[0]} ${lastName.split(' ').at(-1)}`)
 }
