@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures'
-import { signIn } from './steps'
+import { openByLink, signIn } from './steps'
 
 test('exchanges euros into dollars, to its details', async ({ page, sandbox }) => {
   await signIn(page, await sandbox.createAccount('complete'))
@@ -7,7 +7,7 @@ test('exchanges euros into dollars, to its details', async ({ page, sandbox }) =
   await page.getByTestId('base-input').fill('100')
   await expect(page.getByTestId('quote-input')).toHaveValue('108')
   await page.getByTestId('review-button').click()
-  await expect(page.getByTestId('exchange-total')).toHaveText('108 USDC')
+  await expect(page.getByText('108 USDC', { exact: true })).toBeVisible()
   await page.getByTestId('magic-wallet-exchange-review-primary-button').click()
   await expect(page.getByText('EURA exchanged to USDC')).toBeVisible()
   await expect(page.getByText('Exchange completed')).toBeVisible()
@@ -27,5 +27,31 @@ test('a price that was refused opens no review, and each press asks again', asyn
   await expect(page.getByText('Please fill all fields')).toBeVisible()
   await expect(page.getByTestId('quote-input')).toHaveValue('216')
   await page.getByTestId('review-button').click()
-  await expect(page.getByTestId('exchange-total')).toHaveText('216 USDC')
+  await expect(page.getByText('216 USDC', { exact: true })).toBeVisible()
+})
+
+test('who has no dollars but USDA gets USDC for it, which can trade', async ({ page, sandbox }) => {
+  await signIn(page, await sandbox.createAccount('complete', undefined, { but: ['only-usda'] }))
+  await page.getByText('Exchange', { exact: true }).click()
+  await page.getByTestId('base-input-container').click()
+  await page.getByTestId('account-USD').click()
+  await expect(page.getByTestId('base-input-container')).toContainText('USDA')
+  await page.getByTestId('quote-input-container').click()
+  await page.getByTestId('account-USD').click()
+  await page.getByTestId('base-input').fill('40')
+  await expect(page.getByTestId('quote-input')).toHaveValue('40')
+  await page.getByTestId('review-button').click()
+  await page.getByTestId('magic-wallet-exchange-review-primary-button').click()
+  await expect(page.getByText('USDA exchanged to USDC')).toBeVisible()
+  await expect(page.getByText('Exchange completed')).toBeVisible()
+})
+
+test('a link waits for the wallet before it offers a pair', async ({ page, sandbox }) => {
+  const account = await sandbox.createAccount('complete')
+  await sandbox.addFault({ path: 'magic-wallet/balances', kind: 'late', delay: 4000 })
+  await signIn(page, account)
+  await openByLink(page, '/goToRoute?routeName=MAGIC_WALLET_EXCHANGE')
+  await expect(page.getByTestId('review-button')).toHaveText('Review')
+  await expect(page.getByText('Balance €2 480.50')).toBeVisible()
+  await expect(page.getByTestId('quote-input-container')).toContainText('USDC')
 })

@@ -4,7 +4,6 @@ import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { goBack } from '@/services/navigation/navigate'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useGetAvailableChains } from '@/services/user/chainApi'
-import { isSum } from '@/ui/inputs/amountEntry'
 import { PickerFrame } from '@/ui/pickers/PickerFrame'
 import { GoBack } from '@/ui/screens/GoBack'
 import { colors } from '@/ui/tokens'
@@ -47,7 +46,7 @@ function AccountsList({ list, setSelectedAssets, handleOnChangeAsset, ...params 
           <WalletAccountRows
             account={item}
             tokens={(item.assetBalances ?? []).filter(
-              ({ assetId, balance }) => isSum(balance) && found.some(token => token.assetId === assetId),
+              ({ assetId, balance }) => balance !== '0' && found.some(token => token.assetId === assetId),
             )}
             chosenId={chosenId}
             smallIcons={params.smallIcons}

@@ -2,18 +2,19 @@ import { StyleSheet, View } from 'react-native'
 import { useReviewOpening } from '@/features/wallet/review/useReviewOpening'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { PageLayout } from '@/ui/layout/PageLayout'
-import { Text } from '@/ui/primitives/Text'
 import { CellItemContainer } from '@/ui/rows/CellItemContainer'
 import { ComponentContainerList } from '@/ui/rows/ComponentContainerList'
-import { DashedLine } from '@/ui/rows/DashedLine'
-import { Information } from '@/ui/rows/Information'
+import { TotalLine } from '@/ui/rows/TotalLine'
 import { GoBack } from '@/ui/screens/GoBack'
-import { calcDesignSize, colors } from '@/ui/tokens'
+import { calcDesignSize } from '@/ui/tokens'
 import type { ExchangeReviewParams } from './screens'
 import { useMagicWalletExchangeReview } from './useMagicWalletExchangeReview'
 
 const hasRecords = ({ currentQuotes, selectedAssets }: Partial<ExchangeReviewParams>) =>
-  typeof currentQuotes === 'object' && !!selectedAssets?.sourceAsset && !!selectedAssets.destinationAsset
+  !!currentQuotes &&
+  typeof currentQuotes === 'object' &&
+  !!selectedAssets?.sourceAsset &&
+  !!selectedAssets.destinationAsset
 
 /** The last look at an exchange, and its confirmation. */
 export function MagicWalletExchangeReview() {
@@ -35,20 +36,11 @@ function Review(params: ExchangeReviewParams) {
           customStyle={styles.card}
           list={review.depositInfoList}
           footerChild={
-            <>
-              <DashedLine />
-              <View style={styles.total}>
-                <View style={styles.label}>
-                  <Text size={17} color={colors['grey-60']}>
-                    Get
-                  </Text>
-                  <Information onPress={review.onInformationPressHandler} />
-                </View>
-                <Text size={17} weight="semi-bold" testID="exchange-total">
-                  {review.totalDeposited}
-                </Text>
-              </View>
-            </>
+            <TotalLine
+              label="Get"
+              value={review.totalDeposited}
+              onInformationPress={review.onInformationPressHandler}
+            />
           }
         />
       </CellItemContainer>
@@ -59,7 +51,5 @@ function Review(params: ExchangeReviewParams) {
 
 const styles = StyleSheet.create({
   card: { marginTop: 0 },
-  total: { flexDirection: 'row', justifyContent: 'space-between', marginTop: calcDesignSize(16) },
-  label: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8) },
   end: { height: calcDesignSize(86) },
 })

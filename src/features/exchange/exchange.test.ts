@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { TokenBalance } from '@/features/wallet/walletModel'
 import { exchangeProblem } from './exchangeLimits'
-import { picked, turned } from './exchangePair'
+import { picked, receivable, turned } from './exchangePair'
 import { findBiggestAsset, optionOf } from './walletAssetOption'
 
 const token = (symbol: string, balance = '0') => ({ assetId: symbol, symbol, balance }) as TokenBalance
@@ -47,6 +47,18 @@ test('who picks the token of the other side turns the pair round, any other pick
   expect(pick('sourceAsset', 'USDC')).toEqual(['USDC', 'EURA', true])
   expect(pick('destinationAsset', 'EURA')).toEqual(['USDC', 'EURA', true])
   expect(pick('destinationAsset', 'USDT')).toEqual(['EURA', 'USDT', false])
+})
+
+test.each([
+  ['USDA', [token('USDA', '7'), token('USDC')], ['EURA', 'USDC']],
+  ['USDA', [token('USDA', '7'), token('USDC', '1')], ['EURA', 'USDA', 'USDC']],
+  ['EURA', [token('EURA', '7')], ['USDA', 'USDC']],
+])('for %s of %j there is %j', (source, account, expected) => {
+  const dollars = ['USDA', 'USDC'].map(
+    symbol => account.find(held => held.symbol === symbol) ?? token(symbol),
+  )
+  const offered = receivable([token('EURA'), ...dollars], option(source), account)
+  expect(offered.map(({ symbol }) => symbol)).toEqual(expected)
 })
 
 test.each([

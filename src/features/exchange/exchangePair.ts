@@ -1,6 +1,5 @@
 import type { TokenBalance } from '@/features/wallet/walletModel'
 import type { AvailableChain } from '@/services/user/chainApi'
-import { isSum } from '@/ui/inputs/amountEntry'
 import type { QuoteAsset, QuoteSide, SelectedAssets } from '@/ui/inputs/quoteAssets'
 import { findBiggestAsset, type WalletAssetOption } from './walletAssetOption'
 
@@ -37,7 +36,7 @@ interface Market {
 /** The pair turned round by the arrow. Without USDC another dollar is paid with. */
 export function turned(pair: ExchangePair, { sources, usdc, chains }: Market): ExchangePair {
   const { sourceAsset, destinationAsset } = pair
-  const lacksUsdc = destinationAsset?.symbol === 'USDC' && !!usdc && !isSum(usdc.balance)
+  const lacksUsdc = destinationAsset?.symbol === 'USDC' && usdc?.balance === '0'
   const other = lacksUsdc
     ? findBiggestAsset({ assets: sources, accountCurrencyReference: 'USD', chainsList: chains })
     : undefined
@@ -62,4 +61,20 @@ export function picked<Option extends PairSide>(
       ? { sourceAsset: option, destinationAsset: asDestination(sourceAsset, usdc) }
       : { sourceAsset: destinationAsset, destinationAsset: option }
   return { pair: swapped(pair, wanted), isSwap: true }
+}
+
+/**
+ * What can be got for a token. Where it is all that its account holds, the account's row in a list would stand for the
+ * token itself. Left out, it makes place for the main one: who has nothing but USDA gets USDC for it.
+ */
+export function receivable(
+  destinations: readonly TokenBalance[],
+  source?: PairSide | null,
+  account: readonly TokenBalance[] = [],
+) {
+  const others = destinations.filter(({ assetId }) => assetId !== assetIdOf(source))
+  const isChoice = others.some(
+    ({ assetId, balance }) => balance !== '0' && account.some(token => token.assetId === assetId),
+  )
+  return isChoice ? destinations : others
 }

@@ -13,7 +13,7 @@ export interface ExchangeReviewParams {
 export interface ExchangeAssetListParams {
   headerTitle?: string
   /** What can be picked. */
-  list: TokenBalance[]
+  list: readonly TokenBalance[]
   setSelectedAssets: (option: WalletAssetOption) => void
   handleOnChangeAsset?: (option: WalletAssetOption) => void
   selectedAssets: WalletAssetOption | null

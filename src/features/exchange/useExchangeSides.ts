@@ -1,12 +1,15 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useState } from 'react'
+import { useEffectEvent, useLayoutEffect, useState } from 'react'
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
+import { tokensOf } from '@/features/send/sendAsset'
+import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import type { ApiError } from '@/services/api/apiError'
 import { useGetAvailableChains } from '@/services/user/chainApi'
-import type { ExchangePair } from './exchangePair'
-import { firstCurrency, rememberCurrency } from './lastCurrency'
-import { findBiggestAsset, tokensOf } from './walletAssetOption'
+import type { QuoteSide } from '@/ui/inputs/quoteAssets'
+import { assetIdOf, type ExchangePair } from './exchangePair'
+import { firstCurrency } from './lastCurrency'
+import { findBiggestAsset, optionOf, type WalletAssetOption } from './walletAssetOption'
 
 const emptyPair: ExchangePair = { sourceAsset: null, destinationAsset: null }
 
@@ -14,40 +17,62 @@ const emptyPair: ExchangePair = { sourceAsset: null, destinationAsset: null }
 export function useExchangeSides(onErrorHandler: (error: ApiError) => unknown) {
   const isFocused = useIsFocused()
   const balances = useMagicWalletStore.use.magicWalletbalances()
-  const selectedAccount = useMagicWalletStore.use.selectedMagicWalletAccount()
+  /** A link can open the exchange before the wallet has ever answered. */
+  const isWalletKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
   const { data: chains } = useGetAvailableChains()
   const [pair, setPair] = useState(emptyPair)
-  const [hasDefault, setHasDefault] = useState({ sourceAsset: false, destinationAsset: false })
 
+  const wallet = useGetMagicWalletBalance({
+    onErrorHandler: error => !isWalletKnown && onErrorHandler(error),
+  })
   const crypto = { assetType: 'ASSET_TYPE_CRYPTO', onErrorHandler } as const
   const incoming = useGetAvailableAssets({ ...crypto, rampDirection: 'MAGIC_EXCHANGE_IN' })
   const outgoing = useGetAvailableAssets({ ...crypto, rampDirection: 'MAGIC_EXCHANGE_OUT' })
-  const sources = tokensOf(balances, incoming.data)
-  const destinations = tokensOf(balances, outgoing.data)
+  const heldOf = (catalogue: readonly { id: string }[]) =>
+    isWalletKnown
+      ? tokensOf(balances).filter(({ assetId }) => catalogue.some(({ id }) => id === assetId))
+      : []
+  const sources = heldOf(incoming.data)
+  const destinations = heldOf(outgoing.data)
 
-  const [currency] = useState(() => {
-    const first = firstCurrency(selectedAccount)
-    if (!('name' in selectedAccount)) rememberCurrency(first)
-    return first
-  })
-
-  function choose(side: keyof typeof hasDefault, assets: typeof sources, reference: string) {
-    setHasDefault(current => ({ ...current, [side]: true }))
-    const option = findBiggestAsset({ assets, accountCurrencyReference: reference, chainsList: chains })
+  const choose = useEffectEvent((side: QuoteSide) => {
+    const isSource = side === 'sourceAsset'
+    // As the home shows it by now: it chooses its account when the wallet answers.
+    const currency = firstCurrency(useMagicWalletStore.getState().selectedMagicWalletAccount)
+    const other = assetIdOf(isSource ? pair.destinationAsset : pair.sourceAsset)
+    const option = findBiggestAsset({
+      assets: (isSource ? sources : destinations).filter(({ assetId }) => assetId !== other),
+      accountCurrencyReference: isSource ? currency : currency === 'EUR' ? 'USD' : 'EUR',
+      chainsList: chains,
+    })
     setPair(current => (current[side] ? current : { ...current, [side]: option }))
-  }
-  if (!hasDefault.sourceAsset && sources.length > 0 && isFocused) choose('sourceAsset', sources, currency)
-  if (!hasDefault.destinationAsset && destinations.length > 0) {
-    choose('destinationAsset', destinations, currency === 'EUR' ? 'USD' : 'EUR')
-  }
+  })
+  const canChooseSource = isFocused && sources.length > 0 && !pair.sourceAsset
+  const canChooseDestination = destinations.length > 0 && !pair.destinationAsset
+  useLayoutEffect(() => {
+    if (canChooseSource) choose('sourceAsset')
+  }, [canChooseSource])
+  useLayoutEffect(() => {
+    if (canChooseDestination) choose('destinationAsset')
+  }, [canChooseDestination])
 
+  // The chains can come later than the tokens that lie on them.
+  const onChain = (option?: WalletAssetOption | null) => option && optionOf(option, chains)
+  const isWalletLoading = !isWalletKnown && wallet.isFetching
   return {
-    pair,
+    pair: { sourceAsset: onChain(pair.sourceAsset), destinationAsset: onChain(pair.destinationAsset) },
     setPair,
     sources,
     destinations,
     chains,
-    isLoadingSources: incoming.isLoading,
-    isLoadingDestinations: outgoing.isLoading,
+    isWalletKnown,
+    isLoadingSources: incoming.isLoading || isWalletLoading,
+    isLoadingDestinations: outgoing.isLoading || isWalletLoading,
+    /** Asks again for what was refused. */
+    refetch() {
+      if (!isWalletKnown) void wallet.refetch()
+      if (!incoming.isSuccess) void incoming.refetch()
+      if (!outgoing.isSuccess) void outgoing.refetch()
+    },
   }
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useQuotedAmounts } from '@/features/buy/quotes/useQuotedAmounts'
-import type { TokenBalance } from '@/features/wallet/walletModel'
+import { balanceOf } from '@/features/send/sendAsset'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { keyboard } from '@/platform/keyboard'
 import type { ApiError } from '@/services/api/apiError'
@@ -9,7 +9,7 @@ import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useParamCallback } from '@/services/navigation/useParamCallback'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { balanceText, isSum, limitMessage, type InvalidAmount } from '@/ui/inputs/amountEntry'
+import { balanceText, isSum, limitMessage } from '@/ui/inputs/amountEntry'
 import type { QuoteSide } from '@/ui/inputs/quoteAssets'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -17,16 +17,12 @@ import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { getExchangeQuote, type ExchangeQuote } from './exchangeApi'
 import { decimalText, exchangeProblem } from './exchangeLimits'
-import { assetIdOf, picked, turned, type ExchangePair } from './exchangePair'
+import { assetIdOf, picked, receivable, turned, type ExchangePair } from './exchangePair'
 import { rememberCurrency } from './lastCurrency'
 import { useExchangeSides } from './useExchangeSides'
 import { optionOf, type WalletAssetOption } from './walletAssetOption'
 
 const CHANGE_PAUSE = 100
-
-/** A token of the wallet as it stands now: the chosen one has the balance of the moment it was chosen. */
-const heldNow = (tokens: readonly TokenBalance[], option?: WalletAssetOption | null) =>
-  tokens.find(({ assetId }) => assetId === assetIdOf(option))?.balance ?? '0'
 
 export function useMagicWalletExchange() {
   const { isInFront } = useScreenMoves()
@@ -36,9 +32,10 @@ export function useMagicWalletExchange() {
   const { sourceAsset, destinationAsset } = pair
   const wallet = useMagicWalletStore()
   const [quote, setQuote] = useState<ExchangeQuote | null>(null)
-  const [invalidAmount, setInvalidAmount] = useState<InvalidAmount | null>(null)
 
-  const balance = heldNow(sources, sourceAsset)
+  // By the latest answer: the chosen option has the balance of the moment it was chosen.
+  const balance = balanceOf(wallet.magicWalletbalances, assetIdOf(sourceAsset))
+  const invalidAmount = quote && exchangeProblem(quote, balance)
   const accountOf = (option?: WalletAssetOption | null) =>
     wallet.getMagicWalletAccountBasedOnAsset(assetIdOf(option) ?? '')
 
@@ -57,11 +54,10 @@ export function useMagicWalletExchange() {
   )
   const { selectedAmount } = amounts
   /** What is on the screen has a price, and it is this one. */
-  const isPriced = !!quote && !!amounts.entry && amounts.unpricedCard === ''
+  const isPriced = !!quote && !!amounts.entry && !amounts.isUnpriced
 
   function take(answer: ExchangeQuote): void {
     setQuote(answer)
-    setInvalidAmount(exchangeProblem(answer, balance))
     const [base, received] = [decimalText(answer.amountIn), decimalText(answer.amountOut)]
     if (isSum(received)) {
       amounts.setSelectedAmount({ base, quote: received })
@@ -73,11 +69,9 @@ export function useMagicWalletExchange() {
     errorAlert('Amount is too small')
   }
 
-  /** The sum that is paid stays, and is priced anew. */
   function change(next: ExchangePair, waiting: QuoteSide) {
     setPair(next)
-    const amount = selectedAmount.base
-    if (isSum(amount)) amounts.askFor({ side: 'base', amount }, CHANGE_PAUSE, waiting)
+    if (amounts.lastingEntry) amounts.askFor(amounts.lastingEntry, CHANGE_PAUSE, waiting)
     else amounts.forget()
   }
 
@@ -92,6 +86,7 @@ export function useMagicWalletExchange() {
   const onPicked = useParamCallback(handleChangeAsset)
 
   function switchAssets() {
+    if (!sourceAsset || !destinationAsset) return
     const next = turned(pair, { sources, usdc, chains })
     rememberCurrency(accountOf(next.sourceAsset)?.accountName)
     change(next, 'sourceAsset')
@@ -99,7 +94,7 @@ export function useMagicWalletExchange() {
 
   const dollars = wallet.getDollarQuoteAsset()
   const total = dollars && wallet.magicWalletbalances?.totalBalances?.[dollars.id]
-  const showTopupCTA = total !== undefined && Number(total) === 0
+  const showTopupCTA = sides.isWalletKnown && total === '0'
 
   function review() {
     if (showTopupCTA) return navigate(ROUTES.MAGIC_WALLET_TOPUP)
@@ -107,6 +102,7 @@ export function useMagicWalletExchange() {
     if (!isPriced) {
       errorAlert('Please fill all fields')
       // After a refusal nothing else asks again.
+      sides.refetch()
       return amounts.refresh()
     }
     navigate(ROUTES.MAGIC_WALLET_EXCHANGE_REVIEW, { currentQuotes: quote, selectedAssets: pair })
@@ -134,12 +130,17 @@ export function useMagicWalletExchange() {
     availableExchangeOutAssetsIsLoading: sides.isLoadingDestinations,
     showTopupCTA,
     exactBalance: balance,
-    selectedAssetBalance: balanceText(showTopupCTA ? '0' : balance, accountOf(sourceAsset)?.accountName),
+    selectedAssetBalance: sourceAsset
+      ? balanceText(showTopupCTA ? '0' : balance, accountOf(sourceAsset)?.accountName)
+      : undefined,
     switchAssets,
 
     handleGoToAssetList: (side: QuoteSide) =>
       navigate(ROUTES.MAGIC_WALLET_EXCHANGE_ASSET_LIST, {
-        list: side === 'destinationAsset' ? destinations : sources,
+        list:
+          side === 'sourceAsset'
+            ? sources
+            : receivable(destinations, sourceAsset, accountOf(sourceAsset)?.assetBalances),
         setSelectedAssets: option => onPicked(side, option),
         selectedAssets: pair[side] ?? null,
         headerTitle: 'Balances',

@@ -1,4 +1,4 @@
-import type { MagicWalletBalances, TokenBalance } from '@/features/wallet/walletModel'
+import type { TokenBalance } from '@/features/wallet/walletModel'
 import type { AvailableChain } from '@/services/user/chainApi'
 import { isMore, isSum } from '@/ui/inputs/amountEntry'
 
@@ -20,12 +20,6 @@ export function optionOf(token: TokenBalance, chains: readonly AvailableChain[])
     chainLogoUrl: chain?.logoUrl,
   }
 }
-
-/** The tokens of the accounts shown, those that a catalogue names. */
-export const tokensOf = (balances: MagicWalletBalances | undefined, catalogue: readonly { id: string }[]) =>
-  (balances?.accountBalances ?? [])
-    .flatMap(({ assetBalances }) => assetBalances ?? [])
-    .filter(({ assetId }) => catalogue.some(({ id }) => id === assetId))
 
 const STABLECOINS: Record<string, string[]> = { EUR: ['EURA'] }
 const DOLLARS = ['USDA', 'USDC', 'USDT']

@@ -32,6 +32,7 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
 
   const card = asked?.priced ?? ''
   const isUnpriced = isAwaited || isRefused
+  const paid: Entry = { side: 'base', amount: selectedAmount.base }
   return {
     selectedAmount,
     setSelectedAmount,
@@ -54,6 +55,11 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
     },
     /** What the latest price was asked by. */
     entry: asked?.entry,
+    /**
+     * What is priced anew after a change of coin: the sum that is paid, or the one entered last as long as it has no
+     * price. Nothing without either.
+     */
+    lastingEntry: isUnpriced && asked ? asked.entry : isSum(paid.amount) ? paid : undefined,
     /** The card whose amount is still to come, or empty. */
     awaitedCard: isAwaited ? card : '',
     /** The same, also after its price was refused. */
