@@ -8,9 +8,8 @@ const { lastExchangeInCurrency } = LOCAL_STORAGE_KEYS.insecure
 export const rememberCurrency = (accountName = 'EUR') =>
   secureStorage.set(lastExchangeInCurrency, accountName)
 
-/** The currency to begin with: of the account that the home shows, which is remembered, else the last one. */
+/** The currency to begin with: of the account that the home shows, else the last one. */
 export function firstCurrency(selected: SelectedMagicWalletAccount) {
   if ('name' in selected) return secureStorage.get(lastExchangeInCurrency) || 'EUR'
-  rememberCurrency(selected.accountName)
   return selected.accountName || 'EUR'
 }

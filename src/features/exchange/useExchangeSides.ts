@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffectEvent, useLayoutEffect, useState } from 'react'
+import { useDeferredValue, useEffect, useState } from 'react'
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
 import { tokensOf } from '@/features/send/sendAsset'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
@@ -8,7 +8,7 @@ import type { ApiError } from '@/services/api/apiError'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import type { QuoteSide } from '@/ui/inputs/quoteAssets'
 import { assetIdOf, type ExchangePair } from './exchangePair'
-import { firstCurrency } from './lastCurrency'
+import { firstCurrency, rememberCurrency } from './lastCurrency'
 import { findBiggestAsset, optionOf, type WalletAssetOption } from './walletAssetOption'
 
 const emptyPair: ExchangePair = { sourceAsset: null, destinationAsset: null }
@@ -17,8 +17,13 @@ const emptyPair: ExchangePair = { sourceAsset: null, destinationAsset: null }
 export function useExchangeSides(onErrorHandler: (error: ApiError) => unknown) {
   const isFocused = useIsFocused()
   const balances = useMagicWalletStore.use.magicWalletbalances()
-  /** A link can open the exchange before the wallet has ever answered. */
-  const isWalletKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
+  const selectedAccount = useMagicWalletStore.use.selectedMagicWalletAccount()
+  const isFetched = useMagicWalletStore.use.isMagicWalletBalancesFetched()
+  /**
+   * A link can open the exchange before the wallet has ever answered. Deferred, since the home then chooses the account
+   * that it shows, which comes first.
+   */
+  const isWalletKnown = useDeferredValue(isFetched)
   const { data: chains } = useGetAvailableChains()
   const [pair, setPair] = useState(emptyPair)
 
@@ -35,26 +40,25 @@ export function useExchangeSides(onErrorHandler: (error: ApiError) => unknown) {
   const sources = heldOf(incoming.data)
   const destinations = heldOf(outgoing.data)
 
-  const choose = useEffectEvent((side: QuoteSide) => {
-    const isSource = side === 'sourceAsset'
-    // As the home shows it by now: it chooses its account when the wallet answers.
-    const currency = firstCurrency(useMagicWalletStore.getState().selectedMagicWalletAccount)
-    const other = assetIdOf(isSource ? pair.destinationAsset : pair.sourceAsset)
+  const currency = firstCurrency(selectedAccount)
+  const accountName = 'name' in selectedAccount ? undefined : selectedAccount.accountName
+  useEffect(() => {
+    if (accountName) rememberCurrency(accountName)
+  }, [accountName])
+
+  function choose(side: QuoteSide, assets: typeof sources, accountCurrencyReference: string) {
+    const other = assetIdOf(side === 'sourceAsset' ? pair.destinationAsset : pair.sourceAsset)
     const option = findBiggestAsset({
-      assets: (isSource ? sources : destinations).filter(({ assetId }) => assetId !== other),
-      accountCurrencyReference: isSource ? currency : currency === 'EUR' ? 'USD' : 'EUR',
+      assets: assets.filter(({ assetId }) => assetId !== other),
+      accountCurrencyReference,
       chainsList: chains,
     })
-    setPair(current => (current[side] ? current : { ...current, [side]: option }))
-  })
-  const canChooseSource = isFocused && sources.length > 0 && !pair.sourceAsset
-  const canChooseDestination = destinations.length > 0 && !pair.destinationAsset
-  useLayoutEffect(() => {
-    if (canChooseSource) choose('sourceAsset')
-  }, [canChooseSource])
-  useLayoutEffect(() => {
-    if (canChooseDestination) choose('destinationAsset')
-  }, [canChooseDestination])
+    if (option) setPair({ ...pair, [side]: option })
+  }
+  // One after the other: each must know what the other side holds.
+  if (!pair.sourceAsset && isFocused && sources.length > 0) choose('sourceAsset', sources, currency)
+  else if (!pair.destinationAsset)
+    choose('destinationAsset', destinations, currency === 'EUR' ? 'USD' : 'EUR')
 
   // The chains can come later than the tokens that lie on them.
   const onChain = (option?: WalletAssetOption | null) => option && optionOf(option, chains)
