@@ -697,6 +697,28 @@ describe('the home', () => {
     expect(Number(availableBalanceAmount)).toBeGreaterThan(0)
   })
 
+  test('a code for one friend lets one in, who is then followed by the steps really done', async () => {
+    const [host, friend, late] = await Promise.all([
+      steer('accounts', { preset: 'new' }),
+      steer('accounts', { preset: 'verified', but: ['waitlist'] }),
+      steer('accounts', { preset: 'new', but: ['waitlist'] }),
+    ])
+    const codes = async () => (await get('challenge/referral/codes', host)).data
+    const { code } = (await codes()).find(({ type }: { type: string }) => type === 'SINGLE_USAGE')
+    const redeem = async (who: Options) =>
+      (await post('challenge/referral/redeem', { code }, who)).data.status
+    expect([await redeem(host), await redeem(friend), await redeem(late)]).toEqual([
+      'INVALID',
+      'VALID',
+      'INVALID',
+    ])
+    expect(await codes()).toContainEqual({ code, type: 'SINGLE_USAGE', status: 'USED' })
+    expect((await get('user/', friend)).data.status).toBe('USER_STATUS_ACTIVE')
+    expect((await get('challenge/referral/invitees', host)).data).toMatchObject([
+      { email: friend.email, stepsDone: 1, stepsTotal: 3 },
+    ])
+  })
+
   test('a wallet is linked once, shows what it holds, and can be unlinked', async () => {
     const { token } = await steer('accounts', { preset: 'new' })
     const address = '0x52908400098527886E0F7030069857D2E4169EE7'

@@ -1,0 +1,52 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { useInviteFriends } from './useInviteFriends'
+
+const { get, copy, toApp, toAny, errorAlert } = vi.hoisted(() => ({
+  get: vi.fn(),
+  copy: vi.fn(),
+  toApp: vi.fn(),
+  toAny: vi.fn(),
+  errorAlert: vi.fn(),
+}))
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
+vi.mock('@/platform/share', () => ({ share: { toApp, toAny } }))
+vi.mock('@/ui/helpers/copy', () => ({ handleCopy: copy }))
+vi.mock('@/ui/toasts/toasts', () => ({ errorAlert }))
+
+beforeEach(() => vi.clearAllMocks())
+
+async function pressAll(codes: object[]) {
+  get.mockImplementation(async path => ({
+    data: { data: path === 'challenge/referral/codes' ? codes : [] },
+  }))
+  const { result } = renderHook(() => useInviteFriends(), { wrapper: queryWrapper() })
+  await waitFor(() => expect(result.current.isReferralCodesLoading).toBe(false))
+  await act(async () => result.current.appToShareList.forEach(({ onPress }) => onPress()))
+}
+
+it('invites with the first usable code for many friends, and tells when an app does not open', async () => {
+  toApp.mockResolvedValueOnce(undefined).mockRejectedValueOnce(new Error('Not installed'))
+  toAny.mockRejectedValue(new Error('Closed'))
+  await pressAll([
+    { code: 'ONE', status: 'VALID', type: 'SINGLE_USAGE' },
+    { code: 'USED', status: 'USED', type: 'MULTIPLE_USAGE' },
+    { code: "GOOD$'", status: 'VALID', type: 'MULTIPLE_USAGE' },
+    { code: 'LATER', status: 'VALID', type: 'MULTIPLE_USAGE' },
+  ])
+  const link = expect.stringMatching(/\/referral\?code=GOOD\$'$/)
+  expect(toApp.mock.calls).toEqual([
+    ['whatsapp', link],
+    ['telegram', link],
+  ])
+  expect(copy).toHaveBeenCalledWith('Invite link', link)
+  expect(toAny).toHaveBeenCalledWith('Share via', link)
+  expect(errorAlert.mock.calls).toEqual([['Not installed']])
+})
+
+it('shares nothing without such a code', async () => {
+  await pressAll([{ code: 'ONE', status: 'VALID', type: 'SINGLE_USAGE' }])
+  expect(errorAlert.mock.calls).toEqual(Array(4).fill(['no referral code']))
+  expect([toApp, toAny, copy].flatMap(({ mock }) => mock.calls)).toEqual([])
+})
