@@ -73,8 +73,11 @@ function PageBody(props: PageLayoutProps & { scrollY: ReturnType<typeof useShare
   const onScroll = useAnimatedScrollHandler(event => scrollY.set(event.contentOffset.y), [scrollY])
 
   const freeAtTop = modalProps ? 16 : Math.max(insets.top, 16)
-  // The panel of the main button floats over the body, whose end must come clear of it.
-  const freeAtEnd = Math.max(insets.bottom + calcDesignSize(52), props.mainButtonProps ? mainPanelHeight : 0)
+  // These buttons float over the body, whose end must come clear of them.
+  const hasFloatingActions =
+    props.hideFooterBackground && scrollEnabled && (props.leftButtonProps || props.rightButtonProps)
+  const panelHeight = props.mainButtonProps || hasFloatingActions ? mainPanelHeight : 0
+  const freeAtEnd = Math.max(insets.bottom + calcDesignSize(52), panelHeight)
   return (
     <KeyboardAwareScrollView
       ref={scrollViewRef}
