@@ -4,6 +4,7 @@ import { useChangePinApi } from '@/features/auth/secondFactor/changePinApi'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
+import { pageUnderLogin } from '@/services/navigation/pinScreen'
 import type { ParamsOf } from '@/services/navigation/routeParams'
 import { ROUTES } from '@/services/navigation/routes'
 import { updateParams } from '@/services/navigation/updateParams'
@@ -28,6 +29,8 @@ export function usePinChange() {
       })
     },
     onErrorHandler: showError,
+    // Nobody who has left the page, or begun anew, is asked for a code.
+    onSecondFactorDemanded: () => !!pins.current.oldPin && pageUnderLogin()?.name === ROUTES.SetPin,
   })
 
   const oldPinPage: PinPage = {
