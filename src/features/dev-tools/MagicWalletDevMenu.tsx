@@ -141,7 +141,7 @@ const Field = (props: FieldProps) => (
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
-  tools: { flexDirection: 'row', flexWrap: 'wrap' },
+  tools: { flexDirection: 'row', flexWrap: 'wrap', marginTop: calcDesignSize(8) },
   tool: { width: '50%', alignItems: 'center', marginBottom: calcDesignSize(8) },
   button: { width: 'auto', paddingHorizontal: calcDesignSize(16) },
   form: { alignItems: 'center', gap: calcDesignSize(8), marginTop: calcDesignSize(6) },

@@ -38,7 +38,7 @@ export function Security() {
                 aria-label={BIOMETRICS}
                 value={isOn}
                 onValueChange={change}
-                trackColor={{ true: colors['blue-50'] }}
+                trackColor={{ true: colors['blue-50'], false: colors['grey-40'] }}
                 {...whiteThumb}
               />
             ),
