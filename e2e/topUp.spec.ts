@@ -96,6 +96,17 @@ test('an order whose answer was lost is not placed a second time unasked', async
   expect(await waitingOrders(page, account)).toEqual(['40'])
 })
 
+test('without a network the customer reads that there is no order', async ({ page, sandbox }) => {
+  const account = await accountWithoutStandingOrder(page, sandbox, 1)
+  await reviewTopUp(page, account, '40')
+  await expect(transferButton(page)).toBeVisible()
+  await page.context().setOffline(true)
+  await transferButton(page).click()
+  await expect(page.getByText('Failed to create order')).toBeVisible()
+  await page.getByTestId('button-Try again').click()
+  await expect(page.getByTestId('amount-primary-button')).toBeVisible()
+})
+
 test('sums outside the limits stay on the amount page', async ({ page, sandbox }) => {
   await reviewTopUp(page, await accountWithoutStandingOrder(page, sandbox, 1), '5')
   await expect(page.getByText('Min. amount is 10.00')).toBeVisible()

@@ -53,6 +53,7 @@ async function checkEligibility() {
 
 /** Everything behind a home: the app's own wallet (`isWalletMode`), or the linked one. */
 export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
+  const isFocused = useIsFocused()
   useLayoutEffect(() => useHomeStore.getState().setZorviWalletModeOn(isWalletMode), [isWalletMode])
 
   const [isForced, setIsForced] = useState(false)
@@ -81,7 +82,8 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
   const transactions = useTransactionGroupsApi({
     filters: { walletId: transferOwner },
     enabled: false,
-    onErrorHandler: showError,
+    // Screens above ask for the same list, and may have something more important to say.
+    onErrorHandler: error => isFocused && showError(error),
   })
   const balances = useGetMagicWalletBalance()
   const isBalanceKnown = useAccountChoice(endRefresh)
@@ -103,7 +105,6 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
     eligibility: checkEligibility,
   })
 
-  const isFocused = useIsFocused()
   const kycStatus = useKycStore.use.userKycInfo()?.status
   const comeToFront = useEffectEvent(() => {
     secureStorage.remove(isSumSubSDKOpen)
