@@ -1,5 +1,17 @@
+import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { openByLink, signIn } from './steps'
+import { expectHome, openByLink, signIn } from './steps'
+
+/** The exchange is done, and the app never hears of it. */
+const loseNextAnswer = (page: Page) =>
+  page.route(
+    '**/magic-wallet/user-operations-signed',
+    async route => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
 
 test('exchanges euros into dollars, to its details', async ({ page, sandbox }) => {
   await signIn(page, await sandbox.createAccount('complete'))
@@ -54,4 +66,31 @@ test('a link waits for the wallet before it offers a pair', async ({ page, sandb
   await expect(page.getByTestId('review-button')).toHaveText('Review')
   await expect(page.getByText('Balance €2 480.50')).toBeVisible()
   await expect(page.getByTestId('quote-input-container')).toContainText('USDC')
+})
+
+test('an exchange whose answer was lost is sent again, and done once', async ({ page, sandbox }) => {
+  await signIn(page, await sandbox.createAccount('complete'))
+  const exchange = async () => {
+    await page.getByText('Exchange', { exact: true }).click()
+    await page.getByTestId('base-input').fill('100')
+    await expect(page.getByTestId('quote-input')).toHaveValue('108')
+    await page.getByTestId('review-button').click()
+    await loseNextAnswer(page)
+    await page.getByTestId('magic-wallet-exchange-review-primary-button').click()
+    await expect(page.getByText('We got no answer.')).toBeVisible()
+    await expect(page.getByText('We got no answer.')).toBeHidden()
+  }
+  await exchange()
+  await page.getByTestId('magic-wallet-exchange-review-primary-button').click()
+  await expect(page.getByText('EURA exchanged to USDC')).toBeVisible()
+  await expect(page.getByText('EUR → USD')).toBeVisible()
+  await page.goBack()
+  await expectHome(page)
+
+  // Who goes back instead comes to where they see what became of it, not to the same exchange.
+  await exchange()
+  await page.goBack()
+  await expectHome(page)
+  await page.getByText('Exchange', { exact: true }).click()
+  await expect(page.getByText('Balance €2 280.50')).toBeVisible()
 })
