@@ -58,7 +58,7 @@ export function InviteFriends() {
         {friends.isInstructionsLoading ? (
           <Loading />
         ) : (
-          <ComponentContainer labelName="Your friends have to" {...titleOnly}>
+          <ComponentContainer labelName="Your friends have to" {...titleOnly} customStyle={styles.steps}>
             {instructions.map(({ icon, title, description }, index) => (
               <StepRow
                 key={title}
@@ -108,6 +108,8 @@ const styles = StyleSheet.create({
   section: { marginTop: calcDesignSize(28) },
   apps: { flexDirection: 'row', marginTop: calcDesignSize(12) },
   app: { width: '25%', alignItems: 'center', gap: calcDesignSize(4) },
+  // With the space that each row leaves below it, 16.
+  steps: { gap: calcDesignSize(8) },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   end: { height: calcDesignSize(50) },
 })
