@@ -86,6 +86,7 @@ const RightButton = ({ fullWidth, ...button }: PageLayoutButtonProps & { fullWid
     size="medium"
     fullWidth={fullWidth}
     buttonCustomStyle={button.buttonCustomStyle}
+    aria-label={button.text || 'Next'}
     testID={button.testID}
   />
 )
