@@ -36,14 +36,20 @@ export const AFTER_THE_TRANSFER: DepositNote[] = [
 ]
 
 /** What to know about a transfer to the own account, under its details. */
-export const DepositNotes = ({ notes }: { notes: readonly DepositNote[] }) => (
+export const DepositNotes = ({
+  notes,
+  textSize = 15,
+}: {
+  notes: readonly DepositNote[]
+  textSize?: number
+}) => (
   <View style={styles.notes}>
     {notes.map(({ icon, text, isWarning }, index) => {
       const color = colors[isWarning ? 'red-50' : 'grey-60']
       return (
         <View key={index} style={styles.note}>
           <Icon name={icon} size={calcDesignSize(20)} color={color} />
-          <Text size={15} weight="semi-bold" color={color} style={styles.text}>
+          <Text size={textSize} weight="semi-bold" color={color} style={styles.text}>
             {text}
           </Text>
         </View>

@@ -10,7 +10,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useGetAvailableChains } from '@/services/user/chainApi'
-import { getFiatSymbol } from '@/ui/format/currencies'
+import { getFiatSymbol, stablecoins } from '@/ui/format/currencies'
 import { isSum } from '@/ui/inputs/amountEntry'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -54,11 +54,13 @@ function useLimitMessage() {
     const { sourceToken, destinationToken } = topUpState()
     const own = ownQuoteOf(quotes)
     const invalid = own && bridgeLimit(own, minFiatAmount)?.invalid
-    if (!invalid) return
+    if (!invalid) return setLimitMessage(null)
     const chain = chains.find(({ id }) => id === sourceToken?.chain_id)
+    // For a coin the least is told as the backend names it, for a stablecoin it is worked out from the price.
+    const limit = stablecoins.includes(own.baseCurrencyCode ?? '') ? invalid.value : Number(minFiatAmount)
     setLimitMessage({
       message: `${invalid.type} for ${sourceToken?.symbol} on ${chain?.chainName} is`,
-      subMessage: getFiatSymbol(destinationToken?.asset.symbol) + invalid.value,
+      subMessage: `${getFiatSymbol(destinationToken?.asset.symbol)}${limit}`,
     })
   }
 
@@ -72,9 +74,8 @@ function useLimitMessage() {
     limitMessage,
     isAsking: quote.isAwaited,
     check() {
-      setLimitMessage(null)
       const { amount, sourceToken, props } = topUpState()
-      if (!isBridgeNeeded() || !isSum(amount)) return
+      if (!isBridgeNeeded() || !isSum(amount)) return setLimitMessage(null)
       quote.ask(
         {
           baseCurrencyId: sourceToken?.assetId ?? '',

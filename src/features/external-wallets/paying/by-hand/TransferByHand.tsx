@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { DepositNotes, type DepositNote } from '@/features/top-up/bank/DepositNotes'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { numberWithSpaces, trimWalletAddress } from '@/ui/format/numbers'
@@ -51,6 +52,7 @@ export function TransferByHand({
   notes,
 }: TransferByHandProps) {
   const isPayeeKnown = !!payees[0]?.value
+  const hasLinkedWallet = useWalletStore(state => !!state.getSelectedWallet())
 
   function showQrCode() {
     if (!qrCode || !isPayeeKnown) return errorAlert('QR code not available')
@@ -73,7 +75,7 @@ export function TransferByHand({
               <Icon name="qr-code" size={calcDesignSize(24)} color={colors['blue-50']} />
             </Touchable>
           </View>
-          {sender && (
+          {sender && hasLinkedWallet && (
             <View style={styles.field}>
               <Label>{sender.label}</Label>
               <PrimaryWallet
@@ -111,7 +113,7 @@ export function TransferByHand({
           )}
         </ComponentContainer>
       </View>
-      <DepositNotes notes={notes} />
+      <DepositNotes notes={notes} textSize={17} />
     </View>
   )
 }
@@ -125,7 +127,14 @@ const Label = ({ children }: { children?: string }) => (
 const Named = ({ label, name, logo }: { label: string; name?: string; logo?: string }) => (
   <View style={[styles.field, styles.half]}>
     <Label>{label}</Label>
-    <LogoLabel hasLogo={!!logo} logo={logo} logoFrame={0.5} text={name} style={styles.named} />
+    <LogoLabel
+      hasLogo={!!logo}
+      logo={logo}
+      logoFrame={0.5}
+      text={name}
+      style={styles.named}
+      textStyle={styles.name}
+    />
   </View>
 )
 
@@ -150,4 +159,5 @@ const styles = StyleSheet.create({
   pair: { flexDirection: 'row', gap: space('spacing_16') },
   half: { flex: 1 },
   named: { justifyContent: 'flex-start' },
+  name: { color: colors['blue-50'] },
 })
