@@ -1,7 +1,7 @@
 import { useMagicWalletBuildExchangeApi } from '@/features/wallet/walletUnits'
 import { useReviewPayment } from '@/features/wallet/review/useReviewPayment'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
-import { showError } from '@/services/messageSheet/showError'
+import { showError, showErrorThen } from '@/services/messageSheet/showError'
 import { ROUTES } from '@/services/navigation/routes'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { backButton } from '@/ui/layout/backButton'
@@ -26,7 +26,7 @@ export function useMagicWalletExchangeReview({ currentQuotes, selectedAssets }: 
       subMessage: 'It’s quick, you can check the details in your transfers list',
     }),
     pagesAfter: sent => [{ name: ROUTES.TRANSACTION_DETAILS, params: sent }],
-    onFailed: ({ failed, error }) => showError(error, failed === 'build' ? goBack : undefined),
+    onFailed: ({ failed, error }) => (failed === 'build' ? showErrorThen(error, goBack) : showError(error)),
   })
   const { buildMagicWalletExchange } = useMagicWalletBuildExchangeApi(buildHandlers)
 

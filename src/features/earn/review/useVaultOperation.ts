@@ -10,7 +10,7 @@ import {
   useMagicWalletBuildPoolWithdrawApi,
 } from '@/features/wallet/walletUnits'
 import { logger } from '@/services/log/logger'
-import { showError } from '@/services/messageSheet/showError'
+import { showError, showErrorThen } from '@/services/messageSheet/showError'
 import type { RouteStep } from '@/services/navigation/navigate'
 import { pageUnderLogin } from '@/services/navigation/pinScreen'
 import { ROUTES } from '@/services/navigation/routes'
@@ -38,7 +38,7 @@ export function useVaultOperation({ body, isWithdrawFlow, accountName, apy }: Va
   const { key } = useRoute()
   const moves = useScreenMoves()
   const { triggerAppRatingFlow } = useTriggerAppRating()
-  const goBackAfter = (error: unknown) => showError(error, moves.goBack)
+  const goBackAfter = (error: unknown) => showErrorThen(error, moves.goBack)
 
   const { confirm, buildHandlers, isBusy } = useReviewPayment({
     progress: PROGRESS,

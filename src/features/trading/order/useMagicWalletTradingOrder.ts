@@ -72,13 +72,11 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
     if (isComplete) begin()
   }, [isComplete])
 
-  /** The sum that is paid stays, and is priced anew. Without one, what waits for its price does. */
   function handleChangeAsset(side: QuoteSide, record: Parameters<typeof orderAssetOf>[0]) {
     const { pair: next, isSwap } = picked(pair, side, orderAssetOf(record), usdc && orderAssetOf(usdc))
     setIsTouched(true)
     setPair(next)
-    const amount = selectedAmount.base
-    const entry: Entry | undefined = isSum(amount) ? { side: 'base', amount } : amounts.entry
+    const entry = amounts.lastingEntry
     if (entry) amounts.askFor(entry, CHANGE_PAUSE, side)
     if (isSwap && (entry || side === 'destinationAsset')) errorAlert('You can not trade the same asset')
   }

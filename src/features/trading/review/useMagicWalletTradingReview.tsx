@@ -5,7 +5,7 @@ import { VolatileWarningContent } from '@/features/earn/review/VolatileWarningCo
 import { useReviewPayment } from '@/features/wallet/review/useReviewPayment'
 import { useMagicWalletBuildTradeApi } from '@/features/wallet/walletUnits'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
-import { showError } from '@/services/messageSheet/showError'
+import { showErrorThen } from '@/services/messageSheet/showError'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
@@ -58,7 +58,7 @@ export function useMagicWalletTradingReview(review: TradeReview) {
     success: () => ({
       type: 'waiting',
       message: `${quote.amountOut} ${to} Trade started`,
-      subMessage: `Your ${from} is being traded for ${to} and at the best market price`,
+      subMessage: `Your ${from} is being traded for ${to} at the best market price`,
     }),
     pagesAfter: sent => [
       { name: ROUTES.MAGIC_WALLET_TRADING_POSITIONS },
@@ -66,7 +66,7 @@ export function useMagicWalletTradingReview(review: TradeReview) {
     ],
     onFailed({ failed, error, isUncertain }) {
       // Not before it has been read: a price that is refused as well would take its place.
-      showError(error, () => {
+      showErrorThen(error, () => {
         if (!isUncertain) setIsConfirmed(false)
         if (failed === 'build') goBack()
       })
