@@ -2,6 +2,7 @@ import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import type { TradingAsset, TradingAssetList } from './tradingModel'
 import { useTradingStore } from './tradingStore'
 
@@ -16,13 +17,15 @@ export function dayChange({ priceChangePercentage24h: change }: TradingAsset) {
 
 /** Everything that is traded. The sign of its prices is kept for the screens that follow. */
 export function useTradedAssets(props: { enabled?: boolean; refetchInterval?: number | false } = {}) {
+  const { isInFront } = useScreenMoves()
   const { data, ...query } = useGetAvailableAssets<TradingAssetList | null>({
     ...props,
     assetType: 'ASSET_TYPE_CRYPTO',
     rampDirection: 'MAGIC_TRADE',
     onSuccessHandler: answer =>
       useTradingStore.getState().setTradingState('quoteAssetSign', answer?.quoteAssetSign ?? ''),
-    onErrorHandler: showError,
+    // Under a review its message would take the place of what is told of the trade.
+    onErrorHandler: error => isInFront() && showError(error),
   })
   return { ...query, assets: data?.assets ?? NONE, hasAnswer: !!data?.assets }
 }

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import { showError } from '@/services/messageSheet/showError'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import type { TimeSpan } from '@/ui/charts/linePath'
 import { useGetTradingAssetLastPriceApi, useGetTradingHistoricalPricesApi } from '../tradingApi'
 import {
@@ -29,6 +30,8 @@ const pollingOf = (answer?: TradingLastPrice) => Number(answer?.nextPolling ?? 0
 
 /** What the asset has cost, and what it costs now while its page is in front. */
 export function usePrices(assetId: string) {
+  const { isInFront } = useScreenMoves()
+  const onErrorHandler = (error: unknown) => isInFront() && showError(error)
   const enabled = useIsFocused() && !!assetId
   const [selectedOption, setSelectedOption] = useState<TradingTimeframeOption>('1D')
   const [{ option, points }, setHistory] = useState(NO_PRICES)
@@ -37,14 +40,14 @@ export function usePrices(assetId: string) {
     enabled,
     params: { assetId, timeframe: TradingTimeframeOptions[selectedOption] },
     onSuccessHandler: answer => setHistory({ option: selectedOption, points: answer }),
-    onErrorHandler: showError,
+    onErrorHandler,
   })
   useGetTradingAssetLastPriceApi({
     enabled,
     params: { assetId },
     refetchInterval: pollingOf,
     onSuccessHandler: answer => rememberPrice(assetId, answer),
-    onErrorHandler: showError,
+    onErrorHandler,
   })
 
   const xDomain: TimeSpan | undefined =

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useDeferredValue, useMemo, useState } from 'react'
 import { showError } from '@/services/messageSheet/showError'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { namedBackButton } from '@/ui/layout/backButton'
 import { openAsset, useTradedAssets } from '../tradedAssets'
 import { useGetTradingLatestMarketPricesApi } from '../tradingApi'
@@ -16,9 +17,13 @@ export type MarketPrices = NonNullable<TradingMarketPrices['lastPricesPerAssetId
 const NO_PRICES: MarketPrices = {}
 
 export function useMagicWalletTrading() {
+  const { isInFront } = useScreenMoves()
   const refetchInterval = useIsFocused() && POLLING
   const market = useTradedAssets({ refetchInterval })
-  const prices = useGetTradingLatestMarketPricesApi({ refetchInterval, onErrorHandler: showError })
+  const prices = useGetTradingLatestMarketPricesApi({
+    refetchInterval,
+    onErrorHandler: error => isInFront() && showError(error),
+  })
   useOnFocus(() => {
     void market.refetch()
     void prices.refetch()

@@ -3,6 +3,7 @@ import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { backButton } from '@/ui/layout/backButton'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { useTradedAssets } from '../tradedAssets'
@@ -15,11 +16,12 @@ const { fetchUserTradingPositions } = useTradingStore.getState()
 
 export function useMagicWalletTradingPositions() {
   const tradingPositions = useTradingStore(state => state.tradingState.tradingPositions) ?? {}
+  const { isInFront } = useScreenMoves()
   const catalogue = useTradedAssets()
   const trades = useTransactionGroupsApi({
     filters: { type: 'MAGIC_TRADE' },
     size: 10,
-    onErrorHandler: showError,
+    onErrorHandler: error => isInFront() && showError(error),
   })
 
   function reload() {
