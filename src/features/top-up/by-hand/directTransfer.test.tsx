@@ -1,5 +1,7 @@
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet'
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { QrCodeSheet } from '@/features/external-wallets/paying/by-hand/QrCodeSheet'
 import { TransferByHand } from '@/features/external-wallets/paying/by-hand/TransferByHand'
 import { MOCK_WALLET_BALANCES } from '@/features/wallet/mockBalances'
 import type { MagicWallet, TokenBalance } from '@/features/wallet/walletModel'
@@ -50,4 +52,10 @@ test('a sum is told to its last digit, and without one any will do', () => {
   cleanup()
   show(eura, wallet)
   expect(screen.getByText('Any amount')).toBeTruthy()
+})
+
+test('a QR code that cannot be loaded leaves no empty frame', () => {
+  render(<QrCodeSheet address="/qr.png" />, { wrapper: BottomSheetModalProvider })
+  fireEvent.error(screen.getByAltText('QR code'))
+  expect(screen.getByText('QR code not available')).toBeTruthy()
 })

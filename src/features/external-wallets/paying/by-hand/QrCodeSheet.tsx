@@ -1,7 +1,8 @@
 import { useBottomSheetModal } from '@gorhom/bottom-sheet'
+import { Image } from 'expo-image'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '@/ui/primitives/Icon'
-import { Image } from '@/ui/primitives/Image'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
@@ -9,6 +10,7 @@ import { calcDesignSize, colors, space } from '@/ui/tokens'
 /** The address to pay to, for a wallet on another device. */
 export function QrCodeSheet({ address }: { address: string }) {
   const { dismissAll } = useBottomSheetModal()
+  const [hasFailed, setHasFailed] = useState(false)
   return (
     <View style={styles.sheet}>
       <View style={styles.header}>
@@ -20,7 +22,19 @@ export function QrCodeSheet({ address }: { address: string }) {
         </Touchable>
       </View>
       <View style={styles.frame}>
-        <Image source={{ uri: address }} width={200} height={200} />
+        {hasFailed ? (
+          <Text size={15} textAlign="center" color={colors['grey-60']}>
+            QR code not available
+          </Text>
+        ) : (
+          <Image
+            source={{ uri: address }}
+            contentFit="contain"
+            onError={() => setHasFailed(true)}
+            accessibilityLabel="QR code"
+            style={styles.code}
+          />
+        )}
       </View>
       <Text size={17} textAlign="center" color={colors['grey-70']}>
         Scan this QR code with your Wallet to see Zorvi’s details
@@ -43,6 +57,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     alignSelf: 'stretch',
   },
+  code: { width: calcDesignSize(200), height: calcDesignSize(200) },
   frame: {
     alignItems: 'center',
     justifyContent: 'center',
