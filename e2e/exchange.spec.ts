@@ -1,17 +1,5 @@
-import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { expectHome, openByLink, signIn } from './steps'
-
-/** The exchange is done, and the app never hears of it. */
-const loseNextAnswer = (page: Page) =>
-  page.route(
-    '**/magic-wallet/user-operations-signed',
-    async route => {
-      await route.fetch()
-      await route.abort()
-    },
-    { times: 1 },
-  )
+import { expectHome, loseNextAnswer, openByLink, signIn } from './steps'
 
 test('exchanges euros into dollars, to its details', async ({ page, sandbox }) => {
   await signIn(page, await sandbox.createAccount('complete'))

@@ -55,3 +55,14 @@ export async function stayAway(page: Page, milliseconds: number, meanwhile?: () 
   await page.clock.fastForward(milliseconds)
   await tell('visible')
 }
+
+/** The money has moved, and the app never hears of it. */
+export const loseNextAnswer = (page: Page) =>
+  page.route(
+    '**/magic-wallet/user-operations-signed',
+    async route => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { enterPin, openByLink, signIn } from './steps'
+import { enterPin, expectHome, loseNextAnswer, openByLink, signIn } from './steps'
 
 const REVIEW = 'magic-wallet-trading-order-primary-button'
 const CONFIRM = 'magic-wallet-trading-review-primary-button'
@@ -78,6 +78,29 @@ test('a refused trade leads back to the order', async ({ page, sandbox }) => {
   await page.getByTestId(REVIEW).click()
   await page.getByTestId(CONFIRM).click()
   await expect(started(page)).toBeVisible()
+})
+
+test('a trade whose answer was lost is sent again, and done once', async ({ page, sandbox }) => {
+  await buy(page, sandbox, 'LINK', '100')
+  await loseNextAnswer(page)
+  await page.getByTestId(CONFIRM).dblclick()
+  await expect(page.getByText('We got no answer.')).toBeVisible()
+  await expect(page.getByText('We got no answer.')).toBeHidden()
+  await page.getByTestId(CONFIRM).click()
+  await expect(started(page)).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'USDC to LINK' })).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('-$100.00')).toHaveCount(1)
+})
+
+test('whoever leaves a trade whose answer was lost comes home', async ({ page, sandbox }) => {
+  await buy(page, sandbox, 'LINK', '100')
+  await loseNextAnswer(page)
+  await page.getByTestId(CONFIRM).click()
+  await expect(page.getByText('We got no answer.')).toBeVisible()
+  await expect(page.getByText('We got no answer.')).toBeHidden()
+  await page.goBack()
+  await expectHome(page)
 })
 
 test('a large trade asks for the PIN, also of somebody who has gone back without it', async ({
