@@ -2,6 +2,7 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { loadEvm } from '@/platform/evm'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { reset } from '@/services/navigation/navigate'
+import { secureStorage } from '@/services/storage/secureStorage'
 import type { ExternalCryptoWallet, WalletListing } from '../externalWalletModel'
 import { ClientCtrl, WcConnectionCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
 import { useWalletStore } from '../walletStore'
@@ -82,4 +83,19 @@ test('a payment that is answered after the review was left is only registered', 
   await vi.advanceTimersByTimeAsync(10_000)
   expect(useBottomSheetModal.getState().isVisibleWithContent).toBeNull()
   expect(reset).toHaveBeenCalledOnce()
+})
+
+test('a review that goes while the customer is in the wallet app spares them the PIN only once', async () => {
+  const { leave } = await startPaying()
+  const visibility = vi.spyOn(document, 'visibilityState', 'get')
+  const turnTo = (state: DocumentVisibilityState) => {
+    visibility.mockReturnValue(state)
+    document.dispatchEvent(new Event('visibilitychange'))
+  }
+  turnTo('hidden')
+  leave()
+  expect(secureStorage.get('isSumSubSDKOpen')).toBe('true')
+  turnTo('visible')
+  expect(secureStorage.get('isSumSubSDKOpen')).toBeFalsy()
+  visibility.mockRestore()
 })

@@ -2,7 +2,7 @@ import { createStore } from 'zustand/vanilla'
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
 import { onAppStateChange } from '@/platform/appState'
 import { setBackgroundTimeout } from '@/platform/backgroundTimer'
-import { loadEvm } from '@/platform/evm'
+import { loadEvm, type Evm } from '@/platform/evm'
 import type { Chain } from '@/platform/evm/client'
 import { logger } from '@/services/log/logger'
 import { showThen } from '@/services/messageSheet/showThen'
@@ -50,6 +50,21 @@ interface Run {
   order?: TransactionGroup
   /** The wallet app to open. */
   selectedWalletInfo: WalletListing | null
+}
+
+/** A chain that is not known comes as another one. */
+function chainOf({ getChainById }: Evm, chainId: number | undefined): Chain | undefined {
+  const chain = getChainById(chainId)
+  return chain.id === chainId ? chain : undefined
+}
+
+/** The review was left while the customer is in the wallet app: only this return asks for no PIN. */
+function endAwaitedReturn() {
+  const stop = onAppStateChange(state => {
+    if (state !== 'active') return
+    stop()
+    secureStorage.remove(isSumSubSDKOpen)
+  })
 }
 
 /** Carries out what `payment.ts` decides. It outlives the review: a payment that is answered later is registered. */
@@ -105,10 +120,8 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
 
   async function checkChain(turn: number) {
     try {
-      const { getChainById } = await loadEvm()
-      const chainId = transferOf(currentOrder())?.chainId
-      chain = getChainById(chainId)
-      send({ type: 'checked', turn, isKnown: chain.id === chainId })
+      chain = chainOf(await loadEvm(), transferOf(currentOrder())?.chainId)
+      send({ type: 'checked', turn, isKnown: !!chain })
     } catch {
       send({ type: 'notConnected', turn })
     }
@@ -157,8 +170,11 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
       return () => wallet.pay(transaction)
     }
     const { provider } = ClientCtrl.state
+    const evm = await loadEvm()
+    // The check may have failed for want of a network.
+    chain ??= chainOf(evm, transfer.chainId)
     if (!provider || !chain) throw new Error('No wallet is connected')
-    const wallet = createEvmWallet(await loadEvm(), provider, chain)
+    const wallet = createEvmWallet(evm, provider, chain)
     evmWallet = wallet
     await wallet.prepare()
     return () => wallet.pay(transfer, account)
@@ -312,6 +328,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
         onAppStateChange(state => send({ type: state === 'active' ? 'appReturned' : 'appLeft' })),
       ]
       return () => {
+        if (current().isAway) endAwaitedReturn()
         send({ type: 'gone' })
         for (const stop of stopListening) stop()
         stopTimer()

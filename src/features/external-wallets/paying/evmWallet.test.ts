@@ -64,6 +64,17 @@ test('the exact sum goes to the payee, whatever the letters of the address', asy
   expect(BigInt(coins.sent().value!)).toBe(parseUnits(sum, 18))
 })
 
+test('a sum is paid as it was typed', async () => {
+  for (const [sum, units] of [
+    ['20.', 20_000_000_000_000_000_000n],
+    ['.5', 500_000_000_000_000_000n],
+  ] as const) {
+    const { wallet, sent } = open(async () => '0xhash')
+    await wallet.pay(transferOf({ isNative: true }, sum)!, FROM)
+    expect(BigInt(sent().value!)).toBe(units)
+  }
+})
+
 test('nothing is paid on another chain than the token’s own', async () => {
   const { wallet, payments } = open(async () => '0xhash', '0x1')
   expect(await wallet.pay(tokens, FROM)).toMatchObject({ type: 'notAsked' })

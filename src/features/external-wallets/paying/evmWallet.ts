@@ -21,7 +21,10 @@ const SESSION_ENDED = 6000
  * session come from the library, and say nothing about the money.
  */
 const isFromWallet = (failure: unknown) =>
-  !(failure instanceof Error) && (failure as { code?: unknown } | undefined)?.code !== SESSION_ENDED
+  typeof failure === 'object' &&
+  failure !== null &&
+  !(failure instanceof Error) &&
+  (failure as { code?: unknown }).code !== SESSION_ENDED
 
 /** A wallet app at the other end of a WalletConnect session, asked on one chain. */
 export function createEvmWallet(evm: Evm, provider: Pick<IProvider, 'request'>, chain: Chain) {

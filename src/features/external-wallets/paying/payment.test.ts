@@ -223,3 +223,21 @@ test.each(Object.entries(flows))(
     }
   },
 )
+
+test('a refusal says nothing about an earlier request that was never answered', () => {
+  const paying: Payment = {
+    ...noPayment,
+    step: 'paying',
+    order: 1,
+    hasBegun: true,
+    isAsked: true,
+    payer: payers[0],
+    account: OWN,
+  }
+  const backAfterRefusal = (wasAsked: boolean) => {
+    const [refused] = next({ ...paying, wasAsked }, { type: 'refused', turn: 0, text: '' }, flows.bridgeTopUp)
+    return next(refused, { type: 'back' }, flows.bridgeTopUp)[0].step
+  }
+  expect(backAfterRefusal(true)).toBe('left')
+  expect(backAfterRefusal(false)).toBe('waiting')
+})

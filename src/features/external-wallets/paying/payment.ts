@@ -390,7 +390,8 @@ const table: Table = {
   },
 
   paying: {
-    refused: (payment, { text }, flow) => refuse({ ...payment, isAsked: false }, text, flow),
+    // An earlier request that was never answered is not refused by this.
+    refused: (payment, { text }, flow) => refuse({ ...payment, isAsked: payment.wasAsked }, text, flow),
     notAsked: (payment, { text }, flow) => fallThrough({ ...payment, isAsked: payment.wasAsked }, text, flow),
     unanswered: payment => fail(payment, 'unanswered'),
     disconnected: payment => fail(payment, 'unanswered'),

@@ -1,6 +1,7 @@
 import type { Transfer } from './contract'
 
-const PLAIN_DECIMAL = /^\d+(\.\d+)?$/
+/** As it may have been typed: "20." and ".5" are sums. */
+const PLAIN_DECIMAL = /^(\d+\.?\d*|\.\d+)$/
 
 const decimalsOf = ({ decimals }: Transfer['token']) =>
   decimals === undefined || decimals === '' ? Number.NaN : Number(decimals)
