@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { enterPin, openByLink, signIn, stayAway } from './steps'
+import { enterPin, expectHome, openByLink, signIn, stayAway } from './steps'
 
 const openScreen = (page: Page, routeName: string) => openByLink(page, `/goToRoute?routeName=${routeName}`)
 
@@ -123,7 +123,7 @@ test('a new device gets the wallet back with the right password only', async ({ 
   // Signing works again, and the next start asks for nothing.
   await page.reload()
   await enterPin(page, account.pin)
-  await expect(page.getByText('Transfers')).toBeVisible()
+  await expectHome(page)
   await expect(page.getByText('Recover your Wallet')).toBeHidden()
   await openScreen(page, 'MAGIC_WALLET_CLOUD_BACKUP')
   await expect(page.getByText(/^0x\w{9}\.\.\.\w{11}$/)).toBeVisible()
