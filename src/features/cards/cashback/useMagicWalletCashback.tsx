@@ -14,6 +14,7 @@ import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { DEFAULT_CASHBACK_LIMIT, useGetCashbackBalance, useGetCashbackBoosts } from '../cashbackApi'
 import { CashbackBoostModal } from './CashbackBoostModal'
 import { boostBadge, moneyText } from './cashbackFigures'
+import { keepCashbackBalance } from './keepCashbackBalance'
 import { useWithdrawal } from './useWithdrawal'
 
 const openRewards = () => navigate(ROUTES.Rewards)
@@ -25,7 +26,7 @@ export function useMagicWalletCashback() {
   const { dismissAll } = useSheets()
 
   const balance = useGetCashbackBalance({
-    onSuccessHandler: answer => setMagicWalletCashback('cashbackBalance', answer),
+    onSuccessHandler: keepCashbackBalance,
     onErrorHandler: showError,
   })
   const boosts = useGetCashbackBoosts({

@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { keepCashbackBalance } from './keepCashbackBalance'
 import { pendingWithdrawal } from './pendingWithdrawal'
 import { useWithdrawal } from './useWithdrawal'
 
@@ -44,16 +45,17 @@ it('sends one request however often the question is answered, and none after "Ca
   expect(post).toHaveBeenCalledOnce()
 })
 
+async function withdraw() {
+  const { result, unmount } = open()
+  act(() => result.current.withdrawalConfirmation())
+  const count = post.mock.calls.length
+  act(() => void question().onDismissAction!())
+  await waitFor(() => expect(post.mock.calls).toHaveLength(count + 1))
+  await act(async () => {})
+  unmount()
+}
+
 it('repeats a withdrawal that was not answered, also on a later visit, and asks anew after an answer', async () => {
-  const withdraw = async () => {
-    const { result, unmount } = open()
-    act(() => result.current.withdrawalConfirmation())
-    const count = post.mock.calls.length
-    act(() => void question().onDismissAction!())
-    await waitFor(() => expect(post.mock.calls).toHaveLength(count + 1))
-    await act(async () => {})
-    unmount()
-  }
   post.mockRejectedValueOnce({ reqData: {} })
   await withdraw()
   await withdraw()
@@ -64,4 +66,14 @@ it('repeats a withdrawal that was not answered, also on a later visit, and asks 
   expect(repeated).toBe(first)
   expect(refused).not.toBe(first)
   expect(anew).not.toBe(refused)
+})
+
+it('asks anew for what came in after a withdrawal whose answer was lost', async () => {
+  post.mockRejectedValueOnce({ reqData: {} })
+  await withdraw()
+  // It had not got through yet, then it had, and new cashback has come since.
+  for (const availableBalanceAmount of ['12.30', '0', '20']) keepCashbackBalance({ availableBalanceAmount })
+  await withdraw()
+  const [lost, next] = sentIds()
+  expect(next).not.toBe(lost)
 })

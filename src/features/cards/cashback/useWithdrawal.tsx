@@ -39,7 +39,8 @@ export function useWithdrawal(amountText: string) {
     function confirm() {
       if (isSettled) return false
       isSettled = true
-      withdrawCashback({ requestId: pendingWithdrawal.requestId() })
+      const { cashbackBalance } = useMagicWalletStore.getState().magicWalletCashback
+      withdrawCashback({ requestId: pendingWithdrawal.requestId(cashbackBalance?.availableBalanceAmount) })
       return true
     }
     function confirmAndFollow() {

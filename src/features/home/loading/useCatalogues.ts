@@ -1,4 +1,5 @@
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
+import { keepCashbackBalance } from '@/features/cards/cashback/keepCashbackBalance'
 import { useGetCashbackBalance, useGetCashbackInfo } from '@/features/cards/cashbackApi'
 import { useGetYieldPoolsApi } from '@/features/earn/poolsApi'
 import { ASSETS_TYPES_ENUM, RAMP_DIRECTION } from '@/features/wallet/walletModel'
@@ -44,7 +45,7 @@ export function useCatalogues(isWalletMode: boolean) {
 
   const cashback = useGetCashbackBalance({
     enabled: isWalletMode && hasCashback,
-    onSuccessHandler: balance => setMagicWalletCashback('cashbackBalance', balance),
+    onSuccessHandler: keepCashbackBalance,
     onErrorHandler: showError,
   })
   useGetCashbackInfo({
