@@ -103,7 +103,7 @@ test('whoever leaves a trade whose answer was lost comes home', async ({ page, s
   await expectHome(page)
 })
 
-test('a large trade asks for the PIN, also of somebody who has gone back without it', async ({
+test('a large trade asks for the PIN again after a way back or a wrong one, at a price that moves', async ({
   page,
   sandbox,
 }) => {
@@ -114,6 +114,10 @@ test('a large trade asks for the PIN, also of somebody who has gone back without
   await page.getByRole('button', { name: 'Back', exact: true }).last().click()
   await page.getByTestId(CONFIRM).click()
   await expect(question).toBeVisible()
+  const newPrice = page.waitForRequest(/estimate-trade/)
+  await enterPin(page, '975310')
+  await newPrice
+  await page.getByTestId(CONFIRM).click()
   await enterPin(page, pin)
   await expect(started(page)).toBeVisible()
 })

@@ -48,7 +48,7 @@ export function useMagicWalletTradingReview(review: TradeReview) {
   const { currentQuotes, selectedAssets, quotesAssets, noBalanceToTrade, notEnoughBalance } = review
   const { sourceAsset, destinationAsset } = selectedAssets
   const [from, to] = [getTradingAssetSymbol(sourceAsset), getTradingAssetSymbol(destinationAsset)]
-  const { goBack } = useScreenMoves()
+  const { goBack, isInFront } = useScreenMoves()
   // From the press on the price stands still: what was confirmed is what is sent and told.
   const [isConfirmed, setIsConfirmed] = useState(false)
   const { quote, isQuoteLoading } = useMovingQuote(currentQuotes, review.payload, isConfirmed)
@@ -71,6 +71,8 @@ export function useMagicWalletTradingReview(review: TradeReview) {
         if (failed === 'build') goBack()
       })
     },
+    // The page of the PIN closes before its answer comes.
+    onFactorRefused: () => isInFront() && setIsConfirmed(false),
   })
   const { buildMagicWalletTrade } = useMagicWalletBuildTradeApi(buildHandlers)
   // Back without having given the second factor.

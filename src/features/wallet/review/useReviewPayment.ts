@@ -22,6 +22,8 @@ interface ReviewPayment {
   afterwards?: () => unknown
   /** A failure that the customer has not seen yet; shown as it is unless said otherwise. */
   onFailed?: (failure: OperationFailure) => unknown
+  /** The customer has been told already, and may be back here without being asked again. */
+  onFactorRefused?: () => unknown
 }
 
 /**
@@ -34,6 +36,7 @@ export function useReviewPayment({
   pagesAfter,
   afterwards,
   onFailed = ({ error }) => showError(error),
+  onFactorRefused,
 }: ReviewPayment) {
   const { increaseProgress, closeProgress } = useMagicSigningProgress()
   const refreshMoney = useRefreshMoney()
@@ -62,8 +65,7 @@ export function useReviewPayment({
   const { confirm, buildHandlers, isBusy, isUncertain } = useWalletOperation({
     onStep,
     onAccepted,
-    // A refused factor has been shown already.
-    onFailed: failure => failure.failed !== 'factor' && onFailed(failure),
+    onFailed: failure => (failure.failed === 'factor' ? onFactorRefused?.() : onFailed(failure)),
   })
   const { openDetails } = useReviewExits({ isBusy, isUncertain, transaction, pagesAfter, afterwards })
 
