@@ -5,8 +5,8 @@ import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import type { Reward } from './rewardModel'
 import { useRewards } from './useRewards'
 
-const post = vi.hoisted(() => vi.fn())
-vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ post, get: async () => ({ data: {} }) }) }))
+const { post, get } = vi.hoisted(() => ({ post: vi.fn(), get: vi.fn() }))
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ post, get }) }))
 
 const pass: Reward = { id: 'pass-1', status: 'UNCLAIMED', title: 'Pass', stickerImage: '' }
 const shown = () => {
@@ -15,6 +15,7 @@ const shown = () => {
 }
 
 it('shows no refusal of a claim that was sent twice, whichever of them got the pass', async () => {
+  get.mockResolvedValue({ data: {} })
   const answers: { resolve: (answer: unknown) => void; reject: (error: unknown) => void }[] = []
   post.mockImplementation(() => new Promise((resolve, reject) => answers.push({ resolve, reject })))
   const { result } = renderHook(() => useRewards(), { wrapper: queryWrapper() })
@@ -26,4 +27,18 @@ it('shows no refusal of a claim that was sent twice, whichever of them got the p
   await waitFor(() => expect(shown()).toBe('Zorvi Pass Claimed'))
   await act(async () => answers[0]!.reject({ reqData: {}, statusCode: 409, message: 'Claimed before' }))
   expect(shown()).toBe('Zorvi Pass Claimed')
+})
+
+it('moves a pass to the earned ones when a refusal tells that it was claimed before', async () => {
+  let status = 'UNCLAIMED'
+  get.mockImplementation(async (path: string) => ({
+    data: { data: path === 'zorvi-pass' ? { ...pass, status } : [] },
+  }))
+  const { result } = renderHook(() => useRewards(), { wrapper: queryWrapper() })
+  await waitFor(() => expect(result.current.filteredChallengesAndPassesList).toHaveLength(1))
+  status = 'CLAIMED'
+  post.mockRejectedValue({ reqData: {}, statusCode: 409, message: 'Claimed before' })
+  act(() => result.current.onChallengePressHandler(pass))
+  await waitFor(() => expect(result.current.yourRewards).toHaveLength(1))
+  expect(result.current.filteredChallengesAndPassesList).toEqual([])
 })

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { isUnanswered } from '@/services/api/apiError'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
@@ -37,8 +38,13 @@ export function useRewards() {
       })
       invalidate(['challengesProgress', 'zorviPasses'])
     },
-    // A second press on the card has sent the claim again: the pass is there all the same.
-    onErrorHandler: error => isClaimed.current || showError(error),
+    onErrorHandler(error) {
+      // A second press on the card has sent the claim again: the pass is there all the same.
+      if (isClaimed.current) return
+      showError(error)
+      // So it may be when the answer to an earlier claim was lost.
+      if (!isUnanswered(error)) invalidate('zorviPasses')
+    },
   })
 
   return {
