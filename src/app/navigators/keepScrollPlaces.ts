@@ -18,7 +18,11 @@ export function keepScrollPlaces() {
   const observer = new ResizeObserver(changes => {
     for (const { target } of changes) {
       if (target.clientHeight === 0) hidden.add(target)
-      else if (hidden.delete(target)) scrollBack(target, places.get(target) ?? 0)
+      else if (hidden.delete(target)) {
+        scrollBack(target, places.get(target) ?? 0)
+        // The last thing that its header has heard may be the top, where a hidden page stands.
+        target.dispatchEvent(new Event('scroll'))
+      }
     }
   })
 
