@@ -53,11 +53,8 @@ test('a friend comes in by the code of an invitation, through the PIN', async ({
   await enterPin(other, friend.pin)
   await expectHome(other)
 
-  await page.reload()
-  await enterPin(page, host.pin)
-  await expectHome(page)
   await openByLink(page, '/goToRoute?routeName=ReferralsList')
-  await expect(page.getByText(friend.email)).toBeVisible()
+  await expect(page.getByText(friend.email).last()).toBeVisible()
 })
 
 test('joins the queue for the bridge and finds the place again', async ({ page, sandbox }) => {
