@@ -3,12 +3,6 @@ import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { expect, test, type SandboxControl } from './fixtures'
 import { enterCode, enterPin, expectHome, openCards, signIn } from './steps'
 
-/** The tab leads there as soon as the app knows that there is no card. */
-async function openOrder(page: Page) {
-  await expect(page.getByTestId('notification-Order your free card')).toBeVisible()
-  await page.getByRole('button', { name: 'Cards', exact: true }).click()
-}
-
 /** The card provider's page: first its code, then what it asks for. */
 async function passProviderPage(page: Page, fill?: { label: string; value: string }) {
   const providerPage = page.frameLocator('iframe').last()
@@ -35,6 +29,7 @@ test('a virtual card is ordered once, though no answer came, and is there soon',
   page,
   sandbox,
 }) => {
+  await sandbox.addFault({ path: 'cards/all', kind: 'late', delay: 3000 })
   await signIn(page, await sandbox.createAccount('complete', undefined, { but: ['no-card'] }))
   const orders: string[] = []
   await page.route('**/cards/issue', async route => {
@@ -42,7 +37,8 @@ test('a virtual card is ordered once, though no answer came, and is there soon',
     await route.fetch()
     await route.abort('failed')
   })
-  await openOrder(page)
+  // Pressed before the app knows that there is no card, the tab leads to the order all the same.
+  await openCards(page)
   await page.getByTestId('order-card-button').click()
   await expect(page.getByText('Something went wrong')).toBeVisible()
   await expect(page.getByText('Something went wrong')).toBeHidden()
@@ -61,7 +57,7 @@ test('a plastic card is ordered to an address, followed, activated, and gets its
   test.slow()
   const account = await sandbox.createAccount('complete', undefined, { but: ['no-card'] })
   await signIn(page, account)
-  await openOrder(page)
+  await openCards(page)
   await page.getByTestId('card-type-Plastic').click()
   await page.getByTestId('order-card-button').click()
   await page.getByTestId('button-Review').click()
@@ -111,7 +107,7 @@ test('a plastic card is ordered to an address, followed, activated, and gets its
 
 test('a card that was handed over is linked by its number, with a mailed code', async ({ page, sandbox }) => {
   await signIn(page, await sandbox.createAccount('complete', undefined, { but: ['no-card'] }))
-  await openOrder(page)
+  await openCards(page)
   await page.getByTestId('card-type-Link a card').click()
   const link = page.getByTestId('sync-in-person-card-primary-button')
   await page.getByTestId('text-input-cardNumber').fill('4000123412341234')

@@ -6,7 +6,9 @@ import { useHomeStore } from '@/features/home/homeStore'
 import { useKycStore } from '@/features/kyc/kycStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { navigate } from '@/services/navigation/navigate'
+import { navigationRef } from '@/services/navigation/navigationRef'
 import { ROUTES, type RouteName } from '@/services/navigation/routes'
+import { lock } from '@/services/session/lock'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { cardsTabTarget } from './cardsTabTarget'
@@ -37,9 +39,25 @@ export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'stat
     const hasSeenStories = Boolean(secureStorage.get(LOCAL_STORAGE_KEYS.insecure.cardsStoriesViewed))
     const hasNoCard = isSuccess && cards.length === 0
     const target = cardsTabTarget({ isCardFeatureAllowed, kyc, cardStatus, hasSeenStories, hasNoCard })
-    if (target.route === ROUTES.Cards) openTab(tab)
-    else navigate(target.route, target.params)
+    if (target.route !== ROUTES.Cards) return navigate(target.route, target.params)
+    if (!isSuccess) setTabBefore(state.routes[state.index]?.name as RouteName)
+    openTab(tab)
   }
+
+  // The cards were opened before their list was there. Should it be empty, the press leads on as it would have.
+  const [tabBefore, setTabBefore] = useState<RouteName>()
+  const leadOn = useEffectEvent((origin: RouteName) => {
+    setTabBefore(undefined)
+    if (cards.length > 0) return
+    lock.run({ kind: 'change' }, () => {
+      if (navigationRef.getCurrentRoute()?.name !== ROUTES.Cards) return
+      navigate(origin)
+      navigate(ROUTES.ORDER_CARD)
+    })
+  })
+  useEffect(() => {
+    if (tabBefore && isSuccess) leadOn(tabBefore)
+  }, [tabBefore, isSuccess])
 
   // Right after the first login on a device that has to be asked for.
   const [waitingTab, setWaitingTab] = useState<Tab>()
@@ -61,6 +79,7 @@ export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'stat
   return function onTabPress(tab: Tab) {
     setWaitingTab(undefined)
     if (state.routes[state.index]?.key === tab.key) return
+    setTabBefore(undefined)
     if (tab.name === ROUTES.ZORVI_WALLET) setZorviWalletModeOn(true)
     if (tab.name === ROUTES.LINKED_WALLET) setZorviWalletModeOn(false)
     if (tab.name !== ROUTES.Cards) openTab(tab)
