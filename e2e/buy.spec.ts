@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { enterPin, signIn, stayAway } from './steps'
+import { enterPin, readMessage, signIn, stayAway } from './steps'
 
 const reviewButton = (page: Page) => page.getByTestId('buy-primary-button')
 const transferButton = (page: Page) => page.getByTestId('buy-order-primary-button')
@@ -53,8 +53,6 @@ test('crypto is bought by bank transfer, after a look at other prices, and arriv
   page,
   sandbox,
 }) => {
-  // The transfer takes its time.
-  test.slow()
   const account = await sandbox.createAccount('complete', undefined, { history: 1 })
   await openBuy(page, account)
   await page.getByTestId('savings-learn-more').click()
@@ -78,10 +76,12 @@ test('crypto is bought by bank transfer, after a look at other prices, and arriv
   const before = await held(page, account, 'POL')
   await expect(page.getByText('50 EUR')).toBeVisible()
   await transferButton(page).click()
-  await page.getByTestId('button-See bank details').click()
+  await readMessage(page, 'Order created')
   await expect(page.getByText('Maria Silva')).toBeVisible()
   await page.getByTestId('transfer-from-bank-primary-button').click()
-  await expect(page.getByText('4 of 4 Done')).toBeVisible({ timeout: 40_000 })
+  await expect(page.getByText(/of 4 Done/)).toBeVisible()
+  await sandbox.passTime(25_000)
+  await expect(page.getByText('4 of 4 Done')).toBeVisible()
   expect(await held(page, account, 'POL')).toBeGreaterThan(before + 120)
 })
 
@@ -107,7 +107,6 @@ test('a second order takes the place of the first only when the customer agrees'
   expect(await waitingOrders(page, account)).toEqual(['300'])
 
   // Back from the bank's page, the order of this review waits already.
-  await page.getByTestId('button-See bank details').click()
   await expect(page.getByText('Before you send')).toBeVisible()
   await page.getByRole('button', { name: 'Back' }).last().click()
   await transferButton(page).click()
@@ -153,8 +152,7 @@ test('a recurring buy is set up, changed, and turns a transfer into its coin', a
   await page.getByTestId('auto-buy-asset-button').click()
   await expect(page.getByText('Minimum amount is 10€')).toBeVisible()
   await page.getByTestId('auto-buy-save-button').click()
-  await expect(page.getByText('Recurring buy setup')).toBeVisible()
-  await page.getByTestId('sheet-backdrop').click()
+  await readMessage(page, 'Recurring buy setup')
 
   // The token is edited first, and then the wallet: what was picked for the old one is gone.
   await page.getByTestId('Edit').last().click()
@@ -177,5 +175,6 @@ test('a recurring buy is set up, changed, and turns a transfer into its coin', a
   const before = await held(page, account, 'POL')
   const data = { email: account.email, amount: '50' }
   await page.request.post('/sandbox/bank-transfers', { data })
-  await expect.poll(() => held(page, account, 'POL'), { timeout: 20_000 }).toBeGreaterThan(before + 120)
+  await sandbox.passTime(25_000)
+  expect(await held(page, account, 'POL')).toBeGreaterThan(before + 120)
 })

@@ -50,6 +50,8 @@ export interface SandboxControl {
   /** Gives its id. */
   addTransaction(email: string, type: string, course?: TransactionCourse): Promise<string>
   addFault(fault: Omit<Fault, 'times'> & { times?: number }): Promise<void>
+  /** What takes its time outside the app is over at once, such as a bank's transfer. */
+  passTime(milliseconds: number): Promise<void>
   messages(to: string): Promise<Message[]>
 }
 
@@ -79,6 +81,7 @@ async function startSandbox() {
     addTransaction: async (email, type, course) =>
       (await call<{ id: string }>('transactions', { email, type, ...course })).id,
     addFault: async fault => void (await call('faults', fault)),
+    passTime: async forward => void (await call('clock', { forward })),
     messages: to => call(`messages?to=${encodeURIComponent(to)}`),
   }
   return { control, close: () => server.kill() }

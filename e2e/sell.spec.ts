@@ -1,13 +1,19 @@
 import type { Page } from '@playwright/test'
-import { expect, test, type TestAccount } from './fixtures'
-import { signIn } from './steps'
+import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
+import { readMessage, signIn } from './steps'
 import { answerInWallet, connectWallet, linkPhantom } from './walletApp'
 
 /** A linked wallet whose address was typed. */
 const TYPED = '0xfB6...359'
 
 const cashOut = (page: Page) => page.getByTestId('sell-order-primary-button')
-const isDone = (page: Page) => expect(page.getByText('4 of 4 Done')).toBeVisible({ timeout: 40_000 })
+
+/** The wallet's transfer arrives, and is paid out. */
+async function isDone(page: Page, sandbox: SandboxControl) {
+  await expect(page.getByText(/of 4 Done/)).toBeVisible()
+  await sandbox.passTime(25_000)
+  await expect(page.getByText('4 of 4 Done')).toBeVisible()
+}
 
 async function openSale(page: Page, account: TestAccount, tile: 'Cash out' | 'Pay anyone') {
   await signIn(page, account)
@@ -37,8 +43,7 @@ async function sales(page: Page, { token }: TestAccount) {
   return groups.map(({ amountPaid, transactionStepsStatus }) => `${amountPaid} ${transactionStepsStatus}`)
 }
 
-const newAccount = (sandbox: Parameters<Parameters<typeof test>[2]>[0]['sandbox']) =>
-  sandbox.createAccount('complete', undefined, { history: 1 })
+const newAccount = (sandbox: SandboxControl) => sandbox.createAccount('complete', undefined, { history: 1 })
 
 test('coins of a wallet that was typed are sold by hand, to the last digit', async ({ page, sandbox }) => {
   const account = await newAccount(sandbox)
@@ -62,11 +67,10 @@ test('coins of a wallet that was typed are sold by hand, to the last digit', asy
   await page.getByText('Maria Silva').click()
   await page.getByTestId('destination-primary-button').click()
   await cashOut(page).click()
-  await expect(page.getByText('Order created for')).toBeVisible()
+  await readMessage(page, 'Order created for')
   await expect(page.getByTestId('Amount-copy')).toContainText('50.12345')
-  await page.getByTestId('bottomsheet-close-button').click()
   await page.getByTestId('manual-sell-primary-button').click()
-  await isDone(page)
+  await isDone(page, sandbox)
 })
 
 test('a linked wallet refuses, is asked again, and pays once', async ({ page, sandbox }) => {
@@ -79,8 +83,7 @@ test('a linked wallet refuses, is asked again, and pays once', async ({ page, sa
   await page.getByTestId('button-Try again').click()
   await answerInWallet(page, 'Confirm')
   await expect(page.getByText('You’ve cashed out €2')).toBeVisible()
-  await page.getByTestId('button-Track').click()
-  await isDone(page)
+  await isDone(page, sandbox)
   expect(await sales(page, account)).toEqual(['0.1 DONE'])
 })
 
@@ -93,7 +96,7 @@ test('a wallet that has paid without an answer is not asked again unread', async
   await expect(page.getByText('We got no answer')).toBeVisible()
   await page.getByTestId('bottomsheet-close-button').click()
   // The chain knows what the wallet did not say.
-  await isDone(page)
+  await isDone(page, sandbox)
   expect(await sales(page, account)).toEqual(['0.1 DONE'])
 })
 
@@ -104,7 +107,7 @@ test('whoever was refused the ways of paying out asks once more by the button', 
   await page.getByRole('button', { name: 'Linked', exact: true }).click()
   await page.getByText('Cash out').first().click()
   await expect(page.getByText('Failed on demand')).toBeVisible({ timeout: 20_000 })
-  await page.getByTestId('bottomsheet-close-button').click()
+  await expect(page.getByText('Failed on demand')).toBeHidden()
   await page.getByTestId('sell-primary-button').click()
   await expect(page.getByTestId('quote-input')).toHaveValue(/^\d/)
 })
@@ -125,7 +128,7 @@ test('Phantom pays in coins of Solana', async ({ page, sandbox }) => {
   await expect(page.getByText('Zorvi asks it to pay')).toBeVisible()
   await answerInWallet(page, 'Confirm')
   await expect(page.getByText('You’ve cashed out €')).toBeVisible()
-  await isDone(page)
+  await isDone(page, sandbox)
   expect(await sales(page, account)).toEqual(['0.5 DONE'])
 })
 
@@ -161,8 +164,7 @@ test('somebody else is paid, at a new account that the bank takes at the second 
   const error = { message: 'The bank does not answer' }
   await sandbox.addFault({ path: 'externalbankaccount/link', kind: 'fail', status: 503, body: { error } })
   await page.getByTestId('recipient-address-primary-button').click()
-  await expect(page.getByText(error.message)).toBeVisible()
-  await page.getByTestId('bottomsheet-close-button').click()
+  await readMessage(page, error.message)
   await page.getByTestId('recipient-address-primary-button').click()
 
   await expect(page.getByText('Ann Lee')).toBeVisible()

@@ -32,6 +32,12 @@ export async function signIn(page: Page, account: TestAccount) {
   await expectHome(page)
 }
 
+/** A message that leaves by itself. Its buttons may be gone before they are pressed. */
+export async function readMessage(page: Page, text: string) {
+  await expect(page.getByText(text)).toBeVisible()
+  await expect(page.getByText(text)).toBeHidden()
+}
+
 /** Reaches the running app as the link in a mail does. */
 export async function openByLink(page: Page, path: string) {
   await page.evaluate(url => {

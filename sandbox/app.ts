@@ -41,7 +41,11 @@ function isReadable(path: string): boolean {
 export function createSandbox(options: SandboxOptions = {}) {
   const { stateFile, webRoot = 'dist/web', log = console.log, now = Date.now } = options
   const { state, save, saveNow } = openState(stateFile)
-  const sandbox = { state, now, log }
+  let ahead = 0
+  const sandbox = { state, now: () => now() + ahead, log }
+  const passTime = (milliseconds: number) => {
+    ahead += milliseconds
+  }
   const faults = createFaults()
 
   const seed = () => {
@@ -61,7 +65,7 @@ export function createSandbox(options: SandboxOptions = {}) {
     if (!isReadable(c.req.path)) throw new Refusal(400, 'This address cannot be read')
     return next()
   })
-  app.route('/sandbox', control(sandbox, faults, reset))
+  app.route('/sandbox', control(sandbox, { faults, reset, passTime }))
   app.use(faults.middleware)
   app.use(bodyLimit({ maxSize: LARGEST_BODY }))
   const api = backend(sandbox)

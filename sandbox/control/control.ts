@@ -72,8 +72,16 @@ const cardChange = object({
   isGone: boolean(),
 }).noUnknown()
 
+const leap = object({ forward: number().min(0).max(86_400_000).required() }).noUnknown()
+
+interface Steering {
+  faults: Faults
+  reset: () => void
+  passTime: (milliseconds: number) => void
+}
+
 /** Steers the sandbox from outside. Nothing like it exists at a real backend. */
-export function control(sandbox: Sandbox, faults: Faults, reset: () => void) {
+export function control(sandbox: Sandbox, { faults, reset, passTime }: Steering) {
   const api = new Hono()
   const { state } = sandbox
 
@@ -89,6 +97,12 @@ export function control(sandbox: Sandbox, faults: Faults, reset: () => void) {
 
   api.get('/settings', c => c.json(state.settings))
   api.post('/settings', async c => c.json(Object.assign(state.settings, await bodyOf(c, settings))))
+
+  api.post('/clock', async c => {
+    const { forward } = await bodyOf(c, leap)
+    passTime(forward)
+    return c.json({ now: sandbox.now() })
+  })
 
   // An account in a given state, and everything it takes to use it.
   api.post('/accounts', async c => {
