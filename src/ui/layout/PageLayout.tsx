@@ -77,7 +77,9 @@ function PageBody(props: PageLayoutProps & { scrollY: ReturnType<typeof useShare
   const hasFloatingActions =
     props.hideFooterBackground && scrollEnabled && (props.leftButtonProps || props.rightButtonProps)
   const panelHeight = props.mainButtonProps || hasFloatingActions ? mainPanelHeight : 0
-  const freeAtEnd = Math.max(insets.bottom + calcDesignSize(52), panelHeight)
+  // What stands above the footer's buttons makes their panel higher than the room that is kept for it.
+  const hasHighFooter = !!(props.searchProps || props.contextualNavInfo)
+  const freeAtEnd = Math.max(insets.bottom + calcDesignSize(hasHighFooter ? 80 : 52), panelHeight)
   return (
     <KeyboardAwareScrollView
       ref={scrollViewRef}
