@@ -39,14 +39,15 @@ export function RowWithCopy({
   onInfromationPress,
   showBlurContent = false,
 }: RowWithCopyProps) {
+  const copied = actualValue || value
   return (
     <Touchable
       // A button inside a button is not allowed in a browser.
       role={onInfromationPress ? undefined : 'button'}
       aria-label={`${label} ${value}`}
       testID={`${label}-copy`}
-      disabled={showBlurContent}
-      onPress={onPress ?? (() => handleCopy(label, actualValue || value))}
+      disabled={showBlurContent || !(onPress || copied)}
+      onPress={onPress ?? (() => handleCopy(label, copied))}
       style={[styles.row, !isLastRow(index, length) && styles.gapBelow]}
     >
       <View style={styles.texts}>

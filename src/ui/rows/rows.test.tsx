@@ -52,6 +52,7 @@ it.each<[string, RowWithCopyProps, string[][]]>([
   ['the shown value where the whole one is empty', { actualValue: '' }, [['IBAN', 'PT50']]],
   ['nothing when it has an action of its own', { onPress: () => {} }, []],
   ['nothing while it is hidden', { showBlurContent: true }, []],
+  ['nothing where there is nothing', { value: '' }, []],
 ])('a press on a row copies %s', (_, props, copied) => {
   render(<RowWithCopy label="IBAN" value="PT50" {...props} />)
   fireEvent.click(screen.getByTestId('IBAN-copy'))
