@@ -69,8 +69,7 @@ export function useBuyCrypto() {
     const { firstTimeToBuyFlow, setFirstTimeToBuyFlow } = useHomeStore.getState()
     if (!userKycInfo?.status && !firstTimeToBuyFlow) setFirstTimeToBuyFlow(true)
 
-    const problem = amounts.problemOf(selectedAmount.quote)
-    if (problem) return errorAlert(problemToast(problem))
+    if (amounts.problem) return errorAlert(problemToast(amounts.problem))
     if (!isLinked) return navigate(ROUTES.MAGIC_WALLET_INTRO, { connectExternalWalletEnabled: true })
     if (!coin || !payload || !isSum(selectedAmount.base) || !isSum(selectedAmount.quote)) {
       errorAlert('Please select all fields')

@@ -105,6 +105,8 @@ it('asks the sum anew for another coin, unless there is none', async () => {
   await wait()
   await act(async () => screen.current.askAnew())
   expect(shown()).toBe(' / 300')
+  // The price of the coin before is not told as that of the new one.
+  expect(screen.current.answer.quotes).toBeUndefined()
   await wait()
   expect(world.asked).toHaveLength(2)
 })
@@ -116,6 +118,12 @@ it('tells a sum outside the limits, and empties both fields for a price of nothi
   world.answer = own('0.001', '9.99')
   await wait()
   expect(screen.current.invalidAmount).toEqual({ type: 'Min.', value: '10' })
+
+  // Beside coins that wait for their price stands the sum of other coins.
+  act(() => screen.current.handleFetchQuote('quote', '15000.01'))
+  expect(screen.current.problem).toEqual({ type: 'Max.', value: '15000' })
+  act(() => screen.current.handleFetchQuote('base', '0.1'))
+  expect(screen.current.problem).toBeNull()
 
   world.answer = own('0', '0')
   act(() => screen.current.handleFetchQuote('base', '0.0000001'))

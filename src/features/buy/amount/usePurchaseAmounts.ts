@@ -74,7 +74,8 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
     /** The app's own price of the payload, once there is one. */
     lastQuote: amounts.isUnpriced ? undefined : ownQuoteOf(answer.quotes),
     invalidAmount,
-    problemOf,
+    /** Of going on with the sum as it stands. While it waits for its price, there stands that of something else. */
+    problem: amounts.unpricedCard === 'destinationAsset' ? null : problemOf(selectedAmount.quote),
     /** The card that waits for its amount, or empty. */
     showCustomLoader: hasBegun || isTouched ? amounts.unpricedCard : ('sourceAsset' as const),
     isQuoteFetched: amounts.hasAsked,
@@ -89,6 +90,8 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
     /** After a change of coin or currency: the sum that is paid stays. */
     askAnew() {
       const amount = selectedAmount.quote
+      // The last price is not that of the new coin, and is not shown as such.
+      setAnswer({ minFiatAmount: answer.minFiatAmount })
       setSelectedAmount({ base: '', quote: amount })
       if (isSum(amount)) askForSum(amount, CHANGE_PAUSE)
       else amounts.forget()

@@ -85,9 +85,11 @@ it('tells whoever has nothing from where on they could sell, and asks no other p
   // The amounts of another coin do not stay beside one that the wallet lacks.
   rerender(pairOf())
   await wait()
-  rerender(pairOf({ balance: '0', key: 'POL' }))
+  expect(screen.current.answer.quotes).toHaveLength(1)
+  rerender(pairOf({ balance: '0', key: 'POL', coin: asset('POL') }))
   await wait()
   expect([shown(), screen.current.payload]).toEqual(['0 / ', undefined])
+  expect(screen.current.answer.quotes).toBeUndefined()
 })
 
 it('holds the exact sum against the balance, not its rounded text', async () => {

@@ -60,6 +60,8 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
     onError: () => {},
   })
 
+  const { baseCurrencyCode, chain } = answer.request ?? {}
+  const isOfCoin = baseCurrencyCode === coin?.symbol && chain === coin?.chainSymbol
   const own = isSame(answer.request, payload) ? ownQuoteOf(answer.quotes) : undefined
   /** To the last digit. What still waits for its price is left out: there stands the price of something else. */
   const knownAmount: SelectedAmount = own
@@ -105,7 +107,8 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
     selectedAmount,
     setSelectedAmount,
     knownAmount,
-    answer,
+    /** The last price of another coin is not shown as that of this one. */
+    answer: isOfCoin ? answer : { minFiatAmount: answer.minFiatAmount },
     /** What the review goes on asking. */
     payload,
     /** Answers the payload, or there is none yet. */
