@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnRemoval } from '@/services/navigation/useOnRemoval'
@@ -18,7 +18,8 @@ export function useWalletChoice() {
   const followSelected = useEffectEvent(() => {
     if (!isTapped.current) choose(autoBuyWalletOf(linked))
   })
-  useEffect(() => followSelected(), [linked?.address])
+  // Before anything is drawn, or the former choice would show for a moment.
+  useLayoutEffect(() => followSelected(), [linked?.address])
 
   useOnRemoval(({ type, routeName }) => {
     // To what was saved, or to the token picker that lies below: both go on with the choice.
