@@ -69,12 +69,17 @@ test('a price that moves is followed until the customer confirms, and is what th
   await expect(total).toHaveText(confirmed!)
 })
 
-test('a refused trade leads back to the order', async ({ page, sandbox }) => {
+test('a refused trade leads back to the order, and to what there is left to spend', async ({
+  page,
+  sandbox,
+}) => {
   await buy(page, sandbox, 'LINK', '100')
   const body = { error: { message: 'The market is closed' } }
   await sandbox.addFault({ path: 'magic-wallet/build-magic-trade', kind: 'fail', status: 400, body })
+  const balances = page.waitForRequest('**/magic-wallet/balances')
   await page.getByTestId(CONFIRM).click()
   await expect(page.getByText('The market is closed')).toBeVisible()
+  await balances
   await page.getByTestId(REVIEW).click()
   await page.getByTestId(CONFIRM).click()
   await expect(started(page)).toBeVisible()

@@ -2,14 +2,16 @@ import { useEffect, useEffectEvent, useMemo } from 'react'
 import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 import { inOneCard } from '@/features/transactions/transactionLists'
 import { showError } from '@/services/messageSheet/showError'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 
 /** Goes on from the pages that the positions have loaded. */
 export function useAllTrades() {
+  const { isInFront } = useScreenMoves()
   const trades = useTransactionGroupsApi({
     filters: { type: 'MAGIC_TRADE' },
     size: 10,
     enabled: false,
-    onErrorHandler: showError,
+    onErrorHandler: error => isInFront() && showError(error),
   })
   const loadFirst = useEffectEvent(() => {
     // Opened by a link there are none.

@@ -18,6 +18,7 @@ import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import type { OrderAsset, OrderPair } from '../order/orderAsset'
 import type { TradeQuestion } from '../tradingApi'
 import type { TradingAsset, TradingQuote } from '../tradingModel'
+import { useTradingStore } from '../tradingStore'
 import { BalanceCell } from './BalanceCell'
 import { BalanceWarningContent } from './BalanceWarningContent'
 import { ReviewGetContent } from './ReviewGetContent'
@@ -39,6 +40,8 @@ export interface TradingReviewParams {
 export interface TradeReview extends TradingReviewParams {
   selectedAssets: { sourceAsset: OrderAsset; destinationAsset: OrderAsset }
 }
+
+const { fetchUserTradingPositions } = useTradingStore.getState()
 
 const PROGRESS = { building: 25, confirming: 25, signing: 50, submitting: 75 }
 
@@ -65,6 +68,7 @@ export function useMagicWalletTradingReview(review: TradeReview) {
       { name: ROUTES.TRANSACTION_DETAILS, params: sent },
     ],
     onFailed({ failed, error, isUncertain }) {
+      void fetchUserTradingPositions()
       // Not before it has been read: a price that is refused as well would take its place.
       showErrorThen(error, () => {
         if (!isUncertain) setIsConfirmed(false)

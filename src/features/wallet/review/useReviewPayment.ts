@@ -48,7 +48,8 @@ export function useReviewPayment({
     if (percent !== undefined) increaseProgress({ percent })
     // The sheet would lie over the screen that asks for the factor.
     if (step === 'awaitingFactor') closeProgress()
-    if (step === 'unanswered') refreshMoney()
+    // The money may have gone, or have been spent elsewhere before.
+    if (step === 'unanswered' || step === 'failed') refreshMoney()
   }
 
   function onAccepted(sent: TransactionGroup) {
