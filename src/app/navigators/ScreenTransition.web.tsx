@@ -1,7 +1,9 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { dropStrayClicks } from './dropStrayClicks'
 import { keepScrollPlaces } from './keepScrollPlaces'
 import type { ScreenTransitionProps } from './ScreenTransition'
 
+dropStrayClicks()
 keepScrollPlaces()
 
 const wantsStillness = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)').matches
