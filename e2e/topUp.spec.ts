@@ -110,6 +110,9 @@ test('without a network the customer reads that there is no order', async ({ pag
 test('sums outside the limits stay on the amount page', async ({ page, sandbox }) => {
   await reviewTopUp(page, await accountWithoutStandingOrder(page, sandbox, 1), '5')
   await expect(page.getByText('Min. amount is 10.00')).toBeVisible()
+  // No new sum yet: the limit stays told.
+  await page.getByTestId('quote-input').fill('0')
+  await expect(page.getByText('Min. amount is 10.00')).toBeVisible()
   await page.getByTestId('quote-input').fill('15001')
   await page.getByTestId('amount-primary-button').click()
   await expect(page.getByText('Max. amount is 15 000.00')).toBeVisible()

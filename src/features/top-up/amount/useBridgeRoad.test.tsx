@@ -38,6 +38,8 @@ function open() {
   return {
     type: (text: string) => act(() => result.current.road.onTyped(text)),
     empty: () => act(() => result.current.road.onNothing()),
+    changeAccount: () => act(() => result.current.startAnew()),
+    price: () => result.current.zorviQuote?.total,
     shown: () => Object.values(result.current.selectedAmount).join(' / '),
     canReview: () => result.current.road.canReview && !result.current.road.isAwaited,
   }
@@ -87,4 +89,13 @@ it('asks for nothing more once the field is empty, or its sum was too small', as
   type('0.001')
   await wait(20_000)
   expect([world.asked, shown()]).toEqual([['50', '0.001'], ' / '])
+})
+
+it('tells no price of the account before as one of the new account', async () => {
+  const { type, changeAccount, price: told, shown } = open()
+  type('50')
+  await wait(1200)
+  expect(told()).toBe('50')
+  changeAccount()
+  expect([told(), shown()]).toEqual([undefined, ' / '])
 })

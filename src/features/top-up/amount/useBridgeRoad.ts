@@ -98,7 +98,11 @@ export function useBridgeRoad({ setSelectedAmount, setProblem, clear }: Amounts)
   return {
     road,
     zorviQuote,
-    forget,
+    /** The last price is told in the currency of the account before. */
+    startAnew() {
+      setZorviQuote(undefined)
+      forget()
+    },
     onInputFocus: () => setIsEditing(true),
     onInputBlur: () => setIsEditing(false),
   }

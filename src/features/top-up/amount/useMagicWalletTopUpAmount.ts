@@ -34,14 +34,14 @@ function usePlainRoad(isByHand: boolean): Road {
   }
 }
 
-/** The field keeps what is typed; the road hears of every sum. */
+/** The field keeps what is typed; the road hears of every sum. A limit stays told until there is a new one. */
 const typing =
   ({ setSelectedAmount, setProblem, clear }: Amounts, road: Road, isQuoted: boolean) =>
   (_side: keyof SelectedAmount, text: string) => {
-    setProblem(null)
     if (text === '') clear()
     else if (!isQuoted) setSelectedAmount({ base: text, quote: text })
     if (!isSum(text)) return road.onNothing()
+    setProblem(null)
     road.onTyped(text)
   }
 
@@ -88,7 +88,7 @@ export function useMagicWalletTopUpAmount() {
   const road = isSepaTransferFlow ? bankRoad : isBridgeCryptoTopUp ? bridge.road : plainRoad
 
   const { selectedAssets, account, handleGoToAssetList } = useSides(() => {
-    bridge.forget()
+    bridge.startAnew()
     amounts.setProblem(null)
   })
   const { problem, hasAmount } = amounts
