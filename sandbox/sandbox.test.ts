@@ -314,6 +314,18 @@ describe('the wallet', () => {
     expect(group.data?.hashesToSign.length).toBe(hashes)
   })
 
+  test('quotes an exchange in sums that can be paid, and gives the one that was asked for', async () => {
+    const { token } = await steer('accounts', { preset: 'complete' })
+    const pair = `sourceAssetId=${EURA}&destinationAssetId=${USDC.id}`
+    const quoteOf = async (amount: string) =>
+      (await get(`exchange/estimate-exchange?${pair}&${amount}`, { token })).data
+    expect(await quoteOf('amountOut=1234.56')).toMatchObject({
+      amountIn: '1143.111112',
+      amountOut: '1234.56',
+    })
+    expect(await quoteOf('amountIn=0.123457')).toMatchObject({ amountIn: '0.123457', amountOut: '0.13' })
+  })
+
   test('comes back with its backup and the password in the cloud drive', async () => {
     const { id, email, token, backupPassword } = await steer('accounts', { preset: 'recovery' })
     const signer = await post('portalhq/get-or-create-signer', undefined, { token })

@@ -1,12 +1,14 @@
 import { Hono } from 'hono'
 import { object } from 'yup'
 import type { ExchangeQuote } from '@/features/exchange/exchangeApi'
+import type { AvailableAsset } from '@/features/wallet/walletModel'
 import { accountOf } from '../core/accounts'
 import { answer, queryOf, Refusal } from '../core/answers'
 import { decimalOfAmount, over, times } from '../core/decimals'
 import { quotedAmount, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import { currencyOf, rateOf, tokenAsset } from './assets'
+import { cutTo, plus } from './offers'
 
 const question = object({
   sourceAssetId: shortText().required(),
@@ -15,7 +17,17 @@ const question = object({
   amountOut: quotedAmount(),
 })
 
-/** What an exchange between two tokens of the wallet gives; it is booked at the same rate. */
+const rateBetween = (from: AvailableAsset, to: AvailableAsset) => rateOf(currencyOf(from), currencyOf(to))
+
+/** What is paid out, as it is quoted and as it is booked: money to the cent. */
+export const exchanged = (paid: string, from: AvailableAsset, to: AvailableAsset) =>
+  cutTo(currencyOf(to), times(paid, rateBetween(from, to)))
+
+/** The least that brings a sum, in parts that a token can have. */
+const priceOf = (sum: string, from: AvailableAsset, to: AvailableAsset) =>
+  cutTo(from, plus(over(sum, rateBetween(from, to)), '0.000000999999999999'))
+
+/** What an exchange between two tokens of the wallet gives. */
 export function exchangeApi(sandbox: Sandbox) {
   const api = new Hono()
   api.get('/estimate-exchange', async c => {
@@ -25,12 +37,12 @@ export function exchangeApi(sandbox: Sandbox) {
     if (baseAsset === quoteAsset) throw new Refusal(400, 'Please choose two different assets')
     const given = amountOut ?? amountIn
     if (given === undefined) throw new Refusal(400, 'Please name an amount')
-    const rate = rateOf(currencyOf(baseAsset), currencyOf(quoteAsset))
-    const paid = amountOut === undefined ? decimalOfAmount(given) : over(decimalOfAmount(given), rate)
+    const sum = decimalOfAmount(given)
+    const paid = amountOut === undefined ? sum : priceOf(sum, baseAsset, quoteAsset)
     const quote: ExchangeQuote = {
       amountIn: paid,
-      amountOut: times(paid, rate),
-      rate,
+      amountOut: exchanged(paid, baseAsset, quoteAsset),
+      rate: rateBetween(baseAsset, quoteAsset),
       fees: '0',
       baseAsset,
       quoteAsset,

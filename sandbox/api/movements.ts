@@ -11,6 +11,7 @@ import type { Sandbox } from '../core/sandbox'
 import { demandSecondFactor } from '../core/secondFactor'
 import type { Account, Movement, TransactionDetails } from '../core/state'
 import { currencyOf, EUR, rateOf, tokenAsset, USD } from './assets'
+import { exchanged } from './exchange'
 import { checkFunds } from './ledger'
 import { unitPrice } from './offers'
 import { prepare } from './operations'
@@ -141,7 +142,7 @@ export function movementsApi(sandbox: Sandbox) {
     if (baseAsset === quoteAsset) throw new Refusal(400, 'Please choose two different assets')
     const rate = rateOf(currencyOf(baseAsset), currencyOf(quoteAsset))
     const paid = { amount: decimalOfAmount(body.amount), asset: baseAsset }
-    const received = { amount: times(paid.amount, rate), asset: quoteAsset }
+    const received = { amount: exchanged(paid.amount, baseAsset, quoteAsset), asset: quoteAsset }
     return prepareMovement(c, account, paid, {
       movements: [
         { assetId: baseAsset.id, amount: `-${paid.amount}` },
