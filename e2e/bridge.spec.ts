@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { signIn } from './steps'
+import { answerQuestion, signIn } from './steps'
 import { answerInWallet, connectWallet, linkPhantom } from './walletApp'
 
 const add = (page: Page) => page.getByTestId('button-Add EUR')
@@ -68,13 +68,13 @@ test('a top-up that still waits is replaced only when the customer agrees', asyn
   expect(before[0]).toBe('WAITING')
   await add(page).click()
   await expect(page.getByText('Replace previous top-up?')).toBeVisible()
-  await page.getByTestId('button-Cancel').click()
+  await answerQuestion(page, 'Cancel')
   await expect(page.getByTestId('amount-primary-button')).toBeVisible()
   expect(await orders(page, account)).toEqual(before)
 
   await page.getByTestId('amount-primary-button').click()
   await add(page).click()
-  await page.getByTestId('button-Confirm').click()
+  await answerQuestion(page, 'Confirm')
   await connectWallet(page)
   expect(await orders(page, account)).toEqual(['WAITING', 'CANCELLED', ...before.slice(1)])
 })

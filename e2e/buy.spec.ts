@@ -1,15 +1,11 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { enterPin, readMessage, signIn, stayAway } from './steps'
+import { answerQuestion, enterPin, readMessage, signIn, stayAway } from './steps'
 
 const reviewButton = (page: Page) => page.getByTestId('buy-primary-button')
 const transferButton = (page: Page) => page.getByTestId('buy-order-primary-button')
 const paid = (page: Page) => page.getByTestId('quote-input')
 const bought = (page: Page) => page.getByTestId('base-input')
-
-/** At once: after three seconds the question answers itself, perhaps before its sheet stands still for a click. */
-const answerQuestion = (page: Page, answer: 'Cancel' | 'Confirm') =>
-  page.getByTestId(`button-${answer}`).dispatchEvent('click')
 
 const openLinkedTab = (page: Page) => page.getByRole('button', { name: 'Linked', exact: true }).click()
 

@@ -38,6 +38,10 @@ export async function readMessage(page: Page, text: string) {
   await expect(page.getByText(text)).toBeHidden()
 }
 
+/** At once: after three seconds such a question answers itself, perhaps before its sheet stands still for a click. */
+export const answerQuestion = (page: Page, answer: 'Cancel' | 'Confirm') =>
+  page.getByTestId(`button-${answer}`).dispatchEvent('click')
+
 /** Reaches the running app as the link in a mail does. */
 export async function openByLink(page: Page, path: string) {
   await page.evaluate(url => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { signIn } from './steps'
+import { answerQuestion, signIn } from './steps'
 
 const ETH = '7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c01'
 
@@ -57,7 +57,7 @@ test('an order that still waits is replaced only when the customer agrees', asyn
   await reviewTopUp(page, account, '30')
   await transferButton(page).click()
   await expect(page.getByText('Replace previous order?')).toBeVisible()
-  await page.getByTestId('button-Cancel').click()
+  await answerQuestion(page, 'Cancel')
   await expect(page.getByTestId('top-up-primary-button')).toBeVisible()
   expect(await waitingOrders(page, account)).toEqual(['150'])
 
@@ -65,7 +65,7 @@ test('an order that still waits is replaced only when the customer agrees', asyn
   await page.getByTestId('quote-input').fill('30')
   await page.getByTestId('amount-primary-button').click()
   await transferButton(page).click()
-  await page.getByTestId('button-Confirm').click()
+  await answerQuestion(page, 'Confirm')
   await expect(page.getByText('Top-up created')).toBeVisible()
   expect(await waitingOrders(page, account)).toEqual(['30'])
 
