@@ -4,7 +4,7 @@ import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import type { AvailableChain } from '@/services/user/chainApi'
 import { balanceText } from '@/ui/inputs/amountEntry'
 import { BalanceRow } from '@/ui/pickers/BalanceRow'
-import { AssetLogo } from '@/ui/rows/AssetLogo'
+import { TokenLogoWithChain } from '@/ui/rows/TokenLogoWithChain'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { optionOf, type WalletAssetOption } from './walletAssetOption'
 
@@ -46,7 +46,7 @@ export function WalletAccountRows({
   return (
     <View>
       <BalanceRow
-        logo={<AssetLogo url={asset.logoUrl} />}
+        logo={<TokenLogoWithChain tokenLogoUrl={asset.logoUrl} />}
         name={accountName}
         values={amounts(balance, quoteValues)}
         isSelected={isSingle ? isChosen : undefined}
@@ -62,8 +62,8 @@ export function WalletAccountRows({
               <BalanceRow
                 testID={`asset-${token.symbol}`}
                 logo={
-                  <AssetLogo
-                    url={token.logo_url}
+                  <TokenLogoWithChain
+                    tokenLogoUrl={token.logo_url}
                     chainLogoUrl={option.chainLogoUrl}
                     size={smallIcons ? 40 : 50}
                   />

@@ -6,7 +6,7 @@ import type { AvailableChain } from '@/services/user/chainApi'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
 import { BalanceRow } from '@/ui/pickers/BalanceRow'
-import { AssetLogo } from '@/ui/rows/AssetLogo'
+import { TokenLogoWithChain } from '@/ui/rows/TokenLogoWithChain'
 import type { EarnAssetsModalListParams } from '../screens'
 import { styles } from './EarnAssetsModalList.styles'
 import { choiceOf, matching, tokensToChoose } from './pickerAccounts'
@@ -38,7 +38,7 @@ export function AccountDetails({ account, chains, search, onChoose, ...params }:
   return (
     <View>
       <BalanceRow
-        logo={<AssetLogo url={asset.logoUrl} />}
+        logo={<TokenLogoWithChain tokenLogoUrl={asset.logoUrl} />}
         name={accountName}
         values={params.hideBalances ? undefined : [`${getFiatSymbol(accountName)}${amount}`, `€${inEuros}`]}
         isSelected={isSingle ? selectedAccount?.accountName === accountName : undefined}
@@ -52,8 +52,8 @@ export function AccountDetails({ account, chains, search, onChoose, ...params }:
             <BalanceRow
               logo={
                 !!token.asset?.logoUrl && (
-                  <AssetLogo
-                    url={token.asset.logoUrl}
+                  <TokenLogoWithChain
+                    tokenLogoUrl={token.asset.logoUrl}
                     chainLogoUrl={token.chainLogoUrl}
                     size={params.smallIcons ? 40 : 50}
                   />

@@ -6,7 +6,7 @@ import { formatFiatFraction } from '@/ui/format/numbers'
 import { SelectionMark } from '@/ui/pickers/SelectionMark'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
-import { AssetLogo } from '@/ui/rows/AssetLogo'
+import { TokenLogoWithChain } from '@/ui/rows/TokenLogoWithChain'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
 interface LineProps {
@@ -22,7 +22,7 @@ const fiat = (currency: string | undefined, amount: string | undefined) =>
 
 const HeadLine = ({ logoUrl, title, value, valueInEuros, isSelected }: LineProps) => (
   <View style={styles.line}>
-    {!!logoUrl && <AssetLogo url={logoUrl} />}
+    {!!logoUrl && <TokenLogoWithChain tokenLogoUrl={logoUrl} />}
     <Text size={17} weight="semi-bold" numberOfLines={1} style={styles.title}>
       {title}
     </Text>
@@ -84,9 +84,9 @@ export function AccountCard({ account, euro, chains, isSelected, onPress }: Acco
       {assetBalances?.map(token => (
         <View key={token.assetId} style={[styles.line, styles.token]}>
           {!!token.logo_url && (
-            <AssetLogo
+            <TokenLogoWithChain
               size={28}
-              url={token.logo_url}
+              tokenLogoUrl={token.logo_url}
               chainLogoUrl={chains.find(({ id }) => id === token.chain_id)?.logoUrl}
             />
           )}

@@ -10,7 +10,7 @@ import { SearchList } from '@/ui/lists/SearchList'
 import { ModalScreenContainer } from '@/ui/modals/ModalScreenContainer'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
-import { AssetLogo } from '@/ui/rows/AssetLogo'
+import { TokenLogoWithChain } from '@/ui/rows/TokenLogoWithChain'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { isAllTokens } from '../balance/balanceText'
 import { useLinkedWalletAccountBalancesModal } from './useLinkedWalletAccountBalancesModal'
@@ -67,7 +67,9 @@ const RowItem = ({ row, sign, value, chain, isSelected, isLast, onPress }: RowIt
     type="content"
     testID={`balance-card-${row.name}`}
     onPress={onPress}
-    leftChild={!!row.logo_url && <AssetLogo url={row.logo_url} chainLogoUrl={chain?.logoUrl} />}
+    leftChild={
+      !!row.logo_url && <TokenLogoWithChain tokenLogoUrl={row.logo_url} chainLogoUrl={chain?.logoUrl} />
+    }
     title={row.symbol}
     subtitle={undefined}
     showArrow={!isSelected}

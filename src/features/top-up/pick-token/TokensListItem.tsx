@@ -5,7 +5,7 @@ import { Badge } from '@/ui/labels/Badge'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
-import { AssetLogo } from '@/ui/rows/AssetLogo'
+import { TokenLogoWithChain } from '@/ui/rows/TokenLogoWithChain'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 
 interface TokensListItemProps {
@@ -45,7 +45,7 @@ export const TokensListItem = ({
     testID={`asset-${symbol}`}
     style={[styles.row, disabled && styles.disabled]}
   >
-    <AssetLogo url={logoUrl} chainLogoUrl={chainLogoUrl} />
+    <TokenLogoWithChain tokenLogoUrl={logoUrl} chainLogoUrl={chainLogoUrl} />
     <View style={[styles.content, showBottomBorder && styles.bordered]}>
       <Text size={17} weight="semi-bold" numberOfLines={1} style={styles.symbol}>
         {symbol}

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native'
 import { getImageUrl } from '../primitives/assets'
 import { calcDesignSize, colors } from '../tokens'
 
-interface AssetLogoProps {
-  url: string
+interface TokenLogoWithChainProps {
+  tokenLogoUrl: string
   /** In its lower corner. */
   chainLogoUrl?: string
   /** In design points. */
@@ -13,7 +13,7 @@ interface AssetLogoProps {
 }
 
 /** The logo of an asset or an account. One that cannot be loaded gives way to a neutral one. */
-export function AssetLogo({ url, chainLogoUrl, size = 40 }: AssetLogoProps) {
+export function TokenLogoWithChain({ tokenLogoUrl, chainLogoUrl, size = 40 }: TokenLogoWithChainProps) {
   const [failedUrl, setFailedUrl] = useState<string>()
   const diameter = calcDesignSize(size)
   const circle = { width: diameter, height: diameter, borderRadius: diameter / 2 }
@@ -21,8 +21,8 @@ export function AssetLogo({ url, chainLogoUrl, size = 40 }: AssetLogoProps) {
   return (
     <View style={circle}>
       <Image
-        source={{ uri: failedUrl === url ? getImageUrl('FallbackLogo') : url }}
-        onError={() => setFailedUrl(url)}
+        source={{ uri: failedUrl === tokenLogoUrl ? getImageUrl('FallbackLogo') : tokenLogoUrl }}
+        onError={() => setFailedUrl(tokenLogoUrl)}
         contentFit="cover"
         accessibilityLabel=""
         style={circle as ImageProps['style']}
