@@ -48,3 +48,17 @@ test('keeps the store up to date, and the last known balances after a failure', 
   expect(store().magicWalletbalancesWithTokens).toBeUndefined()
   expect(store().sortedMagicWalletBalancesWithNonZeroAssets).toEqual([])
 })
+
+test('asks until it has been told once: a refusal is no balance', async () => {
+  useMagicWalletStore.setState(useMagicWalletStore.getInitialState())
+  vi.mocked(getMagicWalletBalance).mockRejectedValueOnce({ message: 'no' })
+  vi.mocked(getMagicWalletBalance).mockResolvedValueOnce(answer(account('EUR', ['7'])))
+  const onErrorHandler = vi.fn()
+  renderHook(() => useGetMagicWalletBalance({ onErrorHandler }), { wrapper: queryWrapper() })
+
+  const store = useMagicWalletStore.getState
+  expect(store().isMagicWalletBalancesFetched).toBe(false)
+  await waitFor(() => expect(store().isMagicWalletBalancesFetched).toBe(true), { timeout: 5000 })
+  expect(store().magicWalletbalances).toEqual(answer(account('EUR', ['7'])))
+  expect(onErrorHandler).not.toHaveBeenCalled()
+})

@@ -12,7 +12,10 @@ interface BalancesHandlers {
   enabled?: boolean
 }
 
-const useBalancesQuery = createQueryUnit('magicWalletBalance', getMagicWalletBalance, { retry: false })
+/** What was never told cannot be shown or worked with, so the first answer is asked for until it is there. */
+const isAnswerDue = () => !useMagicWalletStore.getState().isMagicWalletBalancesFetched
+
+const useBalancesQuery = createQueryUnit('magicWalletBalance', getMagicWalletBalance, { retry: isAnswerDue })
 
 /** Only the accounts that the home shows. */
 const narrowed = (balances?: MagicWalletBalances | null): MagicWalletBalances => ({
