@@ -67,6 +67,8 @@ export function useGetUserExternalCryptoWalletsApi(
 
   return {
     data,
+    /** Otherwise nobody knows what the wallets hold: that is not nothing. */
+    hasBalances: balances.data !== undefined,
     isLoading: wallets.isLoading || balances.isLoading,
     isError: wallets.isError,
     error: wallets.error,
@@ -101,7 +103,16 @@ export function useAccountBalancesApi({
     // The backend's new look at the chains takes the place of a plain answer on its way.
     if (enabled) await refetch({ cancelRefetch: forceUpdate })
   }
-  return { data, isLoading, isError, error, isFetching, refetchAccountBalances }
+  return {
+    data,
+    /** Otherwise `data` is empty because no answer has ever come, not because the wallet is. */
+    hasBalances: data !== NO_BALANCES,
+    isLoading,
+    isError,
+    error,
+    isFetching,
+    refetchAccountBalances,
+  }
 }
 
 export const useCreateWalletApi = createMutationUnit(

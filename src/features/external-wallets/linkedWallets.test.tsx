@@ -44,11 +44,24 @@ test('a wallet carries its value, and "0" where no record has exactly its addres
   expect(useWalletStore.getState().walletEuroQuoteAsset).toEqual(EUR)
 })
 
-test('the wallets stay without their balances when those fail', async () => {
+test('balances that never came are not the same as none', async () => {
   answers = { 'wallet/all': [wallet('0xAb')] }
-  const { result } = renderHook(() => useGetUserExternalCryptoWalletsApi(), { wrapper: queryWrapper() })
-  await waitFor(() => expect(result.current.data).toEqual([wallet('0xAb')]))
-  expect(result.current.isError).toBe(false)
+  const useBoth = () => ({
+    all: useGetUserExternalCryptoWalletsApi(),
+    one: useAccountBalancesApi({ walletAddress: '0xAb' }),
+  })
+  const { result } = renderHook(useBoth, { wrapper: queryWrapper() })
+  await waitFor(() => expect(result.current.one.isError && !result.current.all.isLoading).toBe(true))
+  expect(result.current.all).toMatchObject({ data: [wallet('0xAb')], hasBalances: false, isError: false })
+  expect(result.current.one.hasBalances).toBe(false)
+
+  answers = {
+    'wallet/all': [wallet('0xAb')],
+    'web3/balances/all': [],
+    'web3/balances/0xAb': { balances: [] },
+  }
+  const { result: later } = renderHook(useBoth, { wrapper: queryWrapper() })
+  await waitFor(() => expect(later.current.all.hasBalances && later.current.one.hasBalances).toBe(true))
 })
 
 test("one wallet's money never shows under another's address", async () => {
