@@ -55,14 +55,13 @@ test('an answer to an older question is dropped, a failure too', async () => {
   expect(events.filter(event => event !== 'awaited')).toEqual(['idle', 'price of 3'])
 })
 
-test('it asks again only while there is a question, and never twice at once', async () => {
+test('it asks again only while there is a question, not before its pause is over', async () => {
   const { quote, sent, events } = start()
   quote.refresh()
   quote.ask('1', PAUSE)
   quote.refresh()
+  expect(sent).toHaveLength(0)
   await pause()
-  quote.refresh()
-  expect(sent).toHaveLength(1)
   sent[0]!.fail()
   await pause()
   expect(events.slice(-2)).toEqual(['refused', 'failed'])
@@ -75,6 +74,22 @@ test('it asks again only while there is a question, and never twice at once', as
   quote.refresh()
   expect(sent).toHaveLength(2)
   expect(events.at(-1)).toBe('idle')
+})
+
+test('a request without an answer is not waited for, and of two the newer one counts', async () => {
+  const { quote, sent, events } = start()
+  quote.ask('1', PAUSE)
+  await pause()
+  for (let tick = 0; tick < 3; tick += 1) quote.refresh()
+  expect(sent).toHaveLength(4)
+  sent[0]!.fail()
+  sent[1]!.answer('a price')
+  await pause()
+  sent[3]!.answer('the newest price')
+  await pause()
+  sent[2]!.answer('an older price')
+  await pause()
+  expect(events.slice(-3)).toEqual(['idle', 'a price', 'the newest price'])
 })
 
 test('a question that lacks its coin waits for it, unless it was given up', async () => {

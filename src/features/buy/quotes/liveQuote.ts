@@ -19,14 +19,23 @@ export interface LiveQuoteState {
 
 export const nothingAsked: LiveQuoteState = { isAwaited: false, isRefused: false, hasAsked: false }
 
+/** An object of its own for each question, also when the same is asked again. */
+interface Asked<Question> {
+  question: Question
+  isIncomplete?: boolean
+  /** Requests so far. */
+  sent: number
+  /** The newest of them that was answered. */
+  answered: number
+}
+
 /**
  * Asks for the price of what a customer is typing. Only the latest question counts: an answer to an older one is
  * dropped, for it would write over what has been typed since. `onChange` hears how the question stands.
  */
 export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteState) => void) {
   let handlers: LiveQuoteHandlers<Question, Answer> | undefined
-  /** An object of its own for each question, also when the same is asked again. */
-  let latest: { question: Question; isIncomplete?: boolean } | null = null
+  let latest: Asked<Question> | null = null
   let timer: ReturnType<typeof setTimeout> | undefined
   let state = nothingAsked
 
@@ -46,14 +55,17 @@ export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteSta
     const request = handlers.request(asked.question)
     asked.isIncomplete = !request
     if (!request) return
+    const number = ++asked.sent
     change({ isAwaited: true, isRefused: false, hasAsked: true })
     try {
       const answer = await request
-      if (asked !== latest) return
-      change({ isAwaited: false })
+      // Until a newer request is answered, the answer to an older one is the latest price.
+      if (asked !== latest || number < asked.answered) return
+      asked.answered = number
+      change({ isAwaited: false, isRefused: false })
       runHandler(given => handlers?.onAnswer(given, asked.question), answer)
     } catch (error) {
-      if (asked !== latest) return
+      if (asked !== latest || number < asked.sent) return
       change({ isAwaited: false, isRefused: true })
       runHandler(handlers.onError, error as ApiError)
     }
@@ -68,20 +80,20 @@ export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteSta
     /** After a pause, so that one burst of edits makes one request. */
     ask(question: Question, pause: number) {
       clearTimeout(timer)
-      latest = { question }
+      latest = { question, sent: 0, answered: 0 }
       change({ isAwaited: true, isRefused: false })
       timer = setTimeout(send, pause)
     },
-    /** The same question again, unless its answer is still to come. */
+    /** The same question again, also when it was not answered yet: a lost request is not waited for. */
     refresh() {
-      if (latest && !state.isAwaited) void send()
+      if (latest?.sent) void send()
     },
     /** An answer to the latest question that was given elsewhere. One that is still on its way here is older. */
     accept(answer: Answer) {
       if (!latest) return
       clearTimeout(timer)
       const { question } = latest
-      latest = { question }
+      latest = { question, sent: 1, answered: 1 }
       change({ isAwaited: false, isRefused: false })
       handlers?.onAnswer(answer, question)
     },
