@@ -6,7 +6,7 @@ import {
   type TextStyle,
 } from 'react-native'
 import { calcDesignSize, calcLineHeight, colors, fontFamilyOf, type TextWeight } from '../tokens'
-import { textOf } from './textOf'
+import { keepSumsWhole, textOf } from './textOf'
 
 const fontWeights = { regular: '400', medium: '500', 'semi-bold': '600', bold: '700' } as const
 
@@ -55,7 +55,7 @@ export const Text = memo(function Text({
         style,
       ]}
     >
-      {children}
+      {keepSumsWhole(children)}
     </PlatformText>
   )
 })

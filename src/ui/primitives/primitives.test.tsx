@@ -45,6 +45,11 @@ it('a button with a ground of its own shows it weaker while pressed', async () =
   await vi.waitFor(() => expect(getComputedStyle(button).backgroundColor).toMatch(/^rgba\(16, 32, 48, 0\.7/))
 })
 
+it('keeps the thousands of a sum on one line', () => {
+  const { container } = render(<Text>You get {'€1 234 567.50'} of 20 100 0001</Text>)
+  expect(container.textContent).toBe('You get €1\u00A0234\u00A0567.50 of 20\u00A0100 0001')
+})
+
 it('names a text by what it says', () => {
   render(
     <>

@@ -1,5 +1,5 @@
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet'
-import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { cleanup, fireEvent, render, screen, within } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { QrCodeSheet } from '@/features/external-wallets/paying/by-hand/QrCodeSheet'
 import { TransferByHand } from '@/features/external-wallets/paying/by-hand/TransferByHand'
@@ -48,7 +48,7 @@ test.each([
 
 test('a sum is told to its last digit, and without one any will do', () => {
   show(eura, wallet, '1234.5678910')
-  expect(screen.getByTestId('Amount-copy').textContent).toContain('1 234.567891')
+  expect(within(screen.getByTestId('Amount-copy')).getByText('1 234.567891')).toBeTruthy()
   cleanup()
   show(eura, wallet)
   expect(screen.getByText('Any amount')).toBeTruthy()
