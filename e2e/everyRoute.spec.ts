@@ -5,6 +5,7 @@ import { expectHome, openByLink, signIn } from './steps'
 
 const keys = Object.keys(ROUTES)
 const SHARES = 3
+const shareOf = (share: number) => keys.filter((_, index) => index % SHARES === share)
 
 /** What has broken the app: its own last page, or an error that nothing caught. */
 async function openAll(page: Page, routes: string[], check: () => Promise<unknown>) {
@@ -25,20 +26,18 @@ for (let share = 0; share < SHARES; share++) {
   test(`a link to any page leads to it or back, part ${share + 1}`, async ({ page, sandbox }) => {
     test.slow()
     await signIn(page, await sandbox.createAccount('complete'))
-    const routes = keys.filter((_, index) => index % SHARES === share)
-    await openAll(page, routes, async () => {
+    await openAll(page, shareOf(share), async () => {
       await openByLink(page, '/goToRoute?routeName=Main')
       await expectHome(page)
     })
   })
-}
 
-test('before the login a link leads nowhere that needs one', async ({ page }) => {
-  test.slow()
-  await page.goto('/')
-  await expect(page.getByTestId('button-Login')).toBeVisible()
-  await openAll(page, keys, async () => {
+  test(`before the login a link leads nowhere that needs one, part ${share + 1}`, async ({ page }) => {
     await page.goto('/')
     await expect(page.getByTestId('button-Login')).toBeVisible()
+    await openAll(page, shareOf(share), async () => {
+      await page.goto('/')
+      await expect(page.getByTestId('button-Login')).toBeVisible()
+    })
   })
-})
+}

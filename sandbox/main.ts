@@ -1,21 +1,10 @@
 import { rmSync, writeFileSync } from 'node:fs'
-import type { RouteKey } from '@/services/navigation/routes'
 import { createSandbox, SEEDS } from './app'
 import { PRESET_PIN } from './control/presets'
 import { ADDRESS_FILE, STATE_FILE } from './files'
 import { serve } from './serve'
 
 const sandbox = createSandbox({ stateFile: STATE_FILE })
-
-/** Until the home leads there: finished pages, which open after signing in. */
-const PAGES: RouteKey[] = [
-  'KYC_EXPLANATION',
-  'KYC_PROCESSING',
-  'AccountLimits',
-  'MAGIC_WALLET_INTRO',
-  'MAGIC_WALLET_CLOUD_BACKUP',
-  'FEATURE_RESTRICTION',
-]
 
 function greet(address: string) {
   writeFileSync(ADDRESS_FILE, address)
@@ -26,9 +15,6 @@ Zorvi is at ${address}
   Log in with ${SEEDS.new} (a fresh account) or ${SEEDS.complete} (has everything), PIN ${PRESET_PIN}.
   Backup password of the second one's wallet: ${seeded?.signer.backup?.password}
   Or sign up with any e-mail address. Every one-time code is 123456; mails and SMS are printed here.
-
-  Pages that are finished:
-${PAGES.map(page => `  ${address}/goToRoute?routeName=${page}`).join('\n')}
 `)
 }
 

@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { loadSolana } from '@/platform/solana'
 import { useDeeplinkStore } from '@/services/links/deeplinkStore'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { usePhantomButton } from './usePhantomButton'
@@ -10,6 +11,8 @@ const refusal = 'zorvi://ZorviPhantomConnect?errorCode=4001&errorMessage=Why%20n
 const arrive = (link: string) => act(async () => useDeeplinkStore.getState().setDeeplinkUrl(link))
 const shown = () => useBottomSheetModal.getState().isVisibleWithContent
 
+// A busy machine needs longer to load the library than a test waits for an answer.
+beforeAll(loadSolana, 60_000)
 beforeEach(() => useBottomSheetModal.setState({ isVisibleWithContent: null }))
 
 test('a refusal is told only to whoever has asked, and only by a link of Phantom', async () => {
