@@ -1,4 +1,5 @@
-import { joined } from '@/services/api/joined'
+import { payload } from '@/services/api/envelope'
+import { joined, type Ask } from '@/services/api/joined'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import type { CARD_ONBOARDING_STATUS } from './cardModel'
 import { getCardOnboardingStatus } from './cardsApi'
@@ -10,7 +11,7 @@ interface CardOnboardingState {
   /** An answer was stored once. */
   isFetched: boolean
   /** Never rejects: a failure keeps the old status. */
-  fetchCardOnboardingStatus: () => Promise<void>
+  fetchCardOnboardingStatus: Ask<unknown>
   setCardOnboardingStatus: (status: Status) => void
   updateCardOnboardingStatus: (status: Status) => void
 }
@@ -22,14 +23,19 @@ export const useCardOnboardingStore = createPersistedStore<CardOnboardingState>(
     return {
       cardOnboardingStatus: null,
       isFetched: false,
-      fetchCardOnboardingStatus: joined(async () => {
-        try {
-          const record = (await getCardOnboardingStatus()).data?.data
+      fetchCardOnboardingStatus: joined(
+        async () => {
+          try {
+            return payload(await getCardOnboardingStatus())
+          } catch {
+            // The screens go on with the last known status.
+            return undefined
+          }
+        },
+        record => {
           if (record) set({ cardOnboardingStatus: record.status ?? null, isFetched: true })
-        } catch {
-          // The screens go on with the last known status.
-        }
-      }),
+        },
+      ),
       setCardOnboardingStatus,
       updateCardOnboardingStatus: setCardOnboardingStatus,
     }

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import type { Asked } from '@/services/api/joined'
 
 const MOST_RETRIES = 6
 const RETRY_AFTER = 1000
@@ -24,13 +25,13 @@ function afterAnswer(last: Retries, answer: 'cards' | 'empty' | 'failed'): Retri
 }
 
 /** A new card takes a moment to appear: an empty list is asked for again a few times. */
-export function useEmptyListRetries(refetch: () => unknown) {
+export function useEmptyListRetries(refetch: (how: Asked) => unknown) {
   const [retries, setRetries] = useState(NONE)
   const ask = useEffectEvent(refetch)
   useEffect(() => {
     if (!retries.isDue) return
     // Everybody who shows the cards counts along: the first one asks, the others join.
-    const timer = setTimeout(() => ask(), RETRY_AFTER)
+    const timer = setTimeout(() => ask({ isPoll: true }), RETRY_AFTER)
     return () => clearTimeout(timer)
   }, [retries])
 

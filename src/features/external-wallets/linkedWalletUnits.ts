@@ -100,8 +100,7 @@ export function useAccountBalancesApi({
     params: { walletAddress, forceUpdate },
   })
   const refetchAccountBalances = async () => {
-    // The backend's new look at the chains takes the place of a plain answer on its way.
-    if (enabled) await refetch({ cancelRefetch: forceUpdate })
+    if (enabled) await refetch()
   }
   return {
     data,

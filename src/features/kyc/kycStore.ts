@@ -1,4 +1,4 @@
-import { joined } from '@/services/api/joined'
+import { joined, type Ask } from '@/services/api/joined'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import { getUserKyc } from './kycApi'
 import type { UserKycInfo } from './kycModel'
@@ -10,7 +10,7 @@ interface KycState {
   setUserKycInfo: (userKycInfo: UserKycInfo | null) => void
   updateKycInfo: (changes: Partial<UserKycInfo>) => void
   /** Refreshes the record. Never rejects: a failure keeps the old one. */
-  fetchKycInfo: () => Promise<void>
+  fetchKycInfo: Ask<unknown>
 }
 
 /** The one copy of the user's KYC record. */
@@ -19,12 +19,19 @@ export const useKycStore = createPersistedStore<KycState>()('kyc-storage', (set,
   isFetched: false,
   setUserKycInfo: userKycInfo => set({ userKycInfo }),
   updateKycInfo: changes => set({ userKycInfo: { ...get().userKycInfo, ...changes } }),
-  fetchKycInfo: joined(async () => {
-    try {
-      const userKycInfo = await getUserKyc()
-      set({ isFetched: true, ...(userKycInfo && { userKycInfo }) })
-    } catch {
-      // The screens go on with the last known record.
-    }
-  }),
+  fetchKycInfo: joined(
+    async (): Promise<Partial<KycState>> => {
+      const before = get().userKycInfo
+      try {
+        const userKycInfo = await getUserKyc()
+        // What was stored meanwhile is the answer to a change.
+        const isNews = userKycInfo && get().userKycInfo === before
+        return { isFetched: true, ...(isNews && { userKycInfo }) }
+      } catch {
+        // The screens go on with the last known record.
+        return {}
+      }
+    },
+    changes => set(changes),
+  ),
 }))

@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native'
 import { create } from 'zustand'
 import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import type { Asked } from '@/services/api/joined'
 import { showError } from '@/services/messageSheet/showError'
 import { replace } from '@/services/navigation/navigate'
 import { pageUnderLogin } from '@/services/navigation/pinScreen'
@@ -30,9 +31,9 @@ export const applicantOf = (kyc: UserKycInfo | null): Applicant => ({
 })
 
 /** Asks how the customer stands now, with the identity check and with the card. */
-export function refreshVerification() {
-  void useKycStore.getState().fetchKycInfo()
-  void useCardOnboardingStore.getState().fetchCardOnboardingStatus()
+export function refreshVerification(how?: Asked) {
+  void useKycStore.getState().fetchKycInfo(how)
+  void useCardOnboardingStore.getState().fetchCardOnboardingStatus(how)
 }
 
 export const toWaitingPage = () => replace(ROUTES.VerifyingIdentity)

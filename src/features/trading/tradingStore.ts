@@ -1,4 +1,4 @@
-import { joined } from '@/services/api/joined'
+import { joined, type Ask } from '@/services/api/joined'
 import { get } from '@/services/api/requests'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import type { TradingAsset } from './tradingModel'
@@ -35,7 +35,7 @@ interface TradingStore {
   tradingState: TradingState
   setTradingState: <Key extends keyof TradingState>(key: Key, value: TradingState[Key]) => void
   /** Never rejects: a failure keeps the last known positions. */
-  fetchUserTradingPositions: () => Promise<void>
+  fetchUserTradingPositions: Ask<unknown>
 }
 
 export const getTradingPositions = () => get<TradingPositions | undefined>('trade/v2/positions')
@@ -46,14 +46,19 @@ export const useTradingStore = createPersistedStore<TradingStore>()(
   (set, read) => ({
     tradingState: { quoteAssetSign: null, asset: null, side: null, tradingPositions: null },
     setTradingState: (key, value) => set({ tradingState: { ...read().tradingState, [key]: value } }),
-    fetchUserTradingPositions: joined(async () => {
-      try {
-        const positions = await getTradingPositions()
+    fetchUserTradingPositions: joined(
+      async () => {
+        try {
+          return await getTradingPositions()
+        } catch {
+          // The screens go on with the last known positions.
+          return undefined
+        }
+      },
+      positions => {
         if (positions) read().setTradingState('tradingPositions', positions)
-      } catch {
-        // The screens go on with the last known positions.
-      }
-    }),
+      },
+    ),
   }),
   { partialize: ({ tradingState }) => ({ tradingState }) },
 )

@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query'
+import { outdate } from '@/services/query/askAnew'
 import type { QueryName } from '@/services/query/queryNames'
 
 const balances: QueryName = 'magicWalletBalance'
@@ -7,7 +8,7 @@ const balances: QueryName = 'magicWalletBalance'
 export function useRefreshMoney() {
   const client = useQueryClient()
   return () =>
-    void client.invalidateQueries({
+    outdate(client, {
       predicate: ({ queryKey: [name] }) => name === balances || String(name).endsWith('-groups'),
     })
 }

@@ -1,8 +1,43 @@
-/** A request that whoever asks while it is under way shares, instead of sending it again. */
-export function joined<Answer>(request: () => Promise<Answer>): () => Promise<Answer> {
-  let running: Promise<Answer> | undefined
-  return () =>
-    (running ??= request().finally(() => {
-      running = undefined
-    }))
+import { thisTurn } from '@/services/query/turn'
+
+export interface Asked {
+  /** Time and again. An answer on its way is then waited for: a slow one would never arrive. */
+  isPoll?: boolean
+}
+
+export type Ask<Answer> = (how?: Asked) => Promise<Answer>
+
+interface Sent<Answer> {
+  turn: symbol
+  isAnswered?: boolean
+  answer?: Promise<Answer>
+}
+
+/**
+ * The request of a store, by the rule of the query units: those that ask in the same moment share it, and whoever asks
+ * later gets an answer to a request made then. Only the newest one's answer is kept, and all who wait get that one.
+ */
+export function joined<Answer>(
+  request: () => Promise<Answer>,
+  keep: (answer: Answer) => unknown,
+): Ask<Answer> {
+  let newest: Sent<Answer> = { turn: thisTurn(), isAnswered: true }
+
+  async function answerTo(own: Sent<Answer>): Promise<Answer> {
+    const [result] = await Promise.allSettled([request()])
+    if (newest !== own) return newest.answer!
+    own.isAnswered = true
+    if (result.status === 'rejected') throw result.reason
+    keep(result.value)
+    return result.value
+  }
+
+  return ({ isPoll = false } = {}) => {
+    const isShared = !newest.isAnswered && (isPoll || newest.turn === thisTurn())
+    if (!isShared) {
+      newest = { turn: thisTurn() }
+      newest.answer = answerTo(newest)
+    }
+    return newest.answer!
+  }
 }

@@ -1,7 +1,9 @@
-import { useInfiniteQuery, type InfiniteData, type QueryKey } from '@tanstack/react-query'
+import { useInfiniteQuery, useQueryClient, type InfiniteData, type QueryKey } from '@tanstack/react-query'
 import type { ApiError } from '@/services/api/apiError'
+import { askAnew, reportSent } from './askAnew'
 import { useFinishedFetches, type FetchHandlers } from './finishedFetches'
 import type { QueryName } from './queryNames'
+import { useNewVisit } from './useNewVisit'
 
 interface PageRequest<Params> {
   /** Counts from 0. */
@@ -45,6 +47,7 @@ export function createPagedQueryUnit<Item, Params = void>(
 ) {
   return function usePagedQueryUnit(props: PagedQueryUnitProps<Item, Params> = {}) {
     const { enabled = true, customQueryKey, params, size = usualSize, refetchInterval } = props
+    const client = useQueryClient()
     const queryKey: QueryKey = [customQueryKey ?? name, ...(params === undefined ? [] : [params])]
 
     const query = useInfiniteQuery<Item[], ApiError, Pages<Item>, QueryKey, number>({
@@ -55,13 +58,18 @@ export function createPagedQueryUnit<Item, Params = void>(
       refetchOnWindowFocus: false,
       refetchOnReconnect: false,
       queryKey,
-      queryFn: async ({ pageParam: page }) => (await request({ page, size, params: params as Params })) ?? [],
+      queryFn: async ({ pageParam: page }) => {
+        if (page === 0) reportSent(client, queryKey)
+        return (await request({ page, size, params: params as Params })) ?? []
+      },
       initialPageParam: 0,
       getNextPageParam: (last, all) => (last.length < size ? undefined : all.length),
       enabled,
       ...(refetchInterval !== undefined && { refetchInterval }),
     })
 
+    const refetch = () => askAnew(client, queryKey, () => query.refetch({ cancelRefetch: false }))
+    useNewVisit(queryKey, enabled, refetch)
     useFinishedFetches<Pages<Item>>(queryKey, props)
 
     const { data, hasNextPage, isLoading, isError, error, isFetching, isFetchingNextPage } = query
@@ -74,7 +82,7 @@ export function createPagedQueryUnit<Item, Params = void>(
       error,
       isFetching,
       isFetchingNextPage,
-      refetch: () => query.refetch({ cancelRefetch: false }),
+      refetch,
       /** Whoever asks again while a page is on its way gets that one. */
       fetchNextPage: () => {
         if (hasNextPage) void query.fetchNextPage({ cancelRefetch: false })

@@ -1,7 +1,10 @@
-import { keepPreviousData, useQuery, type QueryKey, type RefetchOptions } from '@tanstack/react-query'
+import { keepPreviousData, useQuery, useQueryClient, type QueryKey } from '@tanstack/react-query'
 import type { ApiError } from '@/services/api/apiError'
+import type { Asked } from '@/services/api/joined'
+import { askAnew, reportSent } from './askAnew'
 import { useFinishedFetches, type FetchHandlers } from './finishedFetches'
 import type { QueryName } from './queryNames'
+import { useNewVisit } from './useNewVisit'
 
 export interface QueryUnitProps<Data, Params = void> extends FetchHandlers<Data> {
   /** A unit that is not enabled asks only by `refetch`, with the parameters given last. */
@@ -44,7 +47,8 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
   { empty, keepPrevious, keyOf, ...options }: QueryUnitOptions<Params, Empty> = {},
 ) {
   return function useQueryUnit(props: QueryUnitProps<Data, Params> = {}) {
-    const { enabled, customQueryKey, params, refetchInterval } = props
+    const { enabled = true, customQueryKey, params, refetchInterval } = props
+    const client = useQueryClient()
     const question = params !== undefined && keyOf ? keyOf(params) : params
     const queryKey: QueryKey = [customQueryKey ?? name, ...(question === undefined ? [] : [question])]
 
@@ -54,8 +58,11 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
       // Without a network a request fails with a message, instead of waiting unseen until there is one.
       networkMode: 'always',
       queryKey,
-      queryFn: async () => (await request(params as Params)) ?? (null as Data),
-      enabled: enabled ?? true,
+      queryFn: async () => {
+        reportSent(client, queryKey)
+        return (await request(params as Params)) ?? (null as Data)
+      },
+      enabled,
       ...(refetchInterval !== undefined && {
         refetchInterval:
           typeof refetchInterval === 'function'
@@ -64,12 +71,12 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
       }),
     })
 
+    const join = () => query.refetch({ cancelRefetch: false })
+    const refetch = ({ isPoll }: Asked = {}) => (isPoll ? join() : askAnew(client, queryKey, join))
+    useNewVisit(queryKey, enabled, refetch)
     useFinishedFetches<Data>(queryKey, props)
 
     const { isLoading, isError, error, isFetching, isFetched, isSuccess } = query
-    // A request that is under way is shared, not sent again.
-    const refetch = (options: Pick<RefetchOptions, 'cancelRefetch'> = {}) =>
-      query.refetch({ cancelRefetch: false, ...options })
     const data = (query.data ?? empty) as Data | Empty
     const isPreviousData = query.isPlaceholderData
     return { data, isPreviousData, isLoading, isError, error, isFetching, isFetched, isSuccess, refetch }

@@ -1,3 +1,4 @@
+import { payload } from '@/services/api/envelope'
 import { joined } from '@/services/api/joined'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import { getUserDetails, type UserDetails } from './userApi'
@@ -11,10 +12,10 @@ interface UserState {
 
 export const useUserStore = createPersistedStore<UserState>()('user-details-storage', set => ({
   userDetails: null,
-  fetchUserDetails: joined(async () => {
-    const answer = await getUserDetails()
-    const userDetails = answer.data?.data
-    if (userDetails?.id) set({ userDetails })
-    return userDetails
-  }),
+  fetchUserDetails: joined(
+    () => getUserDetails().then(payload),
+    userDetails => {
+      if (userDetails?.id) set({ userDetails })
+    },
+  ),
 }))

@@ -28,7 +28,7 @@ export function useStatusPolling() {
     let timer: ReturnType<typeof setTimeout> | undefined
     const ask = () => {
       if (!isPending()) return
-      refreshVerification()
+      refreshVerification({ isPoll: true })
       timer = setTimeout(ask, EVERY)
     }
     ask()

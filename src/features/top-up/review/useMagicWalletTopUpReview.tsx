@@ -39,7 +39,7 @@ export function useMagicWalletTopUpReview(topUp: ReviewedTopUp) {
     onSuccessHandler: () => restart(),
     onErrorHandler: error => isInFront() && !payment.isBusy && !question.isOpen() && showRefusal(error),
   })
-  const { countDown, restart } = useQuoteCountDown(() => isBridgingRequired && refetch())
+  const { countDown, restart } = useQuoteCountDown(how => isBridgingRequired && refetch(how))
   const zorviQuote = ownQuoteOf(data?.quotes)
 
   const payment = useTopUpPayment(topUp, zorviQuote)

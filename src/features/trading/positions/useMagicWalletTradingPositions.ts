@@ -30,7 +30,7 @@ export function useMagicWalletTradingPositions() {
   }
   useOnFocus(() => {
     reload()
-    const timer = setInterval(fetchUserTradingPositions, POLLING)
+    const timer = setInterval(() => fetchUserTradingPositions({ isPoll: true }), POLLING)
     return () => clearInterval(timer)
   })
 

@@ -1,0 +1,53 @@
+import {
+  hashKey,
+  type InvalidateQueryFilters,
+  type Query,
+  type QueryClient,
+  type QueryKey,
+} from '@tanstack/react-query'
+import { thisTurn } from './turn'
+
+/** When the request of a query went out last. */
+const sent = new WeakMap<Query, { turn: symbol; time: number }>()
+
+const queryOf = (client: QueryClient, queryKey: QueryKey) => client.getQueryCache().get(hashKey(queryKey))
+
+const isOnItsWay = (query?: Query): query is Query => !!query && query.state.fetchStatus !== 'idle'
+
+/** Each unit reports the requests that answer the whole question: the next page of a list does not. */
+export function reportSent(client: QueryClient, queryKey: QueryKey) {
+  const query = queryOf(client, queryKey)
+  if (query) sent.set(query, { turn: thisTurn(), time: Date.now() })
+}
+
+/** Whether an answer is on its way that was asked for before that time. */
+export function isAskedBefore(time: number, client: QueryClient, queryKey: QueryKey) {
+  const query = queryOf(client, queryKey)
+  return isOnItsWay(query) && (sent.get(query)?.time ?? 0) < time
+}
+
+const quietly = (answer: Promise<unknown>) => void answer.catch(() => undefined)
+
+/**
+ * The answer comes from a request that is made now, or was made in the same moment. One that is on its way since
+ * longer counts no more: whoever waits for it gets the new answer. The library itself would wait for a first answer.
+ */
+function replace<Answer>(query: Query | undefined, ask: () => Answer): Answer {
+  if (!isOnItsWay(query) || sent.get(query)?.turn === thisTurn()) return ask()
+  void query.cancel({ silent: true })
+  const answer = ask()
+  // Who calls with the parameters of an earlier moment may have asked something else: others still wait for this.
+  quietly(query.fetch())
+  return answer
+}
+
+export const askAnew = <Answer>(client: QueryClient, queryKey: QueryKey, ask: () => Answer) =>
+  replace(queryOf(client, queryKey), ask)
+
+/** After a change: what is shown, or on its way, is asked for anew, and the rest when it is next used. */
+export function outdate(client: QueryClient, filters: InvalidateQueryFilters) {
+  void client.invalidateQueries({ ...filters, refetchType: 'none' })
+  for (const query of client.getQueryCache().findAll(filters)) {
+    if (query.isActive() || isOnItsWay(query)) quietly(replace(query, () => query.fetch()))
+  }
+}
