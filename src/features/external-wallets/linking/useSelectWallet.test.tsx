@@ -68,13 +68,13 @@ test('after a typed address the next wallet is linked by its own', async () => {
 test('after a failure the list is asked for anew: only the answer may have been lost', async () => {
   vi.mocked(postUserWallets).mockRejectedValueOnce({ message: 'Network Error' })
   const client = new QueryClient()
-  const invalidate = vi.spyOn(client, 'invalidateQueries')
+  client.setQueryData(['userExternalCryptoWallets'], [])
   const { result } = renderHook(() => useSelectWallet(), { wrapper: queryWrapper(client) })
   await act(async () => result.current.methods.setValue('walletAddress', '0xTyped'))
   await act(async () => result.current.handleCreateWallet())
   const shown = useBottomSheetModal.getState().isVisibleWithContent
   act(() => void (shown && shown.onDismissAction?.()))
-  expect(invalidate).toHaveBeenCalledWith({ queryKey: ['userExternalCryptoWallets'] })
+  expect(client.getQueryState(['userExternalCryptoWallets'])?.isInvalidated).toBe(true)
 })
 
 test('with a label the wallet is saved as a recipient; without an address nothing is sent', async () => {
