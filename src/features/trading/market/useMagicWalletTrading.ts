@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useDeferredValue, useMemo, useState } from 'react'
+import { useMemo, useState } from 'react'
 import { showError } from '@/services/messageSheet/showError'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
@@ -36,8 +36,7 @@ export function useMagicWalletTrading() {
 
   // A long list is drawn anew when it is given another array.
   const offered = useMemo(() => marketList(market.assets, positions), [market.assets, positions])
-  // The letter shows at once, its rows as soon as they are drawn.
-  const dataList = useDeferredValue(filteredAssets ?? offered)
+  const dataList = filteredAssets ?? offered
   const trendingAssets = useMemo(() => trendingAmong(dataList), [dataList])
 
   function onSearch(text: string) {
