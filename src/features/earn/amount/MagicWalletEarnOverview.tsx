@@ -33,7 +33,7 @@ function Overview({ pool }: { pool: YieldPool }) {
             selectedIndex={screen.selectedOption}
             onChange={screen.setSelectedOption}
           />
-          <ChartsView isPastPerformance={screen.isPastPerformance} amount={screen.amountProps.amount} />
+          <ChartsView isPastPerformance={screen.isPastPerformance} {...screen.estimated} />
         </ComponentContainer>
       </View>
       <View style={styles.end} />

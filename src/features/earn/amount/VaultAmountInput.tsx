@@ -58,7 +58,7 @@ export function VaultAmountInput(props: VaultAmountInputProps) {
         )}
       </BalanceLine>
       <View style={styles.amountRow}>
-        <QuoteLogo asset={asset && { ...asset, logoUrl: asset.logo_url }} />
+        <QuoteLogo asset={asset && { ...asset, logoUrl: asset.logo_url || asset.asset?.logoUrl }} />
         <AmountField
           amount={amount}
           onEdit={edit}
@@ -84,8 +84,8 @@ export function VaultAmountInput(props: VaultAmountInputProps) {
 }
 
 function CurrencyButton(props: VaultAmountInputProps) {
-  const { showTopupCTA, isSupportedAssetsFetching, isSingleSupportedAsset, assetAccount } = props
-  const text = showTopupCTA ? props.currency : assetAccount?.accountName
+  const { showTopupCTA, isSupportedAssetsFetching, isSingleSupportedAsset, asset, assetAccount } = props
+  const text = showTopupCTA ? props.currency : (assetAccount?.accountName ?? getTradingAssetSymbol(asset))
   // Without an asset the pool's catalogue has not come, and there is nothing to choose from.
   const isFixed = showTopupCTA || isSingleSupportedAsset || !text
   return (

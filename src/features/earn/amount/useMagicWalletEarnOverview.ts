@@ -17,7 +17,15 @@ import { Dapp, type YieldPool } from '../poolsApi'
 import { goToTopUp } from './TopupCTA'
 import { usePoolAssets } from './usePoolAssets'
 import { useProposedAmount } from './useProposedAmount'
-import { amountToAsk, isStablecoin, noticeOf, proposedDeposit, refusalOf } from './vaultAmount'
+import {
+  amountToAsk,
+  isStablecoin,
+  noticeOf,
+  proposedDeposit,
+  refusalOf,
+  UNKNOWN,
+  worthOf,
+} from './vaultAmount'
 
 const optionsList = ['Past performance', 'Estimate earnings']
 
@@ -30,7 +38,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
   const [selectedOption, setSelectedOption] = useState(0)
   const moves = useScreenMoves()
 
-  const assets = usePoolAssets(poolId, 'MAGIC_YIELD_IN')
+  const assets = usePoolAssets(pool, 'MAGIC_YIELD_IN')
   const { asset, held } = assets
   const isStable = isStablecoin(asset?.symbol)
   const assetAccount = useMagicWalletStore(state =>
@@ -38,7 +46,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
   )
   // A token without a value in euros cannot be used.
   const isWorthSomething = Number(held?.quote_values?.[euro?.id ?? '']) > 0
-  const balance = (isWorthSomething && held?.balance) || '0'
+  const balance = held || assets.isKnown ? (isWorthSomething && held?.balance) || '0' : UNKNOWN
   const showTopupCTA = assets.isKnown && !held?.balance
 
   const { amount, enterAmount } = useProposedAmount({
@@ -90,11 +98,13 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
     testID: 'earn-overview-primary-button',
   }
 
+  const dollarSign = getFiatSymbol(dollar?.symbol)
+  const valueInDollars = held?.quote_values?.[dollar?.id ?? '']
   const accountSymbol = !isStable && !assets.isFetching && assetAccount?.asset.symbol
   const usable = getFiatSymbol(assetAccount?.accountName) + roundNumberAndFormat(balance, isStable)
   const ownBalance = accountSymbol ? `${usable} ${accountSymbol}` : usable
-  // Before it is known what the wallet holds, nothing is claimed.
-  const selectedAssetBalance = showTopupCTA ? `${getFiatSymbol(currency)}0` : asset ? ownBalance : ''
+  const knownBalance = balance === UNKNOWN ? '' : ownBalance
+  const selectedAssetBalance = showTopupCTA ? `${getFiatSymbol(currency)}0` : knownBalance
 
   return {
     headerTitle: `${pool.name ?? ''} Savings`,
@@ -104,6 +114,11 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
     selectedOption,
     setSelectedOption,
     isPastPerformance: selectedOption === 0,
+    /** What the estimate starts from: a coin does not earn as money. */
+    estimated:
+      asset && !isStable
+        ? { amount: worthOf(amount, balance, valueInDollars), sign: dollarSign }
+        : { amount },
     amountProps: {
       asset,
       assetAccount,
@@ -111,11 +126,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
       onAmountChange: enterAmount,
       balance,
       selectedAssetBalance,
-      worth:
-        asset && !isStable
-          ? getFiatSymbol(dollar?.symbol) +
-            formatFractionBasedOnDecimals(held?.quote_values?.[dollar?.id ?? ''])
-          : undefined,
+      worth: asset && !isStable ? dollarSign + formatFractionBasedOnDecimals(valueInDollars) : undefined,
       invalidAmountMsg,
       currency,
       showTopupCTA,

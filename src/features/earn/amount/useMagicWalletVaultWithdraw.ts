@@ -17,7 +17,7 @@ import type { YieldStakeInfo } from '../stakeApi'
 import { stakeOf } from './stakeValue'
 import { usePoolAssets } from './usePoolAssets'
 import { useProposedAmount } from './useProposedAmount'
-import { amountToAsk, isStablecoin, noticeOf, proposedWithdrawal, refusalOf } from './vaultAmount'
+import { amountToAsk, isStablecoin, noticeOf, proposedWithdrawal, refusalOf, UNKNOWN } from './vaultAmount'
 
 export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: YieldStakeInfo) {
   const poolId = pool.id ?? ''
@@ -27,15 +27,18 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
   const setEarnState = useMagicWalletStore.use.setEarnState()
   const moves = useScreenMoves()
 
-  const assets = usePoolAssets(poolId, 'MAGIC_YIELD_OUT')
+  const assets = usePoolAssets(pool, 'MAGIC_YIELD_OUT')
   const { asset } = assets
   // Until it is known what is paid out, the stake is told in money.
   const isStable = !asset || isStablecoin(asset.symbol)
-  const assetAccount = useMagicWalletStore(state =>
-    state.getMagicWalletAccountBasedOnAsset(asset?.assetId ?? ''),
+  // Where the wallet holds none of it, it goes to the account of the pool's currency.
+  const assetAccount = useMagicWalletStore(
+    state =>
+      state.getMagicWalletAccountBasedOnAsset(asset?.assetId ?? '') ??
+      state.getMagicWalletAccountBasedOnAccountName(currency),
   )
   const stake = stakeOf(pool, userStakeDetails, dollar?.id)
-  const currentStakeValue = (isStable ? stake.inMoney : stake.inToken) ?? '0'
+  const currentStakeValue = (isStable ? stake.inMoney : stake.inToken) ?? UNKNOWN
 
   const { amount, enterAmount } = useProposedAmount({
     field: 'withdrawAmount',
@@ -46,7 +49,7 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
   const invalidAmountMsg = noticeOf(amount, currentStakeValue, isStable, 'withdrawal')
 
   // Money is paid out in the currency of its account, a coin as itself.
-  const assetIdToWithdraw = (isStable ? assetAccount?.asset.id : asset?.asset?.id) ?? ''
+  const assetIdToWithdraw = (isStable && assetAccount?.asset.id) || asset?.asset?.id || ''
   const estimate = useGetYieldEstimatedWithdrawalApi({
     enabled: false,
     params: {
@@ -90,6 +93,9 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
   }
 
   const shownStake = formatFractionBasedOnDecimals(currentStakeValue)
+  const stakeText = isStable
+    ? getFiatSymbol(isToken ? dollar?.symbol : currency) + shownStake
+    : `${shownStake} ${currency}`
   return {
     headerTitle: `Withdraw ${currency}`,
     leftButtonProps: backButton,
@@ -100,12 +106,11 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
       amount,
       onAmountChange: enterAmount,
       balance: currentStakeValue,
-      selectedAssetBalance: isStable
-        ? getFiatSymbol(isToken ? dollar?.symbol : currency) + shownStake
-        : `${shownStake} ${currency}`,
-      worth: isStable
-        ? undefined
-        : getFiatSymbol(dollar?.symbol) + formatFractionBasedOnDecimals(stake.inMoney),
+      selectedAssetBalance: currentStakeValue === UNKNOWN ? '' : stakeText,
+      worth:
+        isStable || stake.inMoney === undefined
+          ? undefined
+          : getFiatSymbol(dollar?.symbol) + formatFractionBasedOnDecimals(stake.inMoney),
       invalidAmountMsg,
       currency,
       isSingleSupportedAsset: !isToken,

@@ -1,19 +1,27 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
-import { findBiggestAsset, sendAssetsOf, tokensOf } from '@/features/send/sendAsset'
+import { findBiggestAsset, sendAssetsOf, tokensOf, type SendAsset } from '@/features/send/sendAsset'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import type { AvailableAsset, RAMP_DIRECTION } from '@/features/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { showError } from '@/services/messageSheet/showError'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useGetAvailableChains } from '@/services/user/chainApi'
+import { poolCurrency } from '../poolCurrency'
+import type { YieldPool } from '../poolsApi'
+
+/** What a pool pays out to a wallet that holds none of it: a coin as itself, money as the first token that is one. */
+function ownAssetOf(currency: string, paidOut: readonly AvailableAsset[]): SendAsset | null {
+  const own = paidOut.find(({ symbol }) => symbol === currency) ?? paidOut[0]
+  return own ? { assetId: own.id, symbol: own.symbol, logo_url: own.logoUrl, asset: own } : null
+}
 
 /**
  * What of the wallet a pool takes or pays out. The first answer of a visit chooses the largest balance; a later one
  * only where nothing is chosen.
  */
-export function usePoolAssets(poolId: string, rampDirection: `${RAMP_DIRECTION}`) {
+export function usePoolAssets(pool: YieldPool, rampDirection: `${RAMP_DIRECTION}`) {
   const balances = useMagicWalletStore.use.magicWalletbalancesWithTokens()
   const setEarnState = useMagicWalletStore.use.setEarnState()
   const { asset } = useMagicWalletStore.use.earnState()
@@ -30,7 +38,7 @@ export function usePoolAssets(poolId: string, rampDirection: `${RAMP_DIRECTION}`
   const catalogue = useGetAvailableAssets({
     assetType: 'ASSET_TYPE_CRYPTO',
     rampDirection,
-    params: { poolId },
+    params: { poolId: pool.id ?? '' },
     onSuccessHandler: assets => setAnswer(assets ?? []),
     onErrorHandler: error => isInFront() && showError(error),
   })
@@ -42,7 +50,8 @@ export function usePoolAssets(poolId: string, rampDirection: `${RAMP_DIRECTION}`
   const choose = useEffectEvent(() => {
     if (hasChosen.current && asset) return
     hasChosen.current = true
-    setEarnState('asset', findBiggestAsset(supported))
+    const own = rampDirection === 'MAGIC_YIELD_OUT' ? ownAssetOf(poolCurrency(pool), answer ?? []) : null
+    setEarnState('asset', findBiggestAsset(supported) ?? own)
   })
   const canChoose = isFocused && isKnown
   const hasSupported = supported.length > 0

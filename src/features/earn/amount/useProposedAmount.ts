@@ -9,20 +9,24 @@ interface Proposal {
   propose: () => string
 }
 
-/** Proposes an amount for each asset and balance, but never over what the customer has entered for that asset. */
-export function useProposedAmount({ field, assetId, balance, propose }: Proposal) {
+/** An amount belongs to the asset for which it was entered, and comes back with it. Any other asset begins with a proposal. */
+export function useProposedAmount({ field, assetId = '', balance, propose }: Proposal) {
   const setEarnState = useMagicWalletStore.use.setEarnState()
-  const [enteredFor, setEnteredFor] = useState<string>()
+  const [entered, setEntered] = useState<Record<string, string>>({})
 
   const putIn = useEffectEvent(() => {
-    if (assetId && balance !== '' && enteredFor !== assetId) setEarnState(field, propose())
+    const { '': early, ...others } = entered
+    const own = others[assetId] ?? early
+    setEarnState(field, own ?? (balance === '' ? '' : propose()))
+    // What was entered before there was an asset is of the first one.
+    if (assetId && early !== undefined) setEntered({ ...others, [assetId]: early })
   })
   useLayoutEffect(() => putIn(), [assetId, balance])
 
   return {
     amount: useMagicWalletStore.use.earnState()[field],
     enterAmount(amount: string) {
-      setEnteredFor(assetId)
+      setEntered({ ...entered, [assetId]: amount })
       setEarnState(field, amount)
     },
   }

@@ -7,6 +7,8 @@ import {
   proposedWithdrawal,
   refusalOf,
   shareOf,
+  UNKNOWN,
+  worthOf,
 } from './vaultAmount'
 
 test.each([
@@ -60,4 +62,14 @@ test('an amount that only rounding covers is cut to what there is', () => {
   ])
   expect(percentOf('10.47', '10.456')).toBe(100)
   expect([percentOf('5', '0'), percentOf('.', '10')]).toEqual([100, 0])
+})
+
+test('a balance that nobody knows limits nothing', () => {
+  expect([noticeOf('50', UNKNOWN, true, 'withdrawal'), percentOf('50', UNKNOWN)]).toEqual([null, 0])
+  expect(amountToAsk('50', UNKNOWN, true)).toBe(50)
+})
+
+test('a part of a coin is worth its part of all', () => {
+  expect(worthOf('0.16', '0.8', '2101.864')).toBe('420.37')
+  expect([worthOf('', '0.8', '2101'), worthOf('0.16', '0.8', undefined)]).toEqual(['', ''])
 })

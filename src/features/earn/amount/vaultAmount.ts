@@ -22,13 +22,15 @@ import {
 /** Of what there is, this much is proposed. */
 const PROPOSED_PERCENT = 20
 const LEAST = '1'
+/** A balance of which nobody has told yet. It limits nothing. */
+export const UNKNOWN = ''
 
 /** Money goes to the cent; a coin has as many decimals as count at its size. */
 export const isStablecoin = (symbol?: string) => stablecoins.includes(symbol ?? '')
 
 /** Rounding must not ask for more than there is: then the amount is cut instead. */
 const within = (amount: string, balance: string, isStable: boolean) => {
-  if (!isMore(amount, balance)) return amount
+  if (balance === UNKNOWN || !isMore(amount, balance)) return amount
   return isStable ? String(limitDecimals(balance, 2)) : readMaxAmount(amount, balance)
 }
 
@@ -50,9 +52,16 @@ export const proposedWithdrawal = (stake: string, isStable: boolean) =>
 
 /** How much of the balance an amount is. */
 export function percentOf(amount: string, balance: string) {
+  if (balance === UNKNOWN) return 0
   if (isMore(amount, balance)) return 100
   const percent = (Number(amount) / Number(balance)) * 100
   return percent > 0 && Number.isFinite(percent) ? percent : 0
+}
+
+/** What a part of a coin's balance is worth, to the cent, where all of it is worth `value`. Empty where nobody knows. */
+export function worthOf(amount: string, balance: string, value?: string) {
+  const worth = (Number(amount) / Number(balance)) * Number(value)
+  return isAmount(amount) && Number.isFinite(worth) ? worth.toFixed(2) : ''
 }
 
 export type Direction = 'deposit' | 'withdrawal'
@@ -71,7 +80,7 @@ function limitOf(balance: string, isStable: boolean, direction: Direction) {
 /** "Max. 1 234.56" or "Min. 1", nothing while the amount will do. */
 export function noticeOf(amount: string, balance: string, isStable: boolean, direction: Direction) {
   const invalid = checkLimits(amount, {
-    max: limitOf(balance, isStable, direction),
+    ...(balance !== UNKNOWN && { max: limitOf(balance, isStable, direction) }),
     ...(isStable && { min: { at: LEAST, shown: LEAST } }),
   })
   return invalid && limitMessage(invalid)

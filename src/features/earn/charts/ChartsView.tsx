@@ -6,18 +6,16 @@ import { calcDesignSize } from '@/ui/tokens'
 import { useGetYieldPoolPerformanceApi } from '../poolsApi'
 import { CurrentRate } from './CurrentRate'
 import { DappInfo } from './DappInfo'
-import { EstimateSavings } from './EstimateSavings'
+import { EstimateSavings, type EstimateSavingsProps } from './EstimateSavings'
 import { PastPerformanceAnimatedChart } from './PastPerformanceAnimatedChart'
 
-interface ChartsViewProps {
+interface ChartsViewProps extends EstimateSavingsProps {
   /** Else an estimate of what a year brings. */
   isPastPerformance: boolean
-  /** What the estimate starts from, as decimal text. */
-  amount?: string
 }
 
 /** What the chosen pool has brought or may bring, and who runs it. */
-export function ChartsView({ isPastPerformance, amount }: ChartsViewProps) {
+export function ChartsView({ isPastPerformance, ...estimated }: ChartsViewProps) {
   const poolId = useMagicWalletStore.use.earnState().pool?.id ?? ''
   const { isInFront } = useScreenMoves()
   const { data: rates } = useGetYieldPoolPerformanceApi({
@@ -33,7 +31,7 @@ export function ChartsView({ isPastPerformance, amount }: ChartsViewProps) {
           <CurrentRate />
         </>
       ) : (
-        <EstimateSavings amount={amount} />
+        <EstimateSavings {...estimated} />
       )}
       <DappInfo />
     </View>

@@ -7,9 +7,17 @@ import { LabelledLine } from './LabelledLine'
 import { PotentialEarningsChart } from './PotentialEarningsChart'
 import { yearlyEstimate } from './yearlyEstimate'
 
+export interface EstimateSavingsProps {
+  /** What the estimate starts from, as decimal text. */
+  amount?: string
+  /** Of its currency, where that is not the pool's. */
+  sign?: string
+}
+
 /** What an amount grows to in one year. */
-export function EstimateSavings({ amount }: { amount?: string }) {
+export function EstimateSavings({ amount, sign }: EstimateSavingsProps) {
   const { pool, poolFiatSymbol } = useMagicWalletStore.use.earnState()
+  const currency = sign ?? poolFiatSymbol
   const { start, end } = yearlyEstimate(pool?.apy, amount)
   return (
     <View style={styles.estimate}>
@@ -18,9 +26,9 @@ export function EstimateSavings({ amount }: { amount?: string }) {
         <LabelledLine left="Start with" right="End with" />
         <LabelledLine
           isLarge
-          left={`${poolFiatSymbol}${plainText(start)}`}
+          left={`${currency}${plainText(start)}`}
           leftColor="primary-black"
-          right={`${poolFiatSymbol}${formatFractionBasedOnDecimals(end)}`}
+          right={`${currency}${formatFractionBasedOnDecimals(end)}`}
           rightColor="green-50"
         />
       </View>

@@ -1,12 +1,14 @@
 import { QueryClient } from '@tanstack/react-query'
 import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { SendAsset } from '@/features/send/sendAsset'
 import { MOCK_WALLET_BALANCES } from '@/features/wallet/mockBalances'
 import type { MagicWalletBalances } from '@/features/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import type { YieldPool } from '../poolsApi'
 import { useMagicWalletEarnOverview } from './useMagicWalletEarnOverview'
+import { useMagicWalletVaultWithdraw } from './useMagicWalletVaultWithdraw'
 
 const get = vi.hoisted(() => vi.fn())
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
@@ -39,7 +41,7 @@ const balances = (usdc: string) =>
   }) as unknown as MagicWalletBalances
 
 let wallet: MagicWalletBalances | Error
-let catalogue: { id: string }[] | Error
+let catalogue: { id: string; symbol?: string }[] | Error
 
 beforeEach(() => {
   wallet = balances('100')
@@ -78,6 +80,17 @@ it('proposes a fifth of the largest balance, and keeps what the customer has ent
   expect(screen.current.amountProps.invalidAmountMsg).toBe('Max. 10.00')
 })
 
+it('gives each token the amount that was entered for it, or a proposal', async () => {
+  const { shown, screen } = openOverview()
+  const choose = (asset: SendAsset) => act(() => useMagicWalletStore.getState().setEarnState('asset', asset))
+  await waitFor(() => expect(shown()).toEqual(['USDC', '20.00', false]))
+  act(() => screen.current.amountProps.onAmountChange('33'))
+  choose(token('USDT', '50'))
+  expect(shown()).toEqual(['USDT', '10.00', false])
+  choose(token('USDC', '100'))
+  expect(shown()).toEqual(['USDC', '33', false])
+})
+
 it('forgets the asset of another pool, and offers a top-up only when the wallet has nothing that fits', async () => {
   useMagicWalletStore.getState().setEarnState('asset', token('EURA', '900'))
   catalogue = new Error('Closed')
@@ -89,7 +102,7 @@ it('forgets the asset of another pool, and offers a top-up only when the wallet 
 
   catalogue = [{ id: 'DAI' }]
   act(() => screen.current.rightButtonProps.onPress?.())
-  await waitFor(() => expect(shown()).toEqual([undefined, '180.00', true]))
+  await waitFor(() => expect(shown()).toEqual([undefined, '', true]))
   expect(screen.current.rightButtonProps.text).toBe('Add money')
 })
 
@@ -101,7 +114,29 @@ it('offers no top-up while nobody knows what the wallet holds, and asks for it a
     expect(screen.current.rightButtonProps).toMatchObject({ text: 'Review', isLoading: false }),
   )
 
+  // Nor is any amount too much.
+  act(() => screen.current.amountProps.onAmountChange('33'))
+  expect(screen.current.amountProps).toMatchObject({ selectedAssetBalance: '', invalidAmountMsg: null })
+
   wallet = balances('100')
   act(() => screen.current.rightButtonProps.onPress?.())
-  await waitFor(() => expect(shown()).toEqual(['USDC', '20.00', false]))
+  await waitFor(() => expect(shown()).toEqual(['USDC', '33', false]))
+})
+
+it('pays a stake out in the token of its pool when the wallet lists none', async () => {
+  wallet = {
+    ...balances('0'),
+    accountBalances: [{ accountName: 'USD', asset: { id: 'dollars' }, assetBalances: [] }],
+  } as unknown as MagicWalletBalances
+  catalogue = [{ id: 'USDC', symbol: 'USDC' }]
+  const { result } = renderHook(() => useMagicWalletVaultWithdraw({ ...pool, userStake: '80' }), {
+    wrapper: queryWrapper(),
+  })
+  await waitFor(() => expect(result.current.amountProps).toMatchObject({ amount: '16.00' }))
+  act(() => result.current.rightButtonProps.onPress?.())
+  await waitFor(() =>
+    expect(get).toHaveBeenCalledWith(
+      'yield/estimate-withdrawal?poolId=p-usd&assetIdToWithdraw=dollars&amountToWithdraw=16',
+    ),
+  )
 })
