@@ -34,6 +34,7 @@ export function MagicWalletExchange() {
           isLoading={screen.availableExchangeInAssetsIsLoading}
           selectedAssetBalance={screen.selectedAssetBalance}
           exactBalance={screen.exactBalance}
+          hideMaxButton={!screen.selectedAssetBalance}
           showInvalidInput={invalidAmount ? 'sourceAsset' : ''}
           invalidAmountMsg={invalidAmount ? limitMessage(invalidAmount) : undefined}
         />

@@ -71,8 +71,8 @@ export function useMagicWalletExchange() {
 
   function change(next: ExchangePair, waiting: QuoteSide) {
     setPair(next)
-    if (amounts.lastingEntry) amounts.askFor(amounts.lastingEntry, CHANGE_PAUSE, waiting)
-    else amounts.forget()
+    setQuote(null)
+    amounts.askAnew(CHANGE_PAUSE, waiting)
   }
 
   const usdcHeld = wallet.getAssetDetailsFromMagicWallet('USDC')

@@ -1,3 +1,4 @@
+import { sendAssetOf } from '@/features/send/sendAsset'
 import type { TokenBalance } from '@/features/wallet/walletModel'
 import type { AvailableChain } from '@/services/user/chainApi'
 import { isMore, isSum } from '@/ui/inputs/amountEntry'
@@ -10,16 +11,8 @@ export interface WalletAssetOption extends TokenBalance {
   rgbColor?: string
 }
 
-export function optionOf(token: TokenBalance, chains: readonly AvailableChain[]): WalletAssetOption {
-  const chain = chains.find(({ id }) => id === token.chain_id)
-  const { assetId, symbol, logo_url: logoUrl, chain_id: chainId } = token
-  return {
-    ...token,
-    asset: { id: assetId, assetId, symbol: symbol ?? '', logoUrl: logoUrl ?? '', chainId },
-    chainName: chain?.chainName,
-    chainLogoUrl: chain?.logoUrl,
-  }
-}
+export const optionOf: (token: TokenBalance, chains: readonly AvailableChain[]) => WalletAssetOption =
+  sendAssetOf
 
 const STABLECOINS: Record<string, string[]> = { EUR: ['EURA'] }
 const DOLLARS = ['USDA', 'USDC', 'USDT']

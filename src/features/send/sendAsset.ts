@@ -15,7 +15,7 @@ type Token = TokenBalance & Extract<AssetRecord, { assetId?: string }> & { id?: 
 export const tokensOf = (balances?: Pick<MagicWalletBalances, 'accountBalances'> | null) =>
   balances?.accountBalances?.flatMap(({ assetBalances }) => assetBalances ?? []) ?? []
 
-export function sendAssetOf(token: Token, chains: readonly AvailableChain[]): SendAsset {
+export function sendAssetOf(token: Token, chains: readonly AvailableChain[]) {
   const chain = chains.find(({ id }) => id === token.chain_id)
   return {
     ...token,

@@ -33,6 +33,8 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
   const card = asked?.priced ?? ''
   const isUnpriced = isAwaited || isRefused
   const paid: Entry = { side: 'base', amount: selectedAmount.base }
+  /** The sum that is paid, or the one entered last as long as it has no price. Nothing without either. */
+  const lasting = isUnpriced && asked ? asked.entry : isSum(paid.amount) ? paid : undefined
   return {
     selectedAmount,
     setSelectedAmount,
@@ -56,10 +58,18 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
     /** What the latest price was asked by. */
     entry: asked?.entry,
     /**
-     * What is priced anew after a change of coin: the sum that is paid, or the one entered last as long as it has no
-     * price. Nothing without either.
+     * After a change of coin: what was entered stays and is priced anew, what was priced goes. `priced` is the card that
+     * waits. False where there is nothing to ask.
      */
-    lastingEntry: isUnpriced && asked ? asked.entry : isSum(paid.amount) ? paid : undefined,
+    askAnew(pause: number, priced: QuoteSide) {
+      if (!lasting) {
+        forget()
+        return false
+      }
+      setSelectedAmount({ ...noAmounts, [lasting.side]: lasting.amount })
+      askFor(lasting, pause, priced)
+      return true
+    },
     /** The card whose amount is still to come, or empty. */
     awaitedCard: isAwaited ? card : '',
     /** The same, also after its price was refused. */

@@ -36,7 +36,8 @@ export function useMagicWalletTradingAssetDetails(asset: TradingAsset) {
   const order = (side: TRADING_SIDE) => () => {
     invalidate('magicWalletBalance')
     setTradingState('side', side)
-    navigate(ROUTES.MAGIC_WALLET_TRADING_ORDER)
+    // An open order knows by new parameters that it is another one.
+    navigate(ROUTES.MAGIC_WALLET_TRADING_ORDER, {})
   }
 
   return {

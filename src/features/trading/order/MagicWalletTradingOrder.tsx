@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native'
 import { useState } from 'react'
 import { View } from 'react-native'
 import { RateLine } from '@/features/buy/quotes/RateLine'
@@ -20,10 +21,17 @@ const PROMPTS = {
   exchangeUsdaToUsdc: ExchangeUsdaToUsdcCTA,
 }
 
-/** Buys or sells the asset that was chosen last. It stays the same for as long as the order is open. */
+/**
+ * Buys or sells the asset that was chosen last. It stays the same until the order is opened again, which can happen
+ * from an asset that was looked up above it.
+ */
 export function MagicWalletTradingOrder() {
-  const [{ asset, side }] = useState(() => useTradingStore.getState().tradingState)
-  return asset ? <OrderEntry asset={asset} isBuyOrder={side === TRADING_SIDE.BUY} /> : <GoBack />
+  const { params } = useRoute()
+  const [opening, setOpening] = useState(() => ({ params, ...useTradingStore.getState().tradingState }))
+  if (params !== opening.params) setOpening({ params, ...useTradingStore.getState().tradingState })
+  const { asset, side } = opening
+  if (!asset) return <GoBack />
+  return <OrderEntry key={`${asset.id} ${side}`} asset={asset} isBuyOrder={side === TRADING_SIDE.BUY} />
 }
 
 function OrderEntry(order: Order) {
@@ -55,6 +63,7 @@ function OrderEntry(order: Order) {
             type="sourceAsset"
             isLoading={screen.availableTradingAssetsIsLoading}
             disablePress={!isBuyOrder}
+            hideMaxButton={!screen.selectedAssetBalance}
             selectedAssetBalance={screen.selectedAssetBalance}
             exactBalance={screen.exactBalance}
             showInvalidInput={invalidAmount ? 'sourceAsset' : ''}

@@ -4,11 +4,14 @@ import { isSum } from '@/ui/inputs/amountEntry'
 
 export type FundingPrompt = 'topup' | 'exchangeEurToUsd' | 'exchangeUsdaToUsdc'
 
-/** What a customer has to do before they can buy: only USDC and USDT pay. */
-export function fundingPrompt(balances: MagicWalletBalances, isBuyOrder: boolean): FundingPrompt | null {
+/** What a customer has to do before they can buy: only USDC and USDT pay. Nothing while nobody knows what they have. */
+export function fundingPrompt(
+  balances: MagicWalletBalances | undefined,
+  isBuyOrder: boolean,
+): FundingPrompt | null {
   const held = tokensOf(balances).filter(({ balance }) => isSum(balance || '0'))
   const holds = (...symbols: string[]) => held.some(({ symbol }) => symbols.includes(symbol))
-  if (!isBuyOrder || holds('USDC', 'USDT')) return null
+  if (!balances || !isBuyOrder || holds('USDC', 'USDT')) return null
   if (holds('EURA')) return 'exchangeEurToUsd'
   return holds('USDA') ? 'exchangeUsdaToUsdc' : 'topup'
 }

@@ -4,7 +4,7 @@ import type { TradingAsset } from '../tradingModel'
 import { firstAmount, firstMoney } from './firstOrder'
 import { fundingPrompt } from './fundingPrompt'
 import { heldNow, orderAssetOf } from './orderAsset'
-import { balanceFlags, expectedProblem, orderProblem } from './orderQuote'
+import { balanceFlags, expectedProblem, orderProblem, toldMoney } from './orderQuote'
 import { assetsToPick } from './picker/assetsToPick'
 import { pickRefusal } from './picker/pickRefusal'
 
@@ -63,12 +63,19 @@ test('an order has a least sum, which an amount to be received reaches by the la
 })
 
 test.each([
-  ['0', '0.005', '1', { noBalanceToTrade: true, notEnoughBalance: false }],
-  ['5.00', '5', '8', { noBalanceToTrade: false, notEnoughBalance: true }],
-  // The balance is shown cut, and counts whole.
-  ['1.23', '1.2399', '1.235', { noBalanceToTrade: false, notEnoughBalance: false }],
-])('a balance shown as %s, exactly %s, pays %s or not', (shown, exact, amountIn, flags) => {
-  expect(balanceFlags(shown, exact, { amountIn, amountOut: '1' })).toEqual(flags)
+  ['0.005', '1', { noBalanceToTrade: true, notEnoughBalance: false }],
+  ['5', '8', { noBalanceToTrade: false, notEnoughBalance: true }],
+  ['0.789', '0.789', { noBalanceToTrade: false, notEnoughBalance: false }],
+])('a balance of %s pays %s or not', (balance, amountIn, flags) => {
+  expect(balanceFlags(toldMoney(balance), { amountIn, amountOut: '1' })).toEqual(flags)
+})
+
+test('what nobody has told refuses nothing, and leads nowhere', () => {
+  const [usdc, btc] = [orderAssetOf(asset('USDC')), orderAssetOf(asset('BTC'))]
+  expect([heldNow(usdc, undefined, positions), heldNow(btc, wallet(), null)]).toEqual([undefined, undefined])
+  expect(fundingPrompt(undefined, true)).toBeNull()
+  const flags = balanceFlags(undefined, { amountIn: '8', amountOut: '1' })
+  expect(flags).toEqual({ noBalanceToTrade: false, notEnoughBalance: false })
 })
 
 test('offers what fits the side of the order, the held first, and refuses what cannot be', () => {

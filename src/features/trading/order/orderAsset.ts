@@ -20,10 +20,16 @@ export const orderAssetOf = (record: WalletAssetOption | TradingAsset) => mapAss
 
 export const isMoney = (asset?: QuoteAsset | null) => stablecoins.includes(getTradingAssetSymbol(asset))
 
-/** What the customer has of an asset by the latest answers: money lies in the wallet, the rest are positions. */
-export const heldNow = (
+/**
+ * What the customer has of an asset by the latest answers: money lies in the wallet, the rest are positions. Nothing
+ * where there was no answer yet.
+ */
+export function heldNow(
   asset: OrderAsset | null | undefined,
-  balances: MagicWalletBalances,
+  balances: MagicWalletBalances | undefined,
   positions: TradingPositions | null,
-) =>
-  isMoney(asset) ? balanceOf(balances, asset?.id) : positions?.positions?.[asset?.id ?? '']?.balance || '0'
+) {
+  if (!asset) return undefined
+  if (isMoney(asset)) return balances && balanceOf(balances, asset.id)
+  return positions ? positions.positions?.[asset.id]?.balance || '0' : undefined
+}

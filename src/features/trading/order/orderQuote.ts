@@ -30,11 +30,14 @@ export function expectedProblem(
   return isTooLittle ? { type: 'Min.', value: String(least) } : null
 }
 
-/** Whether there is enough to pay with. `shown` is the balance as the customer reads it. */
-export function balanceFlags(shown: string, exact: string, { amountIn }: TradingQuote) {
-  const noBalanceToTrade = !isMore(shown, '0')
+/** Less than a cent of money is told as nothing. */
+export const toldMoney = (balance: string) => (isMore('0.01', balance) ? '0' : balance)
+
+/** Whether there is enough to pay with. A balance that nobody has told yet refuses nothing. */
+export function balanceFlags(balance: string | undefined, { amountIn }: TradingQuote) {
+  const noBalanceToTrade = balance !== undefined && !isMore(balance, '0')
   return {
     noBalanceToTrade,
-    notEnoughBalance: !noBalanceToTrade && isMore(decimalText(amountIn), exact),
+    notEnoughBalance: balance !== undefined && !noBalanceToTrade && isMore(decimalText(amountIn), balance),
   }
 }

@@ -2,15 +2,17 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { Entry } from '@/features/buy/quotes/quotedAmounts'
 import { picked } from '@/features/exchange/exchangePair'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { findAccountNameByAssetId } from '@/features/send/sendAsset'
 import type { ApiError } from '@/services/api/apiError'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useParamCallback } from '@/services/navigation/useParamCallback'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { formatFractionBasedOnDecimals, getValueWithoutSpaces } from '@/ui/format/numbers'
-import { balanceText, isSum, limitMessage } from '@/ui/inputs/amountEntry'
+import { getFiatSymbol } from '@/ui/format/currencies'
+import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
+import { limitMessage } from '@/ui/inputs/amountEntry'
 import { getTradingAssetSymbol, type QuoteSide } from '@/ui/inputs/quoteAssets'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -20,13 +22,11 @@ import type { TradingAsset } from '../tradingModel'
 import { useTradingStore } from '../tradingStore'
 import { firstAmount } from './firstOrder'
 import { fundingPrompt } from './fundingPrompt'
-import { heldNow, isMoney, orderAssetOf } from './orderAsset'
-import { balanceFlags } from './orderQuote'
+import { heldNow, isMoney, orderAssetOf, type OrderAsset } from './orderAsset'
+import { balanceFlags, toldMoney } from './orderQuote'
 import { assetsToPick } from './picker/assetsToPick'
 import { useOrderAmounts } from './useOrderAmounts'
 import { useOrderPair } from './useOrderPair'
-
-const CHANGE_PAUSE = 100
 
 export interface Order {
   /** What is bought or sold. */
@@ -41,44 +41,45 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
   const [isTouched, setIsTouched] = useState(false)
   // Under the review or a list this screen keeps quiet: its message would take the place of theirs.
   const onError = (error: ApiError) => isInFront() && showError(error)
-  const { pair, setPair, market, usdc, isLoading } = useOrderPair(asset, isBuyOrder, onError)
+  const { pair, setPair, market, balances, usdc, ...sides } = useOrderPair(asset, isBuyOrder, onError)
   const amounts = useOrderAmounts(pair, isFocused && !isEditing, onError)
   const { selectedAmount, invalidAmount, quote, payload } = amounts
   const { sourceAsset, destinationAsset } = pair
 
-  const wallet = useMagicWalletStore()
   const { tradingPositions } = useTradingStore.use.tradingState()
-  const balances = wallet.magicWalletbalances
+  // A link can open an order before anybody has asked what the customer holds.
+  useOnFocus(() => {
+    if (!tradingPositions) void useTradingStore.getState().fetchUserTradingPositions()
+  })
   const prompt = fundingPrompt(balances, isBuyOrder)
   const exactBalance = heldNow(sourceAsset, balances, tradingPositions)
-  const accountName = wallet.getMagicWalletAccountBasedOnAsset(sourceAsset?.id ?? '')?.accountName
-  const selectedAssetBalance =
-    prompt || isMoney(sourceAsset)
-      ? balanceText(prompt ? '0' : exactBalance, accountName)
-      : formatFractionBasedOnDecimals(exactBalance)
+  const paysMoney = isMoney(sourceAsset)
+  const balance = paysMoney && exactBalance ? toldMoney(exactBalance) : exactBalance
+  const sign = paysMoney && balances ? getFiatSymbol(findAccountNameByAssetId(balances, sourceAsset?.id)) : ''
 
-  const isComplete = !!sourceAsset && !!destinationAsset
+  function firstAmountOf(paid: OrderAsset | null | undefined) {
+    const held = isMoney(paid) && !isBuyOrder ? usdc?.balance : heldNow(paid, balances, tradingPositions)
+    return firstAmount(held ?? '0', isMoney(paid))
+  }
   const begin = useEffectEvent(() => {
-    if (isTouched) return
-    const paysMoney = isMoney(sourceAsset)
-    const balance = paysMoney && !isBuyOrder ? (usdc?.balance ?? '0') : exactBalance
-    const amount = firstAmount(balance, paysMoney)
-    if (!isSum(amount)) return
-    amounts.setSelectedAmount({ base: amount, quote: '' })
-    amounts.askFor({ side: 'base', amount }, CHANGE_PAUSE)
+    if (!isTouched) amounts.begin(firstAmountOf(sourceAsset))
   })
+  const isComplete = !!sourceAsset && !!destinationAsset
+  const canBegin = isComplete && exactBalance !== undefined
   // Once for each opening: from then on both sides stay taken.
   useEffect(() => {
-    if (isComplete) begin()
-  }, [isComplete])
+    if (canBegin) begin()
+  }, [canBegin])
 
   function handleChangeAsset(side: QuoteSide, record: Parameters<typeof orderAssetOf>[0]) {
     const { pair: next, isSwap } = picked(pair, side, orderAssetOf(record), usdc && orderAssetOf(usdc))
     setIsTouched(true)
     setPair(next)
-    const entry = amounts.lastingEntry
-    if (entry) amounts.askFor(entry, CHANGE_PAUSE, side)
-    if (isSwap && (entry || side === 'destinationAsset')) errorAlert('You can not trade the same asset')
+    // So many dollars are no amount of a coin.
+    const isSameSum =
+      !sourceAsset || sourceAsset.id === next.sourceAsset?.id || (paysMoney && isMoney(next.sourceAsset))
+    const hasAsked = isSameSum ? amounts.askAnew(side) : amounts.begin(firstAmountOf(next.sourceAsset))
+    if (isSwap && (hasAsked || side === 'destinationAsset')) errorAlert('You can not trade the same asset')
   }
   const onPicked = useParamCallback(handleChangeAsset)
 
@@ -86,15 +87,17 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
     if (amounts.hasAsked && amounts.isAwaited) return errorAlert('Please wait for the quote to be fetched')
     if (prompt) return navigate(prompt === 'topup' ? ROUTES.MAGIC_WALLET_TOPUP : ROUTES.MAGIC_WALLET_EXCHANGE)
     if (invalidAmount) return errorAlert(limitMessage(invalidAmount))
-    if (!amounts.isPriced || !quote || !payload) return errorAlert('Please fill all fields')
-    const shown = getValueWithoutSpaces({ value: selectedAssetBalance })
+    if (!amounts.isPriced || !quote || !payload) {
+      sides.refetch()
+      return errorAlert('Please fill all fields')
+    }
     navigate(ROUTES.MAGIC_WALLET_TRADING_REVIEW, {
       currentQuotes: quote,
       selectedAssets: pair,
       isBuyOrder,
       payload,
       quotesAssets,
-      ...balanceFlags(shown, exactBalance, quote),
+      ...balanceFlags(balance, quote),
     })
   }
 
@@ -118,12 +121,14 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
     selectedAssets: pair,
     selectedAmount,
     setSelectedAmount: amounts.setSelectedAmount,
-    selectedAssetBalance,
+    /** Nothing while nobody knows it. */
+    selectedAssetBalance:
+      prompt || balance ? sign + formatFractionBasedOnDecimals(prompt ? '0' : balance) : undefined,
     exactBalance,
     invalidAmount,
     /** The card that waits for its amount, or empty. Until there is a first question one does. */
     showCustomLoader: isComplete || isTouched ? amounts.awaitedCard : ('destinationAsset' as const),
-    availableTradingAssetsIsLoading: isLoading,
+    availableTradingAssetsIsLoading: sides.isLoading,
     isBuyOrder,
     onInputFocus: () => setIsEditing(true),
     onInputBlur: () => setIsEditing(false),

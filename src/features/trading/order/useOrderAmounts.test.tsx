@@ -69,14 +69,17 @@ it('empties both fields for a price of nothing, and waits for another sum', asyn
   expect(screen.current.invalidAmount).toEqual({ type: 'Min.', value: '5' })
 })
 
-it('prices anew what was entered last, not the sum that it has just taken the place of', async () => {
-  const { screen, edit } = open()
+it('prices anew what was entered for another pair, and shows no price of the last one meanwhile', async () => {
+  const { screen, shown, edit } = open()
   edit('base', '100')
   await wait(1200)
   edit('quote', '20')
-  expect(screen.current.lastingEntry).toEqual({ side: 'quote', amount: '20' })
-  await wait(1200)
-  expect(screen.current.lastingEntry).toEqual({ side: 'base', amount: '100' })
+  act(() => void screen.current.askAnew('sourceAsset'))
+  expect([shown(), screen.current.quote, screen.current.isPriced]).toEqual([' / 20', null, false])
+  await wait(100)
+  expect(world.asked.at(-1)).toMatchObject({ amountOut: '20' })
+  act(() => void screen.current.askAnew('sourceAsset'))
+  expect(shown()).toBe('100 / ')
 })
 
 it('asks what was typed once both sides are there, and shows the newest price of its review', async () => {

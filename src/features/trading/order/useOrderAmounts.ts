@@ -6,6 +6,7 @@ import { keyboard } from '@/platform/keyboard'
 import type { ApiError } from '@/services/api/apiError'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { isSum, type InvalidAmount } from '@/ui/inputs/amountEntry'
+import type { QuoteSide } from '@/ui/inputs/quoteAssets'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { getTradingQuote, useGetTradingQuotesApi } from '../tradingApi'
 import type { TradingQuote } from '../tradingModel'
@@ -13,6 +14,7 @@ import type { OrderPair } from './orderAsset'
 import { expectedProblem, orderProblem, questionOf } from './orderQuote'
 
 const REFRESH_EVERY = 5000
+const CHANGE_PAUSE = 100
 
 /** What is paid and what it brings, at a price that moves. */
 export function useOrderAmounts(
@@ -35,7 +37,7 @@ export function useOrderAmounts(
   })
   const payload = amounts.entry && questionOf(pair, amounts.entry)
   // The review asks for the same price again and again: here it is the newest one too.
-  useGetTradingQuotesApi({ params: payload, enabled: false, onSuccessHandler: take })
+  useGetTradingQuotesApi({ params: payload, enabled: false, onSuccessHandler: amounts.accept })
 
   function take(answer: TradingQuote): void {
     setQuote(answer)
@@ -48,6 +50,12 @@ export function useOrderAmounts(
     errorAlert('Amount is too small')
   }
 
+  /** It is that of something else. */
+  function forgetPrice() {
+    setQuote(null)
+    setInvalidAmount(null)
+  }
+
   return {
     ...amounts,
     quote,
@@ -56,6 +64,22 @@ export function useOrderAmounts(
     payload,
     /** What is on the screen has a price, and it is this one. */
     isPriced: !!quote && !!payload && amounts.unpricedCard === '',
+
+    /** After a change of an asset. */
+    askAnew(changed: QuoteSide) {
+      forgetPrice()
+      return amounts.askAnew(CHANGE_PAUSE, changed)
+    },
+
+    /** The first amount of what is paid with. False where there is nothing of it. */
+    begin(amount: string) {
+      forgetPrice()
+      amounts.clear()
+      if (!isSum(amount)) return false
+      amounts.setSelectedAmount({ base: amount, quote: '' })
+      amounts.askFor({ side: 'base', amount }, CHANGE_PAUSE)
+      return true
+    },
 
     edit(side: Entry['side'], amount: string) {
       const isExpected = side === 'quote' && !!quote && isSum(amount)

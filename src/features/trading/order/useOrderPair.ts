@@ -2,6 +2,8 @@ import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
 import { optionOf } from '@/features/exchange/walletAssetOption'
+import { tokensOf } from '@/features/send/sendAsset'
+import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import type { ApiError } from '@/services/api/apiError'
 import { useGetAvailableChains } from '@/services/user/chainApi'
@@ -15,8 +17,13 @@ export function useOrderPair(
   isBuyOrder: boolean,
   onErrorHandler: (error: ApiError) => unknown,
 ) {
-  const wallet = useMagicWalletStore()
+  const isWalletKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
+  const lastBalances = useMagicWalletStore.use.magicWalletbalances()
+  const balances = isWalletKnown ? lastBalances : undefined
   const { data: chains } = useGetAvailableChains()
+  const wallet = useGetMagicWalletBalance({
+    onErrorHandler: error => !isWalletKnown && onErrorHandler(error),
+  })
   const market = useGetAvailableAssets<Partial<TradingAssetList>, TradingAsset[]>({
     assetType: 'ASSET_TYPE_CRYPTO',
     rampDirection: 'MAGIC_TRADE',
@@ -28,11 +35,11 @@ export function useOrderPair(
   }))
 
   const isFocused = useIsFocused()
-  const usdc = wallet.getAssetDetailsFromMagicWallet('USDC')
-  const dollars = wallet.getMagicWalletAccountBasedOnAccountName('USD')?.assetBalances ?? []
+  const usdc = tokensOf(balances).find(({ symbol }) => symbol === 'USDC')
   const otherSide = isBuyOrder ? 'sourceAsset' : 'destinationAsset'
-  if (!pair[otherSide] && market.isSuccess && isFocused) {
-    const first = firstMoney(traded.id, isBuyOrder, { dollars, usdc, chains })
+  if (!pair[otherSide] && balances && market.isSuccess && isFocused) {
+    const account = balances.accountBalances?.find(({ accountName }) => accountName === 'USD')
+    const first = firstMoney(traded.id, isBuyOrder, { dollars: account?.assetBalances ?? [], usdc, chains })
     if (first) setPair({ ...pair, [otherSide]: orderAssetOf(first) })
   }
 
@@ -40,7 +47,14 @@ export function useOrderPair(
     pair,
     setPair,
     market: market.data,
-    isLoading: market.isLoading,
+    /** Nothing before the wallet was told once: that is not the same as an empty one. */
+    balances,
+    isLoading: market.isLoading || (!isWalletKnown && wallet.isFetching),
     usdc: usdc && optionOf(usdc, chains),
+    /** Asks again for what was refused. */
+    refetch() {
+      if (!isWalletKnown) void wallet.refetch()
+      if (!market.isSuccess) void market.refetch()
+    },
   }
 }

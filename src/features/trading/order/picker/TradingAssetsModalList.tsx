@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { receivable } from '@/features/exchange/exchangePair'
 import { WalletAccountRows } from '@/features/exchange/WalletAccountRows'
 import type { WalletAssetOption } from '@/features/exchange/walletAssetOption'
 import type { MagicWalletAccount } from '@/features/wallet/walletModel'
@@ -78,7 +79,11 @@ function Picker({ list, setSelectedAssets, selectedAssets, ...params }: TradingA
           'account' in item ? (
             <WalletAccountRows
               account={item.account}
-              tokens={(item.account.assetBalances ?? []).filter(({ balance }) => balance !== '0')}
+              tokens={receivable(
+                (item.account.assetBalances ?? []).filter(({ balance }) => balance !== '0'),
+                params.otherAsset,
+                item.account.assetBalances,
+              )}
               chosenId={chosenId}
               smallIcons={params.smallIcons}
               chains={chains}
