@@ -131,7 +131,14 @@ const client = axios.create({
   // A page from something between the app and the backend fails, where its text would pass for a success.
   responseType: 'json',
   transitional: { silentJSONParsing: false },
-  headers: { common: { Accept: 'application/json', 'Content-Type': 'application/json' } },
+  headers: {
+    common: {
+      Accept: 'application/json',
+      'Content-Type': 'application/json',
+      // A browser lets an equal request wait for the answer to the first, which may never come.
+      'Cache-Control': 'no-cache',
+    },
+  },
 })
 client.interceptors.request.use(addHeaders)
 extractAPIErrorResponse(client)
