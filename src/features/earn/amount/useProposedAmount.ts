@@ -13,14 +13,13 @@ interface Proposal {
 export function useProposedAmount({ field, assetId = '', balance, propose }: Proposal) {
   const setEarnState = useMagicWalletStore.use.setEarnState()
   const [entered, setEntered] = useState<Record<string, string>>({})
+  // What was entered before there was an asset is of the first one.
+  const { '': early, ...others } = entered
+  if (assetId && early !== undefined) setEntered({ [assetId]: early, ...others })
 
-  const putIn = useEffectEvent(() => {
-    const { '': early, ...others } = entered
-    const own = others[assetId] ?? early
-    setEarnState(field, own ?? (balance === '' ? '' : propose()))
-    // What was entered before there was an asset is of the first one.
-    if (assetId && early !== undefined) setEntered({ ...others, [assetId]: early })
-  })
+  const putIn = useEffectEvent(() =>
+    setEarnState(field, entered[assetId] ?? (balance === '' ? '' : propose())),
+  )
   useLayoutEffect(() => putIn(), [assetId, balance])
 
   return {
