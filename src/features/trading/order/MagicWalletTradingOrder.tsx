@@ -61,7 +61,7 @@ function OrderEntry(order: Order) {
           <QuoteInputs
             {...card}
             type="sourceAsset"
-            isLoading={screen.availableTradingAssetsIsLoading}
+            isLoading={isBuyOrder && screen.availableTradingAssetsIsLoading}
             disablePress={!isBuyOrder}
             hideMaxButton={!screen.selectedAssetBalance}
             selectedAssetBalance={screen.selectedAssetBalance}
@@ -69,7 +69,14 @@ function OrderEntry(order: Order) {
             showInvalidInput={invalidAmount ? 'sourceAsset' : ''}
             invalidAmountMsg={invalidAmount ? limitMessage(invalidAmount) : undefined}
           />
-          <QuoteInputs {...card} type="destinationAsset" disablePress={isBuyOrder} hideMaxButton showIcon />
+          <QuoteInputs
+            {...card}
+            type="destinationAsset"
+            isLoading={!isBuyOrder && screen.availableTradingAssetsIsLoading}
+            disablePress={isBuyOrder}
+            hideMaxButton
+            showIcon
+          />
           {Prompt && <Prompt />}
           {currentQuotes && (
             <ComponentContainer customStyle={styles.rate}>

@@ -7,7 +7,6 @@ import type { ApiError } from '@/services/api/apiError'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useParamCallback } from '@/services/navigation/useParamCallback'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { getFiatSymbol } from '@/ui/format/currencies'
@@ -19,12 +18,12 @@ import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import type { TradingAsset } from '../tradingModel'
-import { useTradingStore } from '../tradingStore'
 import { firstAmount } from './firstOrder'
 import { fundingPrompt } from './fundingPrompt'
 import { heldNow, isMoney, orderAssetOf, type OrderAsset } from './orderAsset'
 import { balanceFlags, toldMoney } from './orderQuote'
 import { assetsToPick } from './picker/assetsToPick'
+import { useHeldPositions } from './useHeldPositions'
 import { useOrderAmounts } from './useOrderAmounts'
 import { useOrderPair } from './useOrderPair'
 
@@ -46,11 +45,7 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
   const { selectedAmount, invalidAmount, quote, payload } = amounts
   const { sourceAsset, destinationAsset } = pair
 
-  const { tradingPositions } = useTradingStore.use.tradingState()
-  // A link can open an order before anybody has asked what the customer holds.
-  useOnFocus(() => {
-    if (!tradingPositions) void useTradingStore.getState().fetchUserTradingPositions()
-  })
+  const tradingPositions = useHeldPositions()
   const prompt = fundingPrompt(balances, isBuyOrder)
   const exactBalance = heldNow(sourceAsset, balances, tradingPositions)
   const paysMoney = isMoney(sourceAsset)
