@@ -23,6 +23,7 @@ function AccountsList({ list, setSelectedAssets, handleOnChangeAsset, ...params 
   const balances = useMagicWalletStore.use.magicWalletbalances()
   const [searchText, setSearchText] = useState('')
   const found = list.filter(({ symbol }) => symbol.toLowerCase().includes(searchText.toLowerCase()))
+  const checkIfAssetIsSupported = (id: string) => found.some(({ assetId }) => assetId === id)
   const chosenId = params.selectedAssets?.asset.id
 
   function pick(option: WalletAssetOption) {
@@ -46,7 +47,7 @@ function AccountsList({ list, setSelectedAssets, handleOnChangeAsset, ...params 
           <WalletAccountRows
             account={item}
             tokens={(item.assetBalances ?? []).filter(
-              ({ assetId, balance }) => balance !== '0' && found.some(token => token.assetId === assetId),
+              ({ assetId, balance }) => balance !== '0' && checkIfAssetIsSupported(assetId),
             )}
             chosenId={chosenId}
             smallIcons={params.smallIcons}

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
-import { areaPath, linePath, nearestIndex, placePoints, rangeOf } from './linePath'
+import { areaPath, linePath, nearestIndex, placePoints, getMaxAndMinDataPoints } from './linePath'
 
 const area = { width: 100, height: 60, padding: { top: 10, bottom: 10 } }
 const pointsOf = (...values: number[]) => values.map((value, index) => ({ value, timestamp: index + 1 }))
-const placesOf = (...values: number[]) => placePoints(pointsOf(...values), rangeOf(pointsOf(...values)), area)
+const placesOf = (...values: number[]) =>
+  placePoints(pointsOf(...values), getMaxAndMinDataPoints(pointsOf(...values)), area)
 
 /** Every number of a path, as pairs. */
 const pairsIn = (path: string) => {
@@ -29,10 +30,12 @@ test.each([
 test('points lie by their times, where a span is given that has a length', () => {
   const points = [10, 20, 20, 50].map((timestamp, value) => ({ value, timestamp }))
   const xOf = (span: [number, number]) =>
-    placePoints(points, rangeOf(points), area, span).map(({ x }) => Math.round(x))
+    placePoints(points, getMaxAndMinDataPoints(points), area, span).map(({ x }) => Math.round(x))
   expect(xOf([10, 50])).toEqual([0, 25, 25, 100])
   expect(xOf([10, 10])).toEqual([0, 33, 67, 100])
-  expect(linePath(placePoints(points, rangeOf(points), area, [10, 50]))).not.toMatch(/NaN|Infinity/)
+  expect(linePath(placePoints(points, getMaxAndMinDataPoints(points), area, [10, 50]))).not.toMatch(
+    /NaN|Infinity/,
+  )
 })
 
 test('the curve stays between its points, however steep it gets', () => {

@@ -25,7 +25,7 @@ interface Area {
   padding: { top: number; bottom: number }
 }
 
-export function rangeOf(points: readonly ChartPoint[]): ValueRange {
+export function getMaxAndMinDataPoints(points: readonly ChartPoint[]): ValueRange {
   const values = points.map(({ value }) => value)
   return { min: Math.min(...values), max: Math.max(...values) }
 }

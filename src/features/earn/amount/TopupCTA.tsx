@@ -10,7 +10,7 @@ export const goToTopUp = () => navigate(ROUTES.MAGIC_WALLET_TOPUP)
 
 /** In place of the slider while the wallet holds nothing that the pool takes. */
 export const TopupCTA = ({ currency }: { currency: string }) => (
-  <Touchable onPress={goToTopUp} style={styles.card} testID="earn-topup">
+  <Touchable onPress={goToTopUp} style={styles.card}>
     <Icon name="landmark" size={calcDesignSize(24)} color={colors['blue-50']} />
     <View style={styles.texts}>
       <Text size={17} weight="semi-bold">

@@ -5,7 +5,7 @@ import { isSum } from '@/ui/inputs/amountEntry'
 export type FundingPrompt = 'topup' | 'exchangeEurToUsd' | 'exchangeUsdaToUsdc'
 
 /** What a customer has to do before they can buy: only USDC and USDT pay. Nothing while nobody knows what they have. */
-export function fundingPrompt(
+export function getUserCtaType(
   balances: MagicWalletBalances | undefined,
   isBuyOrder: boolean,
 ): FundingPrompt | null {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { MagicWalletBalances, TokenBalance } from '@/features/wallet/walletModel'
 import type { TradingAsset } from '../tradingModel'
 import { firstAmount, firstMoney } from './firstOrder'
-import { fundingPrompt } from './fundingPrompt'
+import { getUserCtaType } from './fundingPrompt'
 import { heldNow, orderAssetOf } from './orderAsset'
 import { balanceFlags, expectedProblem, orderProblem, toldMoney } from './orderQuote'
 import { assetsToPick } from './picker/assetsToPick'
@@ -22,8 +22,8 @@ test.each([
   [[token('USDA', '5'), token('USDT', '0.01')], null],
   [[token('USDC', '0.00'), token('ETH', '3')], 'topup'],
 ])('says what a purchase still needs: %j', (tokens, prompt) => {
-  expect(fundingPrompt(wallet(...tokens), true)).toBe(prompt)
-  expect(fundingPrompt(wallet(...tokens), false)).toBeNull()
+  expect(getUserCtaType(wallet(...tokens), true)).toBe(prompt)
+  expect(getUserCtaType(wallet(...tokens), false)).toBeNull()
 })
 
 test.each([
@@ -73,7 +73,7 @@ test.each([
 test('what nobody has told refuses nothing, and leads nowhere', () => {
   const [usdc, btc] = [orderAssetOf(asset('USDC')), orderAssetOf(asset('BTC'))]
   expect([heldNow(usdc, undefined, positions), heldNow(btc, wallet(), null)]).toEqual([undefined, undefined])
-  expect(fundingPrompt(undefined, true)).toBeNull()
+  expect(getUserCtaType(undefined, true)).toBeNull()
   const flags = balanceFlags(undefined, { amountIn: '8', amountOut: '1' })
   expect(flags).toEqual({ noBalanceToTrade: false, notEnoughBalance: false })
 })

@@ -19,7 +19,7 @@ import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import type { TradingAsset } from '../tradingModel'
 import { firstAmount } from './firstOrder'
-import { fundingPrompt } from './fundingPrompt'
+import { getUserCtaType } from './fundingPrompt'
 import { heldNow, isMoney, orderAssetOf, type OrderAsset } from './orderAsset'
 import { balanceFlags, toldMoney } from './orderQuote'
 import { assetsToPick } from './picker/assetsToPick'
@@ -46,7 +46,7 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
   const { sourceAsset, destinationAsset } = pair
 
   const tradingPositions = useHeldPositions()
-  const prompt = fundingPrompt(balances, isBuyOrder)
+  const prompt = getUserCtaType(balances, isBuyOrder)
   const exactBalance = heldNow(sourceAsset, balances, tradingPositions)
   const paysMoney = isMoney(sourceAsset)
   const balance = paysMoney && exactBalance ? toldMoney(exactBalance) : exactBalance

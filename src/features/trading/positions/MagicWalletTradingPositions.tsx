@@ -59,7 +59,6 @@ export function MagicWalletTradingPositions() {
                 textAlign="center"
                 onPress={portfolio.goToTradingPositions}
                 style={styles.all}
-                testID="all-positions"
               >
                 See all
               </Text>

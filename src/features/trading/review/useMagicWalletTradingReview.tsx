@@ -1,7 +1,5 @@
 import { useState } from 'react'
 import { VolatilityFlag } from '@/features/earn/estimateApi'
-import FooterErrorAlert from '@/features/earn/review/FooterErrorAlert'
-import { VolatileWarningContent } from '@/features/earn/review/VolatileWarningContent'
 import { useReviewPayment } from '@/features/wallet/review/useReviewPayment'
 import { useMagicWalletBuildTradeApi } from '@/features/wallet/walletUnits'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
@@ -19,9 +17,8 @@ import type { OrderAsset, OrderPair } from '../order/orderAsset'
 import type { TradeQuestion } from '../tradingApi'
 import type { TradingAsset, TradingQuote } from '../tradingModel'
 import { useTradingStore } from '../tradingStore'
-import { BalanceCell } from './BalanceCell'
-import { BalanceWarningContent } from './BalanceWarningContent'
 import { ReviewGetContent } from './ReviewGetContent'
+import { NoBalanceMessageInfo, NotEnoughBalanceMessageInfo, VolatileMessageInfo } from './tradeWarnings'
 import { useMovingQuote } from './useMovingQuote'
 
 export interface TradingReviewParams {
@@ -44,8 +41,6 @@ export interface TradeReview extends TradingReviewParams {
 const { fetchUserTradingPositions } = useTradingStore.getState()
 
 const PROGRESS = { building: 25, confirming: 25, signing: 50, submitting: 75 }
-
-const compared = (asset: OrderAsset) => ({ ...asset, symbol: getTradingAssetSymbol(asset) })
 
 export function useMagicWalletTradingReview(review: TradeReview) {
   const { currentQuotes, selectedAssets, quotesAssets, noBalanceToTrade, notEnoughBalance } = review
@@ -110,47 +105,12 @@ export function useMagicWalletTradingReview(review: TradeReview) {
     { label: 'Rate', value: `1 ${base} = ${formatCryptoFraction(quote.rate)} ${unit}` },
   ]
 
+  const order = { currentQuotes, selectedAssets }
   /** The first thing that speaks against the trade. */
   function warning() {
-    if (quote.volatilityFlag === VolatilityFlag.HIGH) {
-      return (
-        <FooterErrorAlert
-          title="Volatile trade"
-          modalContent={
-            <VolatileWarningContent
-              headerTitle="Volatile trade"
-              currentQuotes={currentQuotes}
-              selectedAssets={{
-                sourceAsset: compared(sourceAsset),
-                destinationAsset: compared(destinationAsset),
-              }}
-            />
-          }
-        />
-      )
-    }
-    const order = { currentQuotes, selectedAssets }
-    if (noBalanceToTrade) {
-      return (
-        <FooterErrorAlert
-          title="No balance to trade"
-          modalContent={<BalanceWarningContent title="No balance" {...order} />}
-        />
-      )
-    }
-    if (!notEnoughBalance) return undefined
-    return (
-      <FooterErrorAlert
-        title="Not enough balance"
-        modalContent={
-          <BalanceWarningContent
-            title="Not enough balance"
-            {...order}
-            cellItem={<BalanceCell asset={sourceAsset} />}
-          />
-        }
-      />
-    )
+    if (quote.volatilityFlag === VolatilityFlag.HIGH) return <VolatileMessageInfo {...order} />
+    if (noBalanceToTrade) return <NoBalanceMessageInfo {...order} />
+    return notEnoughBalance ? <NotEnoughBalanceMessageInfo {...order} /> : undefined
   }
 
   return {
@@ -163,10 +123,6 @@ export function useMagicWalletTradingReview(review: TradeReview) {
     isQuoteLoading,
     warning: warning(),
     showGetContent: () =>
-      useBottomSheetModal
-        .getState()
-        .showModalWithComponent(
-          <ReviewGetContent currentQuotes={currentQuotes} selectedAssets={selectedAssets} />,
-        ),
+      useBottomSheetModal.getState().showModalWithComponent(<ReviewGetContent {...order} />),
   }
 }
