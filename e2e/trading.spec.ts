@@ -25,6 +25,21 @@ test('finds a coin in the market, and looks at its past', async ({ page, sandbox
   await expect(page.getByPlaceholder('Search crypto to trade')).toHaveValue('link')
 })
 
+test('a search is cleared with one held key, also on a slow phone', async ({ page, sandbox }) => {
+  await signIn(page, await sandbox.createAccount('complete'))
+  await openByLink(page, '/goToRoute?routeName=MAGIC_WALLET_TRADING')
+  await expect(page.getByTestId('ETH-cell-item')).toBeVisible()
+  const browser = await page.context().newCDPSession(page)
+  await browser.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  await page.getByPlaceholder('Search crypto to trade').click()
+  for (let search = 0; search < 10; search += 1) {
+    await page.keyboard.type('link', { delay: 30 })
+    await expect(page.getByTestId('ETH-cell-item')).toBeHidden()
+    for (const _ of 'link') await page.keyboard.press('Backspace', { delay: 5 })
+    await expect(page.getByTestId('ETH-cell-item')).toBeVisible()
+  }
+})
+
 test('sees all of many positions and trades', async ({ page, sandbox }) => {
   const account = await sandbox.createAccount('complete')
   for (let trade = 0; trade < 10; trade += 1) await sandbox.addTransaction(account.email, 'MAGIC_TRADE')

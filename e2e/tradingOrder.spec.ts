@@ -127,6 +127,23 @@ test('a large trade asks for the PIN again after a way back or a wrong one, at a
   await expect(started(page)).toBeVisible()
 })
 
+test('an order waits for the wallet, and asks again for a price that was not answered', async ({
+  page,
+  sandbox,
+}) => {
+  const account = await sandbox.createAccount('complete')
+  await sandbox.addFault({ path: 'magic-wallet/balances', kind: 'fail', status: 500, times: 3 })
+  await sandbox.addFault({ path: 'trade/estimate-trade', kind: 'hang' })
+  await openOrder(page, account, 'LINK')
+  await expect(page.getByTestId(REVIEW)).toHaveText('Review')
+  await expect(page.getByText('Add money before continuing')).toBeHidden()
+  await expect(page.getByText('Balance $1 250.75')).toBeVisible()
+  await expect(page.getByTestId('base-input')).toHaveValue('250.15')
+  await expect(page.getByTestId('quote-input')).toHaveValue(/\d/)
+  await page.getByTestId(REVIEW).click()
+  await expect(page.getByTestId(CONFIRM)).toBeVisible()
+})
+
 test('whoever has euros alone is led to an exchange', async ({ page, sandbox }) => {
   await openOrder(page, await sandbox.createAccount('complete', undefined, { but: ['no-dollars'] }), 'LINK')
   await expect(page.getByText('Exchange your EUR to USD')).toBeVisible()
