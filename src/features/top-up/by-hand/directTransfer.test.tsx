@@ -46,10 +46,16 @@ test.each([
   expect(errorAlert).toHaveBeenCalledWith('QR code not available')
 })
 
-test('a sum is told to its last digit, and without one any will do', () => {
-  show(eura, wallet, '1234.5678910')
-  expect(within(screen.getByTestId('Amount-copy')).getByText('1 234.567891')).toBeTruthy()
-  cleanup()
+test.each([
+  ['1234.5678910', '1 234.567891'],
+  ['1234.', '1 234'],
+  ['100', '100'],
+])('the sum %s is told to its last digit', (typed, told) => {
+  show(eura, wallet, typed)
+  expect(within(screen.getByTestId('Amount-copy')).getByText(told)).toBeTruthy()
+})
+
+test('without a sum any will do', () => {
   show(eura, wallet)
   expect(screen.getByText('Any amount')).toBeTruthy()
 })

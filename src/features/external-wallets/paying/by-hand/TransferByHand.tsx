@@ -32,7 +32,7 @@ interface TransferByHandProps {
 
 /** To the last digit: whoever sends another sum pays another order. */
 export const exactSum = (amount = '') =>
-  numberWithSpaces(amount.includes('.') ? amount.replace(/\.?0+$/, '') : amount)
+  numberWithSpaces(amount.includes('.') ? amount.replace(/\.?0*$/, '') : amount)
 
 /** An address as a row shows it; a press copies the whole. */
 export const payeeRow = (label: string, address?: string): RowWithCopyProps => ({
