@@ -15,11 +15,16 @@ interface ManualTransferParams {
   isNotModalScreen?: boolean
 }
 
-interface BankOrderParams {
+interface OrderSummaryParams {
   selectedAssets?: BankOrderAssets
   zorviQuote?: RampQuote
   /** `TOP_UP_FLOW`, or nothing. */
   flow?: string
+}
+
+interface TransferFromBankParams extends OrderSummaryParams {
+  /** The order that was just placed. */
+  transaction?: TransactionGroup
 }
 
 declare module '@/services/navigation/routeParams' {
@@ -27,7 +32,7 @@ declare module '@/services/navigation/routeParams' {
     MAGIC_WALLET_TOPUP_AMOUNT: {
       /** The payment method. */
       flow?: string
-      /** The token comes from another chain, or is not the account's own. */
+      /** Whether the picked token has to be converted. A link cannot tell. */
       isBridge?: boolean
     }
     MAGIC_WALLET_TOPUP_PICK_TOKEN: {
@@ -46,9 +51,8 @@ declare module '@/services/navigation/routeParams' {
       /** In place of what the wallet holds. */
       list?: TokenOnChain[]
     }
-    OrderSummary: BankOrderParams
-    /** With the order that was just placed. */
-    TransferFromBank: BankOrderParams & { transaction?: TransactionGroup }
+    OrderSummary: OrderSummaryParams
+    TransferFromBank: TransferFromBankParams
     AccountDetails: { shouldGoBack?: boolean }
     WALLET_DETAILS: { walletType?: keyof typeof WalletType }
   }

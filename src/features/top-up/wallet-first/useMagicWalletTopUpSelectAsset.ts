@@ -102,7 +102,6 @@ export function useMagicWalletTopUpSelectAsset() {
     onPress: () => goOn(flow),
     isLoading: isAsking,
     disabled: !!limitMessage,
-    testID: 'select-asset-primary-button',
   }
 
   return {

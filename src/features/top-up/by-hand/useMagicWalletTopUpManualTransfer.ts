@@ -1,0 +1,44 @@
+import { useState } from 'react'
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import { reset } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { backButton } from '@/ui/layout/backButton'
+import type { PageLayoutProps } from '@/ui/layout/pageLayoutProps'
+import type { InfromationModalContent } from '@/ui/modals/InfromationModal'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { useRatingAfterTopUp } from '../useRatingAfterTopUp'
+import { transferOfOrder } from './transferOfOrder'
+import { useDirectTransfer } from './useDirectTransfer'
+
+const headerTitle = 'Transfer to your wallet'
+
+/** For an order, or else for the wallet itself. As a page it is the end of a top-up, as a modal it only tells. */
+export function useMagicWalletTopUpManualTransfer(order?: TransactionGroup) {
+  const { isNotModalScreen } = useRouteParams<'MAGIC_WALLET_TOPUP_MANUAL_TRANSFER'>()
+  const [showInfromationModal, setShowInfromationModal] = useState<InfromationModalContent>()
+  const toWallet = useDirectTransfer()
+  const askForRating = useRatingAfterTopUp()
+
+  const page: PageLayoutProps = {
+    headerTitle,
+    leftButtonProps: backButton,
+    rightButtonProps: {
+      text: 'I will transfer',
+      rightIcon: buttonIcon('arrow-right'),
+      onPress() {
+        reset({ name: ROUTES.Main })
+        askForRating()
+      },
+      testID: 'cex-transfer-confirm-button',
+    },
+  }
+  const isPage = !!order === (isNotModalScreen === true)
+
+  return {
+    pageProps: isPage ? page : { modalProps: { headerTitle } },
+    details: order ? transferOfOrder(order, setShowInfromationModal) : toWallet,
+    showInfromationModal,
+    setShowInfromationModal,
+  }
+}

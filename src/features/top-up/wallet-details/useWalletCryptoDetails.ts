@@ -1,0 +1,23 @@
+import { useWalletStore } from '@/features/external-wallets/walletStore'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useGetAvailableChains } from '@/services/user/chainApi'
+import type { WalletType } from '../walletTypes'
+
+/** Where crypto is sent to, and what of it the app's own wallet takes as it is. */
+export function useWalletCryptoDetails({ walletType }: { walletType?: keyof typeof WalletType }) {
+  const isLinkedWallet = walletType === 'EXTERNAL_USER_CRYPTO_WALLET'
+  const linkedWallet = useWalletStore(state => state.getSelectedWallet())
+  const ownWallet = useMagicWalletStore.use.userMagicWallet()
+  const magicWalletSupportedAssets = useMagicWalletStore.use.magicWalletSupportedAssets()
+  const { data: chains } = useGetAvailableChains()
+  return {
+    isLinkedWallet,
+    selectedWallet: isLinkedWallet ? linkedWallet : ownWallet,
+    walletChainInfo: chains.find(({ id }) => id === ownWallet?.chainId),
+    magicWalletSupportedAssets,
+    supportedAssetsText: magicWalletSupportedAssets.map(({ symbol }) => symbol).join(', '),
+    onAddMoneyFromOtherNetworksPressHandler: () => navigate(ROUTES.MAGIC_WALLET_TOPUP),
+  }
+}

@@ -1,0 +1,74 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect } from 'react'
+import type { ExternalCryptoWallet } from '@/features/external-wallets/externalWalletModel'
+import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/linkedWalletUnits'
+import { useWalletInfoAndImages } from '@/features/external-wallets/walletImages'
+import { useWalletStore } from '@/features/external-wallets/walletStore'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { showError } from '@/services/messageSheet/showError'
+import { goBack, navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useGetAvailableChains } from '@/services/user/chainApi'
+import { trimWalletAddress } from '@/ui/format/numbers'
+import { namedBackButton } from '@/ui/layout/backButton'
+import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { useGetMagicWalletOnRampPaymentMethods } from '../paymentMethods'
+import { targetOf } from '../topUpTarget'
+import { useDestination } from '../useDestination'
+
+const leftButtonProps: PageLayoutButtonProps = { ...namedBackButton, buttonCustomStyle: { width: '34%' } }
+
+/** Nobody is asked here how to pay. The review tells when the money of a linked wallet arrives. */
+function usePaymentMethod(baseAssetId = '') {
+  const isFocused = useIsFocused()
+  const setTopUpState = useMagicWalletStore.use.setTopUpState()
+  const quoteAssetId = useMagicWalletStore.use.getEuroQuoteAsset()()?.id ?? ''
+  const { data: methods } = useGetMagicWalletOnRampPaymentMethods({
+    baseAssetId,
+    quoteAssetId,
+    enabled: !!baseAssetId && !!quoteAssetId,
+  })
+  const method = methods?.find(({ paymentMethod }) => paymentMethod === 'CRYPTO_TRANSFER')
+  useEffect(() => setTopUpState('paymentMethod', method ?? null), [method, isFocused, setTopUpState])
+}
+
+export function useMagicWalletTopUpSelectWallet() {
+  const { ContextualNavInfo } = useRouteParams<'MAGIC_WALLET_SELECT_WALLET'>()
+  const destination = useDestination()
+  const setTopUpState = useMagicWalletStore.use.setTopUpState()
+  const { data: chains } = useGetAvailableChains()
+  const { data, isLoading } = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showError })
+  const { data: walletInfoList } = useWalletInfoAndImages({ onErrorHandler: showError })
+  const selectedWallet = useWalletStore(state => state.getSelectedWallet())
+  const target = targetOf(destination, chains)
+  usePaymentMethod(target?.assetId)
+  useOnFocus(() => setTopUpState('sourceToken', null))
+
+  const rightButtonProps: PageLayoutButtonProps = {
+    text: selectedWallet ? trimWalletAddress(selectedWallet.address) : '',
+    rightIcon: buttonIcon('arrow-right'),
+    buttonCustomStyle: { width: '63%' },
+    onPress() {
+      // The tokens are meant for the account that is topped up.
+      setTopUpState('props', target && { supportedCryptoCurrencyAssetBasedOnFiat: target })
+      navigate(ROUTES.MAGIC_WALLET_TOPUP_SELECT_ASSET, { ContextualNavInfo })
+    },
+  }
+
+  return {
+    data,
+    isLoading: isLoading && !data,
+    headerTitle: 'Choose your wallet',
+    leftButtonProps,
+    rightButtonProps,
+    walletInfoList,
+    selectedWallet,
+    /** It stays the selected one everywhere. */
+    handleSelectWallet: (wallet: ExternalCryptoWallet) => useWalletStore.getState().setSelectedWallet(wallet),
+    ContextualNavInfo,
+    onContextualNavPress: goBack,
+  }
+}
