@@ -8,7 +8,8 @@ import { calcDesignSize, colors, space, type ColorKey } from '@/ui/tokens'
 
 interface TileProps {
   title: string
-  subtitle: string
+  /** Still loading while it is missing. */
+  subtitle?: string
   subtitleTextColor?: ColorKey
   leftChild?: ReactNode
   onPress?: () => void
@@ -33,8 +34,8 @@ export function Tile({
     <Touchable
       role="radio"
       aria-checked={isMarked}
-      aria-label={`${title} ${subtitle}`}
-      testID={`${title}-${subtitle}`}
+      aria-label={`${title} ${subtitle ?? ''}`}
+      testID={`${title}-${subtitle ?? ''}`}
       disabled={disabled}
       onPress={onPress}
       style={[styles.tile, isMarked && styles.selected]}
@@ -54,9 +55,13 @@ export function Tile({
             <Text size={17} weight="semi-bold" numberOfLines={1}>
               {title}
             </Text>
-            <Text size={15} color={colors[subtitleTextColor]} numberOfLines={1} adjustsFontSizeToFit>
-              {subtitle}
-            </Text>
+            {subtitle === undefined ? (
+              <SkeletonPlaceholder styleProps={styles.textSkeleton} />
+            ) : (
+              <Text size={15} color={colors[subtitleTextColor]} numberOfLines={1} adjustsFontSizeToFit>
+                {subtitle}
+              </Text>
+            )}
           </View>
         </>
       )}

@@ -77,7 +77,8 @@ export function useMagicWalletTopUp() {
     target,
     chains,
     areBankDetailsReady: isEuro && convertsToOwnWallet(autoBuy, userMagicWallet),
-    hasLinkedWallets: !!linkedWallets?.length,
+    // Until the list has come, the tokens' own page looks for them.
+    hasLinkedWallets: linkedWallets?.length !== 0,
   })[paymentMethod?.paymentMethod ?? '']
 
   const isBusy = !methods || isAutoBuyFetching || !nextStep

@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { ScrollView } from 'react-native'
 import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/linkedWalletUnits'
 import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { showError } from '@/services/messageSheet/showError'
+import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { topUpTest } from '../sourceToken'
 import { useBridgeCatalogues } from '../useBridgeCatalogues'
@@ -25,13 +26,33 @@ const found = (tokens: TokensData, searchParam: string): TokensData => ({
   }),
 })
 
+const AGAIN_AFTER = 5000
+
+/** Nobody can pick a token before the balances have been told, so they are asked for until they are. */
+function useAskAgain(isRefused: boolean) {
+  const invalidate = useInvalidateQueries()
+  const ask = useEffectEvent(() => invalidate('allAccountsBalances'))
+  useEffect(() => {
+    if (!isRefused) return undefined
+    const timer = setTimeout(ask, AGAIN_AFTER)
+    return () => clearTimeout(timer)
+  }, [isRefused])
+}
+
 /** The tokens of all linked wallets, by whether they can top up the chosen account. */
 export function useMagicWalletTopUpPickToken() {
   const target = useMagicWalletStore.use.topUpState().props?.supportedCryptoCurrencyAssetBasedOnFiat
   const supportedAssets = useMagicWalletStore.use.userMagicWallet()?.supportedAssets ?? []
   const euro = useWalletStore.use.walletEuroQuoteAsset()
   const { data: chains } = useGetAvailableChains()
-  const { data: wallets, isLoading } = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showError })
+  const {
+    data: wallets,
+    isLoading,
+    hasBalances,
+  } = useGetUserExternalCryptoWalletsApi({
+    onErrorHandler: showError,
+  })
+  useAskAgain(!isLoading && !hasBalances)
   const { bridgeIn, bridgeOut } = useBridgeCatalogues()
   const scrollViewRef = useRef<ScrollView>(null)
   const [searchText, setSearchText] = useState('')
@@ -39,7 +60,7 @@ export function useMagicWalletTopUpPickToken() {
 
   // Without balances there is nothing that a currency would be needed for.
   const hasCurrency = !!euro || !wallets?.some(({ balances }) => balances?.length)
-  const isKnown = !isLoading && hasCurrency && bridgeIn.length > 0 && bridgeOut.length > 0
+  const isKnown = !isLoading && hasBalances && hasCurrency && bridgeIn.length > 0 && bridgeOut.length > 0
   const tokens =
     wallets && isKnown
       ? listTokens({

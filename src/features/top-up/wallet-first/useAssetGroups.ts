@@ -23,7 +23,7 @@ export function useAssetGroups(given?: TokenBalance[]) {
   const { bridgeIn, bridgeOut } = useBridgeCatalogues({ enabled: !given })
   const isReady = bridgeIn.length > 0 && bridgeOut.length > 0
 
-  const { data: held, isError } = useAccountBalancesApi({
+  const { data: held, hasBalances } = useAccountBalancesApi({
     walletAddress,
     forceUpdate: true,
     enabled: !given && !!walletAddress && isReady,
@@ -45,7 +45,7 @@ export function useAssetGroups(given?: TokenBalance[]) {
   })
   return {
     groups: given ? ofList(given) : groups,
-    isLoading: !given && (!isReady || (!!walletAddress && !held.wallet_address && !isError)),
+    isLoading: !given && (!isReady || (!!walletAddress && !hasBalances)),
     held: held.balances,
     bridgeOut,
   }
