@@ -1,6 +1,14 @@
 import { useEffect, useEffectEvent } from 'react'
+import type { MagicWalletAccount } from '@/features/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
+
+/** A sum that was typed for another account is none in the currency of this one. */
+export function chooseDestination(account: MagicWalletAccount) {
+  const { setTopUpState } = useMagicWalletStore.getState()
+  setTopUpState('destinationToken', account)
+  setTopUpState('amount', '')
+}
 
 /** The account that is topped up, as it stands now: the one of euros unless another was chosen. */
 export function useDestination() {

@@ -14,6 +14,7 @@ import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { targetOf } from '../topUpTarget'
+import { chooseDestination } from '../useDestination'
 import { useForgetConnectedWallet } from '@/features/external-wallets/wallet-connect-modal/leftovers'
 import { useAmounts, type Amounts, type Road } from './useAmounts'
 import { useBankRoad } from './useBankRoad'
@@ -56,7 +57,7 @@ function useSides(onNewAccount: () => void) {
   function choose(account: MagicWalletAccount) {
     const target = targetOf(account, chains)
     if (target) setTopUpState('props', { supportedCryptoCurrencyAssetBasedOnFiat: target })
-    setTopUpState('destinationToken', account)
+    chooseDestination(account)
     onNewAccount()
   }
 
@@ -92,6 +93,7 @@ export function useMagicWalletTopUpAmount() {
     amounts.setProblem(null)
   })
   const { problem, hasAmount } = amounts
+  const isKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
 
   const rightButtonProps: PageLayoutButtonProps = {
     text: 'Review',
@@ -114,7 +116,9 @@ export function useMagicWalletTopUpAmount() {
     setSelectedAmount: amounts.setSelectedAmount,
     handleFetchQuote: typing(amounts, road, isBridgeCryptoTopUp),
     selectedAssetBalance: formatCryptoFraction(selectedAssets.sourceAsset.balance),
-    selectedFiatAssetBalance: balanceText(account?.balance ?? '0', account?.asset.symbol),
+    selectedFiatAssetBalance: isKnown
+      ? balanceText(account?.balance ?? '0', account?.asset.symbol)
+      : undefined,
     showInvalidInput: problem?.card ?? ('' as const),
     invalidAmountMsg: problem ? limitSentence(problem.invalid) : undefined,
     showCustomLoader: isBridgeCryptoTopUp && road.isAwaited ? 'sourceAsset' : '',

@@ -4,6 +4,7 @@ import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { balanceText } from '@/ui/inputs/amountEntry'
 import { Image } from '@/ui/primitives/Image'
 import { calcDesignSize, space } from '@/ui/tokens'
+import { chooseDestination } from '../useDestination'
 import { Tile } from './Tile'
 
 const eurosFirst = (accounts: readonly MagicWalletAccount[]) =>
@@ -19,12 +20,12 @@ interface TopUpBalancesProps {
 export function TopUpBalances({ loading = false, onTopUpBalancePress }: TopUpBalancesProps) {
   const accounts = useMagicWalletStore.use.magicWalletbalances()?.accountBalances
   const { destinationToken } = useMagicWalletStore.use.topUpState()
-  const setTopUpState = useMagicWalletStore.use.setTopUpState()
+  const isKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
 
   function choose(account: MagicWalletAccount) {
     if (account.accountName === destinationToken?.accountName) return
     onTopUpBalancePress()
-    setTopUpState('destinationToken', account)
+    chooseDestination(account)
   }
 
   return (
@@ -35,7 +36,7 @@ export function TopUpBalances({ loading = false, onTopUpBalancePress }: TopUpBal
             <Tile
               key={account.accountName}
               title={account.accountName}
-              subtitle={balanceText(account.balance, account.accountName)}
+              subtitle={isKnown ? balanceText(account.balance, account.accountName) : undefined}
               leftChild={
                 <Image source={{ uri: account.asset.logoUrl }} width={40} height={40} style={styles.logo} />
               }

@@ -19,11 +19,8 @@ export function useTokenPick(deliverable: readonly AvailableAsset[] = []) {
   return (token: TokenOnChain, walletAccount?: ExternalCryptoWallet) => {
     if (walletAccount) useWalletStore.getState().setSelectedWallet(walletAccount)
     const isBridge = chooseSourceToken(token, deliverable, chains)
-    if (walletAccount && isBridge) {
+    if (walletAccount && (isBridge || kindOfWallet(walletAccount, listings) !== 'Manual')) {
       return navigate(ROUTES.MAGIC_WALLET_TOPUP_AMOUNT, { flow, isBridge })
-    }
-    if (kindOfWallet(walletAccount, listings) !== 'Manual') {
-      return navigate(ROUTES.MAGIC_WALLET_TOPUP_AMOUNT, { flow })
     }
     // Any sum can be sent by hand. That of an earlier top-up would look like a demand.
     useMagicWalletStore.getState().setTopUpState('amount', '')
