@@ -17,19 +17,25 @@ const PAUSE = 100
 
 /** By bank transfer: the price is asked once, on the way to the review. */
 export function useBankRoad({ setProblem }: Amounts): Road {
-  const { props, paymentMethod } = useMagicWalletStore.use.topUpState()
+  const { props } = useMagicWalletStore.use.topUpState()
   const setTopUpState = useMagicWalletStore.use.setTopUpState()
   const accountOf = useMagicWalletStore.use.getMagicWalletAccountBasedOnAsset()
   const fiat = useMagicWalletStore.use.getEuroQuoteAsset()()
   const { navigate, isInFront } = useScreenMoves()
-  const { data: chains } = useGetAvailableChains()
+  const { data: chains, refetch: askForChains } = useGetAvailableChains({
+    onErrorHandler(error) {
+      if (!quote.isAwaited) return
+      quote.forget()
+      if (isInFront()) showError(error)
+    },
+  })
   const { data: available } = useGetAvailableAssets({ assetType: 'ASSET_TYPE_CRYPTO' })
   const target = props?.supportedCryptoCurrencyAssetBasedOnFiat
   // The chains can arrive after the account was chosen.
   const chain = target?.chainInfo ?? chains.find(({ id }) => id === target?.chain_id)
 
-  function onAnswer(answer: RampQuotes) {
-    const verdict = judgeBankQuote(answer, useMagicWalletStore.getState().topUpState.amount)
+  function onAnswer(answer: RampQuotes, amount: string) {
+    const verdict = judgeBankQuote(answer, amount)
     if (verdict === 'noQuote') return
     if (verdict === 'tooSmall') {
       keyboard.dismiss()
@@ -49,8 +55,18 @@ export function useBankRoad({ setProblem }: Amounts): Road {
   }
 
   const quote = useLiveQuote({
-    request: getBuyQuote,
-    onAnswer: answer => answer && onAnswer(answer),
+    // The same token has other prices on other chains: without its chain the question waits.
+    request: (amount: string) =>
+      chain &&
+      getBuyQuote({
+        baseCurrencyCode: target?.symbol ?? '',
+        quoteCurrencyCode: fiat?.symbol ?? '',
+        chain: chain.symbol,
+        paymentMethod: 'SEPA',
+        baseCurrencyAmount: amount,
+        sponsorNetworkFee: true,
+      }),
+    onAnswer: (answer, amount) => answer && onAnswer(answer, amount),
     onError: error => isInFront() && showError(error),
   })
 
@@ -61,18 +77,10 @@ export function useBankRoad({ setProblem }: Amounts): Road {
       setTopUpState('amount', text)
     },
     onNothing: quote.forget,
-    onReview: () =>
-      quote.ask(
-        {
-          baseCurrencyCode: target?.symbol ?? '',
-          quoteCurrencyCode: fiat?.symbol ?? '',
-          chain: chain?.symbol ?? '',
-          paymentMethod: paymentMethod?.paymentMethod ?? 'SEPA',
-          baseCurrencyAmount: useMagicWalletStore.getState().topUpState.amount,
-          sponsorNetworkFee: true,
-        },
-        PAUSE,
-      ),
+    onReview() {
+      if (!chain) void askForChains()
+      quote.ask(useMagicWalletStore.getState().topUpState.amount, PAUSE)
+    },
     isAwaited: quote.isAwaited,
     canReview: true,
   }
