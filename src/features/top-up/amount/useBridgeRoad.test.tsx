@@ -28,6 +28,7 @@ vi.mock('@/services/navigation/useScreenMoves', () => ({
 /** One coin is worth 100. */
 const price = async (total: string): Promise<RampQuotes> => ({
   quotes: [{ provider: 'ZORVI', baseCurrencyAmount: String(Number(total) / 100), total }],
+  minFiatAmount: '10',
 })
 
 function open() {
@@ -40,6 +41,7 @@ function open() {
     empty: () => act(() => result.current.road.onNothing()),
     changeAccount: () => act(() => result.current.startAnew()),
     price: () => result.current.zorviQuote?.total,
+    limit: () => result.current.problem?.invalid.value,
     shown: () => Object.values(result.current.selectedAmount).join(' / '),
     canReview: () => result.current.road.canReview && !result.current.road.isAwaited,
   }
@@ -77,8 +79,8 @@ it('leads on only with a price of what was typed last', async () => {
   expect([shown(), stored(), canReview()]).toEqual(['3 / 300', '70', false])
 })
 
-it('asks for nothing more once the field is empty, or its sum was too small', async () => {
-  const { type, empty, shown } = open()
+it('asks for nothing more once the field is empty, or its sum was too small, and tells the least', async () => {
+  const { type, empty, shown, limit } = open()
   type('50')
   await wait(1200)
   empty()
@@ -88,7 +90,7 @@ it('asks for nothing more once the field is empty, or its sum was too small', as
   world.answer = () => price('0')
   type('0.001')
   await wait(20_000)
-  expect([world.asked, shown()]).toEqual([['50', '0.001'], ' / '])
+  expect([world.asked, shown(), limit()]).toEqual([['50', '0.001'], ' / ', '10.00'])
 })
 
 it('tells no price of the account before as one of the new account', async () => {

@@ -42,7 +42,9 @@ export function useBridgeRoad({ setSelectedAmount, setProblem, clear }: Amounts)
 
   function onAnswer({ quotes, minFiatAmount }: RampQuotes, { quoteCurrencyAmount }: BridgeQuoteRequest) {
     const own = ownQuoteOf(quotes)
+    const problem = own ? bridgeProblem(own, minFiatAmount, sourceToken?.balance) : null
     setZorviQuote(own)
+    setProblem(problem)
     if (own && !(Number(own.total) > 0)) {
       keyboard.dismiss()
       errorAlert('Amount is too small')
@@ -52,8 +54,6 @@ export function useBridgeRoad({ setSelectedAmount, setProblem, clear }: Amounts)
       base: shown(own?.baseCurrencyAmount),
       quote: own ? arriving(own.total, quoteCurrencyAmount) : '0',
     })
-    const problem = own ? bridgeProblem(own, minFiatAmount, sourceToken?.balance) : null
-    setProblem(problem)
     if (!own || problem) return setIsAccepted(false)
     setTopUpState('amount', String(own.total))
     setIsAccepted(true)
