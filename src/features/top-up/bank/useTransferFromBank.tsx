@@ -29,6 +29,8 @@ export function useTransferFromBank() {
   const { selectedAssets, zorviQuote, transaction, flow } = useRouteParams<'TransferFromBank'>()
   const currency = selectedAssets?.fiat?.symbol ?? 'EUR'
   const recurringBuy = useOwnRecurringBuy(flow === TOP_UP_FLOW)
+  const { displayedSymbol, symbol } = transaction?.mainAmountAsset ?? {}
+  const orderedCoin = displayedSymbol || symbol
   const userKycInfo = useKycStore.use.userKycInfo()
   const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
   const askForRating = useRatingAfterTopUp()
@@ -67,7 +69,7 @@ export function useTransferFromBank() {
     isLoading: isFetching || recurringBuy.isFetching,
     bankReferenceId: details?.bankReferenceId,
     fullName: accountHolder(userKycInfo),
-    cryptoSymbol: recurringBuy.symbol ?? 'crypto',
+    cryptoSymbol: orderedCoin ?? recurringBuy.symbol ?? 'crypto',
     onBICandAddressPressHandler: () =>
       showModalWithComponent(
         <BICandAddressModal
