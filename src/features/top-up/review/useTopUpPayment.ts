@@ -30,7 +30,8 @@ export function useTopUpPayment(topUp: ReviewedTopUp, quote?: RampQuote) {
       order?.id
         ? postRegisterCryptoDeposit({ ...deposit, transactionGroupId: order.id })
         : postCreateDraftMagicDeposit({ ...deposit, assetId: token.assetId, amount: Number(amount) }),
-    successTitle: () => `You’ve toped up ${getFiatSymbol(account.asset.symbol)}${formatFiatFraction(amount)}`,
+    successTitle: () =>
+      `You’ve toped up ${getFiatSymbol(account.asset.symbol)}${formatFiatFraction(quote?.quoteCurrencyAmount ?? amount)}`,
     payByHand: order =>
       navigate(ROUTES.MAGIC_WALLET_TOPUP_MANUAL_TRANSFER, {
         isBridge: isBridgingRequired,
