@@ -45,6 +45,8 @@ export function useMagicWalletTopUpSelectWallet() {
   const selectedWallet = useWalletStore(state => state.getSelectedWallet())
   const target = targetOf(destination, chains)
   usePaymentMethod(target?.assetId)
+  // A link has led here: the sum of an earlier top-up is not meant.
+  useEffect(() => setTopUpState('amount', ''), [setTopUpState])
   useOnFocus(() => setTopUpState('sourceToken', null))
 
   const rightButtonProps: PageLayoutButtonProps = {
