@@ -3,14 +3,16 @@ import { beforeEach, describe, expect, test, vi } from 'vitest'
 import type { CARD_ONBOARDING_STATUS } from '@/features/cards/cardModel'
 import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
 import { navigate } from '@/services/navigation/navigate'
+import { getUserKyc } from './kycApi'
 import type { UserKycInfo } from './kycModel'
 import { useKycStore } from './kycStore'
 import { useKycGuard } from './useKycGuard'
 
+vi.mock('./kycApi')
 vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
 
 const guardOf = (userKycInfo: UserKycInfo | null, status: `${CARD_ONBOARDING_STATUS}` | null = null) => {
-  useKycStore.setState({ userKycInfo })
+  useKycStore.setState({ userKycInfo, isFetched: true })
   useCardOnboardingStore.setState({ cardOnboardingStatus: status })
   return renderHook(() => useKycGuard()).result.current
 }
@@ -38,6 +40,16 @@ describe('a money feature', () => {
     expect(result).toBe(leadsTo ? undefined : 'opened')
     expect(vi.mocked(navigate).mock.lastCall).toEqual(leadsTo)
   })
+})
+
+test('nobody is sent away before it is known how they stand', async () => {
+  const { isFeatureAllowed } = guardOf(null)
+  useKycStore.setState({ isFetched: false })
+  vi.mocked(getUserKyc).mockResolvedValueOnce({ status: 'VERIFIED', kycTier: 'TIER_2' } as UserKycInfo)
+  const callback = vi.fn()
+  isFeatureAllowed({ flagName: 'app_enable_buy_flow', callback })
+  await vi.waitFor(() => expect(callback).toHaveBeenCalledOnce())
+  expect(navigate).not.toHaveBeenCalled()
 })
 
 test('the card is closed to the self-custody tier and to whom the card company refused', () => {

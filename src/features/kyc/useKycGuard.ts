@@ -3,10 +3,13 @@ import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
 import { isUserFullyVerifiedForCards } from '@/features/cards/cardVerification'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { logger } from '@/services/log/logger'
+import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
+import { navigationRef } from '@/services/navigation/navigationRef'
 import { ROUTES } from '@/services/navigation/routes'
+import { lock } from '@/services/session/lock'
 import { LaunchArguments } from '@/services/storage/launchArguments'
-import { KYC_FLOW_ENUMS, KYC_STATUS_ENUM, ZorviKycTierEnum } from './kycModel'
+import { KYC_FLOW_ENUMS, KYC_STATUS_ENUM, ZorviKycTierEnum, type UserKycInfo } from './kycModel'
 import { useKycStore } from './kycStore'
 
 interface GuardedFeature<Result> {
@@ -24,36 +27,54 @@ const TIER_0_FEATURES: string[] = [
 
 const CLOSED_CARD_STATUSES: string[] = [CARD_ONBOARDING_STATUS.NOT_ALLOWED, CARD_ONBOARDING_STATUS.FAILED]
 
+const isVerified = (kyc: UserKycInfo | null) => kyc?.status === KYC_STATUS_ENUM.VERIFIED
+const isTier0 = (kyc: UserKycInfo | null) => kyc?.kycTier === ZorviKycTierEnum.TIER_0
+
 const toExplanation = () => navigate(ROUTES.KYC_EXPLANATION, { flow: KYC_FLOW_ENUMS.REGULAR })
+
+/** Right after the first login nobody knows yet how the customer stands. Whoever goes on meanwhile is left alone. */
+async function askFirst(goOn: () => unknown) {
+  const here = navigationRef.getCurrentRoute()?.key
+  await useKycStore.getState().fetchKycInfo()
+  lock.run({ kind: 'change' }, () => {
+    if (navigationRef.getCurrentRoute()?.key !== here) return
+    if (useKycStore.getState().isFetched) goOn()
+    else showError(undefined)
+  })
+}
 
 /** The gate that money features pass before they start. */
 export function useKycGuard() {
   const kyc = useKycStore.use.userKycInfo()
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
 
-  const isVerified = kyc?.status === KYC_STATUS_ENUM.VERIFIED
-  const isTier0 = kyc?.kycTier === ZorviKycTierEnum.TIER_0
   const isCardClosed = CLOSED_CARD_STATUSES.includes(cardStatus ?? '')
 
   /** Runs the callback, or leads to the page that moves the user's verification forward. */
-  function isFeatureAllowed<Result>({ flagName, callback }: GuardedFeature<Result>): Result | undefined {
+  function isFeatureAllowed<Result>(feature: GuardedFeature<Result>): Result | undefined {
+    const { flagName, callback } = feature
     if (isE2E) return callback()
     logger.info('Feature access check', { flagName })
 
-    if (!kyc) {
+    const { userKycInfo: known, isFetched } = useKycStore.getState()
+    if (!known && !isFetched) {
+      void askFirst(() => isFeatureAllowed(feature))
+      return
+    }
+    if (!known) {
       logger.info('User KYC info not available, redirecting to KYC explanation')
       toExplanation()
       return
     }
 
-    const isBasicTierOnly = kyc.kycTier === ZorviKycTierEnum.TIER_1
+    const isBasicTierOnly = known.kycTier === ZorviKycTierEnum.TIER_1
     logger.info('KYC verification check', {
-      isKycNotVerified: !isVerified,
+      isKycNotVerified: !isVerified(known),
       isBasicTierOnly,
-      kycTier: kyc.kycTier,
+      kycTier: known.kycTier,
     })
 
-    if (!isVerified) {
+    if (!isVerified(known)) {
       logger.info('User is not verified, redirecting to KYC processing')
       navigate(ROUTES.KYC_PROCESSING)
       return
@@ -63,7 +84,7 @@ export function useKycGuard() {
       toExplanation()
       return
     }
-    if (isTier0 && !TIER_0_FEATURES.includes(flagName)) {
+    if (isTier0(known) && !TIER_0_FEATURES.includes(flagName)) {
       const extras = { flagName, availableFlags: TIER_0_FEATURES }
       logger.info('Tier 0 verified user attempting to access restricted feature', extras)
       navigate(ROUTES.FEATURE_RESTRICTION)
@@ -75,8 +96,8 @@ export function useKycGuard() {
 
   return {
     isFeatureAllowed,
-    isTier0AndVerified: isTier0 && isVerified,
-    isCardFeatureAllowed: !isCardClosed && !isTier0,
+    isTier0AndVerified: isTier0(kyc) && isVerified(kyc),
+    isCardFeatureAllowed: !isCardClosed && !isTier0(kyc),
     canPerformCardActions: isUserFullyVerifiedForCards(kyc, cardStatus),
   }
 }
