@@ -7,7 +7,8 @@ const TYPED = '0xfB6...359'
 const NEW = '0x1234567890abcdef1234567890abcdef12345678'
 
 async function chooseWay(page: Page, way: string, currency = 'EUR') {
-  await page.getByText('Add money').first().click()
+  // Whoever has none is also told so above, by a card that can lie under others.
+  await page.getByText('Add money').last().click()
   await page.getByTestId(new RegExp(`^${currency}-`)).click()
   await page.getByTestId(way).click()
   await page.getByTestId('top-up-primary-button').click()
