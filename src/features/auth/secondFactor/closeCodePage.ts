@@ -2,6 +2,7 @@ import { goBack } from '@/services/navigation/navigate'
 import { pageUnderLogin } from '@/services/navigation/pinScreen'
 import { ROUTES } from '@/services/navigation/routes'
 import { lock } from '@/services/session/lock'
+import { TWO_FA_GENERIC_FLOW_ENUM } from '../authModel'
 
 /** The page of a mailed code stays open when its request has succeeded: whoever sent that closes it. */
 export const closeCodePage = (screenId: string) =>
@@ -11,8 +12,12 @@ export const closeCodePage = (screenId: string) =>
     if (page?.name === ROUTES.VerifyEmail && id === screenId) goBack()
   })
 
-/** Back to where a change of the PIN was begun, past the pages on which the old and the new one were typed. */
-export const closePinPages = () =>
+/** Past the page on which the new PIN was typed, and after a PIN as the factor out of the security settings too. */
+export const closePinPages = (factor?: string) =>
   lock.run({ kind: 'change' }, () => {
-    for (let left = 2; left > 0 && pageUnderLogin()?.name === ROUTES.SetPin; left--) goBack()
+    const pages = [ROUTES.SetPin, ...(factor === TWO_FA_GENERIC_FLOW_ENUM.PIN_CODE ? [ROUTES.SECURITY] : [])]
+    for (const page of pages) {
+      if (pageUnderLogin()?.name !== page) return
+      goBack()
+    }
   })

@@ -107,11 +107,10 @@ describe('a request that the server wants confirmed', () => {
   })
 
   it.each([
-    ['a PIN', 'PIN_CODE', ['SECURITY', 'SetPin']],
-    ['a PIN, on a page for each PIN', 'PIN_CODE', ['SECURITY', 'SetPin', 'SetPin']],
-    ['a mailed code', 'EMAIL', ['SECURITY', 'SetPin', 'VerifyEmail']],
-    ['a PIN, by somebody who has left', 'PIN_CODE', ['SECURITY']],
-  ])('leads back to the settings when the PIN was changed with %s', async (_, kind, pages) => {
+    ['a PIN', 'PIN_CODE', ['BASIC_SETTINGS', 'SECURITY', 'SetPin'], 'BASIC_SETTINGS'],
+    ['a mailed code', 'EMAIL', ['BASIC_SETTINGS', 'SECURITY', 'SetPin', 'VerifyEmail'], 'SECURITY'],
+    ['a PIN, by somebody who has left', 'PIN_CODE', ['BASIC_SETTINGS', 'SECURITY'], 'SECURITY'],
+  ])('leads back to the settings when the PIN was changed with %s', async (_, kind, pages, last) => {
     storedLogin.setPin('111111')
     const change = refusal(kind, 'auth/pin/change', { oldPin: '111111', newPin: '222222' })
     const { onCodeEntered } = refuse(change)
@@ -120,7 +119,7 @@ describe('a request that the server wants confirmed', () => {
     vi.mocked(goBack).mockImplementation(() => void pages.pop())
 
     await onCodeEntered('111111')
-    expect([storedLogin.pin(), pages]).toEqual(['222222', ['SECURITY']])
+    expect([storedLogin.pin(), pages.at(-1)]).toEqual(['222222', last])
   })
 
   it.each([refusal('SMS'), { reqData: {}, message: 'No money' }])(

@@ -36,11 +36,12 @@ export interface SecondFactorActions {
 }
 
 /** The PIN that the device keeps for biometric logins follows a changed one. */
-function followPinChange({ oldPin, newPin }: Record<string, unknown>, screenId: string) {
+function followPinChange({ reqData, twoFactorAuthGenericType }: ApiError, screenId: string) {
+  const { oldPin, newPin } = reqData
   if (!oldPin || typeof newPin !== 'string' || !storedLogin.pin()) return
   storedLogin.setPin(newPin)
   closeCodePage(screenId)
-  closePinPages()
+  closePinPages(twoFactorAuthGenericType)
 }
 
 function createActions<Data>(request: GuardedRequest<Data>, screenId: string): SecondFactorActions {
@@ -54,7 +55,7 @@ function createActions<Data>(request: GuardedRequest<Data>, screenId: string): S
   async function succeed(data: unknown) {
     try {
       await onSuccessHandler?.(data as Data)
-      followPinChange(refusal.reqData, screenId)
+      followPinChange(refusal, screenId)
     } catch (error) {
       logger.error('Error in handleTwoFactorAuthGenericFlows', { error })
     }
