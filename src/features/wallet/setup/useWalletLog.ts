@@ -23,7 +23,8 @@ export function useWalletLog() {
 
   function logError(text: string, error: unknown) {
     logger.error(`[MAGIC-WALLET] ${text}`, { error })
-    show(text, error)
+    // An error written as JSON is an empty record.
+    show(text, error instanceof Error ? error.message : error)
   }
 
   function recordFailure(name: string, error: unknown, text = `❌ ${name}:`) {
