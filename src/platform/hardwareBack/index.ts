@@ -5,3 +5,6 @@ export function onHardwareBack(handler: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler)
   return () => subscription.remove()
 }
+
+/** Only a browser's keyboard has the key. */
+export const onEscape = (_close: () => void) => () => {}

@@ -33,3 +33,22 @@ export function onHardwareBack(handler: Handler): () => void {
   handlers.push(handler)
   return () => void handlers.splice(handlers.indexOf(handler), 1)
 }
+
+const closers: (() => void)[] = []
+
+function onKeyUp({ key }: KeyboardEvent) {
+  if (key === 'Escape') closers.at(-1)?.()
+}
+
+/**
+ * The Escape key closes what was opened last, and never leaves a page. A dialog's window answers the key itself and
+ * lets it go no further than the document.
+ */
+export function onEscape(close: () => void): () => void {
+  if (closers.length === 0) window.addEventListener('keyup', onKeyUp)
+  closers.push(close)
+  return () => {
+    closers.splice(closers.indexOf(close), 1)
+    if (closers.length === 0) window.removeEventListener('keyup', onKeyUp)
+  }
+}

@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent } from 'react'
-import { onHardwareBack } from '.'
+import { onEscape, onHardwareBack } from '.'
 
-/** While its caller is drawn, the back button closes that, and leaves the page below alone. */
+/** While its caller is drawn, the back button and the Escape key close that, and leave the page below alone. */
 export function useBackCloses(close: () => void) {
   const onBack = useEffectEvent(() => {
     close()
     return true
   })
   useEffect(() => onHardwareBack(() => onBack()), [])
+  useEffect(() => onEscape(() => void onBack()), [])
 }
