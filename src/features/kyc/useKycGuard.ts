@@ -45,7 +45,7 @@ async function askFirst(goOn: () => unknown) {
 
 /** The gate that money features pass before they start. */
 export function useKycGuard() {
-  const kyc = useKycStore.use.userKycInfo()
+  const { userKycInfo: kyc, isFetched } = useKycStore()
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
 
   const isCardClosed = CLOSED_CARD_STATUSES.includes(cardStatus ?? '')
@@ -96,6 +96,8 @@ export function useKycGuard() {
 
   return {
     isFeatureAllowed,
+    /** If only that there is no record. */
+    isKycKnown: isFetched || !!kyc,
     isTier0AndVerified: isTier0(kyc) && isVerified(kyc),
     isCardFeatureAllowed: !isCardClosed && !isTier0(kyc),
     canPerformCardActions: isUserFullyVerifiedForCards(kyc, cardStatus),

@@ -9,7 +9,7 @@ import { styles } from './AccountLimits.styles'
 import { useAccountLimits } from './useAccountLimits'
 
 export function AccountLimits() {
-  const { levelTitle, levelImage, allowances, isAllowancesLoading, ...page } = useAccountLimits()
+  const { isKycKnown, levelTitle, levelImage, allowances, isAllowancesLoading, ...page } = useAccountLimits()
   const { top } = useSafeAreaInsets()
   return (
     <PageLayout
@@ -18,13 +18,17 @@ export function AccountLimits() {
       leftButtonProps={page.leftButtonProps}
       rightButtonProps={page.rightButtonProps}
     >
-      <BannerWithBackground
-        image={levelImage}
-        titleProps={{ title: 'KYC level', size: 17, colors: colors['blue-80'] }}
-        description={levelTitle}
-        customStyles={styles.banner}
-      />
-      {isAllowancesLoading ? (
+      {isKycKnown ? (
+        <BannerWithBackground
+          image={levelImage}
+          titleProps={{ title: 'KYC level', size: 17, colors: colors['blue-80'] }}
+          description={levelTitle}
+          customStyles={styles.banner}
+        />
+      ) : (
+        <SkeletonPlaceholder styleProps={[styles.banner, styles.placeholder]} />
+      )}
+      {isAllowancesLoading || !isKycKnown ? (
         <SkeletonPlaceholder styleProps={styles.placeholder} />
       ) : (
         <Levels

@@ -24,7 +24,7 @@ const LEVEL_TITLES: Partial<Record<ZorviKycTierEnum, string>> = {
 export function useAccountLimits() {
   const kyc = useKycStore.use.userKycInfo()
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
-  const { isTier0AndVerified, isCardFeatureAllowed } = useKycGuard()
+  const { isKycKnown, isTier0AndVerified, isCardFeatureAllowed } = useKycGuard()
 
   const { data: allowances, isFetching: isAllowancesLoading } = useKycAllowancesApi({
     onErrorHandler: showError,
@@ -72,6 +72,7 @@ export function useAccountLimits() {
       onPress: goBack,
     },
     rightButtonProps: {
+      isLoading: !isKycKnown,
       text: isComplete ? 'You’re all set' : upgrade.text,
       rightIcon: buttonIcon(isComplete ? 'check' : 'arrow-right'),
       onPress: () =>
@@ -81,6 +82,7 @@ export function useAccountLimits() {
     },
     changeLevel,
     checkReviewStatus,
+    isKycKnown,
     levelTitle,
     levelImage: getImageUrl(isLevelVerified ? 'kyc-verified' : 'kyc-not-verfied'),
     allowances,
