@@ -4,6 +4,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { useBackCloses } from '@/platform/hardwareBack/useBackCloses'
+import { AboveApp } from '@/ui/sheets/AboveApp'
 import { useWindowSize } from '@/ui/useWindowSize'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
@@ -23,7 +24,7 @@ const CLOSES_IN = 300
 /** Who has pulled the panel further down wants it gone, in points. */
 const FAR = 100
 
-/** A panel that slides up over the page. It is there from its first drawing until it has closed itself. */
+/** A panel that slides up over everything. It is there from its first drawing until it has closed itself. */
 export function CustomModal({ ref, onClose, children }: CustomModalProps) {
   const { height } = useWindowSize()
   const offset = useSharedValue(height)
@@ -36,7 +37,6 @@ export function CustomModal({ ref, onClose, children }: CustomModalProps) {
     )
   }
   useImperativeHandle(ref, () => ({ dismiss }))
-  useBackCloses(dismiss)
   useEffect(() => {
     offset.set(withTiming(0, { duration: OPENS_IN, easing: Easing.out(Easing.ease) }))
   }, [offset])
@@ -54,17 +54,22 @@ export function CustomModal({ ref, onClose, children }: CustomModalProps) {
   const panel = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }), [offset])
 
   return (
-    <>
+    <AboveApp>
       <Animated.View style={[styles.shade, shade]}>
-        <Pressable style={styles.fill} onPress={dismiss} role="button" aria-label="Close" tabIndex={-1} />
+        <Backdrop onPress={dismiss} />
       </Animated.View>
       <GestureDetector gesture={pull}>
         <Animated.View role="dialog" aria-modal aria-label="Modal Dialog" style={[styles.panel, panel]}>
           {children}
         </Animated.View>
       </GestureDetector>
-    </>
+    </AboveApp>
   )
+}
+
+function Backdrop({ onPress }: { onPress: () => void }) {
+  useBackCloses(onPress)
+  return <Pressable style={styles.fill} onPress={onPress} role="button" aria-label="Close" tabIndex={-1} />
 }
 
 const styles = StyleSheet.create({

@@ -2,7 +2,6 @@ import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import { useRef } from 'react'
 import { FormProvider } from 'react-hook-form'
 import { StyleSheet, View } from 'react-native'
-import type { UserKycInfo } from '@/features/kyc/kycModel'
 import { KeyboardAwareScrollView } from '@/platform/keyboard'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { ItemsList } from '@/ui/lists/ItemsList'
@@ -15,25 +14,18 @@ import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { DateSelector } from '../components/DateSelector'
 import { CustomModal } from './CustomModal'
-import { EDITS, type Entry } from './profileEdits'
-import type { EditableField, Profile } from './profileModel'
-import { useEditModal } from './useEditModal'
-
-interface EditModalProps {
-  type: EditableField
-  profile: Profile
-  /** The answer has come, for the values that were sent. */
-  onSaved: (type: EditableField, sent: Entry, answer: UserKycInfo) => void
-  onDismiss: () => void
-}
+import { EDITS, type EditFields } from './profileEdits'
+import type { EditableField } from './profileModel'
+import { useEditModal, type EditModalProps } from './useEditModal'
 
 const chevron = <Icon name="chevron-down" size={calcDesignSize(24)} color={colors['grey-60']} />
 
-const named = (name: keyof Entry, label: string, placeholder = label) => ({ name, label, placeholder })
+const named = (name: keyof EditFields, label: string, placeholder = label) => ({ name, label, placeholder })
 
 /** Changes one thing about the customer. Every opening begins with what was saved last. */
-export function EditModal({ type, profile, onSaved, onDismiss }: EditModalProps) {
-  const { form, panel, save, isSaving, pickCountry } = useEditModal({ type, profile, onSaved })
+export function EditModal(props: EditModalProps) {
+  const { type } = props
+  const { form, panel, enter, save, close, isSaving, pickCountry } = useEditModal(props)
   const dates = useRef<BottomSheetModal>(null)
   const countries = useRef<BottomSheetModal>(null)
 
@@ -46,7 +38,7 @@ export function EditModal({ type, profile, onSaved, onDismiss }: EditModalProps)
   const inputs: Record<EditableField, React.ReactNode> = {
     dob: (
       <TextInput
-        {...named('dob', 'Date of birth')}
+        {...named('dobEdit', 'Date of birth')}
         hasDropdown
         dropDownContainerStyle={styles.full}
         onDropDownPress={() => dates.current?.present()}
@@ -54,38 +46,38 @@ export function EditModal({ type, profile, onSaved, onDismiss }: EditModalProps)
     ),
     fullName: (
       <>
-        <TextInput {...named('firstName', 'First name', 'First Name')} autoComplete="given-name" />
-        <TextInput {...named('lastName', 'Last name', 'Last Name')} autoComplete="family-name" />
+        <TextInput {...named('firstNameEdit', 'First name', 'First Name')} autoComplete="given-name" />
+        <TextInput {...named('lastNameEdit', 'Last name', 'Last Name')} autoComplete="family-name" />
       </>
     ),
-    nationality: <TextInput {...named('nationality', 'Nationality')} {...pickedCountry} />,
+    nationality: <TextInput {...named('nationalityEdit', 'Nationality')} {...pickedCountry} />,
     gender: (
       <ItemsList
         list={(['Male', 'Female'] as const).map(title => {
-          const isChosen = form.watch('gender') === title
+          const isChosen = form.watch('genderEdit') === title
           return {
             title,
             isChosen,
             actionIcon: isChosen && <Icon name="check" color={colors['blue-50']} />,
-            onPress: () => form.setValue('gender', title),
+            onPress: () => enter('genderEdit', title),
           }
         })}
       />
     ),
-    placeOfBirth: <TextInput {...named('placeOfBirth', 'Place of Birth')} {...pickedCountry} />,
-    taxId: <TextInput {...named('taxId', 'TIN/NIN/SSN')} autoCapitalize="characters" />,
+    placeOfBirth: <TextInput {...named('placeOfBirthEdit', 'Place of Birth')} {...pickedCountry} />,
+    taxId: <TextInput {...named('taxIdEdit', 'TIN/NIN/SSN')} autoCapitalize="characters" />,
     address: (
       <>
-        <TextInput {...named('street', 'Street')} />
-        <TextInput {...named('subStreet', 'Additional info', 'Optional')} />
+        <TextInput {...named('streetEdit', 'Street')} />
+        <TextInput {...named('subStreetEdit', 'Additional info', 'Optional')} />
         <View style={styles.pair}>
-          <TextInput {...named('city', 'City')} customStyle={styles.half} />
-          <TextInput {...named('state', 'State')} customStyle={styles.half} />
+          <TextInput {...named('cityEdit', 'City')} customStyle={styles.half} />
+          <TextInput {...named('stateEdit', 'State')} customStyle={styles.half} />
         </View>
         <View style={styles.pair}>
-          <TextInput {...named('postCode', 'Post code')} customStyle={styles.half} />
+          <TextInput {...named('postCodeEdit', 'Post code')} customStyle={styles.half} />
           <TextInput
-            {...named('country', 'Country')}
+            {...named('countryEdit', 'Country')}
             {...pickedCountry}
             dropDownContainerStyle={styles.half}
           />
@@ -96,30 +88,32 @@ export function EditModal({ type, profile, onSaved, onDismiss }: EditModalProps)
 
   return (
     <>
-      <CustomModal ref={panel} onClose={onDismiss}>
-        <KeyboardAwareScrollView scrollEnabled={false} keyboardShouldPersistTaps="handled">
-          <View style={styles.content}>
-            <GrabHandle />
-            <Text size={20} weight="semi-bold" color={colors['grey-80']} role="heading">
-              {EDITS[type].title}
-            </Text>
-            <FormProvider {...form}>
-              <View>{inputs[type]}</View>
-            </FormProvider>
-            <Button
-              type="primary"
-              buttonText="Save"
-              buttonTextSize={17}
-              rightIcon={buttonIcon('check')}
-              loading={isSaving}
-              onPress={save}
-              buttonCustomStyle={styles.save}
-            />
-          </View>
-        </KeyboardAwareScrollView>
-      </CustomModal>
+      {type && (
+        <CustomModal ref={panel} onClose={close}>
+          <KeyboardAwareScrollView scrollEnabled={false} keyboardShouldPersistTaps="handled">
+            <View style={styles.content}>
+              <GrabHandle />
+              <Text size={20} weight="semi-bold" color={colors['grey-80']} role="heading">
+                {EDITS[type].title}
+              </Text>
+              <FormProvider {...form}>
+                <View>{inputs[type]}</View>
+              </FormProvider>
+              <Button
+                type="primary"
+                buttonText="Save"
+                buttonTextSize={17}
+                rightIcon={buttonIcon('check')}
+                loading={isSaving}
+                onPress={save}
+                buttonCustomStyle={styles.save}
+              />
+            </View>
+          </KeyboardAwareScrollView>
+        </CustomModal>
+      )}
       <CountriesAndStates type="country" bottomSheetModalRef={countries} onSelectCountry={pickCountry} />
-      <DateSelector bottomSheetModalRef={dates} onDateSelect={day => form.setValue('dob', day)} />
+      <DateSelector bottomSheetModalRef={dates} onDateSelect={day => enter('dobEdit', day)} />
     </>
   )
 }

@@ -8,6 +8,7 @@ import { PageLayout } from '@/ui/layout/PageLayout'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Icon } from '@/ui/primitives/Icon'
 import { SectionHeader } from '@/ui/rows/SectionHeader'
+import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { EditModal } from './EditModal'
 import { usePersonalInfo } from './usePersonalInfo'
@@ -39,7 +40,7 @@ const shown = (label: string, onPress: () => void) => ({
 /** What is known of the customer. What the server still lets them change opens in a sheet. */
 export function PersonalInfo() {
   const page = usePersonalInfo()
-  const { profile, email, phoneNumber, edit, isKycNotStarted } = page
+  const { profile, email, phoneNumber, edit, isKycKnown, isKycNotStarted } = page
   const { fullName, dob, nationality, resAddress, gender, placeOfBirth, taxId } = profile
   const methods = useFormWithSchema(schema, {
     values: { fullName, dob, nationality, resAddress, email, phoneNumber, gender, placeOfBirth, taxId },
@@ -65,24 +66,35 @@ export function PersonalInfo() {
         >
           <SectionHeader
             labelName="About you"
-            rightButtonLabel={isKycNotStarted ? 'Add' : 'Edit'}
+            rightButtonLabel={!isKycKnown ? ' ' : isKycNotStarted ? 'Add' : 'Edit'}
             onPressRightButton={isKycNotStarted ? page.verifyIdentity : edit('address')}
             style={styles.first}
           />
-          <TextInput name="fullName" {...shown('Full name', edit('fullName'))} />
-          <View style={!isKycNotStarted && styles.pair}>
-            <TextInput name="dob" {...shown('Date of birth', edit('dob'))} dropDownContainerStyle={half} />
-            <TextInput
-              name="nationality"
-              {...shown('Nationality', edit('nationality'))}
-              dropDownContainerStyle={half}
-            />
-          </View>
-          <TextInput
-            name="resAddress"
-            {...shown('Residential address', edit('address'))}
-            multiline={!isKycNotStarted}
-          />
+          {isKycKnown ? (
+            <>
+              {' '}
+              <TextInput name="fullName" {...shown('Full name', edit('fullName'))} />
+              <View style={!isKycNotStarted && styles.pair}>
+                <TextInput
+                  name="dob"
+                  {...shown('Date of birth', edit('dob'))}
+                  dropDownContainerStyle={half}
+                />
+                <TextInput
+                  name="nationality"
+                  {...shown('Nationality', edit('nationality'))}
+                  dropDownContainerStyle={half}
+                />
+              </View>
+              <TextInput
+                name="resAddress"
+                {...shown('Residential address', edit('address'))}
+                multiline={!isKycNotStarted}
+              />
+            </>
+          ) : (
+            <SkeletonPlaceholder styleProps={styles.unknown} />
+          )}
 
           <SectionHeader
             labelName="Email"
@@ -128,15 +140,12 @@ export function PersonalInfo() {
           <View style={styles.end} />
         </PageLayout>
       </FormProvider>
-      {page.editableField && (
-        <EditModal
-          key={page.editableField}
-          type={page.editableField}
-          profile={profile}
-          onSaved={page.onSaved}
-          onDismiss={page.closeEditor}
-        />
-      )}
+      <EditModal
+        type={page.editableField}
+        profile={profile}
+        onSaved={page.onSaved}
+        onDismiss={page.closeEditor}
+      />
     </>
   )
 }
@@ -147,5 +156,6 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   first: { marginTop: calcDesignSize(8) },
   section: { marginTop: calcDesignSize(28) },
+  unknown: { width: '100%', height: calcDesignSize(260), borderRadius: calcDesignSize(20) },
   end: { height: calcDesignSize(100) },
 })

@@ -2,8 +2,23 @@ import type { UserKycInfo } from '@/features/kyc/kycModel'
 import { getCountryAlpha3 } from '@/ui/format/countryNames'
 import { addressText, type EditableField, type Profile } from './profileModel'
 
-/** The inputs of one sheet. */
+/** What can be entered in the sheets. */
 export type Entry = Omit<Profile, 'fullName' | 'resAddress'>
+
+/** Their fields have names of their own: those of the page lie under them. */
+export type EditFields = { [Name in keyof Entry as `${Name}Edit`]: Entry[Name] }
+
+const ENDING = 'Edit'
+
+export const toEditFields = ({ fullName: _fullName, resAddress: _resAddress, ...entry }: Profile) =>
+  Object.fromEntries(
+    Object.entries(entry).map(([name, value]) => [name + ENDING, value]),
+  ) as unknown as EditFields
+
+export const toEntry = (fields: EditFields) =>
+  Object.fromEntries(
+    Object.entries(fields).map(([name, value]) => [name.slice(0, -ENDING.length), value]),
+  ) as unknown as Entry
 
 interface Edit {
   title: string

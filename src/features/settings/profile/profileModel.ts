@@ -57,9 +57,8 @@ export function addressText(address?: KycAddress): string {
 
 const genderText = (gender?: string) => (gender === 'M' ? 'Male' : gender ? 'Female' : '')
 
-/** Nothing is known of the customer yet. */
-export const isBlank = ({ firstName, lastName, dob, nationality, resAddress }: Profile) =>
-  !(firstName || lastName || dob || nationality || resAddress)
+export const isSameProfile = (one: Profile, other: Profile) =>
+  (Object.keys(one) as (keyof Profile)[]).every(name => one[name] === other[name])
 
 export function profileOf(kyc: UserKycInfo | null): Profile {
   const { firstName = '', lastName = '', dob = '', nationality, addresses } = shownPersonalInfo(kyc) ?? {}

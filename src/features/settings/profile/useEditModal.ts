@@ -8,7 +8,7 @@ import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { postEditUserDetails } from '@/services/user/userApi'
 import type { CountryInfo } from '@/ui/pickers/countriesApi'
 import type { CustomModalHandle } from './CustomModal'
-import { EDITS, type Entry } from './profileEdits'
+import { EDITS, toEditFields, toEntry, type EditFields, type Entry } from './profileEdits'
 import type { EditableField, Profile } from './profileModel'
 
 const useEditPersonalDetailsApi = createMutationUnit('editPersonalDetails', postEditUserDetails<UserKycInfo>)
@@ -16,24 +16,38 @@ const useEditPersonalDetailsApi = createMutationUnit('editPersonalDetails', post
 const CLOSES_AFTER = 50
 const TELLS_AFTER = 750
 
-interface EditModalProps {
-  type: EditableField
+export interface EditModalProps {
+  /** What is changed; nothing while the sheet is closed. */
+  type?: EditableField
   profile: Profile
+  /** The answer has come, for the values that were sent. */
   onSaved: (type: EditableField, sent: Entry, answer: UserKycInfo) => void
+  onDismiss: () => void
 }
 
-export function useEditModal({ type, profile, onSaved }: EditModalProps) {
+/** Of a save that runs: the customer may go on typing, or close the sheet. */
+interface Sent {
+  type: EditableField
+  entry: Entry
+  isSheetOpen: boolean
+}
+
+export function useEditModal({ type, profile, onSaved, onDismiss }: EditModalProps) {
   'use no memo'
-  const form = useForm<Entry>({ defaultValues: profile })
+  // What the customer has not touched follows the record, which may still be on its way.
+  const form = useForm<EditFields>({
+    values: toEditFields(profile),
+    resetOptions: { keepDirtyValues: true },
+  })
   const panel = useRef<CustomModalHandle>(null)
-  /** Of the save that runs: the customer may go on typing, or close the sheet. */
-  const sent = useRef<Entry>(profile)
+  const sent = useRef<Sent>(undefined)
 
   const { editPersonalDetails, isLoading } = useEditPersonalDetailsApi({
     onSuccessHandler(answer) {
+      const { current: save } = sent
       useKycStore.getState().setUserKycInfo(answer)
-      onSaved(type, sent.current, answer)
-      setTimeout(() => panel.current?.dismiss(), CLOSES_AFTER)
+      if (save) onSaved(save.type, save.entry, answer)
+      setTimeout(() => save?.isSheetOpen && panel.current?.dismiss(), CLOSES_AFTER)
       setTimeout(
         () =>
           useBottomSheetModal.getState().showModalWithMessage({
@@ -48,30 +62,41 @@ export function useEditModal({ type, profile, onSaved }: EditModalProps) {
   })
 
   function save() {
-    const entry = { ...form.getValues() }
+    if (!type) return
+    const entry = toEntry(form.getValues())
     const body = EDITS[type].bodyOf(entry)
     if (!body) return type === 'gender' ? undefined : showError(undefined)
-    sent.current = entry
+    sent.current = { type, entry, isSheetOpen: true }
     editPersonalDetails(body)
   }
+
+  function close() {
+    if (sent.current) sent.current.isSheetOpen = false
+    form.reset()
+    onDismiss()
+  }
+
+  const enter = (name: keyof EditFields, value: string) => form.setValue(name, value, { shouldDirty: true })
 
   /** Each sheet asks for one country at most. */
   function pickCountry({ country_name, a3_code }: CountryInfo) {
     if (type === 'nationality') {
-      form.setValue('nationality', country_name)
-      form.setValue('nationalityCode', a3_code)
+      enter('nationalityEdit', country_name)
+      enter('nationalityCodeEdit', a3_code)
     } else if (type === 'address') {
-      form.setValue('country', country_name)
-      form.setValue('countryCode', a3_code)
+      enter('countryEdit', country_name)
+      enter('countryCodeEdit', a3_code)
     } else {
-      form.setValue('placeOfBirth', country_name)
+      enter('placeOfBirthEdit', country_name)
     }
   }
 
   return {
     form: { ...form, watch: form.watch.bind(undefined) as typeof form.watch },
     panel,
+    enter,
     save,
+    close,
     isSaving: isLoading,
     pickCountry,
   }

@@ -1,27 +1,50 @@
 import { act, renderHook } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
+import type { UserKycInfo } from '@/features/kyc/kycModel'
 import { useKycStore } from '@/features/kyc/kycStore'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { postEditUserDetails } from '@/services/user/userApi'
+import { useEditModal } from './useEditModal'
 import { usePersonalInfo } from './usePersonalInfo'
 
 vi.mock('@/services/navigation/useOnFocus')
+vi.mock('@/services/user/userApi')
 
 const address = { street: 'Rua Augusta 24', town: 'Lisboa', country: 'PRT' }
-const recordOf = (street: string) => ({ stagedData: { fixedInfo: { addresses: [{ ...address, street }] } } })
+const recordOf = (changes: object): UserKycInfo => ({
+  stagedData: { fixedInfo: { addresses: [{ ...address, ...changes }] } },
+})
+const arrive = (record: UserKycInfo) => act(() => useKycStore.getState().setUserKycInfo(record))
 
-test.each([null, { status: 'CREATED' as const }])(
-  'an address is never corrected in a form that lacks the rest of it',
-  first => {
-    useKycStore.setState({ userKycInfo: first })
-    const { result } = renderHook(() => usePersonalInfo())
-    const record = recordOf('Rua Augusta 24')
-    act(() => useKycStore.setState({ userKycInfo: record }))
-    expect(result.current.profile).toMatchObject({ street: 'Rua Augusta 24', city: 'Lisboa' })
+function openAddress() {
+  const { result } = renderHook(
+    () => {
+      const page = usePersonalInfo()
+      const { profile, onSaved } = page
+      return { page, sheet: useEditModal({ type: 'address', profile, onSaved, onDismiss: () => undefined }) }
+    },
+    { wrapper: queryWrapper() },
+  )
+  return result
+}
 
-    // What was just corrected stays, whatever an older answer says.
-    act(() =>
-      result.current.onSaved('address', { ...result.current.profile, street: 'Rua Augusta 25' }, record),
-    )
-    act(() => useKycStore.setState({ userKycInfo: recordOf('Rua Augusta 1') }))
-    expect(result.current.profile.street).toBe('Rua Augusta 25')
-  },
-)
+test('a line that is corrected before the fresh record has come takes nothing old with it', async () => {
+  useKycStore.setState({ userKycInfo: recordOf({ town: 'Porto' }) })
+  const shown = openAddress()
+  act(() => shown.current.sheet.enter('streetEdit', 'Rua Augusta 25'))
+  arrive(recordOf({ postCode: '1100' }))
+  expect(shown.current.page.profile).toMatchObject({ street: 'Rua Augusta 24', city: 'Lisboa' })
+
+  vi.mocked(postEditUserDetails).mockResolvedValue(recordOf({ street: 'RUA AUGUSTA 25' }))
+  act(() => shown.current.sheet.save())
+  await vi.waitFor(() => expect(shown.current.page.profile.street).toBe('Rua Augusta 25'))
+  expect(vi.mocked(postEditUserDetails).mock.lastCall?.[0]).toEqual({
+    address: { ...address, street: 'Rua Augusta 25', postCode: '1100', subStreet: '', state: '' },
+  })
+
+  // It stays in the customer's own words until a record says something new.
+  arrive(recordOf({ street: 'RUA AUGUSTA 25' }))
+  expect(shown.current.page.profile.street).toBe('Rua Augusta 25')
+  arrive(recordOf({ street: 'Rua do Ouro 1' }))
+  expect(shown.current.page.profile.street).toBe('Rua do Ouro 1')
+})

@@ -1,13 +1,14 @@
 import { useState } from 'react'
 import { KYC_FLOW_ENUMS, type UserKycInfo } from '@/features/kyc/kycModel'
 import { useKycStore } from '@/features/kyc/kycStore'
+import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useUserStore } from '@/services/user/userStore'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { EDITS, type Entry } from './profileEdits'
-import { EDITABLE_FIELDS, isBlank, profileOf, type EditableField } from './profileModel'
+import { EDITABLE_FIELDS, isSameProfile, profileOf, type EditableField, type Profile } from './profileModel'
 
 const notEditableAlert = () => errorAlert('This field is no longer editable')
 
@@ -25,16 +26,18 @@ const verifyIdentity = () => navigate(ROUTES.BASIC_INFO, { flow: KYC_FLOW_ENUMS.
 
 export function usePersonalInfo() {
   const { userKycInfo: kyc, fetchKycInfo } = useKycStore()
+  const { isKycKnown } = useKycGuard()
   const user = useUserStore.use.userDetails()
-  const [profile, setProfile] = useState(() => profileOf(kyc))
-  const [latest, setLatest] = useState(kyc)
+  const [record, setRecord] = useState(kyc)
+  /** In the customer's own words, which stay until a record says something new. */
+  const [saved, setSaved] = useState<Partial<Profile>>({})
   const [editableField, setEditableField] = useState<EditableField>()
   useOnFocus(() => void fetchKycInfo())
 
-  // A record changes nothing that is shown already: the customer may just have changed it.
-  if (latest !== kyc) {
-    setLatest(kyc)
-    if (isBlank(profile)) setProfile(profileOf(kyc))
+  const recorded = profileOf(kyc)
+  if (record !== kyc) {
+    setRecord(kyc)
+    if (!isSameProfile(recorded, profileOf(record))) setSaved({})
   }
 
   function onEditPhone() {
@@ -45,19 +48,24 @@ export function usePersonalInfo() {
 
   const hasPhoneNumber = !!user?.phoneNumber
   return {
-    profile,
+    profile: { ...recorded, ...saved },
     email: user?.email ?? '',
     phoneNumber: kyc?.user?.phoneNumber || user?.phoneNumber || '',
-    isKycNotStarted: !kyc?.status && !kyc?.kycTier && !kyc?.verifiedData,
+    isKycKnown,
+    isKycNotStarted: isKycKnown && !kyc?.status && !kyc?.kycTier && !kyc?.verifiedData,
     isKycTier5AndVerified: kyc?.status === 'VERIFIED' && kyc.kycTier === 'TIER_5',
     hasPhoneNumber,
     hasTaxSection: !!kyc?.stagedData?.fixedInfo?.tin,
     editableField,
-    edit: (field: EditableField) => () =>
-      kyc?.editable?.includes(GROUPS[field]) ? setEditableField(field) : notEditableAlert(),
+    edit: (field: EditableField) => () => {
+      if (kyc?.editable?.includes(GROUPS[field])) setEditableField(field)
+      else if (isKycKnown) notEditableAlert()
+    },
     closeEditor: () => setEditableField(undefined),
-    onSaved: (field: EditableField, sent: Entry, answer: UserKycInfo) =>
-      setProfile(current => ({ ...current, ...EDITS[field].savedOf(sent, answer) })),
+    onSaved(field: EditableField, sent: Entry, answer: UserKycInfo) {
+      setRecord(answer)
+      setSaved(earlier => ({ ...earlier, ...EDITS[field].savedOf(sent, answer) }))
+    },
     notEditableAlert,
     onPhonePress: hasPhoneNumber ? notEditableAlert : onEditPhone,
     verifyIdentity,
