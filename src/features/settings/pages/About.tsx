@@ -1,21 +1,12 @@
-import { settings } from '@/platform/settings'
-import { handleOpenLinks } from '@/ui/helpers/openLinks'
-import { namedBackButton } from '@/ui/layout/backButton'
 import { PageLayout } from '@/ui/layout/PageLayout'
-import { ItemsList, type ItemsListEntry } from '@/ui/lists/ItemsList'
-import { leadsOn, menuIcon } from '../menuIcon'
+import { ItemsList } from '@/ui/lists/ItemsList'
+import { useAbout } from './useAbout'
 
-const paper = (title: string, page: string): ItemsListEntry => ({
-  title,
-  icon: menuIcon('clipboard-list'),
-  actionIcon: leadsOn,
-  onPress: () => void handleOpenLinks(`${settings.WEBSITE_ADDRESS}${page}`),
-})
-
-const papers = [paper('Terms of Service', 'terms-and-conditions'), paper('Privacy policy', 'privacy-policy')]
-
-export const About = () => (
-  <PageLayout headerTitle="Legal" leftButtonProps={namedBackButton}>
-    <ItemsList list={papers} />
-  </PageLayout>
-)
+export function About() {
+  const { headerTitle, leftButtonProps, secoundList } = useAbout()
+  return (
+    <PageLayout headerTitle={headerTitle} leftButtonProps={leftButtonProps}>
+      <ItemsList list={secoundList} />
+    </PageLayout>
+  )
+}

@@ -1,32 +1,14 @@
 import { StyleSheet, View } from 'react-native'
-import { supportChat } from '@/platform/supportChat'
-import { goBack } from '@/services/navigation/navigate'
 import { PageLayout } from '@/ui/layout/PageLayout'
-import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { getImageUrl } from '@/ui/primitives/assets'
-import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Image } from '@/ui/primitives/Image'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
+import { useCloseAccount } from './useCloseAccount'
 
-const stay: PageLayoutButtonProps = {
-  text: 'Go back to the app',
-  buttonCustomType: 'secondary',
-  buttonCustomStyle: { width: calcDesignSize(212) },
-  rightIcon: buttonIcon('undo-2', 'blue-50'),
-  onPress: goBack,
-}
-
-const close: PageLayoutButtonProps = {
-  text: 'Close',
-  buttonCustomStyle: { flexGrow: 0, flexBasis: calcDesignSize(136), backgroundColor: colors['red-50'] },
-  rightIcon: buttonIcon('x'),
-  onPress: () => supportChat.open(),
-}
-
-/** Tells what is lost with the account. The support team closes it. */
+/** Tells what is lost with the account. */
 export const CloseAccount = () => (
-  <PageLayout headerTitle="Close account" leftButtonProps={stay} rightButtonProps={close} scrollEnabled>
+  <PageLayout {...useCloseAccount()} scrollEnabled>
     <View style={styles.content}>
       <Image source={{ uri: getImageUrl('borken-heart') }} width={256} height={256} />
       <Text size={20} weight="semi-bold" textAlign="center">

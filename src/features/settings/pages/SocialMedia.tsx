@@ -1,29 +1,12 @@
-import { links } from '@/platform/links'
-import { settings } from '@/platform/settings'
-import { namedBackButton } from '@/ui/layout/backButton'
 import { PageLayout } from '@/ui/layout/PageLayout'
-import { ItemsList, type ItemsListEntry } from '@/ui/lists/ItemsList'
-import type { IconName } from '@/ui/primitives/Icon'
-import { leadsOn, menuIcon } from '../menuIcon'
+import { ItemsList } from '@/ui/lists/ItemsList'
+import { useSocialMedia } from './useSocialMedia'
 
-const profile = (title: string, icon: IconName, page: string, color?: string): ItemsListEntry => ({
-  title,
-  icon: menuIcon(icon, color),
-  actionIcon: leadsOn,
-  onPress: () => void links.open(page).catch(() => undefined),
-})
-
-const profiles = [
-  profile('Follow us on X', 'brand-x', settings.X_PROFILE_PAGE),
-  profile('Follow us on Linkedin', 'brand-linkedin', settings.LINKEDIN_PAGE, '#0A66C2'),
-  profile('Follow us on Instagram', 'brand-instagram', settings.INSTAGRAM_PAGE),
-  profile('Follow us on TikTok', 'brand-tiktok', settings.TIKTOK_PAGE),
-  profile('Subscribe to our Youtube', 'brand-youtube', settings.YOUTUBE_PAGE),
-  profile('Join us on Telegram', 'brand-telegram', settings.TELEGRAM_PAGE),
-]
-
-export const SocialMedia = () => (
-  <PageLayout headerTitle="Social Media" leftButtonProps={namedBackButton}>
-    <ItemsList list={profiles} />
-  </PageLayout>
-)
+export function SocialMedia() {
+  const { headerTitle, leftButtonProps, secoundList } = useSocialMedia()
+  return (
+    <PageLayout headerTitle={headerTitle} leftButtonProps={leftButtonProps}>
+      <ItemsList list={secoundList} />
+    </PageLayout>
+  )
+}
