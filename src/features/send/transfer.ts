@@ -1,10 +1,10 @@
 import type { MagicWalletBalances } from '@/features/wallet/walletModel'
 import type { WithdrawState } from '@/features/wallet/walletStore'
-import type { CommonParams, ParamsOfRoutes } from '@/services/navigation/routeParams'
+import type { LayoutRouteParams, ParamsOfRoutes } from '@/services/navigation/routeParams'
 import { addressOfPerson, addressOfWallet, recordOf } from './recipients'
 import { findAccountNameByAssetId } from './sendAsset'
 
-export type ReviewParams = Partial<ParamsOfRoutes['MAGIC_WALLET_WITHDRAW_REVIEW']> & CommonParams
+export type ReviewParams = Partial<ParamsOfRoutes['MAGIC_WALLET_WITHDRAW_REVIEW']> & LayoutRouteParams
 
 interface Entered {
   withdrawState: WithdrawState

@@ -13,7 +13,7 @@ import type { RouteName } from './routes'
 export interface ParamsOfRoutes {}
 
 /** What any screen may be given. */
-export interface CommonParams {
+export interface LayoutRouteParams {
   /** A frame around the screen leaves room at the top already. */
   disableLayoutPaddingTop?: boolean
   /** "modal" makes it a modal, anything else a card. */
@@ -26,7 +26,7 @@ export interface CommonParams {
 
 /** A screen that does not say what it takes gets whatever record it is given. */
 export type ParamsOf<Name extends RouteName> = Name extends keyof ParamsOfRoutes
-  ? ParamsOfRoutes[Name] & CommonParams
+  ? ParamsOfRoutes[Name] & LayoutRouteParams
   : Record<string, unknown>
 
 /** What follows a route's name: nothing is needed where the screen can do without. */

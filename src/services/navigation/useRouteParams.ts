@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native'
-import type { CommonParams, ParamsOfRoutes } from './routeParams'
+import type { LayoutRouteParams, ParamsOfRoutes } from './routeParams'
 
 type Given<Name extends keyof ParamsOfRoutes> = [Name] extends [never]
   ? object
@@ -10,4 +10,4 @@ type Given<Name extends keyof ParamsOfRoutes> = [Name] extends [never]
  * text, since a link can open any screen: check what the screen cannot do without, and go back when it is not there.
  */
 export const useRouteParams = <Name extends keyof ParamsOfRoutes = never>() =>
-  (useRoute().params ?? {}) as Given<Name> & CommonParams
+  (useRoute().params ?? {}) as Given<Name> & LayoutRouteParams

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useReviewOpening } from '@/features/wallet/review/useReviewOpening'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
-import type { CommonParams } from '@/services/navigation/routeParams'
+import type { LayoutRouteParams } from '@/services/navigation/routeParams'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { Badge } from '@/ui/labels/Badge'
 import { PageLayout } from '@/ui/layout/PageLayout'
@@ -18,7 +18,7 @@ import { calcDesignSize, colors, figureFont, space } from '@/ui/tokens'
 import type { YieldEstimate } from '../estimateApi'
 import { useMagicWalletEarnDepositReview } from './useMagicWalletEarnDepositReview'
 
-type Params = { estimatedData?: YieldEstimate; flow?: string } & CommonParams
+type Params = { estimatedData?: YieldEstimate; flow?: string } & LayoutRouteParams
 
 const hasEstimate = ({ estimatedData }: Params) =>
   !!estimatedData && typeof estimatedData === 'object' && !!useMagicWalletStore.getState().earnState.pool

@@ -1,12 +1,12 @@
 import { useState } from 'react'
-import type { CommonParams } from '@/services/navigation/routeParams'
+import type { LayoutRouteParams } from '@/services/navigation/routeParams'
 
 /**
  * The last opening of a review by the steps before it, or nothing when only a link has opened it: a link names its
  * route, or nothing. An open review can be opened again, from a flow that was begun above it: that is another
  * payment, with an `id` of its own.
  */
-export function useReviewOpening<Params extends CommonParams>(
+export function useReviewOpening<Params extends LayoutRouteParams>(
   params: Params,
   hasRecords: (params: Params) => boolean,
 ) {
