@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import Animated, { Easing, FadeIn, FadeOut } from 'react-native-reanimated'
-import { useBackCloses } from '@/platform/hardwareBack/useBackCloses'
 import { Icon } from '../primitives/Icon'
 import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
+import { AboveApp } from '../sheets/AboveApp'
 import { calcDesignSize, colors, space } from '../tokens'
 import { explanations, type INFROMATION_MODAL_TYPE, type InfromationModalContent } from './explanations'
 
@@ -18,19 +18,18 @@ interface InfromationModalProps {
   customStyle?: StyleProp<ViewStyle>
 }
 
-/** Explains a rate, a fee or an amount. A screen draws it after everything else, for as long as it is open. */
+/** Explains a rate, a fee or an amount. A screen draws it for as long as it is open. */
 export function InfromationModal({
   modalContent,
   showInfromationModal,
   handleDismissModal,
   customStyle,
 }: InfromationModalProps) {
-  useBackCloses(handleDismissModal)
   const { title, content, customContent }: InfromationModalContent =
     modalContent ?? (showInfromationModal && explanations[showInfromationModal]) ?? {}
 
   return (
-    <>
+    <AboveApp close={handleDismissModal}>
       <Pressable
         style={styles.backdrop}
         onPress={handleDismissModal}
@@ -70,15 +69,14 @@ export function InfromationModal({
           {customContent}
         </View>
       </Animated.View>
-    </>
+    </AboveApp>
   )
 }
 
 const styles = StyleSheet.create({
-  backdrop: { ...StyleSheet.absoluteFill, zIndex: 20, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
   card: {
     position: 'absolute',
-    zIndex: 21,
     top: '38%',
     left: '8%',
     width: '84%',

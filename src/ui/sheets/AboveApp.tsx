@@ -2,18 +2,29 @@ import { useBottomSheetModalInternal } from '@gorhom/bottom-sheet'
 import { Portal } from '@gorhom/portal'
 import { useIsFocused } from '@react-navigation/native'
 import type { ReactNode } from 'react'
+import { useBackCloses } from '@/platform/hardwareBack/useBackCloses'
 import { SheetOverlay } from './SheetOverlay'
 
+interface AboveAppProps {
+  close: () => void
+  children: ReactNode
+}
+
 /**
- * Draws something of a page where the sheets are drawn: over the whole app, with the frame of a modal page. It is
+ * Draws a page's own sheet where all others are drawn: over the whole app, with the frame of a modal page. It is
  * there only while its page is in front, so it never covers the PIN screen.
  */
-export function AboveApp({ children }: { children: ReactNode }) {
+export function AboveApp(props: AboveAppProps) {
   const { hostName } = useBottomSheetModalInternal()!
   if (!useIsFocused()) return null
   return (
     <Portal hostName={hostName}>
-      <SheetOverlay>{children}</SheetOverlay>
+      <Sheet {...props} />
     </Portal>
   )
+}
+
+function Sheet({ close, children }: AboveAppProps) {
+  useBackCloses(close)
+  return <SheetOverlay>{children}</SheetOverlay>
 }

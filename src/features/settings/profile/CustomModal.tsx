@@ -3,7 +3,6 @@ import { Pressable, StyleSheet } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { useBackCloses } from '@/platform/hardwareBack/useBackCloses'
 import { AboveApp } from '@/ui/sheets/AboveApp'
 import { useWindowSize } from '@/ui/useWindowSize'
 import { calcDesignSize, colors } from '@/ui/tokens'
@@ -54,9 +53,9 @@ export function CustomModal({ ref, onClose, children }: CustomModalProps) {
   const panel = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }), [offset])
 
   return (
-    <AboveApp>
+    <AboveApp close={dismiss}>
       <Animated.View style={[styles.shade, shade]}>
-        <Backdrop onPress={dismiss} />
+        <Pressable style={styles.fill} onPress={dismiss} role="button" aria-label="Close" tabIndex={-1} />
       </Animated.View>
       <GestureDetector gesture={pull}>
         <Animated.View role="dialog" aria-modal aria-label="Modal Dialog" style={[styles.panel, panel]}>
@@ -65,11 +64,6 @@ export function CustomModal({ ref, onClose, children }: CustomModalProps) {
       </GestureDetector>
     </AboveApp>
   )
-}
-
-function Backdrop({ onPress }: { onPress: () => void }) {
-  useBackCloses(onPress)
-  return <Pressable style={styles.fill} onPress={onPress} role="button" aria-label="Close" tabIndex={-1} />
 }
 
 const styles = StyleSheet.create({
