@@ -20,7 +20,12 @@ import { useEditModal, type EditModalProps } from './useEditModal'
 
 const chevron = <Icon name="chevron-down" size={calcDesignSize(24)} color={colors['grey-60']} />
 
-const named = (name: keyof EditFields, label: string, placeholder = label) => ({ name, label, placeholder })
+const named = (name: keyof EditFields, label: string, placeholder = label) => ({
+  name,
+  label,
+  placeholder,
+  safeSpace: true,
+})
 
 /** Changes one thing about the customer. Every opening begins with what was saved last. */
 export function EditModal(props: EditModalProps) {

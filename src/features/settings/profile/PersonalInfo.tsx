@@ -32,6 +32,7 @@ const chevron = <Icon name="chevron-down" size={calcDesignSize(24)} color={color
 const shown = (label: string, onPress: () => void) => ({
   label,
   placeholder: label,
+  safeSpace: true,
   hasDropdown: true,
   onDropDownPress: onPress,
   dropDownContainerStyle: styles.full,
