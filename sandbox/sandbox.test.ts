@@ -396,6 +396,7 @@ describe('the history', () => {
     expect((await cancel(topUp!)).status).toBe(200)
     clock += 10 * 60_000 + 3500
     expect(await read(topUp!)).toMatchObject({ status: 'CANCELLED', transactionStepsStatus: 'CANCELLED' })
+    expect(await read(topUp!)).not.toHaveProperty('senderFullName')
 
     const onItsWay = await read(sale!)
     expect([onItsWay.transactionStepsStatus, doneSteps(onItsWay)]).toEqual(['PROCESSING', 2])
@@ -486,7 +487,16 @@ describe('orders by bank transfer', () => {
   test('the newest takes the place of the one that waited, and is credited once', async () => {
     const { token } = await steer('accounts', { preset: 'complete' })
     const before = Number(await euros(token))
+    const [{ id }] = (await get('wallet/all/external-crypto', { token })).data
+    const elsewhere = {
+      baseAssetId: ETH.id,
+      quoteAssetId: EUR.id,
+      quoteAmount: '50',
+      finalDestinationWalletId: id,
+    }
+    const { data: ofOtherWallet } = await post('banking/buy', elsewhere, { token })
     const [first, second] = [await order(token), await order(token)]
+    expect(await statusOf(token, ofOtherWallet)).toBe('WAITING')
     expect(await statusOf(token, first)).toBe('CANCELLED')
     expect(await statusOf(token, second)).toBe('WAITING')
     clock += 15_000 + 6000
@@ -508,6 +518,8 @@ describe('orders by bank transfer', () => {
       const differences = quotes.map(({ difference }) => Number(difference))
       expect(differences).toEqual([...differences].sort((one, other) => one - other))
       expect(new Set(differences).size).toBe(4)
+      // No bank transfers less than a cent.
+      for (const { total } of quotes) expect(total).toMatch(/^\d+(\.\d{1,2})?$/)
     }
   })
 
@@ -561,7 +573,8 @@ describe('sales', () => {
       expect(Number(difference)).toBeCloseTo(Number(own!.total) - Number(total), 6)
     }
     const [back] = await ask(`quoteCurrencyAmount=${own!.total}`)
-    expect(back).toMatchObject({ baseCurrencyAmount: '0.1', total: own!.total })
+    expect(back!.total).toBe(own!.total)
+    expect(Number(back!.baseCurrencyAmount)).toBeCloseTo(0.1, 4)
   })
 
   test('a payment that is seen on the chain is paid out, and leaves the wallet once', async () => {

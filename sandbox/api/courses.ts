@@ -67,11 +67,12 @@ export function groupAt({ course, ...group }: Transaction, now: number): Transac
   const outcome = outcomeAt(course, now)
   const names = STEPS[group.transactionGroupType!]
   const isOver = outcome.status !== 'PENDING'
-  const hasBegun = now >= (course.startsAt ?? Infinity)
+  // What was called off has not been paid by anybody.
+  const isPaid = !['WAITING', 'CANCELLED'].includes(outcome.transactionStepsStatus!)
   return {
     ...group,
     ...outcome,
-    ...(!hasBegun && { onchainTransactionHash: undefined, iban: undefined, senderFullName: undefined }),
+    ...(!isPaid && { onchainTransactionHash: undefined, iban: undefined, senderFullName: undefined }),
     // Decided when the payment is.
     cashback: isOver ? group.cashback : undefined,
     updatedAt: isOver ? new Date(course.startsAt! + course.takes).toISOString() : group.createdAt,

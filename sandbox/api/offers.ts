@@ -45,13 +45,27 @@ const OTHERS = [
 export const plus = (one: string, other: string) => decimalOf(unitsOf(one) + unitsOf(other))
 export const minus = (one: string, other: string) => decimalOf(unitsOf(one) - unitsOf(other))
 
+/** No coin can be split any finer than its asset says, and no bank moves less than a cent. */
+export const cutTo = ({ maxDecimals }: AvailableAsset, amount: string) => {
+  const [whole = '0', fraction = ''] = amount.split('.')
+  return decimalOf(unitsOf(`${whole}.${fraction.slice(0, maxDecimals).padEnd(1, '0')}`))
+}
+
+/** The same upwards, so that it suffices for what it pays. */
+const raiseTo = (asset: AvailableAsset, amount: string) => {
+  const cut = cutTo(asset, amount)
+  const part = `0.${'1'.padStart(asset.maxDecimals, '0')}`
+  return unitsOf(cut) < unitsOf(amount) ? plus(cut, part) : cut
+}
+
 /** A purchase at the price of every provider, the best one first. */
 export function purchaseQuotes({ asset, fiat, fiatAmount, cryptoAmount }: Asked, now: number): RampQuotes {
   const price = unitPrice(asset, fiat, now)
+  const inCents = (sum: string) => cutTo(fiat, sum)
 
   function quote(provider: RampQuote['provider'], exchangeRate: string, fees: ReturnType<typeof feesOf>) {
     const allFees = plus(fees.processingFees, fees.networkFees)
-    const total = fiatAmount ?? plus(times(cryptoAmount ?? '0', exchangeRate), allFees)
+    const total = raiseTo(fiat, fiatAmount ?? plus(times(cryptoAmount ?? '0', exchangeRate), allFees))
     const left = minus(total, allFees)
     const bought = cryptoAmount ?? (left.startsWith('-') ? '0' : over(left, exchangeRate))
     return {
@@ -69,13 +83,13 @@ export function purchaseQuotes({ asset, fiat, fiatAmount, cryptoAmount }: Asked,
 
   const own = quote('ZORVI', price, feesOf(asset))
   const others = OTHERS.map(({ provider, dearer, share, networkFees }) =>
-    quote(provider, times(price, dearer), { processingFees: times(own.total, share), networkFees }),
+    quote(provider, times(price, dearer), { processingFees: inCents(times(own.total, share)), networkFees }),
   )
   return {
     quotes: [own, ...others].map(offer => ({
       ...offer,
       difference: fiatAmount
-        ? times(minus(own.baseCurrencyAmount, offer.baseCurrencyAmount), price)
+        ? inCents(times(minus(own.baseCurrencyAmount, offer.baseCurrencyAmount), price))
         : minus(offer.total, own.total),
     })),
     minFiatAmount: LEAST,
@@ -89,15 +103,10 @@ const WORSE_BUYERS = [
   { provider: 'MOONPAY', keeps: '0.985', processingFees: '1', networkFees: '3.1' },
 ] as const
 
-/** No coin can be split any finer than its asset says. */
-export const cutTo = ({ maxDecimals }: AvailableAsset, amount: string) => {
-  const [whole = '0', fraction = ''] = amount.split('.')
-  return decimalOf(unitsOf(`${whole}.${fraction.slice(0, maxDecimals).padEnd(1, '0')}`))
-}
-
 /** A sale at the price of every provider, the best one first. */
 export function saleQuotes({ asset, fiat, fiatAmount, cryptoAmount }: Asked, now: number): RampQuotes {
   const price = unitPrice(asset, fiat, now)
+  const inCents = (sum: string) => cutTo(fiat, sum)
 
   function quote(
     provider: RampQuote['provider'],
@@ -105,10 +114,11 @@ export function saleQuotes({ asset, fiat, fiatAmount, cryptoAmount }: Asked, now
     fees: { processingFees: string; networkFees: string },
   ) {
     const allFees = plus(fees.processingFees, fees.networkFees)
-    const sold = cryptoAmount ?? over(plus(fiatAmount ?? '0', allFees), exchangeRate)
-    const baseCurrencyAmount = cutTo(asset, sold)
+    const baseCurrencyAmount = cryptoAmount
+      ? cutTo(asset, cryptoAmount)
+      : raiseTo(asset, over(plus(fiatAmount ?? '0', allFees), exchangeRate))
     const left = minus(times(baseCurrencyAmount, exchangeRate), allFees)
-    const total = fiatAmount ?? (left.startsWith('-') ? '0' : left)
+    const total = inCents(fiatAmount ?? (left.startsWith('-') ? '0' : left))
     return {
       provider,
       baseCurrencyCode: asset.symbol,
@@ -130,7 +140,7 @@ export function saleQuotes({ asset, fiat, fiatAmount, cryptoAmount }: Asked, now
     quotes: [own, ...others].map(offer => ({
       ...offer,
       difference: fiatAmount
-        ? times(minus(offer.baseCurrencyAmount, own.baseCurrencyAmount), price)
+        ? inCents(times(minus(offer.baseCurrencyAmount, own.baseCurrencyAmount), price))
         : minus(own.total, offer.total),
     })),
     minFiatAmount: LEAST,

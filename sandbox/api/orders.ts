@@ -33,11 +33,16 @@ export function giveUpSales(account: Account, now: number) {
   }
 }
 
-/** An order waits for the customer's own transfer. Of each kind only one can: the new one takes the other's place. */
+/**
+ * An order waits for the customer's own transfer. Of each kind only one can for each wallet: the new one takes the
+ * other's place.
+ */
 export function placeOrder(account: Account, details: TransactionDetails, now: number) {
   for (const older of account.transactions) {
-    const isOfThisKind = older.transactionGroupType === details.transactionGroupType
-    if (isOfThisKind && groupAt(older, now).transactionStepsStatus === 'WAITING') {
+    const isRival =
+      older.transactionGroupType === details.transactionGroupType &&
+      older.destinationWallet?.id === details.destinationWallet?.id
+    if (isRival && groupAt(older, now).transactionStepsStatus === 'WAITING') {
       cancelOrder(account, older.id, now)
     }
   }

@@ -8,7 +8,7 @@ import type { Sandbox } from '../core/sandbox'
 import { EUR, USD } from './assets'
 import { coinsAt } from './linkedWallets'
 import { SELLABLE } from './market'
-import { LEAST, pairOf, saleQuotes, unitPrice } from './offers'
+import { cutTo, LEAST, pairOf, saleQuotes, unitPrice } from './offers'
 import { comesAfter, giveUpSales, newDeposit, startOrder } from './orders'
 import { addTransaction, transactionOf } from './transactions'
 
@@ -58,7 +58,7 @@ export function salesApi(sandbox: Sandbox) {
 
     const sold = decimalOfAmount(order.baseAmount)
     const rate = unitPrice(coin, fiat, now)
-    const paidOut = times(sold, rate)
+    const paidOut = cutTo(fiat, times(sold, rate))
     if (unitsOf(paidOut) < unitsOf(LEAST)) throw new Refusal(400, `The minimum is ${LEAST} ${fiat.symbol}`)
     giveUpSales(account, now)
     const { id } = addTransaction(
