@@ -11,11 +11,11 @@ export interface SaleLimits {
 }
 
 /** What is wrong with an amount, on the card that it is entered on. */
-export interface SaleProblem extends InvalidAmount {
+interface SaleProblem extends InvalidAmount {
   card: QuoteSide
 }
 
-export const balanceProblem = (sold: string, balance?: string): SaleProblem | null =>
+const balanceProblem = (sold: string, balance?: string): SaleProblem | null =>
   balance !== undefined && isMore(sold, balance)
     ? { card: 'sourceAsset', type: 'Max.', value: formatCryptoFraction(balance) }
     : null

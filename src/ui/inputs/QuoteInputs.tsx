@@ -29,6 +29,8 @@ export interface QuoteInputsProps extends Pick<QuoteLogoProps, 'shouldShowMagicW
   goToAssetList?: (type: QuoteSide) => void
   /** The balance as shown, which is also what MAX puts in. */
   selectedAssetBalance?: string
+  /** Nobody knows yet what there is: the balance shows as loading, and there is no MAX of it. */
+  isBalanceLoading?: boolean
   /** What the user really holds, as decimal text: MAX never goes past it. */
   exactBalance?: string
   selectedAssetSymbol?: string
@@ -81,6 +83,7 @@ function TopLine({
   setSelectedAmount,
   handleFetchQuote,
   selectedAssetBalance,
+  isBalanceLoading,
   exactBalance,
   selectedAssetSymbol = '',
   title,
@@ -97,7 +100,14 @@ function TopLine({
   return (
     <View style={styles.topLine}>
       <View style={styles.texts}>
-        {selectedAssetBalance ? (
+        {isBalanceLoading ? (
+          <>
+            <Text size={16} color={colors['grey-60']}>
+              Balance
+            </Text>
+            <SkeletonPlaceholder styleProps={styles.assetSkeleton} colors={skeletonColors} />
+          </>
+        ) : selectedAssetBalance ? (
           <Text size={16} color={colors['grey-60']} numberOfLines={1}>
             Balance
             <Text size={16}>{` ${selectedAssetBalance} ${selectedAssetSymbol}`}</Text>
@@ -115,7 +125,7 @@ function TopLine({
           </View>
         )}
       </View>
-      {type === 'sourceAsset' && !hideMaxButton && (
+      {type === 'sourceAsset' && !hideMaxButton && !isBalanceLoading && (
         <Touchable
           aria-label="MAX"
           hitSlop={12}

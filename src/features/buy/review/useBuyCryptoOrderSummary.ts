@@ -1,9 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useWalletStore } from '@/features/external-wallets/walletStore'
-import { useHomeStore } from '@/features/home/homeStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import type { AvailableAsset } from '@/features/wallet/walletModel'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
@@ -32,11 +30,9 @@ export function useBuyCryptoOrderSummary({ crypto, fiat, payload }: PurchaseOrde
   const { isInFront, navigate } = useScreenMoves()
   const { isFeatureAllowed } = useKycGuard()
   const linkedWallet = useWalletStore(state => state.getSelectedWallet())
-  const ownWallet = useMagicWalletStore.use.userMagicWallet()
-  const zorviWalletModeOn = useHomeStore.use.zorviWalletModeOn()
 
   const { placeOrder, isBusy, isOccupied } = usePlaceOrder({
-    walletId: zorviWalletModeOn ? ownWallet?.walletId : linkedWallet?.id,
+    walletId: linkedWallet?.id,
     texts: {
       created: 'Order created',
       notCreated: "We couldn't complete your order\n         creation request",

@@ -7,6 +7,7 @@ import { useOwnSheet } from '@/services/messageSheet/useOwnSheet'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { AnimatedButton } from '@/ui/animated/AnimatedButton'
 import { Button } from '@/ui/primitives/Button'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
 
 export interface ReplaceQuestionProps {
   /** The wallet that gets the money; among its newest orders is the one that still waits. */
@@ -57,7 +58,14 @@ export function useReplaceQuestion(props: ReplaceQuestionProps) {
         type: 'confirmation',
         ...texts,
         confirmationButtons: [
-          <Button key="cancel" type="secondary" size="x-small" buttonText="Cancel" onPress={onCancel} />,
+          <Button
+            key="cancel"
+            type="secondary"
+            size="x-small"
+            buttonText="Cancel"
+            leftIcon={buttonIcon('x', 'blue-50')}
+            onPress={onCancel}
+          />,
           <AnimatedButton key="confirm" buttonText="Confirm" onPress={place} />,
         ],
         onDismissAction: place,

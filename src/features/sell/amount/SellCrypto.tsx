@@ -56,9 +56,11 @@ function SoldAmount() {
             {...card}
             type="sourceAsset"
             selectedAssetBalance={screen.shownBalance}
+            isBalanceLoading={screen.isBalanceLoading}
             exactBalance={screen.exactBalance}
             selectedAssetSymbol={screen.balanceSymbol}
             isLoading={screen.cryptoAssetsIsLoading}
+            disabled={!crypto || !fiat}
           />
           <QuoteInputs
             {...card}

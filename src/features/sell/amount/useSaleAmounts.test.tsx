@@ -32,6 +32,7 @@ const pairOf = (change: Partial<SalePair> = {}) =>
     key: 'ETH',
     balance: '2',
     isComplete: true,
+    chooseCoin: () => {},
     ...change,
   }) as SalePair
 
@@ -88,7 +89,7 @@ it('tells whoever has nothing from where on they could sell, and asks no other p
   expect(screen.current.answer.quotes).toHaveLength(1)
   rerender(pairOf({ balance: '0', key: 'POL', coin: asset('POL') }))
   await wait()
-  expect([shown(), screen.current.payload]).toEqual(['0 / ', undefined])
+  expect([shown(), screen.current.payload]).toEqual([' / ', undefined])
   expect(screen.current.answer.quotes).toBeUndefined()
 })
 
@@ -114,11 +115,39 @@ it('tells the least once an amount has no price, until another is typed', async 
   expect(screen.current.problem).toBeNull()
 })
 
-it('sets no limit while nobody knows the balance', async () => {
-  const { screen } = open(pairOf({ balance: undefined }))
+it('sets no limit while nobody knows the balance, and judges the amount once it comes', async () => {
+  const { screen, shown, rerender } = open(pairOf({ balance: undefined }))
+  await wait()
+  expect([shown(), world.asked.length]).toEqual([' / ', 0])
   act(() => screen.current.handleFetchQuote('base', '5'))
   await wait()
   expect([screen.current.problem, screen.current.knownAmount.base]).toEqual([null, '5'])
+  rerender(pairOf({ balance: '4' }))
+  expect(screen.current.problem).toMatchObject({ type: 'Max.', value: '4' })
+  rerender(pairOf({ balance: '6' }))
+  expect([screen.current.problem, shown()]).toEqual([null, '5 / 500'])
+})
+
+it('keeps an amount for its pair, and shows none beside another', async () => {
+  const { screen, shown, rerender } = open()
+  const pol = pairOf({ balance: '300', key: 'POL', coin: asset('POL') })
+  act(() => screen.current.handleFetchQuote('base', '0.5'))
+  await wait()
+  rerender(pol)
+  expect([shown(), screen.current.lastQuote]).toEqual(['297 / ', undefined])
+  await wait()
+  world.asked = []
+  rerender(pairOf())
+  expect([shown(), screen.current.lastQuote]).toEqual(['0.5 / ', undefined])
+  await wait()
+  expect([shown(), world.asked.length]).toEqual(['0.5 / 50', 1])
+
+  world.answer = () => {
+    throw new Error('no')
+  }
+  rerender(pol)
+  await wait()
+  expect([shown(), screen.current.payload]).toMatchObject(['297 / ', { baseCurrencyCode: 'POL' }])
 })
 
 it('knows only what was entered until its price is there', async () => {

@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react'
-import type { Entry } from '@/features/buy/quotes/quotedAmounts'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { noAmounts, type Entry } from '@/features/buy/quotes/quotedAmounts'
 import { fieldAmount, quoteRequestOf } from '@/features/buy/quotes/quoteRequest'
 import { useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
 import { useQuotedAmounts } from '@/features/buy/quotes/useQuotedAmounts'
@@ -10,7 +10,7 @@ import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { isSum } from '@/ui/inputs/amountEntry'
 import type { SelectedAmount } from '@/ui/inputs/quoteAssets'
 import { errorAlert } from '@/ui/toasts/toasts'
-import { balanceProblem, saleProblem, type SaleProblem } from '../saleLimits'
+import { saleProblem } from '../saleLimits'
 import { useGetSellQuote } from '../sellApi'
 import { firstSoldAmount } from '../soldCoins'
 import type { SalePair } from './useSalePair'
@@ -23,6 +23,12 @@ interface Answer extends RampQuotes {
   request?: RampQuoteRequest
 }
 
+/** What the limits are held against. A new balance judges it anew. */
+interface Judged {
+  sums: SelectedAmount
+  minFiatAmount?: string | number
+}
+
 const isSame = (one?: RampQuoteRequest, other?: RampQuoteRequest) =>
   JSON.stringify(one) === JSON.stringify(other)
 
@@ -31,9 +37,11 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
   const { coin, balance, key, isComplete } = pair
   const { isInFront } = useScreenMoves()
   const [answer, setAnswer] = useState<Answer>({})
-  const [problem, setProblem] = useState<SaleProblem | null>(null)
-  /** The pair for which the customer has entered an amount: no refresh writes over it. */
-  const [enteredFor, setEnteredFor] = useState<string>()
+  const [{ sums, minFiatAmount }, judge] = useState<Judged>({ sums: noAmounts })
+  /** The pair that the amounts belong to. */
+  const [shownFor, setShownFor] = useState<string>()
+  /** By pair, what the customer has entered: no refresh writes over it, and it comes back with its pair. */
+  const entered = useRef<Partial<Record<string, Entry>>>({})
 
   const amounts = useQuotedAmounts<Answer>({
     request(entry) {
@@ -56,7 +64,7 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
   const least = useLiveQuote({
     request: getSellQuote,
     onAnswer: (quotes: RampQuotes | undefined) =>
-      setProblem({ card: 'destinationAsset', type: 'Min.', value: String(quotes?.minFiatAmount ?? '') }),
+      judge({ sums: { base: '', quote: '0' }, minFiatAmount: quotes?.minFiatAmount }),
     onError: () => {},
   })
 
@@ -70,41 +78,57 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
 
   function take(given: Answer) {
     const priced = ownQuoteOf(given.quotes)
-    const sums = { base: String(priced?.baseCurrencyAmount ?? ''), quote: String(priced?.total ?? '') }
+    const givenSums = { base: String(priced?.baseCurrencyAmount ?? ''), quote: String(priced?.total ?? '') }
     setAnswer(given)
-    setProblem(saleProblem(sums, { balance, minFiatAmount: given.minFiatAmount }))
-    if (priced && !isSum(sums.base)) {
+    judge({ sums: givenSums, minFiatAmount: given.minFiatAmount })
+    if (priced && !isSum(givenSums.base)) {
+      entered.current[key] = { side: 'base', amount: '' }
       amounts.clear()
       if (!isInFront()) return
       keyboard.dismiss()
       errorAlert('Amount is too small')
       return
     }
-    setSelectedAmount({ base: fieldAmount(sums.base), quote: fieldAmount(sums.quote) })
+    setSelectedAmount({ base: fieldAmount(givenSums.base), quote: fieldAmount(givenSums.quote) })
   }
 
-  const begin = useEffectEvent(() => {
-    if (!coin || enteredFor === key) return
-    const amount = firstSoldAmount(balance, coin)
+  const follow = useEffectEvent(() => {
+    const isOtherPair = shownFor !== key
+    const typed = entered.current[key]
+    if (isOtherPair) {
+      setShownFor(key)
+      judge({ sums: noAmounts })
+      least.forget()
+      amounts.clear()
+      if (typed && isSum(typed.amount)) {
+        judgeTyped(typed)
+        setSelectedAmount({ ...noAmounts, [typed.side]: typed.amount })
+        return amounts.askFor(typed, CHANGE_PAUSE)
+      }
+      delete entered.current[key]
+    } else if (typed) return
+    if (isComplete && coin && balance !== undefined) propose(firstSoldAmount(balance, coin))
+  })
+  useEffect(() => follow(), [key, isComplete, balance])
+
+  const judgeTyped = ({ side, amount }: Entry) =>
+    judge({ sums: side === 'base' ? { ...noAmounts, base: amount } : noAmounts })
+
+  function propose(amount: string) {
     least.forget()
     if (isSum(amount)) {
-      setSelectedAmount({ ...selectedAmount, base: amount })
+      setSelectedAmount(shown => ({ ...shown, base: amount }))
       amounts.askFor({ side: 'base', amount }, FIRST_PAUSE)
       return
     }
-    amounts.forget()
-    // The amounts of another coin say nothing of this one.
-    if (selectedAmount.base) setSelectedAmount({ base: '0', quote: '' })
+    amounts.clear()
     const request = quoteRequestOf(pair, { side: 'base', amount: '1' })
     if (request) least.ask(request, 0)
-  })
-  useEffect(() => {
-    if (isComplete) begin()
-  }, [isComplete, key, balance])
+  }
 
   const isLeastAwaited = least.isAwaited || least.isRefused
   return {
-    selectedAmount,
+    selectedAmount: shownFor === key ? selectedAmount : noAmounts,
     setSelectedAmount,
     knownAmount,
     /** The last price of another coin is not shown as that of this one. */
@@ -113,16 +137,18 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
     payload,
     /** Answers the payload, or there is none yet. */
     lastQuote: own,
-    problem,
+    problem: saleProblem(sums, { balance, minFiatAmount }),
     /** The card that waits for its amount, or empty. Until there is a first question both wait. */
     showCustomLoader: !isComplete ? 'fiat' : isLeastAwaited ? 'sourceAsset' : amounts.unpricedCard,
     isQuoteFetched: amounts.hasAsked,
     refresh: amounts.refresh,
 
     handleFetchQuote(side: Entry['side'], amount: string) {
-      setEnteredFor(key)
+      entered.current[key] = { side, amount }
+      // Balances that come later choose no other coin any more.
+      if (coin) pair.chooseCoin(coin)
       least.forget()
-      if (isSum(amount)) setProblem(side === 'base' ? balanceProblem(amount, balance) : null)
+      if (isSum(amount)) judgeTyped({ side, amount })
       amounts.edit(side, amount)
     },
 

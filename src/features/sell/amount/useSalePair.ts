@@ -41,6 +41,7 @@ export function useSalePair(onErrorHandler: (error: ApiError) => unknown) {
   const chosenWay = ways?.find(({ paymentMethod }) => isOfThisPair && paymentMethod === chosenMethod.code)
 
   const row = coin && rowOf(balances, coin)
+  const isHeldKnown = !held.isLoading && !held.isError
   return {
     wallet,
     coins: coins.data,
@@ -51,8 +52,8 @@ export function useSalePair(onErrorHandler: (error: ApiError) => unknown) {
     method: chosenWay ?? ways?.[0],
     /** Names wallet, coin and currency: what is entered belongs to them. */
     key,
-    /** Of the coin, as decimal text. Nothing when it could not be learnt. */
-    balance: row?.balance || (held.isError ? undefined : '0'),
+    /** Of the coin, as decimal text. Nothing as long as nobody knows it. */
+    balance: row?.balance || (isHeldKnown ? '0' : undefined),
     balanceSymbol: row?.symbol ?? '',
     /** There is everything to begin with. */
     isComplete: !!coin && !!fiat && !held.isLoading && methods.isSuccess,

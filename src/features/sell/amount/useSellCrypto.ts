@@ -102,6 +102,7 @@ export function useSellCrypto() {
     showCustomLoader,
     showLoading: !coin || !fiat || showCustomLoader !== '',
     shownBalance: formatCryptoFraction(balance),
+    isBalanceLoading: balance === undefined,
     balanceSymbol: pair.balanceSymbol,
     exactBalance: String(limitDecimals(balance ?? '0', coin?.maxDecimals)),
     /** What a coin can be split into decides the sum: it is entered on the crypto side alone. */

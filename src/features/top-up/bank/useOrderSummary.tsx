@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { usePlaceOrder } from '@/features/buy/review/usePlaceOrder'
 import { useWalletStore } from '@/features/external-wallets/walletStore'
-import { useHomeStore } from '@/features/home/homeStore'
 import { KYC_STATUS_ENUM, ZorviKycTierEnum, type UserKycInfo } from '@/features/kyc/kycModel'
 import { useKycStore } from '@/features/kyc/kycStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
@@ -47,7 +46,6 @@ export function useOrderSummary() {
   const { getDigitalAssetEquivalentAccount } = useGetDigitalAssetEquivalentAccount()
   const ownWallet = useMagicWalletStore.use.userMagicWallet()
   const linkedWallet = useWalletStore.use.getSelectedWallet()()
-  const zorviWalletModeOn = useHomeStore.use.zorviWalletModeOn()
   const moves = useScreenMoves()
 
   const { total = '', baseCurrencyAmount, quoteCurrencyAmount, processingFees } = zorviQuote ?? {}
@@ -62,7 +60,7 @@ export function useOrderSummary() {
   }
 
   const { placeOrder, isBusy } = usePlaceOrder({
-    walletId: isMagicWalletFlow || zorviWalletModeOn ? ownWallet?.walletId : linkedWallet?.id,
+    walletId: isMagicWalletFlow ? ownWallet?.walletId : linkedWallet?.id,
     isRival: ({ transactionGroupType }) =>
       !isMagicWalletFlow || transactionGroupType === 'MAGIC_BANK_ON_RAMP',
     waitsForList: true,
