@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
 import { answerQuestion, enterPin, readMessage, signIn, stayAway } from './steps'
 
-const reviewButton = (page: Page) => page.getByTestId('buy-primary-button')
-const transferButton = (page: Page) => page.getByTestId('buy-order-primary-button')
+const reviewButton = (page: Page) => page.getByTestId('button-Review')
+const transferButton = (page: Page) => page.getByTestId('button-Transfer')
 const paid = (page: Page) => page.getByTestId('quote-input')
 const bought = (page: Page) => page.getByTestId('base-input')
 
@@ -55,9 +55,9 @@ test('crypto is bought by bank transfer, after a look at other prices, and arriv
 }) => {
   const account = await sandbox.createAccount('complete', undefined, { history: 1 })
   await openBuy(page, account)
-  await page.getByTestId('savings-learn-more').click()
+  await page.getByText('Learn more').click()
   await expect(page.getByText('Best value')).toBeVisible()
-  await page.getByTestId('provider-MOONPAY').click()
+  await page.getByText('Click to see breakdown').last().click()
   await expect(page.getByText('Click to hide')).toBeVisible()
   await page.getByTestId('closeModal').click()
 
@@ -132,7 +132,7 @@ test('a question that nobody has seen for a minute is still a question', async (
 test('without a network the review says so, and lets the customer leave', async ({ page, sandbox }) => {
   await openBuy(page, await sandbox.createAccount('complete', undefined, { history: 1 }))
   await reviewButton(page).click()
-  await expect(page.getByTestId('quote-count-down')).toBeVisible()
+  await expect(page.getByText(/^\d+s$/)).toBeVisible()
   await page.context().setOffline(true)
   await expect(page.getByText('Something went wrong')).toBeVisible({ timeout: 20_000 })
   await page.getByTestId('sheet-backdrop').click({ position: { x: 100, y: 100 } })
@@ -147,29 +147,29 @@ test('a recurring buy is set up, changed, and turns a transfer into its coin', a
   await page.getByText('Recurring').first().click()
   await page.getByTestId('button-Set up recurring buy').click()
   await page.getByText('Zorvi Wallet').click()
-  await page.getByTestId('auto-buy-wallet-button').click()
+  await page.getByTestId('button-Zorvi Wallet').click()
   await page.getByTestId('asset-USD').click()
-  await page.getByTestId('auto-buy-asset-button').click()
+  await page.getByTestId('button-USD').click()
   await expect(page.getByText('Minimum amount is 10€')).toBeVisible()
-  await page.getByTestId('auto-buy-save-button').click()
+  await page.getByTestId('button-Save configuration').click()
   await readMessage(page, 'Recurring buy setup')
 
   // The token is edited first, and then the wallet: what was picked for the old one is gone.
   await page.getByTestId('Edit').last().click()
-  await page.getByTestId('auto-buy-asset-button').click()
+  await page.getByTestId('button-EUR').click()
   await expect(page.getByText('Review recurring buy')).toBeVisible()
   const editWallet = () => page.getByTestId('Edit').and(page.locator(':visible')).first().click()
   await editWallet()
-  await expect(page.getByTestId('auto-buy-wallet-button')).toHaveText('0x5aA...Aed')
+  await expect(page.getByTestId('button-0x5aA...Aed')).toBeVisible()
   await page.getByRole('button', { name: 'Back' }).last().click()
   await expect(page.getByText('Zorvi Wallet').last()).toBeVisible()
   await editWallet()
   await page.getByRole('button', { name: /^0x5aA...Aed €/ }).click()
-  await page.getByTestId('auto-buy-wallet-button').click()
-  await expect(page.getByTestId('auto-buy-asset-button')).toHaveText('ETH')
+  await page.getByTestId('button-0x5aA...Aed').click()
+  await expect(page.getByTestId('button-ETH')).toBeVisible()
   await page.getByTestId('asset-POL').click()
-  await page.getByTestId('auto-buy-asset-button').click()
-  await page.getByTestId('auto-buy-save-button').click()
+  await page.getByTestId('button-POL').click()
+  await page.getByTestId('button-Save configuration').click()
   await expect(page.getByText('Recurring buy setup')).toBeVisible()
 
   const before = await held(page, account, 'POL')

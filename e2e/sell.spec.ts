@@ -6,7 +6,7 @@ import { answerInWallet, connectWallet, linkPhantom } from './walletApp'
 /** A linked wallet whose address was typed. */
 const TYPED = '0xfB6...359'
 
-const cashOut = (page: Page) => page.getByTestId('sell-order-primary-button')
+const cashOut = (page: Page) => page.getByTestId('button-Cash out')
 
 /** The wallet's transfer arrives, and is paid out. */
 async function isDone(page: Page, sandbox: SandboxControl) {
@@ -24,14 +24,14 @@ async function openSale(page: Page, account: TestAccount, tile: 'Cash out' | 'Pa
 
 async function sell(page: Page, amount: string) {
   await page.getByTestId('base-input').fill(amount)
-  await page.getByTestId('sell-primary-button').click()
+  await page.getByTestId('button-Choose destination').click()
 }
 
 async function reviewCashOut(page: Page, account: TestAccount) {
   await openSale(page, account, 'Cash out')
   await sell(page, '0.1')
   await page.getByText('Maria Silva').click()
-  await page.getByTestId('destination-primary-button').click()
+  await page.getByTestId(/^button-Send to/).click()
   await expect(page.getByText('0.1 ETH')).toBeVisible()
 }
 
@@ -56,20 +56,20 @@ test('coins of a wallet that was typed are sold by hand, to the last digit', asy
   // Pressed before there is a price, the button leads on: the review holds what is too little.
   await sell(page, '5')
   await page.getByText('Maria Silva').click()
-  await page.getByTestId('destination-primary-button').click()
+  await page.getByTestId(/^button-Send to/).click()
   await cashOut(page).click()
   await expect(page.getByText('Minimum amount is 10')).toBeVisible()
   for (const _ of ['review', 'accounts']) await page.getByRole('button', { name: 'Back' }).last().click()
   await sell(page, '50.12345')
 
-  await page.getByTestId('destination-primary-button').click()
+  await page.getByTestId(/^button-Send to/).click()
   await expect(page.getByText('Please select a bank')).toBeVisible()
   await page.getByText('Maria Silva').click()
-  await page.getByTestId('destination-primary-button').click()
+  await page.getByTestId(/^button-Send to/).click()
   await cashOut(page).click()
   await readMessage(page, 'Order created for')
   await expect(page.getByTestId('Amount-copy')).toContainText('50.12345')
-  await page.getByTestId('manual-sell-primary-button').click()
+  await page.getByTestId('button-Confirm').click()
   await isDone(page, sandbox)
 })
 
@@ -108,7 +108,7 @@ test('whoever was refused the ways of paying out asks once more by the button', 
   await page.getByText('Cash out').first().click()
   await expect(page.getByText('Failed on demand')).toBeVisible({ timeout: 20_000 })
   await expect(page.getByText('Failed on demand')).toBeHidden()
-  await page.getByTestId('sell-primary-button').click()
+  await page.getByTestId('button-Choose destination').click()
   await expect(page.getByTestId('quote-input')).toHaveValue(/^\d/)
 })
 
@@ -121,7 +121,7 @@ test('Phantom pays in coins of Solana', async ({ page, sandbox }) => {
   await expect(page.getByTestId('primary-wallet-button')).toContainText('FeW39')
   await sell(page, '0.5')
   await page.getByText('Maria Silva').click()
-  await page.getByTestId('destination-primary-button').click()
+  await page.getByTestId(/^button-Send to/).click()
   await cashOut(page).click()
   await expect(page.getByText('Zorvi asks it to connect')).toBeVisible()
   await answerInWallet(page, 'Confirm')
@@ -142,7 +142,7 @@ test('somebody else is paid, at a new account that the bank takes at the second 
   await expect(page.getByText('Jonas Weber')).toBeVisible()
   await page.getByText('Send to a new bank account').click()
 
-  const next = page.getByTestId('bank-details-primary-button')
+  const next = page.getByTestId("button-Recipient's name")
   await next.click()
   await expect(page.getByText('Required')).toHaveCount(3)
   await page.getByRole('button', { name: 'Bank country' }).click()
@@ -157,15 +157,15 @@ test('somebody else is paid, at a new account that the bank takes at the second 
 
   await page.getByLabel('First name').fill('Ann')
   await page.getByLabel('Last name').fill('Lee')
-  await page.getByTestId('recipient-name-primary-button').click()
+  await page.getByTestId("button-Recipient's address").click()
   for (const field of ['Street', 'City', 'State', 'Postcode']) await page.getByLabel(field).fill('1 A')
   await page.getByRole('button', { name: 'Country', exact: false }).last().click()
   await page.getByTestId('country-Portugal').click()
   const error = { message: 'The bank does not answer' }
   await sandbox.addFault({ path: 'externalbankaccount/link', kind: 'fail', status: 503, body: { error } })
-  await page.getByTestId('recipient-address-primary-button').click()
+  await page.getByTestId('button-Review').click()
   await readMessage(page, error.message)
-  await page.getByTestId('recipient-address-primary-button').click()
+  await page.getByTestId('button-Review').click()
 
   await expect(page.getByText('Ann Lee')).toBeVisible()
   await cashOut(page).click()

@@ -22,23 +22,27 @@ interface PriceComparisonParams {
   flow?: 'buy' | 'sell'
 }
 
+/** A review has an id, and with it a screen of its own above the details. */
+interface AutoBuyParams {
+  status?: 'REVIEW' | 'DETAILS'
+  autoBuyConfigData?: AutoBuyConfig
+  selectedAsset?: AvailableAsset
+}
+
+interface BankTransferStepsParams {
+  selectedAssets?: StepsAssets
+  /** Fiat of a purchase, crypto of a sale. */
+  amountPaid?: number
+  isSellFlow?: boolean
+}
+
 declare module '@/services/navigation/routeParams' {
   interface ParamsOfRoutes {
     AssetList: AssetListParams
     BuyCryptoOrderSummary: BuyOrderSummaryParams
     PriceComparison: PriceComparisonParams
-    /** A review has an id, and with it a screen of its own above the details. */
-    AutoBuy: {
-      status?: 'REVIEW' | 'DETAILS'
-      autoBuyConfigData?: AutoBuyConfig
-      selectedAsset?: AvailableAsset
-    }
-    BankTransferSteps: {
-      selectedAssets?: StepsAssets
-      /** Fiat of a purchase, crypto of a sale. */
-      amountPaid?: number
-      isSellFlow?: boolean
-    }
+    AutoBuy: AutoBuyParams
+    BankTransferSteps: BankTransferStepsParams
   }
 }
 

@@ -12,9 +12,9 @@ export interface Sale {
 }
 
 /** As the routes have it: a link opens them without any of it. */
-export type SaleParams = Partial<Sale> & { flow?: `${SELL_FLOW_ENUM}` }
+export type SellFlowParams = Partial<Sale> & { flow?: `${SELL_FLOW_ENUM}` }
 
-export function saleOf({ payload, selectedAssets, lastQuote }: SaleParams): Sale | undefined {
+export function saleOf({ payload, selectedAssets, lastQuote }: SellFlowParams): Sale | undefined {
   const isComplete =
     !!payload && typeof payload === 'object' && isPayloadValid(payload) && !!selectedAssets?.crypto?.id
   return isComplete && selectedAssets.fiat?.id ? { payload, selectedAssets, lastQuote } : undefined

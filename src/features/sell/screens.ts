@@ -4,7 +4,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
 import type { NewAccountParams, RecipientParams } from './accounts/newAccount'
 import type { SellAssetListParams } from './asset-list/SellAssetList'
-import type { SaleParams } from './sale'
+import type { SellFlowParams } from './sale'
 import type { SELL_FLOW_ENUM } from './sellFlow'
 
 interface ManualTransferParams {
@@ -17,11 +17,11 @@ declare module '@/services/navigation/routeParams' {
   interface ParamsOfRoutes {
     SellCrypto: { flow?: `${SELL_FLOW_ENUM}` }
     SellAssetList: SellAssetListParams
-    ChooseDestination: SaleParams
+    ChooseDestination: SellFlowParams
     AddBankAccount: NewAccountParams
     AddRecipientName: RecipientParams
     AddRecipientAddress: RecipientParams
-    SellOrderSummary: SaleParams & { selectedBank?: ExternalBankAccount }
+    SellOrderSummary: SellFlowParams & { selectedBank?: ExternalBankAccount }
     ManualSellTransfer: ManualTransferParams
     ManualSellTransferModal: ManualTransferParams
   }

@@ -5,7 +5,7 @@ import { showError } from '@/services/messageSheet/showError'
 import { addressLine } from './bank/bankAddress'
 
 const detailRows = (account: BankAccountDetails) => [
-  { label: 'Beneficiary', value: settings.BENEFICIARY_NAME },
+  { label: 'Beneficiary', value: settings.BANK_BENEFICIARY_NAME },
   { label: 'IBAN', value: account.iban },
   { label: 'BIC', value: account.bicSwiftCode },
   { label: 'Bank name', value: account.bankName },

@@ -41,7 +41,7 @@ export interface Settings {
   WEBSITE_ADDRESS: string
   SUPPORT_EMAIL: string
   /** The company to which bank transfers are made out. */
-  BENEFICIARY_NAME: string
+  BANK_BENEFICIARY_NAME: string
   /** Websites of the companies that issue the two stablecoins. */
   EURA_ISSUER_PAGE: string
   USDC_ISSUER_PAGE: string

@@ -31,7 +31,7 @@ export const sandboxSettings = (sandbox: string): Omit<Settings, 'STAND_INS'> =>
   LOGO_ADDRESS: `${sandbox}/cdn/app-images/Logo.png`,
   WEBSITE_ADDRESS: `${sandbox}/web/`,
   SUPPORT_EMAIL: 'support@zorvi.example',
-  BENEFICIARY_NAME: 'Zorvi Payments Ltd',
+  BANK_BENEFICIARY_NAME: 'Zorvi Payments Ltd',
   EURA_ISSUER_PAGE: `${sandbox}/web/issuers/eura`,
   USDC_ISSUER_PAGE: `${sandbox}/web/issuers/usdc`,
   BUY_FEES_ARTICLE_URL: `${sandbox}/web/fees`,

@@ -86,7 +86,6 @@ export function useBuyCrypto() {
     text: isLinked ? 'Review' : 'Connect wallet',
     rightIcon: buttonIcon('arrow-right'),
     onPress: review,
-    testID: 'buy-primary-button',
   }
 
   return {

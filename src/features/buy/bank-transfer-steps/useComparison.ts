@@ -18,14 +18,14 @@ export interface StepsAssets {
   fiat?: { symbol?: string }
 }
 
-interface Order {
+export interface ComparedOrder {
   selectedAssets: StepsAssets
   amountPaid?: number
   isSellFlow: boolean
 }
 
 /** What the order would cost elsewhere. */
-export function useComparison({ selectedAssets, amountPaid, isSellFlow }: Order) {
+export function useComparison({ selectedAssets, amountPaid, isSellFlow }: ComparedOrder) {
   const { navigate, isInFront } = useScreenMoves()
   const { crypto, fiat } = selectedAssets
   const payload: RampQuoteRequest = {

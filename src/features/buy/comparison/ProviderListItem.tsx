@@ -64,13 +64,7 @@ export function ProviderListItem({
 
   return (
     <View style={styles.card}>
-      <Touchable
-        aria-expanded={expanded}
-        hitSlop={20}
-        onPress={toggle}
-        style={styles.head}
-        testID={`provider-${item.provider}`}
-      >
+      <Touchable aria-expanded={expanded} hitSlop={20} onPress={toggle} style={styles.head}>
         <Image source={{ uri: logoUrl }} width={50} height={50} style={styles.logo} />
         <View style={styles.lines}>
           <View style={styles.line}>

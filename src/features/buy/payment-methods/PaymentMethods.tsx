@@ -75,7 +75,6 @@ function Method({ method, isSelected, onPress }: MethodProps) {
       aria-label={`${paymentDisplayName} ${paymentEta}`}
       onPress={onPress}
       style={[styles.row, isSelected && styles.selected, isSoon && styles.soon]}
-      testID={`payment-method-${paymentMethod}`}
     >
       {isSelected && (
         <Text size={13} weight="medium" color={colors['blue-50']}>

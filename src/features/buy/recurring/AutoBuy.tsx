@@ -85,7 +85,7 @@ function Configuration(props: AutoBuyProps) {
               onPressRightButton={() => navigate(ROUTES.AccountDetails, { shouldGoBack: true })}
               copyEnabled
               list={[
-                { label: 'Beneficiary', value: settings.BENEFICIARY_NAME },
+                { label: 'Beneficiary', value: settings.BANK_BENEFICIARY_NAME },
                 { label: 'IBAN', value: screen.bankDetails?.iban },
                 { label: 'Reference', value: screen.bankDetails?.bankReferenceId },
               ].map(row => ({ ...row, showBlurContent: !row.value }))}

@@ -115,7 +115,6 @@ export function useAutoBuy({ isReview: isOpenedAsReview, given }: AutoBuyProps) 
       rightIcon: buttonIcon('check'),
       isLoading: isSaving,
       onPress: save,
-      testID: 'auto-buy-save-button',
     },
   }
   const detailsButtons: typeof reviewButtons = {

@@ -17,7 +17,7 @@ export const QuoteCountDown = ({ countDown, isFetchingQuote }: QuoteCountDownPro
     ) : (
       <>
         <Icon name="clock" size={calcDesignSize(16)} color={colors['grey-60']} />
-        <Text size={15} color={colors['grey-60']} style={figureFont} testID="quote-count-down">
+        <Text size={15} color={colors['grey-60']} style={figureFont}>
           {`${countDown}s`}
         </Text>
       </>

@@ -79,7 +79,6 @@ export function useBuyCryptoOrderSummary({ crypto, fiat, payload }: PurchaseOrde
     isLoading: isBusy,
     disabled: !linkedWallet || !isSum(String(own?.total ?? '')),
     onPress: () => isFeatureAllowed({ flagName: FEATURE_FLAGS.app_enable_buy_flow, callback: transfer }),
-    testID: 'buy-order-primary-button',
   }
 
   return {

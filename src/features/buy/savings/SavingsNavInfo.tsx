@@ -55,7 +55,7 @@ export function SavingsNavInfo({
                 {getFiatSymbol(selectedAssets.fiat?.symbol) + (hasSavings ? maxSavings : '-.0')}
               </Text>
             </Text>
-            <Touchable onPress={compare} hitSlop={12} style={styles.link} testID="savings-learn-more">
+            <Touchable onPress={compare} hitSlop={12} style={styles.link}>
               <Text size={15} weight="medium" color={colors['primary-white']}>
                 Learn more
               </Text>

@@ -1,26 +1,18 @@
 import { FormProvider } from 'react-hook-form'
 import { StyleSheet, View } from 'react-native'
-import { navigate } from '@/services/navigation/navigate'
-import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { keepCaret } from '@/ui/inputs/keepCaret'
 import { TextInput } from '@/ui/inputs/TextInput'
-import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
-import { namedBackButton } from '@/ui/layout/backButton'
 import { PageLayout } from '@/ui/layout/PageLayout'
-import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { GoBack } from '@/ui/screens/GoBack'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
-import { saleOf, type Sale } from '../sale'
+import { saleOf } from '../sale'
 import { SELL_FLOW_ENUM } from '../sellFlow'
-import { bankDetailsSchema, ibanFieldLength, typedBic, typedIban } from './bankDetails'
+import { ibanFieldLength, typedBic, typedIban } from './bankDetails'
 import { CountryField, CountrySheet } from './CountryField'
-import { ibanFormatOf } from './ibanFormats'
-import type { NewAccountParams } from './newAccount'
-import { useCountryChoice } from './useCountryChoice'
-import { useLinkAccount } from './useLinkAccount'
+import { useAddBankAccount, type BankDetailsProps } from './useAddBankAccount'
 
 /** A new bank account: the customer's own, or the first page of somebody else's. */
 export function AddBankAccount() {
@@ -37,44 +29,15 @@ export function AddBankAccount() {
   )
 }
 
-interface BankDetailsProps extends Pick<NewAccountParams, 'setSelectedBank'> {
-  sale: Sale
-  isOwn: boolean
-}
-
-function useBankDetails({ sale, isOwn, setSelectedBank }: BankDetailsProps) {
-  const choice = useCountryChoice()
-  const country = choice.selectedCountry
-  const schema = bankDetailsSchema(country?.a2_code)
-  const form = useFormWithSchema(schema, { defaultValues: schema.getDefault() })
-  const { link, isLinking } = useLinkAccount(sale, setSelectedBank)
-
-  const goOn = form.handleSubmit(({ iban, swift }) => {
-    if (!country) return
-    const bank = { countryId: country.id, iban, bicSwiftCode: swift }
-    if (isOwn) link(bank)
-    else navigate(ROUTES.AddRecipientName, { ...sale, ...bank, setSelectedBank })
-  })
-  return { choice, form, goOn: () => void goOn(), isLinking }
-}
-
 function BankDetails(props: BankDetailsProps) {
-  const { choice, form, goOn, isLinking } = useBankDetails(props)
-  const code = choice.selectedCountry?.a2_code
-  const format = ibanFormatOf(code)
+  const { methods, choice, format, ...page } = useAddBankAccount(props)
   return (
-    <FormProvider {...form}>
+    <FormProvider {...methods}>
       <PageLayout
-        nonAnimatedHeaderTitle="Bank details"
+        nonAnimatedHeaderTitle={page.headerTitle}
         scrollEnabled
-        leftButtonProps={namedBackButton}
-        rightButtonProps={{
-          text: props.isOwn ? 'Review' : "Recipient's name",
-          rightIcon: buttonIcon('arrow-right'),
-          isLoading: isLinking,
-          onPress: goOn,
-          testID: 'bank-details-primary-button',
-        }}
+        leftButtonProps={page.leftButtonProps}
+        rightButtonProps={page.rightButtonProps}
       >
         <View style={styles.fields}>
           {props.isOwn && (
@@ -98,9 +61,9 @@ function BankDetails(props: BankDetailsProps) {
             placeholder={format?.IbanExample ?? 'PT627 ... 8298 4534'}
             autoCapitalize="characters"
             autoComplete="off"
-            maxLength={ibanFieldLength(code)}
+            maxLength={ibanFieldLength(format?.Code)}
             onChange={keepCaret}
-            onChangeText={text => form.setValue('iban', typedIban(text))}
+            onChangeText={text => methods.setValue('iban', typedIban(text))}
           />
           <TextInput
             name="swift"
@@ -109,7 +72,7 @@ function BankDetails(props: BankDetailsProps) {
             autoCapitalize="characters"
             autoComplete="off"
             onChange={keepCaret}
-            onChangeText={text => form.setValue('swift', typedBic(text))}
+            onChangeText={text => methods.setValue('swift', typedBic(text))}
           />
         </View>
         <CountrySheet {...choice} />

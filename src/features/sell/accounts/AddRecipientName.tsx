@@ -1,20 +1,12 @@
 import { FormProvider } from 'react-hook-form'
 import { StyleSheet, View } from 'react-native'
-import { object, string } from 'yup'
-import { navigate } from '@/services/navigation/navigate'
-import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { TextInput } from '@/ui/inputs/TextInput'
-import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
-import { namedBackButton } from '@/ui/layout/backButton'
 import { PageLayout } from '@/ui/layout/PageLayout'
-import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { GoBack } from '@/ui/screens/GoBack'
 import { calcDesignSize, space } from '@/ui/tokens'
 import { recipientOf, type Recipient } from './newAccount'
-
-const name = string().trim().default('').required('Required')
-const schema = object({ firstName: name, lastName: name })
+import { useAddRecipientName } from './useAddRecipientName'
 
 /** Whose the new bank account is. */
 export function AddRecipientName() {
@@ -22,23 +14,15 @@ export function AddRecipientName() {
   return recipient ? <NameForm {...recipient} /> : <GoBack />
 }
 
-function NameForm({ sale, bank, setSelectedBank }: Recipient) {
-  const form = useFormWithSchema(schema, { defaultValues: schema.getDefault() })
-  const goOn = form.handleSubmit(names =>
-    navigate(ROUTES.AddRecipientAddress, { ...sale, ...bank, ...names, setSelectedBank }),
-  )
+function NameForm(recipient: Recipient) {
+  const { methods, headerTitle, leftButtonProps, rightButtonProps } = useAddRecipientName(recipient)
   return (
-    <FormProvider {...form}>
+    <FormProvider {...methods}>
       <PageLayout
-        nonAnimatedHeaderTitle="Recipient Name"
+        nonAnimatedHeaderTitle={headerTitle}
         scrollEnabled
-        leftButtonProps={namedBackButton}
-        rightButtonProps={{
-          text: "Recipient's address",
-          rightIcon: buttonIcon('arrow-right'),
-          onPress: () => void goOn(),
-          testID: 'recipient-name-primary-button',
-        }}
+        leftButtonProps={leftButtonProps}
+        rightButtonProps={rightButtonProps}
       >
         <View style={styles.fields}>
           <TextInput
@@ -48,7 +32,7 @@ function NameForm({ sale, bank, setSelectedBank }: Recipient) {
             autoComplete="given-name"
             enterKeyHint="next"
             submitBehavior="submit"
-            onSubmitEditing={() => form.setFocus('lastName')}
+            onSubmitEditing={() => methods.setFocus('lastName')}
           />
           <TextInput
             name="lastName"

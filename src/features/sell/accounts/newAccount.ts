@@ -1,8 +1,8 @@
 import type { ExternalBankAccount, NewExternalBankAccount } from '@/features/buy/externalBankAccountApi'
-import { saleOf, type SaleParams } from '../sale'
+import { saleOf, type SellFlowParams } from '../sale'
 
 /** What the screens on which an account is entered get from the list of accounts. */
-export interface NewAccountParams extends SaleParams {
+export interface NewAccountParams extends SellFlowParams {
   /** The list has the new account selected when the customer comes back to it. */
   setSelectedBank?: (account: ExternalBankAccount) => void
 }

@@ -57,7 +57,6 @@ export function useChooseDestination(sale: Sale, flow?: `${SELL_FLOW_ENUM}`) {
   const rightButtonProps: PageLayoutButtonProps = {
     text: `Send to ${bankName ?? 'Bank'}`,
     rightIcon: buttonIcon('arrow-right'),
-    testID: 'destination-primary-button',
     onPress() {
       if (!selectedBank) return errorAlert('Please select a bank')
       navigate(ROUTES.SellOrderSummary, { ...sale, selectedBank })

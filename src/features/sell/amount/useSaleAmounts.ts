@@ -38,8 +38,6 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
   const { isInFront } = useScreenMoves()
   const [answer, setAnswer] = useState<Answer>({})
   const [{ sums, minFiatAmount }, judge] = useState<Judged>({ sums: noAmounts })
-  /** The pair that the amounts belong to. */
-  const [shownFor, setShownFor] = useState<string>()
   /** By pair, what the customer has entered: no refresh writes over it, and it comes back with its pair. */
   const entered = useRef<Partial<Record<string, Entry>>>({})
 
@@ -53,6 +51,15 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
   })
   const { selectedAmount, setSelectedAmount, entry } = amounts
   const payload = entry && quoteRequestOf(pair, entry)
+
+  const [shownFor, setShownFor] = useState(key)
+  if (shownFor !== key) {
+    // The amounts of one pair never stand beside another.
+    setShownFor(key)
+    setSelectedAmount(noAmounts)
+    judge({ sums: noAmounts })
+  }
+
   // The review asks for the same price again and again: here it is the newest one too.
   useGetSellQuote({
     params: payload,
@@ -92,29 +99,24 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
     setSelectedAmount({ base: fieldAmount(givenSums.base), quote: fieldAmount(givenSums.quote) })
   }
 
-  const follow = useEffectEvent(() => {
-    const isOtherPair = shownFor !== key
-    const typed = entered.current[key]
-    if (isOtherPair) {
-      setShownFor(key)
-      judge({ sums: noAmounts })
-      least.forget()
-      amounts.clear()
-      if (typed && isSum(typed.amount)) {
-        judgeTyped(typed)
-        setSelectedAmount({ ...noAmounts, [typed.side]: typed.amount })
-        return amounts.askFor(typed, CHANGE_PAUSE)
-      }
-      delete entered.current[key]
-    } else if (typed) return
-    if (isComplete && coin && balance !== undefined) propose(firstSoldAmount(balance, coin))
-  })
-  useEffect(() => follow(), [key, isComplete, balance])
-
   const judgeTyped = ({ side, amount }: Entry) =>
     judge({ sums: side === 'base' ? { ...noAmounts, base: amount } : noAmounts })
 
-  function propose(amount: string) {
+  const turnToPair = useEffectEvent(() => {
+    least.forget()
+    amounts.forget()
+    const typed = entered.current[key]
+    if (typed && isSum(typed.amount)) {
+      judgeTyped(typed)
+      setSelectedAmount({ ...noAmounts, [typed.side]: typed.amount })
+      amounts.askFor(typed, CHANGE_PAUSE)
+    } else delete entered.current[key]
+  })
+  useEffect(() => turnToPair(), [key])
+
+  const propose = useEffectEvent(() => {
+    if (!coin || balance === undefined || entered.current[key]) return
+    const amount = firstSoldAmount(balance, coin)
     least.forget()
     if (isSum(amount)) {
       setSelectedAmount(shown => ({ ...shown, base: amount }))
@@ -124,11 +126,14 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
     amounts.clear()
     const request = quoteRequestOf(pair, { side: 'base', amount: '1' })
     if (request) least.ask(request, 0)
-  }
+  })
+  useEffect(() => {
+    if (isComplete) propose()
+  }, [isComplete, key, balance])
 
   const isLeastAwaited = least.isAwaited || least.isRefused
   return {
-    selectedAmount: shownFor === key ? selectedAmount : noAmounts,
+    selectedAmount,
     setSelectedAmount,
     knownAmount,
     /** The last price of another coin is not shown as that of this one. */
@@ -140,6 +145,7 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
     problem: saleProblem(sums, { balance, minFiatAmount }),
     /** The card that waits for its amount, or empty. Until there is a first question both wait. */
     showCustomLoader: !isComplete ? 'fiat' : isLeastAwaited ? 'sourceAsset' : amounts.unpricedCard,
+    isAwaited: amounts.isAwaited,
     isQuoteFetched: amounts.hasAsked,
     refresh: amounts.refresh,
 

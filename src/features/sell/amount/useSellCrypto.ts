@@ -68,7 +68,9 @@ export function useSellCrypto() {
     if (!userKycInfo?.status && !firstTimeToSellFlow) setFirstTimeToSellFlow(true)
 
     if (refusal) return errorAlert(refusal)
-    if (!coin || !fiat || !payload || !isSum(selectedAmount.base) || !isSum(selectedAmount.quote)) {
+    const isPriced = isSum(selectedAmount.base) && isSum(selectedAmount.quote)
+    // The review waits for the price as well as this screen does.
+    if (!coin || !fiat || !payload || !(isPriced || amounts.isAwaited)) {
       errorAlert('Please select all fields')
       // After a refusal nothing else asks again.
       pair.reload()
@@ -86,7 +88,6 @@ export function useSellCrypto() {
     text: 'Choose destination',
     rightIcon: buttonIcon('arrow-right'),
     onPress: goOn,
-    testID: 'sell-primary-button',
   }
 
   return {

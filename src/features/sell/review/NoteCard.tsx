@@ -23,7 +23,7 @@ export function NoteCard({ note, onChange }: NoteCardProps) {
             Note
           </Text>
           {!isEdited && (
-            <Touchable hitSlop={10} onPress={() => field.current?.focus()} testID="edit-note">
+            <Touchable hitSlop={10} onPress={() => field.current?.focus()}>
               <Text size={17} color={colors['blue-50']}>
                 Edit
               </Text>

@@ -113,7 +113,6 @@ export function useSellOrderSummary({ payload, selectedAssets, lastQuote, select
     // An amount that was typed right before has no price yet.
     disabled: !isSum(String(own?.total ?? '')) || !isSum(String(own?.baseCurrencyAmount ?? '')),
     onPress: cashOut,
-    testID: 'sell-order-primary-button',
   }
 
   return {

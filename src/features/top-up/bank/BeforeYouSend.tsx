@@ -40,7 +40,7 @@ export const BeforeYouSend = ({ bankReferenceId, fullName }: BeforeYouSendProps)
     <Line icon="landmark">
       <Text size={17}>
         {'The beneficiary is\n'}
-        <Strong>{settings.BENEFICIARY_NAME}</Strong>
+        <Strong>{settings.BANK_BENEFICIARY_NAME}</Strong>
       </Text>
     </Line>
     <Line icon="user">

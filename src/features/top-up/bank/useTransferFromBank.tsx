@@ -41,7 +41,7 @@ export function useTransferFromBank() {
   })
 
   const refList: ContainerListRow[] = [
-    { label: 'Beneficiary', value: settings.BENEFICIARY_NAME },
+    { label: 'Beneficiary', value: settings.BANK_BENEFICIARY_NAME },
     { label: 'IBAN', value: details?.iban, showBlurContent: !details?.iban },
   ]
   if (zorviQuote) refList.unshift({ label: 'Amount', value: `${Number(zorviQuote.total)} ${currency}` })

@@ -61,7 +61,7 @@ export function useWalletBankDetails({ walletType }: { walletType?: keyof typeof
   const target = autoBuy?.wallet?.address && autoBuy.wallet.address === ownAddress ? autoBuy.asset : undefined
   const showBlurContent = !isKYCVerified
   const refList: ContainerListRow[] = [
-    { label: 'Beneficiary', value: settings.BENEFICIARY_NAME, showBlurContent },
+    { label: 'Beneficiary', value: settings.BANK_BENEFICIARY_NAME, showBlurContent },
     { label: 'IBAN', value: account?.iban ?? HIDDEN, showBlurContent },
     {
       label: 'BIC and Address',

@@ -1,0 +1,39 @@
+import { useState } from 'react'
+import { goBack } from '@/services/navigation/navigate'
+import type { PageLayoutFooterProps } from '@/ui/layout/pageLayoutProps'
+import { getImageUrl } from '@/ui/primitives/assets'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { buyPages, sellPages } from './pages'
+import { useComparison, type ComparedOrder } from './useComparison'
+
+/** The way on is the only one at first. */
+function buttonsOf(step: number, last: number, show: (step: number) => void): PageLayoutFooterProps {
+  const next = { text: 'Next step', rightIcon: buttonIcon('arrow-right'), onPress: () => show(step + 1) }
+  if (step === 0) return { mainButtonProps: { ...next, type: 'primary' } }
+  return {
+    leftButtonProps: {
+      text: 'Back',
+      leftIcon: buttonIcon('chevron-left', 'grey-90'),
+      onPress: () => show(step - 1),
+    },
+    rightButtonProps:
+      step < last ? next : { text: 'Understood', rightIcon: buttonIcon('check'), onPress: goBack },
+  }
+}
+
+export function useBankTransferSteps(order: ComparedOrder) {
+  const { selectedAssets, isSellFlow } = order
+  const [step, setStep] = useState(0)
+  const pages = isSellFlow ? sellPages : buyPages(selectedAssets.fiat?.symbol ?? '')
+  const { headline, image, description, rows } = pages[step]!
+  return {
+    headerTitle: isSellFlow ? 'How to send to a bank account' : 'How to buy with bank transfers',
+    headline,
+    image: getImageUrl(image),
+    description,
+    list: rows,
+    step,
+    footer: buttonsOf(step, pages.length - 1, setStep),
+    ...useComparison(order),
+  }
+}

@@ -1,0 +1,35 @@
+import { useState } from 'react'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { formatCryptoFraction, formatFiatFraction } from '@/ui/format/numbers'
+import { MarketExchangeRateModal } from '../FeeModals'
+import { ownQuoteOf, type RampQuote } from '../rampApi'
+import { figure } from '../review/quoteRows'
+import type { ComparedAssets } from './comparedQuotes'
+
+export interface ComparisonProps {
+  selectedAssets: ComparedAssets
+  currentQuote: readonly RampQuote[]
+  isBuyFlow: boolean
+  isSellQuoted: boolean
+}
+
+export function usePriceComparison({ selectedAssets, currentQuote, isBuyFlow }: ComparisonProps) {
+  const { crypto, fiat } = selectedAssets
+  const [expandedItem, setExpandedItem] = useState<RampQuote | null>(null)
+  const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
+  const zorviQuote = ownQuoteOf(currentQuote)
+  const [sent, received] = isBuyFlow ? [fiat, crypto] : [crypto, fiat]
+  return {
+    headerTitle: 'Price comparison',
+    sent,
+    received,
+    rate: `${figure(zorviQuote?.exchangeRate, formatFiatFraction)} ${fiat?.symbol}`,
+    totalValue: isBuyFlow
+      ? figure(zorviQuote?.total, formatFiatFraction)
+      : figure(zorviQuote?.baseCurrencyAmount, formatCryptoFraction),
+    setExpandedItem,
+    /** The breakdown that was opened last goes on below the edge of the screen. */
+    isCutOff: expandedItem !== null && expandedItem.provider !== currentQuote.at(-1)?.provider,
+    onInformationPress: () => showModalWithComponent(<MarketExchangeRateModal />),
+  }
+}
