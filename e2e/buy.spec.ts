@@ -146,7 +146,7 @@ test('a recurring buy is set up, changed, and turns a transfer into its coin', a
   await openLinkedTab(page)
   await page.getByText('Recurring').first().click()
   await page.getByTestId('button-Set up recurring buy').click()
-  await page.getByText('Zorvi Wallet').click()
+  await page.getByRole('button', { name: /^Zorvi Wallet €/ }).click()
   await page.getByTestId('button-Zorvi Wallet').click()
   await page.getByTestId('asset-USD').click()
   await page.getByTestId('button-USD').click()

@@ -132,6 +132,7 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
   }, [isComplete, key, balance])
 
   const isLeastAwaited = least.isAwaited || least.isRefused
+  const idleCard = !isComplete ? 'fiat' : isLeastAwaited ? 'sourceAsset' : ''
   return {
     selectedAmount,
     setSelectedAmount,
@@ -144,7 +145,7 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
     lastQuote: own,
     problem: saleProblem(sums, { balance, minFiatAmount }),
     /** The card that waits for its amount, or empty. Until there is a first question both wait. */
-    showCustomLoader: !isComplete ? 'fiat' : isLeastAwaited ? 'sourceAsset' : amounts.unpricedCard,
+    showCustomLoader: entry ? amounts.unpricedCard : idleCard,
     isAwaited: amounts.isAwaited,
     isQuoteFetched: amounts.hasAsked,
     refresh: amounts.refresh,
