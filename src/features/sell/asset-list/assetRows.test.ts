@@ -51,6 +51,7 @@ test('a search narrows every group, and knows no chains', () => {
   expect(shown({ searchText: 'ethereum' })).toEqual(['Your'])
 })
 
-test('without wallets everything is there to be seen', () => {
-  expect(shown({ wallets: [] })).toEqual(['Your', 'Supported,', 'ETH1', 'USDC1', 'USDC10', 'POL1', 'SOL1'])
+test('without balances everything is there to be seen, and nobody is called poor', () => {
+  const untold = [{ address: 'own' }] as EnrichedWallet[]
+  expect(shown({ wallets: untold })).toEqual(['ETH1', 'USDC1', 'USDC10', 'POL1', 'SOL1'])
 })

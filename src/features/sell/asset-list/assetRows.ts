@@ -68,11 +68,19 @@ export function assetRows({ list, selected, searchText, wallets, selectedAddress
     ),
   )
 
+  // Balances that nobody has told are no empty wallets: then the coins stand there without a word.
+  const isOwnKnown = !!own?.balances
+  const isAllKnown = isOwnKnown && wallets.every(({ balances }) => balances)
   return [
-    ...(ofOwn.length > 0 ? ofOwn : [{ type: 'nothing', id: 'nothing', text: NOTHING_HELD } as const]),
+    ...ofOwn,
+    ...(isOwnKnown && ofOwn.length === 0
+      ? [{ type: 'nothing', id: 'nothing', text: NOTHING_HELD } as const]
+      : []),
     ...(ofOthers.length > 0 ? [{ type: 'title', id: 'others', text: OTHER_WALLETS } as const] : []),
     ...ofOthers,
-    ...(ofNobody.length > 0 ? [{ type: 'title', id: 'nobody', text: NOBODY_HOLDS } as const] : []),
+    ...(isAllKnown && ofNobody.length > 0
+      ? [{ type: 'title', id: 'nobody', text: NOBODY_HOLDS } as const]
+      : []),
     ...ofNobody,
   ]
 }
