@@ -47,7 +47,7 @@ export const BTC = coin('7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c04', 'WBTC', 'Bitcoin
   address: '0x2f2a2543B76A4166549F7aaB2e75Bef0aefC5B0f',
 })
 
-export const SOL = coin('7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c07', 'SOL', 'Solana', 'Solana', {
+export const SOL = coin('7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c08', 'SOL', 'Solana', 'Solana', {
   decimals: '9',
   isEvm: false,
 })

@@ -52,7 +52,7 @@ export const styles = StyleSheet.create({
   mainButton: { backgroundColor: BLUE },
   destructiveButton: { backgroundColor: LIGHT_RED },
   pressed: { opacity: 0.7 },
-  buttonText: { ...semiBold, fontSize: 16, color: '#000000' },
+  buttonText: { ...semiBold, fontSize: 16, textAlign: 'center', color: '#000000' },
   mainText: { color: '#FFFFFF' },
   destructiveText: { color: RED },
 })
