@@ -1,8 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { useHomeStore } from '@/features/home/homeStore'
+import { dimmedTabBarHeight, useHomeStore } from '@/features/home/homeStore'
 import { ROUTES } from '@/services/navigation/routes'
 import { BluredBackdrop } from '@/ui/layout/BluredBackdrop'
-import { calcDesignSize } from '@/ui/tokens'
 import { screenComponent } from '../navigators/screenComponent'
 import { CardsTab } from './CardsTab'
 import { TabsLayout, whileChosen } from './chosenTab'
@@ -21,7 +20,7 @@ const tabs = [
 /** The home of the signed-in app. */
 export function Tabs() {
   useBackToWallet()
-  const { tabBar } = useHomeStore.use.mainComponentsLayout()
+  const layout = useHomeStore.use.mainComponentsLayout()
 
   return (
     <Tab.Navigator
@@ -31,7 +30,7 @@ export function Tabs() {
       tabBar={props => (
         <>
           <TabBar {...props} />
-          <BluredBackdrop customHeight={tabBar.height + calcDesignSize(4)} />
+          <BluredBackdrop customHeight={dimmedTabBarHeight(layout)} />
         </>
       )}
     >

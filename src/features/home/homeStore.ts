@@ -1,4 +1,5 @@
 import { createPersistedStore } from '@/services/store/createPersistedStore'
+import { calcDesignSize } from '@/ui/tokens'
 
 interface Size {
   height: number
@@ -30,6 +31,9 @@ interface HomeState {
   setZorviWalletModeOn: (zorviWalletModeOn: boolean) => void
   setMainComponentsLayout: (component: keyof MeasuredComponents, size: Size) => void
 }
+
+/** What is dimmed with the tab bar, while the cards of a home are spread out. */
+export const dimmedTabBarHeight = ({ tabBar }: MeasuredComponents) => tabBar.height + calcDesignSize(4)
 
 const unmeasured: Size = { height: 0, width: 0 }
 

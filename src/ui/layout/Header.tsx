@@ -41,6 +41,8 @@ export function Header({
   const header = useHeader({ showProfilePicture })
   const { primaryWallet, disableLayoutPaddingTop } = header
   const { layout, setLayout } = shellParts.useHeaderLayout()
+  // "Clear all" takes the wallet's place then.
+  const { isExpanded } = shellParts.useNotificationDropdown()
   // A header that finds no stored size measures itself for as long as it lives.
   const [measures] = useState(layout.height === 0)
   const measure = ({ nativeEvent: { layout: box } }: LayoutChangeEvent) =>
@@ -91,7 +93,7 @@ export function Header({
             </Animated.Text>
           </View>
           {rightChild}
-          {showPrimaryWallet && primaryWallet && (
+          {showPrimaryWallet && primaryWallet && !isExpanded && (
             <WalletChip
               scrollY={scrollY}
               address={primaryWallet.address}

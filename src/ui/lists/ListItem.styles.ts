@@ -23,6 +23,8 @@ export const styles = StyleSheet.create({
     justifyContent: 'space-between',
   },
   texts: { flexShrink: 1 },
+  titleLine: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8) },
+  title: { flexShrink: 1 },
   right: { flexDirection: 'row', alignItems: 'center' },
   arrowPadding: { marginRight: calcDesignSize(16) },
   border: {

@@ -17,6 +17,8 @@ interface ListItemProps {
   title?: ReactNode
   titleWeight?: TextWeight
   titleStyle?: StyleProp<TextStyle>
+  /** Beside the title. */
+  titleBadge?: ReactNode
   subtitle?: string
   /** A line above the row. */
   preTitle?: string
@@ -44,6 +46,7 @@ export function ListItem({
   title,
   titleWeight = 'semi-bold',
   titleStyle,
+  titleBadge,
   subtitle,
   preTitle,
   leftChild,
@@ -66,9 +69,12 @@ export function ListItem({
 
   const texts = (
     <>
-      <Text size={17} weight={titleWeight} numberOfLines={1} style={titleStyle}>
-        {title}
-      </Text>
+      <View style={styles.titleLine}>
+        <Text size={17} weight={titleWeight} numberOfLines={1} style={[styles.title, titleStyle]}>
+          {title}
+        </Text>
+        {titleBadge}
+      </View>
       {!!subtitle && (
         <Text size={15} color={colors['grey-60']}>
           {subtitle}

@@ -35,7 +35,7 @@ export function ComingSoon() {
         buttonText="Follow us on"
         buttonTextSize={15}
         buttonCustomStyle={styles.button}
-        rightIcon={<Icon name="x" size={calcDesignSize(16)} strokeWidth={3} />}
+        rightIcon={<Icon name="brand-x" size={calcDesignSize(16)} />}
         onPress={openProfile}
       />
     </View>

@@ -1,10 +1,16 @@
 import { useEffect, type RefObject } from 'react'
-import { Dimensions, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
-import Animated, { Easing, FadeIn, FadeOut, useSharedValue, withTiming } from 'react-native-reanimated'
-import { BluredBackdrop } from '@/ui/layout/BluredBackdrop'
-import { calcDesignSize, windowWidth } from '@/ui/tokens'
-import { useHomeStore } from '../homeStore'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import Animated, {
+  Easing,
+  FadeIn,
+  FadeOut,
+  useSharedValue,
+  withTiming,
+  type SharedValue,
+} from 'react-native-reanimated'
+import { calcDesignSize } from '@/ui/tokens'
 import { DropdownItem } from './DropdownItem'
+import { PageBackdrop } from './PageBackdrop'
 import { useInAppNotifications } from './useInAppNotifications'
 
 interface DropdownProps {
@@ -12,6 +18,10 @@ interface DropdownProps {
   dropDownItemHeight?: number
   /** The page that the cards lie on. */
   scrollViewRef: RefObject<{ scrollTo: (to: { y: number; animated: boolean }) => void } | null>
+  /** How far that is scrolled. */
+  scrollY: SharedValue<number>
+  /** How much of it is seen at once. */
+  pageHeight: number
 }
 
 const SPREADING = { duration: 500, easing: Easing.inOut(Easing.exp) }
@@ -21,9 +31,9 @@ export function Dropdown({
   contentContainerStyle,
   dropDownItemHeight = calcDesignSize(76),
   scrollViewRef,
+  ...page
 }: DropdownProps) {
   const { options, isDropdownExpanded, setDropdownExpanded, markOptionAsDismissed } = useInAppNotifications()
-  const { header, tabBar } = useHomeStore.use.mainComponentsLayout()
   const progress = useSharedValue(isDropdownExpanded ? 1 : 0)
 
   useEffect(() => {
@@ -39,39 +49,32 @@ export function Dropdown({
   }
 
   return (
-    <Animated.View entering={FadeIn} exiting={FadeOut} style={contentContainerStyle}>
-      <View style={[styles.cards, { height: dropDownItemHeight }]}>
-        <BluredBackdrop
-          customStyle={[styles.backdrop, { top: -(calcDesignSize(11) + header.height + tabBar.height) }]}
-        />
-        {options.map((option, index) => (
-          <DropdownItem
-            key={option.label}
-            {...option}
-            index={index}
-            length={options.length}
-            progress={progress}
-            itemHeight={dropDownItemHeight}
-            isExpanded={isDropdownExpanded}
-            onPress={isFirstOfStack => {
-              scrollViewRef.current?.scrollTo({ y: 0, animated: true })
-              if (isFirstOfStack) pressFirst(option.label)
-            }}
-            onDismiss={() => markOptionAsDismissed(option.label)}
-          />
-        ))}
-      </View>
-    </Animated.View>
+    <>
+      <PageBackdrop {...page} isActive={isDropdownExpanded} />
+      <Animated.View entering={FadeIn} exiting={FadeOut} style={contentContainerStyle}>
+        <View style={[styles.cards, { height: dropDownItemHeight }]}>
+          {options.map((option, index) => (
+            <DropdownItem
+              key={option.label}
+              {...option}
+              index={index}
+              length={options.length}
+              progress={progress}
+              itemHeight={dropDownItemHeight}
+              isExpanded={isDropdownExpanded}
+              onPress={isFirstOfStack => {
+                scrollViewRef.current?.scrollTo({ y: 0, animated: true })
+                if (isFirstOfStack) pressFirst(option.label)
+              }}
+              onDismiss={() => markOptionAsDismissed(option.label)}
+            />
+          ))}
+        </View>
+      </Animated.View>
+    </>
   )
 }
 
 const styles = StyleSheet.create({
   cards: { marginHorizontal: calcDesignSize(16) },
-  backdrop: {
-    position: 'absolute',
-    left: -calcDesignSize(16),
-    width: windowWidth,
-    height: Dimensions.get('window').height,
-    backgroundColor: 'rgba(0,0,0,0.05)',
-  },
 })

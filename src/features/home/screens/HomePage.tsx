@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { useState, type ReactNode } from 'react'
 import { View } from 'react-native'
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -33,10 +33,16 @@ export function HomePage({
 }: HomePageProps) {
   const { top, bottom } = useSafeAreaInsets()
   const underHeader = spaceUnderHeader(top)
+  const [pageHeight, setPageHeight] = useState(0)
   useNotificationCards()
 
   return (
-    <Animated.View entering={FadeIn} exiting={FadeOut} style={homeStyles.page}>
+    <Animated.View
+      entering={FadeIn}
+      exiting={FadeOut}
+      style={homeStyles.page}
+      onLayout={({ nativeEvent }) => setPageHeight(nativeEvent.layout.height)}
+    >
       <Header
         scrollY={home.scrollY}
         headerTitle={title}
@@ -61,7 +67,12 @@ export function HomePage({
         {home.showWalletCreationBanner ? (
           <View style={homeStyles.content}>{banner}</View>
         ) : (
-          <Dropdown scrollViewRef={home.scrollViewRef} contentContainerStyle={homeStyles.notifications} />
+          <Dropdown
+            scrollViewRef={home.scrollViewRef}
+            scrollY={home.scrollY}
+            pageHeight={pageHeight}
+            contentContainerStyle={homeStyles.notifications}
+          />
         )}
         <View style={homeStyles.content}>
           {children}

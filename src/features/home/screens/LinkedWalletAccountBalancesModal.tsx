@@ -71,12 +71,11 @@ const RowItem = ({ row, sign, value, chain, isSelected, isLast, onPress }: RowIt
       !!row.logo_url && <TokenLogoWithChain tokenLogoUrl={row.logo_url} chainLogoUrl={chain?.logoUrl} />
     }
     title={row.symbol}
-    subtitle={undefined}
+    titleBadge={!!chain?.symbol && <Badge text={chain.chainName} backgroundColor={colors['grey-20']} />}
     showArrow={!isSelected}
     showBottomBorder={!isLast}
     rightChild={
       <View style={styles.right}>
-        {!!chain?.symbol && <Badge text={chain.chainName} backgroundColor={colors['grey-20']} />}
         <View style={styles.values}>
           {isAllTokens(row) ? (
             <Text size={17}>{`${sign}${formatFiatFraction(value)}`}</Text>
