@@ -24,7 +24,7 @@ const narrowed = (balances?: MagicWalletBalances | null): MagicWalletBalances =>
 })
 
 /** The tokens that are held, the euro account first. */
-const withHeldTokens = (balances: MagicWalletBalances): MagicWalletAccount[] =>
+export const withHeldTokens = (balances: MagicWalletBalances): MagicWalletAccount[] =>
   (balances.accountBalances ?? [])
     .map(account => ({
       ...account,

@@ -23,4 +23,6 @@ export const styles = StyleSheet.create({
     backgroundColor: colors['grey-20'],
   },
   symbol: { flexShrink: 1 },
+  loadingBalance: { width: calcDesignSize(120), height: calcDesignSize(16), borderRadius: calcDesignSize(8) },
+  loadingAsset: { width: calcDesignSize(88), height: calcDesignSize(32), borderRadius: calcDesignSize(16) },
 })

@@ -6,6 +6,7 @@ import { BalanceLine } from '@/ui/inputs/BalanceLine'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
+import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import type { SendAsset } from '../sendAsset'
 import { styles } from './TopUpAmountInput.styles'
@@ -17,8 +18,8 @@ interface TopUpAmountInputProps {
   /** Plain decimal text. */
   selectedAmount: string
   setSelectedAmount: (key: 'amount', amount: string) => void
-  /** As shown, with its currency sign. */
-  selectedAssetBalance: string
+  /** As shown, with its currency sign. Missing while nobody knows it, nor what there is to send. */
+  selectedAssetBalance?: string
   disabled?: boolean
   /** Hears of every accepted change before it is stored. */
   onSelectAmountValidation?: (amount: string) => void
@@ -46,26 +47,30 @@ export function TopUpAmountInput({
 
   return (
     <View style={styles.card}>
-      <View style={styles.topRow}>
-        <View style={styles.texts}>
-          <BalanceLine balance={selectedAssetBalance} notice={invalidAmountMsg} />
+      {selectedAssetBalance === undefined ? (
+        <LoadingAsset />
+      ) : (
+        <View style={styles.topRow}>
+          <View style={styles.texts}>
+            <BalanceLine balance={selectedAssetBalance} notice={invalidAmountMsg} />
+          </View>
+          <Touchable
+            aria-label={symbol ? `${symbol} Change asset` : 'Choose asset'}
+            hitSlop={10}
+            onPress={goToAssetList}
+            style={styles.asset}
+            testID="topup-asset-input-container"
+          >
+            {!!selectedAssets?.asset?.logoUrl && (
+              <Logo uri={selectedAssets.asset.logoUrl} size={20} frame={0} />
+            )}
+            <Text size={17} weight="medium" numberOfLines={1} style={styles.symbol}>
+              {symbol}
+            </Text>
+            <Icon name="chevron-down" size={calcDesignSize(20)} color={colors['grey-60']} />
+          </Touchable>
         </View>
-        <Touchable
-          aria-label={symbol ? `${symbol} Change asset` : 'Choose asset'}
-          hitSlop={10}
-          onPress={goToAssetList}
-          style={styles.asset}
-          testID="topup-asset-input-container"
-        >
-          {!!selectedAssets?.asset?.logoUrl && (
-            <Logo uri={selectedAssets.asset.logoUrl} size={20} frame={0} />
-          )}
-          <Text size={17} weight="medium" numberOfLines={1} style={styles.symbol}>
-            {symbol}
-          </Text>
-          <Icon name="chevron-down" size={calcDesignSize(20)} color={colors['grey-60']} />
-        </Touchable>
-      </View>
+      )}
       <AmountField
         amount={selectedAmount}
         onEdit={edit}
@@ -75,3 +80,12 @@ export function TopUpAmountInput({
     </View>
   )
 }
+
+const LoadingAsset = () => (
+  <View style={styles.topRow} role="progressbar" aria-label="Loading">
+    <View style={styles.texts}>
+      <SkeletonPlaceholder styleProps={styles.loadingBalance} />
+    </View>
+    <SkeletonPlaceholder styleProps={styles.loadingAsset} />
+  </View>
+)

@@ -1,11 +1,14 @@
-import { useState } from 'react'
+import { Fragment, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { AvailableAsset, MagicWalletAccount, TokenBalance } from '@/features/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { balanceText } from '@/ui/inputs/amountEntry'
+import { LoadingList } from '@/ui/lists/LoadingList'
 import { CellItem } from '@/ui/rows/CellItem'
+import { CellSeparator } from '@/ui/rows/CellSeparator'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { calcDesignSize, space } from '@/ui/tokens'
+import { useHeldAccounts } from '../useHeldAccounts'
 
 type Values = Record<string, string> | undefined
 
@@ -23,10 +26,11 @@ interface VerticalBalancesListProps {
 
 /** Every account with what it holds. An account of one token is that token. */
 export function VerticalBalancesList({ onBalancePress }: VerticalBalancesListProps) {
-  const accounts = useMagicWalletStore.use.sortedMagicWalletBalancesWithNonZeroAssets() ?? []
+  const accounts = useHeldAccounts()
   const selectedId = useMagicWalletStore.use.withdrawState().selectedBalance?.assetId
   const [euro] = useState(() => useMagicWalletStore.getState().getEuroQuoteAsset())
 
+  if (!accounts) return <LoadingList />
   return (
     <View style={styles.accounts}>
       {accounts.map(account => {
@@ -50,20 +54,29 @@ export function VerticalBalancesList({ onBalancePress }: VerticalBalancesListPro
               />
             ) : (
               <>
-                <CellItem {...head} index={0} length={tokens.length + 1} hideArrow handleBorderAndSpacing />
+                <CellItem
+                  {...head}
+                  index={0}
+                  length={tokens.length + 1}
+                  hideArrow
+                  rightChild={<View style={styles.noArrow} />}
+                  handleBorderAndSpacing
+                />
                 <View style={styles.tokens}>
                   {tokens.map((token, index) => (
-                    <CellItem
-                      key={token.assetId}
-                      {...valuesOf(account, token.quote_values, euro)}
-                      handleBorderAndSpacing
-                      index={index + 1}
-                      length={tokens.length + 1}
-                      title={token.symbol}
-                      imageUrl={token.logo_url}
-                      isSelected={token.assetId === selectedId}
-                      onItemPress={() => onBalancePress(token)}
-                    />
+                    <Fragment key={token.assetId}>
+                      {index > 0 && <CellSeparator />}
+                      <CellItem
+                        {...valuesOf(account, token.quote_values, euro)}
+                        handleBorderAndSpacing
+                        index={index + 1}
+                        length={tokens.length + 1}
+                        title={token.symbol}
+                        imageUrl={token.logo_url}
+                        isSelected={token.assetId === selectedId}
+                        onItemPress={() => onBalancePress(token)}
+                      />
+                    </Fragment>
                   ))}
                 </View>
               </>
@@ -78,4 +91,6 @@ export function VerticalBalancesList({ onBalancePress }: VerticalBalancesListPro
 const styles = StyleSheet.create({
   accounts: { gap: space('spacing_16') },
   tokens: { paddingLeft: calcDesignSize(16) },
+  // The values of an account stand above those of its tokens.
+  noArrow: { width: calcDesignSize(10) + 20 },
 })

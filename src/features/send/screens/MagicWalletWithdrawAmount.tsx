@@ -38,6 +38,8 @@ function Amount() {
           showInvalidInput={screen.showInvalidInput}
           invalidAmountMsg={screen.invalidAmount ? limitMessage(screen.invalidAmount) : undefined}
           goToAssetList={screen.goToAssetList}
+          isLoading={!screen.isBalanceKnown}
+          hideMaxButton={!screen.isBalanceKnown}
         />
       </View>
     </PageLayout>

@@ -23,10 +23,13 @@ export function useMagicWalletWithdrawAmount() {
   // The last transfer has changed what the wallet holds.
   useGetMagicWalletBalance()
 
+  const isBalanceKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
   const { selectedBalance } = withdrawState
   const accountCurrency = getDigitalAssetEquivalentAccount(selectedBalance?.symbol ?? '')?.accountName
   const balance = balanceOf(balances, selectedBalance?.assetId)
-  const invalidAmount = checkLimits(selectedAmount.base, { max: balanceLimit(balance, floorToCents) })
+  const invalidAmount = isBalanceKnown
+    ? checkLimits(selectedAmount.base, { max: balanceLimit(balance, floorToCents) })
+    : null
 
   function review() {
     setWithdrawState('amount', selectedAmount.base)
@@ -41,6 +44,8 @@ export function useMagicWalletWithdrawAmount() {
   const rightButtonProps: PageLayoutButtonProps = {
     text: 'Review',
     rightIcon: buttonIcon('arrow-right'),
+    // Until then there is no token to send.
+    isLoading: !isBalanceKnown,
     onPress: review,
   }
 
@@ -50,7 +55,8 @@ export function useMagicWalletWithdrawAmount() {
     leftButtonProps: backButton,
     rightButtonProps,
     withdrawState,
-    selectedAssetBalance: balanceText(balance, accountCurrency),
+    isBalanceKnown,
+    selectedAssetBalance: isBalanceKnown ? balanceText(balance, accountCurrency) : undefined,
     selectedAssets: { sourceAsset: selectedBalance },
     selectedAmount,
     setSelectedAmount,

@@ -11,11 +11,12 @@ import { mapAsset } from '../mapAsset'
 import { RecipientType } from '../recipientModel'
 import { addressOf, recipientsOf, searchRecipients, type Recipient } from '../recipients'
 import { useGetUserCryptoWalletsApi } from '../useGetUserCryptoWalletsApi'
+import { useHeldAccounts } from '../useHeldAccounts'
 import { usePhoneBookAccess } from '../usePhoneBookAccess'
 
 /** Sends from the first token that the wallet holds, until the customer chooses another. */
 function usePreselectedBalance() {
-  const accounts = useMagicWalletStore.use.sortedMagicWalletBalancesWithNonZeroAssets()
+  const accounts = useHeldAccounts()
   useEffect(() => {
     const { withdrawState, setWithdrawState } = useMagicWalletStore.getState()
     const first = accounts?.find(({ assetBalances }) => assetBalances?.length)?.assetBalances[0]
