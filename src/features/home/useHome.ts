@@ -24,6 +24,7 @@ import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { USER_STATUS_ENUM } from '@/services/user/userApi'
 import { useUserStore } from '@/services/user/userStore'
+import { ExistingUserWithNoCryptoWalletCTA } from './balance/ExistingUserWithNoCryptoWalletCTA'
 import { useCreationSheet } from './creation/useCreationSheet'
 import { useHomeStore } from './homeStore'
 import { useAccountChoice } from './loading/useAccountChoice'
@@ -33,6 +34,7 @@ import { useReloads } from './loading/useReloads'
 import { useStatusPolling } from './loading/useStatusPolling'
 import { useStoresInFirstFrame } from './loading/useStoresInFirstFrame'
 import { useRecurringBuy } from './useRecurringBuy'
+import { useLinkedWalletsAnswer } from './waiting/answers'
 
 const { isSumSubSDKOpen } = LOCAL_STORAGE_KEYS.insecure
 
@@ -63,12 +65,13 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
     setIsRefreshing(false)
   }
 
-  const { cryptoAssetsIsLoading, fiatAssetsIsLoading, reloadCashback } = useCatalogues(isWalletMode)
+  const { reloadCashback } = useCatalogues(isWalletMode)
   const linked = useLinkedBalances({ forceUpdate: isForced, onFinish: endRefresh })
   const linkedWallets = useGetUserExternalCryptoWalletsApi({
     onSuccessHandler: wallets => useWalletStore.getState().setUserWallets(wallets),
     onErrorHandler: showError,
   })
+  const walletList = useLinkedWalletsAnswer()
   const wallet = useGetMagicWalletDetails({
     onSuccessHandler: magicWallet => {
       if (!magicWallet || Object.keys(magicWallet).length === 0) return
@@ -109,6 +112,7 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
   const comeToFront = useEffectEvent(() => {
     secureStorage.remove(isSumSubSDKOpen)
     reload('kyc', 'flags', 'transactions', 'balances', 'wallet', 'cardStatus', 'positions')
+    if (linked.isLoading) reload('linkedBalances')
   })
   // Also when an identity check has ended: that opens what was closed.
   useEffect(() => {
@@ -142,6 +146,7 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
     refreshTimer.current = setTimeout(() => reloadNow('linkedBalances', 'balances', 'wallet'), REFRESH_AFTER)
     setIsRefreshing(true)
     reloadNow('flags', 'kyc', 'cardStatus', 'transactions', 'cashback')
+    if (!walletList.isKnown) void walletList.ask()
   }
 
   const { isCardFeatureAllowed } = useKycGuard()
@@ -161,13 +166,12 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
       }),
     selectedAccount: linked.selectedAccount,
     accountBalancesIsLoading: linked.isLoading,
-    hasNoLinkedWallet: !isWalletMode && linkedWallets.data?.length === 0,
+    ExistingUserWithNoCryptoWalletCTA:
+      !isWalletMode && linkedWallets.data?.length === 0 ? ExistingUserWithNoCryptoWalletCTA : undefined,
     selectedMagicWalletAccount: useMagicWalletStore.use.selectedMagicWalletAccount(),
-    magicWalletBalanceIsLoading: balances.isFetching && !isBalanceKnown,
+    magicWalletBalanceIsLoading: !isBalanceKnown,
     autoBuyProps: useRecurringBuy(),
-    isLoadingTransactions:
-      transactions.data.length === 0 &&
-      (transactions.isFetching || cryptoAssetsIsLoading || fiatAssetsIsLoading),
+    isLoadingTransactions: transactions.page === 0,
     mostRecentTransactions: transactions.data.slice(0, SHOWN_TRANSACTIONS),
   }
 }

@@ -6,6 +6,8 @@ import { useAuthenticationStore } from '@/services/session/authenticationStore'
 
 const HALF_HOUR = 1_800_000
 const KEPT_FOR = 2_100_000
+/** Without any list most of the app is closed. */
+const ASK_AGAIN_AFTER = 5000
 
 /** The names of the flags that are on for the signed-in user. */
 export const getUserFeatureFlags = () => get<string[]>('feature-flag/get')
@@ -14,7 +16,6 @@ export const USER_FLAGS_KEY = 'userFeatureFlags'
 
 const useUserFeatureFlags = createQueryUnit(USER_FLAGS_KEY, getUserFeatureFlags, {
   retry: false,
-  refetchInterval: HALF_HOUR,
   staleTime: HALF_HOUR,
   gcTime: KEPT_FOR,
 })
@@ -38,7 +39,14 @@ export function isVersionAtLeast(version: string, minimum: string): boolean {
 
 export function useFeatureFlags() {
   const isSignedIn = useAuthenticationStore.use.isSignedIn()
-  const { data: flags, isLoading } = useUserFeatureFlags({ enabled: isSignedIn })
+  const {
+    data: flags,
+    isLoading,
+    refetch,
+  } = useUserFeatureFlags({
+    enabled: isSignedIn,
+    refetchInterval: list => (list ? HALF_HOUR : ASK_AGAIN_AFTER),
+  })
 
   const isEnabled = (flag: string, minimumVersion?: string): boolean => {
     try {
@@ -50,6 +58,6 @@ export function useFeatureFlags() {
     }
   }
 
-  /** While the list is loading, every flag is off. */
-  return { isEnabled, isLoading }
+  /** Without the list every flag is off: `isKnown` tells that from a flag that the list lacks. */
+  return { isEnabled, isLoading, isKnown: flags !== undefined, refetch }
 }

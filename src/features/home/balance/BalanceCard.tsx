@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useWalletStore, type LinkedAccount } from '@/features/external-wallets/walletStore'
 import { useMagicWalletStore, type SelectedMagicWalletAccount } from '@/features/wallet/walletStore'
@@ -8,10 +8,11 @@ import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { useHomeStore } from '../homeStore'
+import { useAwaitedPress } from '../waiting/useAwaitedPress'
 import { AssetSelector } from './AssetSelector'
 import { linkedBalanceText, walletBalanceText, type BalanceText } from './balanceText'
 import { IconButton } from './IconButton'
-import { useBalanceButtons, type AutoBuyProps } from './useBalanceButtons'
+import { useBalanceButtons, type AutoBuyProps, type BalanceAction } from './useBalanceButtons'
 
 interface BalanceCardProps {
   accountOnPress: () => void
@@ -23,7 +24,7 @@ interface BalanceCardProps {
   }
   autoBuyProps: AutoBuyProps
   /** Takes the place of the balance when there is one. */
-  invitation?: ReactNode
+  ExistingUserWithNoCryptoWalletCTA?: ComponentType
 }
 
 /** The head of a home: whose balance it is, how much, and what can be done with it. */
@@ -33,7 +34,7 @@ export function BalanceCard({
   accountBalancesIsLoading,
   magicWalletprops,
   autoBuyProps,
-  invitation,
+  ExistingUserWithNoCryptoWalletCTA,
 }: BalanceCardProps) {
   const isWalletMode = useHomeStore.use.zorviWalletModeOn()
   const buttons = useBalanceButtons(autoBuyProps)
@@ -42,7 +43,9 @@ export function BalanceCard({
   return (
     <View>
       <View style={styles.head}>
-        {invitation || (
+        {ExistingUserWithNoCryptoWalletCTA ? (
+          <ExistingUserWithNoCryptoWalletCTA />
+        ) : (
           <>
             <AssetSelector onPress={accountOnPress} selectedAccount={selectedAccount} />
             {isLoading ? (
@@ -55,11 +58,16 @@ export function BalanceCard({
       </View>
       <ComponentContainer customStyle={[styles.buttons, isWalletMode && styles.threeButtons]}>
         {buttons.map((button, index) => (
-          <IconButton key={button.title} {...button} testID={`action-${index}-${button.title}`} />
+          <BalanceButton key={button.title} {...button} testID={`action-${index}-${button.title}`} />
         ))}
       </ComponentContainer>
     </View>
   )
+}
+
+function BalanceButton({ awaits, onPress, isLoading, ...button }: BalanceAction) {
+  const { press, isWaiting } = useAwaitedPress({ awaits, onPress })
+  return <IconButton {...button} onPress={press} isLoading={isLoading || isWaiting} />
 }
 
 function Balance({ linked, own }: { linked: LinkedAccount; own?: SelectedMagicWalletAccount }) {

@@ -8,7 +8,7 @@ import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
 /** Takes the place of the balance as long as no wallet is linked. */
-export const NoConnectedWallet = () => (
+export const ExistingUserWithNoCryptoWalletCTA = () => (
   <View style={styles.block}>
     <View style={styles.pill}>
       <Icon name="wallet" size={calcDesignSize(18)} color={colors['grey-60']} />

@@ -7,6 +7,7 @@ import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { useHomeStore } from '../homeStore'
+import { allOf, useFlagsAnswer, useKycAnswer, useLinkedWalletsAnswer, type Answer } from '../waiting/answers'
 import { showComingSoon } from './ComingSoon'
 import type { IconButtonProps } from './IconButton'
 
@@ -15,14 +16,20 @@ export interface AutoBuyProps {
   isLoading: boolean
 }
 
+export interface BalanceAction extends IconButtonProps {
+  /** Where a press leads hangs on it. */
+  awaits?: Answer
+}
+
 const icon = (name: Parameters<typeof buttonIcon>[0]) => buttonIcon(name, 'blue-50')
 
 /** What can be done with the balance that a home shows. */
-export function useBalanceButtons(autoBuy: AutoBuyProps): IconButtonProps[] {
+export function useBalanceButtons(autoBuy: AutoBuyProps): BalanceAction[] {
   const isWalletMode = useHomeStore.use.zorviWalletModeOn()
   const hasLinkedWallet = Boolean(useWalletStore.use.userWallets()?.length)
   const { isEnabled } = useFeatureFlags()
   const { isFeatureAllowed } = useKycGuard()
+  const [flags, kyc, wallets] = [useFlagsAnswer(), useKycAnswer(), useLinkedWalletsAnswer()]
 
   if (!isWalletMode) {
     return [
@@ -30,12 +37,14 @@ export function useBalanceButtons(autoBuy: AutoBuyProps): IconButtonProps[] {
         title: 'Recurring',
         icon: icon('repeat'),
         isLoading: autoBuy.isLoading,
+        awaits: allOf(flags, kyc),
         onPress: () =>
           isFeatureAllowed({ flagName: FEATURE_FLAGS.app_enable_auto_buy, callback: autoBuy.onPress }),
       },
       {
         title: 'Details',
         icon: icon('info'),
+        awaits: wallets,
         onPress: () =>
           hasLinkedWallet
             ? navigate(ROUTES.WALLET_DETAILS, { walletType: WalletType.EXTERNAL_USER_CRYPTO_WALLET })
@@ -53,6 +62,7 @@ export function useBalanceButtons(autoBuy: AutoBuyProps): IconButtonProps[] {
     {
       title: 'Add money',
       icon: icon('plus'),
+      awaits: flags,
       onPress: () =>
         isEnabled(FEATURE_FLAGS.app_enable_magic_wallet_topup)
           ? navigate(ROUTES.MAGIC_WALLET_TOPUP)
@@ -61,6 +71,7 @@ export function useBalanceButtons(autoBuy: AutoBuyProps): IconButtonProps[] {
     {
       title: 'Exchange',
       icon: icon('arrow-left-right'),
+      awaits: allOf(flags, kyc),
       onPress: () => (isEnabled(FEATURE_FLAGS.app_enable_exchange) ? toExchange() : showComingSoon()),
     },
     {

@@ -20,7 +20,7 @@ export function useCatalogues(isWalletMode: boolean) {
   const { setCryptoAssets, setFiatAssets } = useAssetsStore.getState()
 
   // What the screens over the wallet's home load is not for this one to keep, nor to complain about.
-  const crypto = useGetAvailableAssets({
+  useGetAvailableAssets({
     assetType: ASSET_TYPE_CRYPTO,
     enabled: !isWalletMode,
     ...(!isWalletMode && { onSuccessHandler: setCryptoAssets, onErrorHandler: showError }),
@@ -37,7 +37,7 @@ export function useCatalogues(isWalletMode: boolean) {
       if (assets?.length) setMagicWalletSupportedAssets(assets)
     },
   })
-  const fiat = useGetAvailableAssets({
+  useGetAvailableAssets({
     assetType: ASSET_TYPE_FIAT,
     enabled: !isWalletMode,
     ...(!isWalletMode && { onSuccessHandler: setFiatAssets, onErrorHandler: showError }),
@@ -56,9 +56,5 @@ export function useCatalogues(isWalletMode: boolean) {
   useGetYieldPoolsApi({ enabled: hasCashback, onErrorHandler: showError })
   useGetAvailableChains()
 
-  return {
-    cryptoAssetsIsLoading: crypto.isFetching,
-    fiatAssetsIsLoading: fiat.isFetching,
-    reloadCashback: () => (hasCashback ? cashback.refetch() : undefined),
-  }
+  return { reloadCashback: () => (hasCashback ? cashback.refetch() : undefined) }
 }

@@ -54,7 +54,7 @@ export function useLinkedBalances({ forceUpdate, onFinish }: LinkedBalancesProps
     selectedAccount,
     isFetching,
     /** Nothing is known yet of this wallet. */
-    isLoading: isFetching && selectedAccount.name === 'All' && !selectedAccount.value_in_quote_asset,
+    isLoading: selectedAccount.name === 'All' && !selectedAccount.value_in_quote_asset,
     refetchAccountBalances,
   }
 }

@@ -4,6 +4,7 @@ import { notificationCards, type CustomerState } from './notificationCards'
 
 const nobody: CustomerState = {
   kyc: null,
+  isKycFetched: true,
   cardStatus: null,
   isCardStatusFetched: false,
   isCardFeatureAllowed: true,
@@ -23,6 +24,8 @@ const answered = { cardCount: 0, isCardStatusFetched: true }
 test.each<[string, Partial<CustomerState>, string[]]>([
   ['nothing is known', {}, []],
   ['without a check, after "buy"', { hasPressedBuy: true }, ['Verify your identity']],
+  ['the check is not answered', { ...answered, hasPressedBuy: true, isKycFetched: false }, []],
+  ['no check, and no card yet', answered, [CARD]],
   ['a check to repeat', kyc('RETRY', 'TIER_2'), ['Retry verification']],
   ['a refusal', kyc('FAILED', 'TIER_2'), ["We couldn't verify you"]],
   ['the address is missing', kyc('CREATED', 'TIER_3'), ['Finish your verification']],

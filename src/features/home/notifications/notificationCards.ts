@@ -18,6 +18,8 @@ export interface NotificationCard extends Omit<InAppNotificationOption, 'isDismi
 /** What decides which cards lie on the home. */
 export interface CustomerState {
   kyc: UserKycInfo | null
+  /** Else nobody knows whether there is a record. */
+  isKycFetched: boolean
   cardStatus: `${CARD_ONBOARDING_STATUS}` | null
   isCardStatusFetched: boolean
   isCardFeatureAllowed: boolean
@@ -81,17 +83,19 @@ const DECIDED: unknown[] = [
   CARD_ONBOARDING_STATUS.NOT_ALLOWED,
 ]
 
-function isIdentityOpen({ kyc, cardStatus, hasPressedBuy }: CustomerState) {
-  if (!kyc?.status) return hasPressedBuy
+function isIdentityOpen({ kyc, isKycFetched, cardStatus, hasPressedBuy }: CustomerState) {
+  if (!kyc?.status) return isKycFetched && hasPressedBuy
   if (kyc.status !== KYC_STATUS_ENUM.VERIFIED) return true
   return kyc.kycTier === 'TIER_5' && cardStatus !== null && !DECIDED.includes(cardStatus)
 }
 
-const canOrderCard = ({ kyc, cardCount, isCardFeatureAllowed, isCardStatusFetched }: CustomerState) =>
-  cardCount === 0 &&
-  isCardFeatureAllowed &&
-  isCardStatusFetched &&
-  (!kyc || kyc.status === KYC_STATUS_ENUM.VERIFIED || kyc.kycTier === 'TIER_5')
+const canOrderCard = (customer: CustomerState) =>
+  customer.cardCount === 0 &&
+  customer.isCardFeatureAllowed &&
+  customer.isCardStatusFetched &&
+  (customer.kyc
+    ? customer.kyc.status === KYC_STATUS_ENUM.VERIFIED || customer.kyc.kycTier === 'TIER_5'
+    : customer.isKycFetched)
 
 /** A currency that the answer lacks is not nothing. */
 const isWalletEmpty = ({ totals }: CustomerState) => {

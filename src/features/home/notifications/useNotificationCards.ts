@@ -23,6 +23,7 @@ export function useNotificationCards() {
 
   const built = notificationCards({
     kyc: useKycStore.use.userKycInfo(),
+    isKycFetched: useKycStore.use.isFetched(),
     cardStatus: useCardOnboardingStore.use.cardOnboardingStatus(),
     isCardStatusFetched: useCardOnboardingStore.use.isFetched(),
     isCardFeatureAllowed,

@@ -1,9 +1,7 @@
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { BalanceCard } from '../balance/BalanceCard'
-import { NoConnectedWallet } from '../balance/NoConnectedWallet'
-import { Actions } from '../tiles/Actions'
-import { useLinkedWalletTiles } from '../tiles/useLinkedWalletTiles'
+import { LinkedWalletActions } from '../tiles/LinkedWalletActions'
 import { useHome } from '../useHome'
 import { HomePage } from './HomePage'
 
@@ -19,10 +17,10 @@ export function CryptoWallet() {
         accountOnPress={openAccounts}
         selectedAccount={home.selectedAccount}
         accountBalancesIsLoading={home.accountBalancesIsLoading}
-        invitation={home.hasNoLinkedWallet && <NoConnectedWallet />}
+        ExistingUserWithNoCryptoWalletCTA={home.ExistingUserWithNoCryptoWalletCTA}
         autoBuyProps={home.autoBuyProps}
       />
-      <Actions actionsList={useLinkedWalletTiles()} />
+      <LinkedWalletActions />
     </HomePage>
   )
 }

@@ -23,6 +23,7 @@ import { useMagicWalletAccountBalancesModal } from './useMagicWalletAccountBalan
 export function MagicWalletAccountBalancesModal() {
   const modal = useMagicWalletAccountBalancesModal()
   const { selectedMagicWalletAccount: selected, quoteAsset: euro } = modal
+  const { cashbackBalance, cashbackInfo } = modal.magicWalletCashback
   const { data: chains } = useGetAvailableChains()
   const isAllSelected = 'name' in selected && selected.name === 'All'
 
@@ -62,14 +63,14 @@ export function MagicWalletAccountBalancesModal() {
         )}
         {modal.isCashbackFlowEnabled && (
           <View>
-            <SectionTitle text={`Cashback • ${modal.magicWalletCashback.cashbackInfo?.percentage ?? ''}%`} />
-            <ComponentContainer handleBorderAndSpacing>
-              <Cashback
-                balance={modal.magicWalletCashback.cashbackBalance}
-                euro={euro}
-                onPress={modal.onCashbackCellItemPress}
-              />
-            </ComponentContainer>
+            <SectionTitle text={`Cashback • ${cashbackInfo?.percentage ?? ''}%`} />
+            {cashbackBalance ? (
+              <ComponentContainer handleBorderAndSpacing>
+                <Cashback balance={cashbackBalance} euro={euro} onPress={modal.onCashbackCellItemPress} />
+              </ComponentContainer>
+            ) : (
+              <LoadingList length={1} />
+            )}
           </View>
         )}
         {modal.filteredUserPools.length > 0 && (
@@ -96,15 +97,15 @@ interface ShortcutProps {
   onPress: () => void
 }
 
-const Cashback = ({ balance, euro, onPress }: ShortcutProps & { balance: CashbackBalance | null }) => (
+const Cashback = ({ balance, euro, onPress }: ShortcutProps & { balance: CashbackBalance }) => (
   <CellItem
     index={0}
     length={1}
     handleBorderAndSpacing
-    imageUrl={balance?.fiatAsset?.logoUrl}
-    title={balance?.fiatAsset?.symbol ?? ''}
-    topValue={`${getFiatSymbol(balance?.fiatAsset?.symbol)}${formatFiatFraction(balance?.availableBalanceAmount)}`}
-    bottomValue={`${getFiatSymbol(euro?.symbol)}${formatFiatFraction(balance?.quoteValues?.[euro?.id ?? ''])}`}
+    imageUrl={balance.fiatAsset?.logoUrl}
+    title={balance.fiatAsset?.symbol ?? ''}
+    topValue={`${getFiatSymbol(balance.fiatAsset?.symbol)}${formatFiatFraction(balance.availableBalanceAmount)}`}
+    bottomValue={`${getFiatSymbol(euro?.symbol)}${formatFiatFraction(balance.quoteValues?.[euro?.id ?? ''])}`}
     onItemPress={onPress}
     testID="cashback-cell"
   />

@@ -4,8 +4,7 @@ import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { BalanceCard } from '../balance/BalanceCard'
 import { useNotificationStore } from '../notificationStore'
-import { Actions } from '../tiles/Actions'
-import { useWalletTiles } from '../tiles/useWalletTiles'
+import { ZorviWalletActions } from '../tiles/ZorviWalletActions'
 import { useHome } from '../useHome'
 import { HomePage } from './HomePage'
 
@@ -35,7 +34,7 @@ export function ZorviWallet() {
         }}
         autoBuyProps={home.autoBuyProps}
       />
-      <Actions actionsList={useWalletTiles()} />
+      <ZorviWalletActions />
     </HomePage>
   )
 }

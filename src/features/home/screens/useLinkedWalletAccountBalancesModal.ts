@@ -11,10 +11,11 @@ const found = (balances: readonly TokenBalance[], text: string) =>
 
 export function useLinkedWalletAccountBalancesModal() {
   const walletAddress = useWalletStore(state => state.getSelectedWallet()?.address)
+  const hasNoWallet = useWalletStore.use.userWallets()?.length === 0
   const euro = useWalletStore.use.walletEuroQuoteAsset()
   const setSelectedAccount = useWalletStore.use.setSelectedAccount()
   const [searchText, setSearchText] = useState('')
-  const { data: accountBalances, isFetching } = useAccountBalancesApi({
+  const { data: accountBalances, hasBalances } = useAccountBalancesApi({
     enabled: Boolean(walletAddress),
     walletAddress,
   })
@@ -27,7 +28,8 @@ export function useLinkedWalletAccountBalancesModal() {
   return {
     listData,
     euro,
-    accountBalancesIsLoading: isFetching && accountBalances.wallet_address === undefined,
+    // Without a wallet there is nothing to wait for.
+    accountBalancesIsLoading: !hasBalances && !hasNoWallet,
     selectedAccount: useWalletStore.use.selectedAccount(),
     choose: (row: LinkedAccount) => setSelectedAccount({ ...row, quote_asset_symbol: euro?.symbol }),
     setSearchText,

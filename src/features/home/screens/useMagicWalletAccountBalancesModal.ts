@@ -21,7 +21,7 @@ export function useMagicWalletAccountBalancesModal() {
   const { isEnabled } = useFeatureFlags()
   const isCashbackFlowEnabled = isEnabled(FEATURE_FLAGS.app_enable_cashback_flow, '1.7.1')
   // What the wallet's store holds shows at once; the answer renews it.
-  const { isFetching } = useGetMagicWalletBalance()
+  useGetMagicWalletBalance()
   const balances = useMagicWalletStore.use.magicWalletbalances()
   const isKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
   const pools = useGetYieldPoolsApi({ enabled: isCashbackFlowEnabled, onErrorHandler: showError })
@@ -29,9 +29,9 @@ export function useMagicWalletAccountBalancesModal() {
   return {
     isMagicWalletTopupEnabled: isEnabled(FEATURE_FLAGS.app_enable_magic_wallet_topup),
     onAddPress: () => leaveFor(() => navigate(ROUTES.MAGIC_WALLET_TOPUP)),
-    magicWalletBalances: isKnown ? balances : undefined,
-    listData: (isKnown && balances?.accountBalances) || [],
-    magicWalletBalancesIsLoading: isFetching && !isKnown,
+    magicWalletBalances: balances,
+    listData: balances?.accountBalances ?? [],
+    magicWalletBalancesIsLoading: !isKnown,
     quoteAsset: useMagicWalletStore(state => state.getEuroQuoteAsset()),
     selectedMagicWalletAccount: useMagicWalletStore.use.selectedMagicWalletAccount(),
     onSelectAccount,

@@ -8,6 +8,7 @@ import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { Squircle } from '@/ui/rows/Squircle'
 import { calcDesignSize, colors, windowWidth } from '@/ui/tokens'
+import { useAwaitedPress } from '../waiting/useAwaitedPress'
 import type { ActionTile } from './actionTile'
 
 function openWaitlist(flow: ActionTile['flow']) {
@@ -16,17 +17,22 @@ function openWaitlist(flow: ActionTile['flow']) {
 }
 
 /** A large tile that leads to one of the app's products, or to the waitlist for it. */
-export function ActionItem({ title, subtitle, icon, onPress, flow, status, isLoading = false }: ActionTile) {
+export function ActionItem({ title, subtitle, icon, flow, status, isLoading, awaits, ...tile }: ActionTile) {
+  const { press, isWaiting } = useAwaitedPress({
+    awaits,
+    onPress: tile.onPress ?? (() => openWaitlist(flow)),
+  })
+  const isBusy = isLoading || isWaiting
   return (
     <Touchable
       style={styles.tile}
-      onPress={() => void (onPress ? onPress() : openWaitlist(flow))}
-      disabled={isLoading}
-      aria-busy={isLoading}
+      onPress={() => void press()}
+      disabled={isBusy}
+      aria-busy={isBusy}
       testID={`action-${title}`}
     >
       <Squircle />
-      {isLoading ? (
+      {isBusy ? (
         <ActivityIndicator size="small" color={colors['blue-50']} style={styles.spinner} />
       ) : (
         <>

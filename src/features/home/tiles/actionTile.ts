@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import type { WaitListFlowsEnum, WaitListProductStatusEnum } from '@/features/rewards/waitlist/waitlistFlows'
+import type { Answer } from '../waiting/answers'
 
 /** One of the large tiles of a home. */
 export interface ActionTile {
@@ -11,4 +12,6 @@ export interface ActionTile {
   flow?: `${WaitListFlowsEnum}`
   status: `${WaitListProductStatusEnum}`
   isLoading?: boolean
+  /** Where a press leads hangs on it. */
+  awaits?: Answer
 }

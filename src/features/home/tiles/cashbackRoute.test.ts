@@ -8,19 +8,21 @@ const verified = {
 } as const
 const inReview = { ...verified, cardStatus: 'IN_REVIEW' } as const
 const customer = {
-  cards: 0,
+  hasCard: false,
   isCardFeatureAllowed: true,
   kyc: null,
   cardStatus: null,
   hasSeenStories: true,
 }
 
-test.each<[string, Partial<Parameters<typeof cashbackRoute>[0]>, string | undefined]>([
-  ['has a card, whatever is allowed', { cards: 1, isCardFeatureAllowed: false }, 'MAGIC_WALLET_CASHBACK'],
+test.each<[string, Partial<Parameters<typeof cashbackRoute>[0]>, string]>([
+  [
+    'has a card, whatever is allowed',
+    { hasCard: true, isCardFeatureAllowed: false },
+    'MAGIC_WALLET_CASHBACK',
+  ],
   ['may not have one', { isCardFeatureAllowed: false }, 'FEATURE_RESTRICTION'],
   ['verified without a card', verified, 'ORDER_CARD'],
-  ['verified, cards still loading', { ...verified, cards: undefined }, undefined],
-  ['verified, cards failed', { ...verified, cards: 'failed' }, 'MAGIC_WALLET_CASHBACK'],
   ['has not seen the stories', { hasSeenStories: false }, 'CARD_STORIES'],
   ['in review', inReview, 'KYC_PROCESSING'],
   ['nothing begun', {}, 'KYC_EXPLANATION'],

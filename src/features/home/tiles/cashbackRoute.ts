@@ -4,23 +4,24 @@ import type { UserKycInfo } from '@/features/kyc/kycModel'
 import { ROUTES } from '@/services/navigation/routes'
 
 interface CardHolder {
-  /** Missing while the list loads, "failed" when it could not be had. */
-  cards: number | 'failed' | undefined
+  hasCard: boolean
   isCardFeatureAllowed: boolean
   kyc: UserKycInfo | null
   cardStatus: `${CARD_ONBOARDING_STATUS}` | null
   hasSeenStories: boolean
 }
 
-/** Where the cashback tile leads: towards a card as long as there is none. Nowhere while that is not known. */
-export function cashbackRoute({ cards, isCardFeatureAllowed, kyc, cardStatus, hasSeenStories }: CardHolder) {
-  if (typeof cards === 'number' && cards > 0) return ROUTES.MAGIC_WALLET_CASHBACK
+/** Where the cashback tile leads: towards a card as long as there is none. */
+export function cashbackRoute({
+  hasCard,
+  isCardFeatureAllowed,
+  kyc,
+  cardStatus,
+  hasSeenStories,
+}: CardHolder) {
+  if (hasCard) return ROUTES.MAGIC_WALLET_CASHBACK
   if (!isCardFeatureAllowed) return ROUTES.FEATURE_RESTRICTION
-  if (isUserFullyVerifiedForCards(kyc, cardStatus)) {
-    // Who may have a card most likely has one: nobody is sent to order a second one on a guess.
-    if (cards === 'failed') return ROUTES.MAGIC_WALLET_CASHBACK
-    return cards === 0 ? ROUTES.ORDER_CARD : undefined
-  }
+  if (isUserFullyVerifiedForCards(kyc, cardStatus)) return ROUTES.ORDER_CARD
   if (!hasSeenStories) return ROUTES.CARD_STORIES
   return isUserKycInReviewForCards(kyc, cardStatus) ? ROUTES.KYC_PROCESSING : ROUTES.KYC_EXPLANATION
 }

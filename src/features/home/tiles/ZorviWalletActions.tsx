@@ -1,0 +1,135 @@
+import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import { useUserCardsApi } from '@/features/cards/cardsApi'
+import { useGetYieldPoolsApi } from '@/features/earn/poolsApi'
+import { KYC_FLOW_ENUMS } from '@/features/kyc/kycModel'
+import { useKycStore } from '@/features/kyc/kycStore'
+import { useKycGuard } from '@/features/kyc/useKycGuard'
+import { WaitListProductStatusEnum } from '@/features/rewards/waitlist/waitlistFlows'
+import { useTradingStore } from '@/features/trading/tradingStore'
+import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useFeatureFlags } from '@/services/flags/featureFlags'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
+import { showError } from '@/services/messageSheet/showError'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { showComingSoon } from '../balance/ComingSoon'
+import { allOf, useCardStatusAnswer, useFlagsAnswer, useKycAnswer, type Answer } from '../waiting/answers'
+import { Actions } from './Actions'
+import type { ActionTile } from './actionTile'
+import { cashbackRoute } from './cashbackRoute'
+import { tileIcon } from './tileIcon'
+
+const { LIVE, SOON } = WaitListProductStatusEnum
+const { cardsStoriesViewed, hasMagicWalletTradingPositions } = LOCAL_STORAGE_KEYS.insecure
+
+const isStored = (key: string) => Boolean(secureStorage.get(key))
+
+interface Way {
+  /** What it hangs on where it leads. */
+  awaits?: Answer
+  open: () => void
+}
+
+/** To what was bought, or to the market. */
+function useTrading(): Way {
+  const { tradingPositions } = useTradingStore.use.tradingState()
+  const hasTraded =
+    Object.keys(tradingPositions?.positions ?? {}).length > 0 || isStored(hasMagicWalletTradingPositions)
+  return {
+    awaits: {
+      isKnown: hasTraded || tradingPositions !== null,
+      ask: useTradingStore.getState().fetchUserTradingPositions,
+    },
+    open: () => navigate(hasTraded ? ROUTES.MAGIC_WALLET_TRADING_POSITIONS : ROUTES.MAGIC_WALLET_TRADING),
+  }
+}
+
+/** To the cashback, or towards the card that earns it. */
+function useCashback(): Way {
+  const { data: cards, isSuccess, refetch } = useUserCardsApi({ enabled: false })
+  const { isCardFeatureAllowed } = useKycGuard()
+  const kyc = useKycStore.use.userKycInfo()
+  const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
+  const answers = [{ isKnown: isSuccess, ask: refetch }, useKycAnswer(), useCardStatusAnswer()]
+  const hasCard = cards.length > 0
+
+  return {
+    awaits: hasCard ? undefined : allOf(...answers),
+    open() {
+      const hasSeenStories = isStored(cardsStoriesViewed)
+      const route = cashbackRoute({ hasCard, isCardFeatureAllowed, kyc, cardStatus, hasSeenStories })
+      if (route === ROUTES.KYC_EXPLANATION) navigate(route, { flow: KYC_FLOW_ENUMS.WEB3_CARD })
+      else navigate(route)
+    },
+  }
+}
+
+/** By the best rate. The pools come ordered by it. */
+function useSavingsText() {
+  const {
+    data: pools,
+    isSuccess,
+    refetch,
+  } = useGetYieldPoolsApi({ enabled: false, onErrorHandler: showError })
+  useOnFocus(() => void refetch())
+  const best = pools[0]?.apy
+  // Before the first answer nobody knows any rate, which is not a rate of 0.
+  if (!best && !isSuccess) return ''
+  return `Up to ${Number(best) >= 0 ? best : '0'}% returns`
+}
+
+interface Product extends Way, Pick<ActionTile, 'title' | 'subtitle' | 'icon'> {
+  isOn: boolean
+}
+
+/** The tiles of the app's own wallet. */
+export function ZorviWalletActions() {
+  const { isEnabled } = useFeatureFlags()
+  const flags = useFlagsAnswer()
+  const { cashbackInfo } = useMagicWalletStore.use.magicWalletCashback()
+
+  function tileOf({ isOn, awaits, open, ...texts }: Product): ActionTile {
+    if (flags.isKnown && !isOn) return { ...texts, status: SOON, onPress: showComingSoon }
+    return { ...texts, status: LIVE, onPress: open, awaits: awaits ? allOf(flags, awaits) : flags }
+  }
+
+  const products: Product[] = [
+    {
+      title: 'Trade',
+      subtitle: 'With 0 fees',
+      icon: tileIcon('trending-up'),
+      isOn: isEnabled(FEATURE_FLAGS.app_enable_trading),
+      ...useTrading(),
+    },
+    {
+      title: 'Send',
+      subtitle: 'To any wallet or bank account',
+      icon: tileIcon('send'),
+      isOn: isEnabled(FEATURE_FLAGS.app_enable_magic_wallet_withdraw),
+      open: () =>
+        navigate(
+          isEnabled(FEATURE_FLAGS.app_enable_p2p_send_flow, '1.16.1')
+            ? ROUTES.MAGIC_WALLET_WITHDRAW_CHOOSE_RECIPIENT
+            : ROUTES.MAGIC_WALLET_WITHDRAW,
+        ),
+    },
+    {
+      title: 'Savings',
+      subtitle: useSavingsText(),
+      icon: tileIcon('piggy-bank'),
+      isOn: isEnabled(FEATURE_FLAGS.app_enable_earn_flow, '1.7.1'),
+      open: () => navigate(ROUTES.MAGIC_WALLET_EARN),
+    },
+    {
+      title: `${cashbackInfo?.percentage ?? '0'}% Cashback`,
+      subtitle: 'On all eligible card payments',
+      icon: tileIcon('percent'),
+      isOn: isEnabled(FEATURE_FLAGS.app_enable_cashback_flow, '1.7.1'),
+      ...useCashback(),
+    },
+  ]
+  return <Actions actionsList={products.map(tileOf)} />
+}

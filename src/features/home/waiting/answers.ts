@@ -1,0 +1,44 @@
+import { useQueryClient } from '@tanstack/react-query'
+import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import { useWalletStore } from '@/features/external-wallets/walletStore'
+import { useKycStore } from '@/features/kyc/kycStore'
+import { useFeatureFlags } from '@/services/flags/featureFlags'
+import type { QueryName } from '@/services/query/queryNames'
+
+/** Something that a way on hangs on. Right after the first login it can be still to come, or was refused. */
+export interface Answer {
+  isKnown: boolean
+  ask: () => Promise<unknown>
+}
+
+/** Several as one, of which only those are asked for that are missing. */
+export const allOf = (...answers: Answer[]): Answer => ({
+  isKnown: answers.every(({ isKnown }) => isKnown),
+  ask: () => Promise.all(answers.filter(({ isKnown }) => !isKnown).map(({ ask }) => ask())),
+})
+
+export function useFlagsAnswer(): Answer {
+  const { isKnown, refetch } = useFeatureFlags()
+  return { isKnown, ask: refetch }
+}
+
+export const useKycAnswer = (): Answer => ({
+  isKnown: useKycStore.use.isFetched(),
+  ask: useKycStore.getState().fetchKycInfo,
+})
+
+export const useCardStatusAnswer = (): Answer => ({
+  isKnown: useCardOnboardingStore.use.isFetched(),
+  ask: useCardOnboardingStore.getState().fetchCardOnboardingStatus,
+})
+
+const linkedWallets: QueryName = 'userExternalCryptoWallets'
+
+/** Which wallets are linked. The home keeps what is answered. */
+export function useLinkedWalletsAnswer(): Answer {
+  const client = useQueryClient()
+  return {
+    isKnown: useWalletStore.use.userWallets() !== null,
+    ask: () => client.refetchQueries({ queryKey: [linkedWallets] }),
+  }
+}

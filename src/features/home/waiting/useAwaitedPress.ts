@@ -1,0 +1,37 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { showError } from '@/services/messageSheet/showError'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import type { Answer } from './answers'
+
+interface AwaitedPress {
+  /** What the press hangs on. Without it nothing. */
+  awaits?: Answer
+  onPress: () => unknown
+}
+
+/**
+ * Has a press wait for the answers that it hangs on, and then go on as if they had been there. Without them it would
+ * lead wherever somebody belongs who has nothing.
+ */
+export function useAwaitedPress({ awaits, onPress }: AwaitedPress) {
+  const isKnown = awaits?.isKnown ?? true
+  const { run } = useScreenMoves()
+  const [stage, setStage] = useState<'still' | 'asking' | 'asked'>('still')
+
+  const goOn = useEffectEvent(() => {
+    setStage('still')
+    run(() => void (isKnown ? onPress() : showError(undefined)))
+  })
+  // One answer can make another needless: who has a card needs no identity check.
+  const isOver = stage === 'asked' || (stage === 'asking' && isKnown)
+  useEffect(() => {
+    if (isOver) queueMicrotask(() => goOn())
+  }, [isOver])
+
+  function press() {
+    if (!awaits || isKnown) return onPress()
+    setStage('asking')
+    void awaits.ask().finally(() => setStage(now => (now === 'asking' ? 'asked' : now)))
+  }
+  return { press, isWaiting: stage !== 'still' }
+}
