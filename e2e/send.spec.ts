@@ -192,3 +192,15 @@ test('a link brings no other sum under a review, and no transfer of the past', a
     await expect(sendButton(page)).toBeHidden()
   }
 })
+
+test('a send that begins before the balances are told waits for its token', async ({ page, sandbox }) => {
+  const account = await accountWithoutPeople(sandbox)
+  await sandbox.addFault({ path: 'magic-wallet/balances', kind: 'fail', times: 3 })
+  await signIn(page, account)
+  await openSend(page)
+  await page.getByTestId('amount-input').fill('5000')
+  await expect(page.getByText('Max. 2 480.50')).toBeVisible()
+  await enterTransfer(page, '12.5')
+  await sendButton(page).click()
+  await expectDetails(page, '-€12.50')
+})

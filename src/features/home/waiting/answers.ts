@@ -3,6 +3,7 @@ import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
 import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { useKycStore } from '@/features/kyc/kycStore'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
+import { askAnew } from '@/services/query/askAnew'
 import type { QueryName } from '@/services/query/queryNames'
 
 /** Something that a way on hangs on. Right after the first login it can be still to come, or was refused. */
@@ -32,13 +33,13 @@ export const useCardStatusAnswer = (): Answer => ({
   ask: useCardOnboardingStore.getState().fetchCardOnboardingStatus,
 })
 
-const linkedWallets: QueryName = 'userExternalCryptoWallets'
+const linkedWallets: [QueryName] = ['userExternalCryptoWallets']
 
 /** Which wallets are linked. The home keeps what is answered. */
 export function useLinkedWalletsAnswer(): Answer {
   const client = useQueryClient()
   return {
     isKnown: useWalletStore.use.userWallets() !== null,
-    ask: () => client.refetchQueries({ queryKey: [linkedWallets] }),
+    ask: () => askAnew(client, linkedWallets, () => client.refetchQueries({ queryKey: linkedWallets })),
   }
 }
