@@ -8,6 +8,5 @@ export const styles = StyleSheet.create({
     backgroundColor: colors['primary-grey'],
     borderTopLeftRadius: calcDesignSize(48),
     borderTopRightRadius: calcDesignSize(48),
-    overflow: 'hidden',
   },
 })

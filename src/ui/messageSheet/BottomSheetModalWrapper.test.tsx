@@ -35,6 +35,7 @@ vi.mock('@gorhom/portal', () => ({ Portal: ({ children }: { children: ReactNode 
 vi.mock('@gorhom/bottom-sheet', () => ({
   default: (props: FakeSheetProps) => <FakeSheet {...props} />,
   BottomSheetView: ({ children }: { children: ReactNode }) => children,
+  BottomSheetScrollView: ({ children }: { children: ReactNode }) => children,
   useBottomSheetModalInternal: () => library,
   useBottomSheetModal: () => library,
 }))

@@ -1,10 +1,16 @@
-import BottomSheet, { BottomSheetView, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet'
+import BottomSheet, {
+  BottomSheetScrollView,
+  BottomSheetView,
+  type BottomSheetBackdropProps,
+} from '@gorhom/bottom-sheet'
 import { Portal } from '@gorhom/portal'
 import { View } from 'react-native'
 import { SheetBackdrop } from '../sheets/SheetBackdrop'
 import { movesAlways, sheetMovement } from '../sheets/sheetMovement'
 import { SheetOverlay } from '../sheets/SheetOverlay'
 import { styles } from './BottomSheetModalWrapper.styles'
+import { calcDesignSize } from '../tokens'
+import { useWindowSize } from '../useWindowSize'
 import { MessageCard } from './MessageCard'
 import { sendToSheet } from './sheetController'
 import { useMessageSheet } from './useMessageSheet'
@@ -13,10 +19,14 @@ const Backdrop = (props: BottomSheetBackdropProps) => (
   <SheetBackdrop {...props} onPress={() => sendToSheet({ type: 'backdropPressed' })} />
 )
 
+/** Where a press closes the sheet, however much is in it. */
+const FREE_ABOVE = calcDesignSize(64)
+
 /** The host of the app's one message sheet, mounted once inside the provider of the sheet library. */
 export function BottomSheetModalWrapper() {
   const { hostName, sheet, isShown, isClosing, canBeDragged, opening, shown, onAnimate, onClose } =
     useMessageSheet()
+  const maxHeight = useWindowSize().height - FREE_ABOVE
   if (!isShown) return null
   const { message, component } = shown
 
@@ -29,6 +39,7 @@ export function BottomSheetModalWrapper() {
           animationConfigs={sheetMovement}
           overrideReduceMotion={movesAlways}
           enableDynamicSizing
+          maxDynamicContentSize={maxHeight}
           enableContentPanningGesture={canBeDragged}
           enablePanDownToClose={!message?.disableDismiss}
           enableOverDrag={false}
@@ -39,15 +50,16 @@ export function BottomSheetModalWrapper() {
           onClose={onClose}
           accessible={false}
         >
-          <BottomSheetView>
-            <View style={isClosing && styles.closing}>
-              {component ? (
-                <View style={styles.component}>{component}</View>
-              ) : (
-                message && <MessageCard message={message} />
-              )}
-            </View>
-          </BottomSheetView>
+          {component ? (
+            // On a low window it scrolls.
+            <BottomSheetScrollView style={[styles.component, { maxHeight }, isClosing && styles.closing]}>
+              {component}
+            </BottomSheetScrollView>
+          ) : (
+            <BottomSheetView>
+              <View style={isClosing && styles.closing}>{message && <MessageCard message={message} />}</View>
+            </BottomSheetView>
+          )}
         </BottomSheet>
       </SheetOverlay>
     </Portal>

@@ -1,5 +1,5 @@
 import { useBottomSheetModal } from '@gorhom/bottom-sheet'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { settings } from '@/platform/settings'
 import { ProgressBarDots } from '@/ui/animated/ProgressBarDots'
@@ -30,7 +30,7 @@ export function CashbackBoostModal({ onButtonPress }: { onButtonPress: () => voi
   }
 
   return (
-    <ScrollView contentContainerStyle={styles.sheet}>
+    <View style={styles.sheet}>
       <GrabHandle />
       <View style={styles.limits}>
         <ComponentContainer
@@ -74,7 +74,7 @@ export function CashbackBoostModal({ onButtonPress }: { onButtonPress: () => voi
         onPress={onButtonPress}
         buttonCustomStyle={styles.button}
       />
-    </ScrollView>
+    </View>
   )
 }
 
