@@ -12,6 +12,7 @@ import { Summary } from '@/ui/rows/Summary'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { CalendarProgressIndicator } from './CalendarProgressIndicator'
 import { limitProgress, moneyText, signOf } from './cashbackFigures'
+import { UnknownAmount } from './UnknownAmount'
 import type { useMagicWalletCashback } from './useMagicWalletCashback'
 
 const SHOWN = 3
@@ -30,6 +31,8 @@ type CashbackHomeViewProps = Pick<
 const icon = (name: 'hand-coins' | 'users') => (
   <Icon name={name} size={calcDesignSize(24)} color={colors['primary-white']} />
 )
+
+const unknown = <UnknownAmount width={72} height={16} />
 
 /** What was earned, how to earn more, and what was paid out. */
 export function CashbackHomeView({
@@ -50,17 +53,22 @@ export function CashbackHomeView({
         <Summary
           icon={icon('hand-coins')}
           value={moneyText(balance, balance?.allTimeEarnedAmount)}
+          customValueChild={balance ? undefined : unknown}
           label="All time earned"
         />
         <Summary
           customIcon={<CalendarProgressIndicator progress={limitProgress(balance, info)} size={40} />}
           customValueChild={
-            <EarnedOfLimit
-              earned={moneyText(balance, balance?.lastMonthEarnedAmount)}
-              limit={` of ${signOf(balance)}${limit}`}
-              hasFlame={showCashbackBoostFlame}
-              isBesideButton={isAboveLimit}
-            />
+            balance ? (
+              <EarnedOfLimit
+                earned={moneyText(balance, balance.lastMonthEarnedAmount)}
+                limit={` of ${signOf(balance)}${limit}`}
+                hasFlame={showCashbackBoostFlame}
+                isBesideButton={isAboveLimit}
+              />
+            ) : (
+              unknown
+            )
           }
           onInfromationPress={isAboveLimit ? explain : undefined}
           label="Earned this month"

@@ -10,6 +10,7 @@ import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { openCashbackTerms } from './CashbackBoostModal'
 import { CashbackHomeView } from './CashbackHomeView'
+import { UnknownAmount } from './UnknownAmount'
 import { useMagicWalletCashback } from './useMagicWalletCashback'
 
 const explanation = {
@@ -58,12 +59,18 @@ export function MagicWalletCashback() {
             </Touchable>
           )}
         </View>
-        <AmountLabel
-          value={amount}
-          customDecimalColor={
-            Number(whole.slice(1).replace(/\s/g, '')) < 1 ? colors['primary-black'] : colors['grey-50']
-          }
-        />
+        {cashback.magicWalletCashback.cashbackBalance ? (
+          <AmountLabel
+            value={amount}
+            customDecimalColor={
+              Number(whole.slice(1).replace(/\s/g, '')) < 1 ? colors['primary-black'] : colors['grey-50']
+            }
+          />
+        ) : (
+          <View style={styles.unknown}>
+            <UnknownAmount width={150} height={32} />
+          </View>
+        )}
         <CashbackHomeView {...cashback} explain={() => setIsExplained(true)} />
       </PageLayout>
       {isExplained && (
@@ -74,5 +81,7 @@ export function MagicWalletCashback() {
 }
 
 const styles = StyleSheet.create({
+  // As high as the amount.
+  unknown: { height: calcDesignSize(66), alignItems: 'center', justifyContent: 'center' },
   badges: { flexDirection: 'row', justifyContent: 'center', gap: calcDesignSize(8) },
 })

@@ -1,32 +1,18 @@
-import { useMemo } from 'react'
 import { DaysList } from '@/features/transactions/components/DaysList'
-import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
-import { inOneCard } from '@/features/transactions/transactionLists'
-import { showError } from '@/services/messageSheet/showError'
 import { namedBackButton } from '@/ui/layout/backButton'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { LoadingList } from '@/ui/lists/LoadingList'
+import { useMagicWalletCashbackTransactions } from './useMagicWalletCashbackTransactions'
 
 /** Everything that was ever paid out of the cashback. */
 export function MagicWalletCashbackTransactions() {
-  const list = useTransactionGroupsApi({
-    filters: { type: 'MAGIC_WALLET_CASHBACK' },
-    onErrorHandler: showError,
-  })
-  const rows = useMemo(() => inOneCard(list.data), [list.data])
+  const { transactionsList, isLoadingTransactions, listProps } = useMagicWalletCashbackTransactions()
   return (
     <PageLayout headerTitle="Cashback Withdrawals" leftButtonProps={namedBackButton} hideFooterExtraSpace>
-      {list.isFetching && !list.isFetchingNextPage ? (
+      {isLoadingTransactions ? (
         <LoadingList />
       ) : (
-        <DaysList
-          rows={rows}
-          flow="CASHBACK_LIST"
-          isLoadingMore={list.isFetchingNextPage}
-          hasFailed={list.isError}
-          loadMore={list.onEndReached}
-          onRefresh={list.refetchTransactionGroups}
-        />
+        <DaysList rows={transactionsList} flow="CASHBACK_LIST" {...listProps} />
       )}
     </PageLayout>
   )

@@ -80,7 +80,8 @@ export function useMagicWalletCashback() {
     amount: available ? amount : '0',
     magicWalletCashback,
     withdrawals: withdrawals.data,
-    areWithdrawalsLoading: withdrawals.isFetching,
+    // After a refusal nobody knows of any.
+    areWithdrawalsLoading: withdrawals.isFetching || withdrawals.page === 0,
     showCashbackBoostFlame:
       !!userHasCashbackBoost && Number(cashbackBalance?.lastMonthEarnedAmount ?? 0) > DEFAULT_CASHBACK_LIMIT,
     flameBadgeText: boostBadge(cashbackBoosts?.percentageBoosts),

@@ -55,6 +55,19 @@ async function withdraw() {
   unmount()
 }
 
+it('stays busy on a later visit until the answer is there', async () => {
+  let answer!: (body: object) => void
+  post.mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
+  await withdraw()
+  const { result } = open()
+  expect(result.current.isWithdrawing).toBe(true)
+  act(() => result.current.withdrawalConfirmation())
+  act(() => void question().onDismissAction!())
+  await act(async () => answer({ data: {} }))
+  expect(result.current.isWithdrawing).toBe(false)
+  expect(post).toHaveBeenCalledOnce()
+})
+
 it('repeats a withdrawal that was not answered, also on a later visit, and asks anew after an answer', async () => {
   post.mockRejectedValueOnce({ reqData: {} })
   await withdraw()

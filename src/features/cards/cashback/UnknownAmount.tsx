@@ -1,0 +1,16 @@
+import { View } from 'react-native'
+import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
+import { calcDesignSize } from '@/ui/tokens'
+
+/** In place of an amount that has never been answered. In design points. */
+export const UnknownAmount = ({ width, height }: { width: number; height: number }) => (
+  <View aria-busy aria-label="Loading">
+    <SkeletonPlaceholder
+      styleProps={{
+        width: calcDesignSize(width),
+        height: calcDesignSize(height),
+        borderRadius: calcDesignSize(height / 2),
+      }}
+    />
+  </View>
+)

@@ -1,0 +1,22 @@
+import { useMemo } from 'react'
+import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
+import { inOneCard } from '@/features/transactions/transactionLists'
+import { showError } from '@/services/messageSheet/showError'
+
+export function useMagicWalletCashbackTransactions() {
+  const list = useTransactionGroupsApi({
+    filters: { type: 'MAGIC_WALLET_CASHBACK' },
+    onErrorHandler: showError,
+  })
+  const transactionsList = useMemo(() => inOneCard(list.data), [list.data])
+  return {
+    transactionsList,
+    isLoadingTransactions: list.isFetching && !list.isFetchingNextPage,
+    listProps: {
+      isLoadingMore: list.isFetchingNextPage,
+      hasFailed: list.isError,
+      loadMore: list.onEndReached,
+      onRefresh: list.refetchTransactionGroups,
+    },
+  }
+}
