@@ -1,5 +1,16 @@
-import { expect, test } from './fixtures'
-import { enterPin, expectHome, openByLink, signIn } from './steps'
+import type { Page } from '@playwright/test'
+import { expect, test, type TestAccount } from './fixtures'
+import { enterCode, enterPin, expectHome, openByLink, signIn } from './steps'
+
+/** As a friend of the host gets it. */
+async function copyInvitation(page: Page, host: TestAccount) {
+  await signIn(page, host)
+  await openByLink(page, '/goToRoute?routeName=InviteFriends')
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await page.getByText('Copy link').click()
+  await expect(page.getByText('Invite link copied')).toBeVisible()
+  return page.evaluate(() => navigator.clipboard.readText())
+}
 
 test('pays the cashback out into the wallet, once', async ({ page, sandbox }) => {
   await signIn(page, await sandbox.createAccount('complete'))
@@ -29,18 +40,14 @@ test('a friend comes in by the code of an invitation, through the PIN', async ({
 }) => {
   const host = await sandbox.createAccount('complete')
   const friend = await sandbox.createAccount('complete', undefined, { but: ['waitlist'] })
-  await signIn(page, host)
-  await openByLink(page, '/goToRoute?routeName=InviteFriends')
-  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
-  await page.getByText('Copy link').click()
-  await expect(page.getByText('Invite link copied')).toBeVisible()
-  const link = await page.evaluate(() => navigator.clipboard.readText())
+  const link = await copyInvitation(page, host)
 
   const other = await (await browser.newContext()).newPage()
   await signIn(other, friend)
   await other.goto(link)
   const code = (await other.locator('b').textContent())!
-  await other.getByRole('link', { name: 'Open the app' }).click()
+  // The gate is open before the PIN.
+  await other.goto('/goToRoute?routeName=WhiteList')
   await other.getByText('Add referral code').click()
   await other.getByLabel('Referral code').fill('NOTACODE')
   await other.getByRole('button', { name: 'Enter the code' }).click()
@@ -55,6 +62,46 @@ test('a friend comes in by the code of an invitation, through the PIN', async ({
 
   await openByLink(page, '/goToRoute?routeName=ReferralsList')
   await expect(page.getByText(friend.email).last()).toBeVisible()
+})
+
+test('a friend without an account signs up first, and the code counts though its answer was lost', async ({
+  browser,
+  page,
+  sandbox,
+}) => {
+  const link = await copyInvitation(page, await sandbox.createAccount('complete'))
+  const other = await (await browser.newContext()).newPage()
+  await other.goto(link)
+  const code = (await other.locator('b').textContent())!
+  await other.getByRole('link', { name: 'Open the app' }).click()
+  await other.getByTestId('button-Create account').click()
+  await other.getByPlaceholder('Email').fill('new.friend@example.com')
+  await other.getByTestId('button-Continue with email').click()
+  await other.getByText('Use code').click()
+  await enterCode(other)
+  await other.getByPlaceholder('91 234 56 78').fill('912345670')
+  await other.getByTestId('button-Confirm').click()
+  await expect(other.getByText('on your phone')).toBeVisible()
+  await enterCode(other)
+  await expect(other.getByText('Set a unique PIN code')).toBeVisible()
+  await enterPin(other, '736251')
+
+  await other.getByText('Add referral code').click()
+  await other.getByLabel('Referral code').fill(code)
+  await other.route(
+    '**/challenge/referral/redeem',
+    async route => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+  await other.getByRole('button', { name: 'Enter the code' }).click()
+  await expect(other.getByText('Congratulations, you’ve made it!')).toBeVisible()
+  await other.getByTestId('button-Connect wallet').click()
+  await expectHome(other)
+  await openByLink(page, '/goToRoute?routeName=ReferralsList')
+  await expect(page.getByText('new.friend@example.com').last()).toBeVisible()
 })
 
 test('joins the queue for the bridge and finds the place again', async ({ page, sandbox }) => {

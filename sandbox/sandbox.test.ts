@@ -732,11 +732,8 @@ describe('the home', () => {
     const { code } = (await codes()).find(({ type }: { type: string }) => type === 'SINGLE_USAGE')
     const redeem = async (who: Options) =>
       (await post('challenge/referral/redeem', { code }, who)).data.status
-    expect([await redeem(host), await redeem(friend), await redeem(late)]).toEqual([
-      'INVALID',
-      'VALID',
-      'INVALID',
-    ])
+    const answers = [await redeem(host), await redeem(friend), await redeem(friend), await redeem(late)]
+    expect(answers).toEqual(['INVALID', 'VALID', 'VALID', 'INVALID'])
     expect(await codes()).toContainEqual({ code, type: 'SINGLE_USAGE', status: 'USED' })
     expect((await get('user/', friend)).data.status).toBe('USER_STATUS_ACTIVE')
     expect((await get('challenge/referral/invitees', host)).data).toMatchObject([

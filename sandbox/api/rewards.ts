@@ -181,6 +181,10 @@ export function rewardsApi(sandbox: Sandbox) {
   api.post('/challenge/referral/redeem', async c => {
     const account = accountOf(c, sandbox)
     const { code } = await bodyOf(c, object({ code: string().max(200).defined() }))
+    // Whoever has heard no answer sends the code again, and a browser does so by itself.
+    const inviter = sandbox.state.accounts.find(({ id }) => id === account.invitedBy)
+    const isRepeated = inviter && codesOf(inviter).some(known => known.code === code)
+    if (isRepeated) return answer(c, { status: 'VALID' })
     const host = ownerOfCode(sandbox, code)
     if (!host || host === account || account.invitedBy) return answer(c, { status: 'INVALID' })
     account.invitedBy = host.id

@@ -52,8 +52,9 @@ export function outsideServices(sandbox: Sandbox) {
     return c.html(
       page(
         'A friend invites you to Zorvi',
-        `<p>Their code is <b>${code}</b>. Keep it: the app asks for it.</p>
-<p><a href="/goToRoute?routeName=WhiteList">Open the app</a></p>`,
+        // The settings open only to who is signed in: the page for the code waits in them for a new friend's account.
+        `<p>Their code is <b>${code}</b>. Keep it: once you have signed up, the app asks for it.</p>
+<p><a href="/goToRoute?routeName=SETTINGS_MODAL&screen=WhiteList">Open the app</a></p>`,
       ),
     )
   })

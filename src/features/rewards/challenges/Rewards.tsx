@@ -1,6 +1,7 @@
 import { ActivityIndicator, View } from 'react-native'
 import { Confetti } from '@/ui/animated/Confetti'
 import { PageLayout } from '@/ui/layout/PageLayout'
+import { Button } from '@/ui/primitives/Button'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
@@ -53,6 +54,14 @@ export function Rewards() {
                 onPress={() => page.onChallengePressHandler(reward)}
               />
             ))}
+            {page.tryAgain && (
+              <Button
+                type="secondary"
+                buttonText="Try again"
+                onPress={page.tryAgain}
+                buttonCustomStyle={styles.retry}
+              />
+            )}
           </>
         )}
         <View style={styles.end} />
@@ -101,7 +110,6 @@ const RewardCard = ({ reward, isClaiming, onPress }: RewardCardProps) => (
     // A button must not hold another one.
     role={reward.status === 'UNCLAIMED' ? 'group' : 'button'}
     onPress={onPress}
-    testID={`reward-${reward.title}`}
   >
     <ComponentContainer customStyle={styles.card}>
       <Sticker reward={reward} width={105} hasShadow style={styles.sticker} />

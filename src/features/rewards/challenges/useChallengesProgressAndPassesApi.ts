@@ -22,10 +22,14 @@ export function useChallengesProgressAndPassesApi({
     () => (pass.data ? [pass.data, ...(challenges.data ?? [])] : []),
     [pass.data, challenges.data],
   )
+  const unanswered = [pass, challenges].filter(({ isError, data: answer }) => isError && !answer)
   return {
     data,
     isFetching: pass.isFetching || challenges.isFetching,
     isError: pass.isError,
     error: pass.error,
+    /** Of either: what is missing may be there all the same. */
+    hasNoAnswer: unanswered.length > 0,
+    refetch: () => unanswered.forEach(query => void query.refetch()),
   }
 }

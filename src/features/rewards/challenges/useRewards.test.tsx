@@ -29,7 +29,10 @@ it('shows no refusal of a claim that was sent twice, whichever of them got the p
   expect(shown()).toBe('Zorvi Pass Claimed')
 })
 
-it('moves a pass to the earned ones when a refusal tells that it was claimed before', async () => {
+it.each([
+  ['the answer was lost', { reqData: {} }],
+  ['it was claimed before', { reqData: {}, statusCode: 409, message: 'Claimed before' }],
+])('calls a claim a success that fails because %s', async (_, error) => {
   let status = 'UNCLAIMED'
   get.mockImplementation(async (path: string) => ({
     data: { data: path === 'zorvi-pass' ? { ...pass, status } : [] },
@@ -37,8 +40,9 @@ it('moves a pass to the earned ones when a refusal tells that it was claimed bef
   const { result } = renderHook(() => useRewards(), { wrapper: queryWrapper() })
   await waitFor(() => expect(result.current.filteredChallengesAndPassesList).toHaveLength(1))
   status = 'CLAIMED'
-  post.mockRejectedValue({ reqData: {}, statusCode: 409, message: 'Claimed before' })
+  post.mockRejectedValue(error)
   act(() => result.current.onChallengePressHandler(pass))
   await waitFor(() => expect(result.current.yourRewards).toHaveLength(1))
   expect(result.current.filteredChallengesAndPassesList).toEqual([])
+  expect(shown()).toBe('Zorvi Pass Claimed')
 })

@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react'
-import { isUnanswered } from '@/services/api/apiError'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
@@ -8,7 +7,7 @@ import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
-import { usePostClaimZorviPassApi } from '../referralsApi'
+import { getZorviPasses, usePostClaimZorviPassApi } from '../referralsApi'
 import { ChallengeHowItWorksModal } from './ChallengeHowItWorksModal'
 import { isEarnedReward, isOpenReward, type Reward } from './rewardModel'
 import { useChallengesProgressAndPassesApi } from './useChallengesProgressAndPassesApi'
@@ -20,30 +19,32 @@ export const inviteButton = (text: string): PageLayoutButtonProps => ({
 })
 
 export function useRewards() {
-  const { data: rewards, isFetching } = useChallengesProgressAndPassesApi({ onErrorHandler: showError })
+  const { data: rewards, ...answers } = useChallengesProgressAndPassesApi({ onErrorHandler: showError })
   const { showModalWithMessage, showModalWithComponent } = useBottomSheetModal.getState()
   const invalidate = useInvalidateQueries()
   const [showConfetti, setShowConfetti] = useState(false)
   // A claim that was sent before knows nothing of later renders.
   const isClaimed = useRef(false)
 
+  function succeed() {
+    isClaimed.current = true
+    setShowConfetti(true)
+    showModalWithMessage({
+      type: 'success',
+      message: 'Zorvi Pass Claimed',
+      subMessage: 'Start inviting friends to win big',
+    })
+    invalidate(['challengesProgress', 'zorviPasses'])
+  }
+
   const { claimZorviApi, isLoading: isClaiming } = usePostClaimZorviPassApi({
-    onSuccessHandler() {
-      isClaimed.current = true
-      setShowConfetti(true)
-      showModalWithMessage({
-        type: 'success',
-        message: 'Zorvi Pass Claimed',
-        subMessage: 'Start inviting friends to win big',
-      })
-      invalidate(['challengesProgress', 'zorviPasses'])
-    },
-    onErrorHandler(error) {
-      // A second press on the card has sent the claim again: the pass is there all the same.
+    onSuccessHandler: succeed,
+    async onErrorHandler(error) {
+      // The pass may be there all the same: the answer was lost, or a second press has sent the claim again.
+      const pass = await getZorviPasses().catch(() => undefined)
       if (isClaimed.current) return
-      showError(error)
-      // So it may be when the answer to an earlier claim was lost.
-      if (!isUnanswered(error)) invalidate('zorviPasses')
+      if (pass?.status === 'CLAIMED') succeed()
+      else showError(error)
     },
   })
 
@@ -53,7 +54,8 @@ export function useRewards() {
     rightButtonProps: inviteButton('Invite friends'),
     filteredChallengesAndPassesList: rewards.filter(isOpenReward),
     yourRewards: rewards.filter(isEarnedReward),
-    isLoading: isFetching,
+    isLoading: answers.isFetching,
+    tryAgain: answers.hasNoAnswer ? answers.refetch : undefined,
     isClaiming,
     showConfetti,
     onChallengePressHandler(reward: Reward) {

@@ -1,5 +1,4 @@
 import { object, string } from 'yup'
-import { showError } from '@/services/messageSheet/showError'
 import { pasteInto } from '@/ui/inputs/pasteInto'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -16,7 +15,7 @@ export function useEeaWhiteList() {
   const referralCode = methods.watch('referralCode')
   const { skipReferral, isLoading: isSkipping } = usePostSkipReferralApi({
     onSuccessHandler: gate.enter,
-    onErrorHandler: showError,
+    onErrorHandler: gate.fail,
   })
 
   function handleSubmitCode() {

@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { onAppStateChange } from '@/platform/appState'
-import type { ApiError } from '@/services/api/apiError'
+import { isUnanswered, type ApiError } from '@/services/api/apiError'
 import { showError } from '@/services/messageSheet/showError'
 import { ROUTES } from '@/services/navigation/routes'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
@@ -35,25 +35,48 @@ export function useGate(onLetIn?: () => void) {
     reset({ name: isSignedIn ? ROUTES.Main : ROUTES.EnterPin })
   }
 
+  /** Tells whether it was so. */
   async function check() {
-    if (!(await isLetIn())) return
+    if (!(await isLetIn())) return false
     forgetWaiting()
     if (onLetIn) onLetIn()
     else enter()
+    return true
   }
   const onReturn = useEffectEvent(() => void check())
   useEffect(() => onAppStateChange(state => state === 'active' && onReturn()), [])
 
+  /** Without an answer the account may have been let in all the same. */
+  async function fail(error: ApiError) {
+    if (!isUnanswered(error) || !(await check())) showError(error)
+  }
+
+  const sentCode = useRef('')
+  /** Its answer was lost. If the backend has taken it, it refuses it from now on. */
+  const uncertainCode = useRef<string>(undefined)
+  const isUncertain = () => sentCode.current === uncertainCode.current
+
   const { redeemCode, isLoading } = usePostRedeemCodeApi({
-    onSuccessHandler: (answer: RedeemAnswer | null) =>
-      answer?.status === 'INVALID' ? showError('Invalid code') : check(),
-    onErrorHandler: (error: ApiError) => showError(error),
+    async onSuccessHandler(answer: RedeemAnswer | null) {
+      if (answer?.status !== 'INVALID') await check()
+      else if (!isUncertain()) showError('Invalid code')
+      else if (!(await check())) showError('This code was accepted before, or cannot be used')
+    },
+    onErrorHandler(error) {
+      if (!isUnanswered(error) || isUncertain()) return fail(error)
+      uncertainCode.current = sentCode.current
+      redeemCode({ code: sentCode.current })
+    },
   })
 
   return {
     isLetIn,
-    redeemCode,
+    redeemCode({ code }: { code: string }) {
+      sentCode.current = code
+      redeemCode({ code })
+    },
     isRedeeming: isLoading,
+    fail,
     enter,
   }
 }

@@ -10,11 +10,13 @@ import { useGate } from './useGate'
 
 export function useWhiteList() {
   const { userStatus } = useRouteParams<'WhiteList'>()
-  const [whiteList, setWhiteList] = useState(userStatus === USER_STATUS_ENUM.ACTIVE)
+  const [isLetIn, setIsLetIn] = useState(false)
+  // A link can change that of the page in front.
+  const whiteList = isLetIn || userStatus === USER_STATUS_ENUM.ACTIVE
   const [showEnterReferralCode, setShowEnterReferralCode] = useState(false)
   const [referralCode, setReferralCode] = useState('')
   const [isEntering, setIsEntering] = useState(false)
-  const gate = useGate(() => setWhiteList(true))
+  const gate = useGate(() => setIsLetIn(true))
   const waiting = useSubscribedProductsAndCounterApi()
 
   const askPosition = useEffectEvent(() => {

@@ -1,0 +1,44 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { useGate } from './useGate'
+
+const { post, get } = vi.hoisted(() => ({ post: vi.fn(), get: vi.fn() }))
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ post, get }) }))
+
+const lost = () => Promise.reject({ reqData: {} })
+const refused = () => Promise.reject({ reqData: {}, statusCode: 401, message: 'Please sign in again' })
+const says = (status: string) => () => Promise.resolve({ data: { data: { status } } })
+
+const told = () => {
+  const sheet = useBottomSheetModal.getState().isVisibleWithContent
+  return sheet ? sheet.subMessage : undefined
+}
+
+beforeEach(() => {
+  useBottomSheetModal.getState().resetIsVisibleWithContent()
+  post.mockReset()
+})
+
+const IN = 'USER_STATUS_ACTIVE'
+const WAITING = 'USER_STATUS_WAITLIST'
+
+it.each<[string, (() => Promise<unknown>)[], string, string | undefined]>([
+  ['accepted', [says('VALID')], IN, undefined],
+  ['refused', [says('INVALID')], IN, 'Invalid code'],
+  ['not asked for, without an account', [refused], IN, 'Please sign in again'],
+  ['accepted, but the answer was lost', [lost, says('INVALID')], IN, undefined],
+  ['lost on its way', [lost, says('VALID')], IN, undefined],
+  ['accepted, and no answer comes', [lost, lost], IN, undefined],
+  ['never answered', [lost, lost], WAITING, 'Something went wrong'],
+])('a code that was %s', async (_, answers, status, message) => {
+  for (const answer of answers) post.mockImplementationOnce(answer)
+  get.mockImplementation(says(status))
+  const onLetIn = vi.fn()
+  const { result } = renderHook(() => useGate(onLetIn), { wrapper: queryWrapper() })
+  act(() => result.current.redeemCode({ code: 'AB12CD34' }))
+  await waitFor(() => expect(message ? told() : onLetIn.mock.calls.length).toBe(message ?? 1))
+  expect(post).toHaveBeenCalledTimes(answers.length)
+  expect(Boolean(told())).toBe(Boolean(message))
+})
