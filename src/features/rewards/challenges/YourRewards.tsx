@@ -1,42 +1,29 @@
 import { StyleSheet, View } from 'react-native'
-import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
-import { showError } from '@/services/messageSheet/showError'
-import { backButton } from '@/ui/layout/backButton'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { calcDesignSize, colors, windowWidth } from '@/ui/tokens'
-import { ChallengeHowItWorksModal } from './ChallengeHowItWorksModal'
-import { isEarnedReward, type Reward } from './rewardModel'
+import type { Reward } from './rewardModel'
 import { Sticker } from './Sticker'
-import { useChallengesProgressAndPassesApi } from './useChallengesProgressAndPassesApi'
-import { inviteButton } from './useRewards'
+import { useYourRewards } from './useYourRewards'
 
-const MORE_FRIENDS = 'Invite more friends'
-
-const explain = (reward: Reward) =>
-  useBottomSheetModal
-    .getState()
-    .showModalWithComponent(<ChallengeHowItWorksModal challenge={reward} buttonText={MORE_FRIENDS} />)
-
-/** The stickers that the customer has earned, as the page of all rewards has loaded them. */
+/** The stickers that the customer has earned. */
 export function YourRewards() {
-  const { data } = useChallengesProgressAndPassesApi({ enabled: false, onErrorHandler: showError })
+  const { yourClaimedRewards, onStickerPress, ...page } = useYourRewards()
   return (
-    <PageLayout
-      headerTitle="Your Rewards"
-      leftButtonProps={backButton}
-      rightButtonProps={inviteButton(MORE_FRIENDS)}
-      scrollEnabled
-      hideFooterBackground
-    >
+    <PageLayout {...page} scrollEnabled hideFooterBackground>
       <Text size={17} color={colors['grey-70']} style={styles.hint}>
         Click on your rewards to know more
       </Text>
       <View style={styles.grid}>
-        {data.filter(isEarnedReward).map(reward => (
-          <EarnedReward key={`${reward.status} ${reward.id}`} reward={reward} />
+        {yourClaimedRewards.map(reward => (
+          <EarnedReward
+            key={`${reward.status} ${reward.id}`}
+            reward={reward}
+            // The pass has nothing to explain.
+            onPress={reward.status === 'CLAIMED' ? undefined : () => onStickerPress(reward)}
+          />
         ))}
       </View>
       <View style={styles.end} />
@@ -44,8 +31,8 @@ export function YourRewards() {
   )
 }
 
-const EarnedReward = ({ reward }: { reward: Reward }) => (
-  <Touchable style={styles.cell} onPress={reward.status === 'CLAIMED' ? undefined : () => explain(reward)}>
+const EarnedReward = ({ reward, onPress }: { reward: Reward; onPress?: () => void }) => (
+  <Touchable style={styles.cell} onPress={onPress}>
     <ComponentContainer customStyle={styles.card}>
       <View style={styles.inset}>
         <Sticker reward={reward} width={130} height={110} hasShadow style={styles.sticker} />

@@ -1,8 +1,5 @@
-import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { handleCopy } from '@/ui/helpers/copy'
-import { namedBackButton } from '@/ui/layout/backButton'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
@@ -10,21 +7,16 @@ import { Touchable } from '@/ui/primitives/Touchable'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import type { ReferralCode } from '../referralsApi'
-
-type Badges = Partial<Record<string, ReactNode>>
-
-const listOf = (given: unknown): ReferralCode[] => (Array.isArray(given) ? given : [])
+import { useInviteFriendsCode, type Badges } from './useInviteFriendsCode'
 
 /** Shows the codes that it is given, those for many friends and those for one. */
 export function InviteFriendsCode() {
-  const { multiUsageReferralCode, singleUsageReferralCode, referralCodeBadge } =
-    useRouteParams<'InviteFriendsCode'>()
-  // A link can put texts in the place of all three.
-  const badges: Badges = typeof referralCodeBadge === 'object' ? (referralCodeBadge ?? {}) : {}
+  const { multiUsageReferralCode, singleUsageReferralCode, referralCodeBadge, ...page } =
+    useInviteFriendsCode()
   return (
-    <PageLayout headerTitle="Invite codes" leftButtonProps={namedBackButton} scrollEnabled>
-      <Codes codes={listOf(multiUsageReferralCode)} badges={badges} />
-      <Codes codes={listOf(singleUsageReferralCode)} badges={badges} />
+    <PageLayout {...page} scrollEnabled>
+      <Codes codes={multiUsageReferralCode} badges={referralCodeBadge} />
+      <Codes codes={singleUsageReferralCode} badges={referralCodeBadge} />
       <View style={styles.end} />
     </PageLayout>
   )

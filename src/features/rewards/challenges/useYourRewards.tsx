@@ -1,0 +1,23 @@
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
+import { backButton } from '@/ui/layout/backButton'
+import { ChallengeHowItWorksModal } from './ChallengeHowItWorksModal'
+import { isEarnedReward, type Reward } from './rewardModel'
+import { useChallengesProgressAndPassesApi } from './useChallengesProgressAndPassesApi'
+import { inviteButton } from './useRewards'
+
+const MORE_FRIENDS = 'Invite more friends'
+
+/** What the customer has earned, as the page of all rewards has loaded it. */
+export function useYourRewards() {
+  const { showModalWithComponent } = useBottomSheetModal.getState()
+  const { data } = useChallengesProgressAndPassesApi({ enabled: false, onErrorHandler: showError })
+  return {
+    headerTitle: 'Your Rewards',
+    leftButtonProps: backButton,
+    rightButtonProps: inviteButton(MORE_FRIENDS),
+    yourClaimedRewards: data.filter(isEarnedReward),
+    onStickerPress: (reward: Reward) =>
+      showModalWithComponent(<ChallengeHowItWorksModal challenge={reward} buttonText={MORE_FRIENDS} />),
+  }
+}
