@@ -15,8 +15,8 @@ test('the number of a card shows after the PIN, on that card alone and only whil
   await openCards(page)
   await press(page, 'Details')
   await enterPin(page, account.pin)
-  const number = page.getByTestId('card-number')
-  await expect(number).toHaveText('5555 5555 5555 4242 ')
+  const number = page.getByText('5555 5555 5555 4242')
+  await expect(number).toBeVisible()
 
   await stayAway(page, 1000, () => expect(number).toBeHidden())
   await expect(number).toBeVisible()

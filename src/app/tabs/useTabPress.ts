@@ -2,16 +2,11 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
 import { useUserCardsApi } from '@/features/cards/cardsApi'
+import { useCardsTabTarget } from '@/features/cards/cardsTabTarget'
 import { useHomeStore } from '@/features/home/homeStore'
 import { useKycStore } from '@/features/kyc/kycStore'
-import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { navigate } from '@/services/navigation/navigate'
-import { navigationRef } from '@/services/navigation/navigationRef'
 import { ROUTES, type RouteName } from '@/services/navigation/routes'
-import { lock } from '@/services/session/lock'
-import { secureStorage } from '@/services/storage/secureStorage'
-import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
-import { cardsTabTarget } from './cardsTabTarget'
 
 interface Tab {
   key: string
@@ -24,9 +19,7 @@ const isStandingKnown = () => useCardOnboardingStore.getState().isFetched && use
 /** What a press on a tab does. */
 export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'state' | 'navigation'>) {
   const setZorviWalletModeOn = useHomeStore.use.setZorviWalletModeOn()
-  const kyc = useKycStore.use.userKycInfo()
-  const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
-  const { isCardFeatureAllowed } = useKycGuard()
+  const targetOf = useCardsTabTarget()
   // The home below has asked for them.
   const { data: cards, isSuccess } = useUserCardsApi({ enabled: false })
 
@@ -36,28 +29,11 @@ export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'stat
   }
 
   function openCards(tab: Tab) {
-    const hasSeenStories = Boolean(secureStorage.get(LOCAL_STORAGE_KEYS.insecure.cardsStoriesViewed))
-    const hasNoCard = isSuccess && cards.length === 0
-    const target = cardsTabTarget({ isCardFeatureAllowed, kyc, cardStatus, hasSeenStories, hasNoCard })
-    if (target.route !== ROUTES.Cards) return navigate(target.route, target.params)
-    if (!isSuccess) setTabBefore(state.routes[state.index]?.name as RouteName)
-    openTab(tab)
+    // Should the list be empty that is still awaited, the page leads on by itself.
+    const { route, params } = targetOf(isSuccess && cards.length === 0)
+    if (route === ROUTES.Cards) openTab(tab)
+    else navigate(route, params)
   }
-
-  // The cards were opened before their list was there. Should it be empty, the press leads on as it would have.
-  const [tabBefore, setTabBefore] = useState<RouteName>()
-  const leadOn = useEffectEvent((origin: RouteName) => {
-    setTabBefore(undefined)
-    if (cards.length > 0) return
-    lock.run({ kind: 'change' }, () => {
-      if (navigationRef.getCurrentRoute()?.name !== ROUTES.Cards) return
-      navigate(origin)
-      navigate(ROUTES.ORDER_CARD)
-    })
-  })
-  useEffect(() => {
-    if (tabBefore && isSuccess) leadOn(tabBefore)
-  }, [tabBefore, isSuccess])
 
   // Right after the first login on a device that has to be asked for.
   const [waitingTab, setWaitingTab] = useState<Tab>()
@@ -79,7 +55,6 @@ export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'stat
   return function onTabPress(tab: Tab) {
     setWaitingTab(undefined)
     if (state.routes[state.index]?.key === tab.key) return
-    setTabBefore(undefined)
     if (tab.name === ROUTES.ZORVI_WALLET) setZorviWalletModeOn(true)
     if (tab.name === ROUTES.LINKED_WALLET) setZorviWalletModeOn(false)
     if (tab.name !== ROUTES.Cards) openTab(tab)

@@ -1,6 +1,7 @@
 import { payload, type Envelope } from '@/services/api/envelope'
 import { zorviApi } from '@/services/api/zorviApi'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
+import type { CardQuestion } from './cardsApi'
 import { createCardUnit } from './createCardUnit'
 
 /** What is printed on a card. */
@@ -28,12 +29,12 @@ export const postPciResetStaticPassword = ({ id, password }: CardId & { password
   post(`v1/cards/${id}/reset-static-password`, { password })
 
 /** Gives the whole body; `decryptApiResponse` opens its `data`. */
-export const getPciCardSenisitiveData = ({ id }: CardId) =>
+export const getPciCardSenisitiveData = ({ id }: CardQuestion) =>
   zorviApi({ isPci: true })
     .get<Envelope<string>>(`v1/cards/${id}/sensitive-data`)
     .then(({ data }) => data)
 
-/** Each card's answer is kept only while its screen is open. */
+/** Each answer is kept only while its screen is open. */
 export const useGetPciCardSenisitiveDataApi = createQueryUnit(
   'pciCardSenisitiveData',
   getPciCardSenisitiveData,

@@ -55,6 +55,12 @@ export interface CardShippingAddress {
   country?: string
 }
 
+/** Where a plastic card is on its way to the customer. */
+export interface CardShippingDetails {
+  status?: `${CardShippingStatus}`
+  address?: CardShippingAddress
+}
+
 /** A card of the user; every field may be missing. */
 export interface UserCard {
   id?: string
@@ -67,7 +73,7 @@ export interface UserCard {
   isStaticPasswordSet?: boolean
   isChipActivated?: boolean
   isAddedToOsWallet?: boolean
-  shippingDetails?: { status?: `${CardShippingStatus}`; address?: CardShippingAddress }
+  shippingDetails?: CardShippingDetails
 }
 
 /** A kind of card that can be ordered. */

@@ -58,7 +58,12 @@ interface CardId {
   id: string
 }
 
-export const getCardSenisitiveData = ({ id }: CardId) => get<CardPageLink>(`cards/${id}/sensitive-data`)
+/** What a card hides is asked for anew each time: an answer serves only the session, or the page, it was made for. */
+export interface CardQuestion extends CardId {
+  question: number
+}
+
+export const getCardSenisitiveData = ({ id }: CardQuestion) => get<CardPageLink>(`cards/${id}/sensitive-data`)
 
 export const postFreezeCard = ({ id }: CardId) => post<unknown>(`cards/${id}/freeze`)
 
@@ -118,13 +123,13 @@ export function useUserCardsApi({
       return onErrorHandler?.(error)
     },
   })
-  const retryAfter = useEmptyListRetries(query.refetch)
-  return query
+  const { retryAfter, areOver } = useEmptyListRetries(query.refetch)
+  return { ...query, areRetriesOver: areOver }
 }
 
 export const useCardProductsApi = createQueryUnit('cardProducts', getCardProducts, { retry: false })
 
-/** Each card's answer is kept only while its screen is open. */
+/** Each answer is kept only while its screen is open. */
 export const useGetCardSenisitiveDataApi = createQueryUnit('cardSensitiveDetails', getCardSenisitiveData, {
   retry: false,
   staleTime: 0,

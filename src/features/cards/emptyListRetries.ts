@@ -35,5 +35,9 @@ export function useEmptyListRetries(refetch: (how: Asked) => unknown) {
     return () => clearTimeout(timer)
   }, [retries])
 
-  return (answer: Parameters<typeof afterAnswer>[1]) => setRetries(last => afterAnswer(last, answer))
+  return {
+    retryAfter: (answer: Parameters<typeof afterAnswer>[1]) => setRetries(last => afterAnswer(last, answer)),
+    /** The list has stayed empty all along. */
+    areOver: retries.isListEmpty && !retries.isDue && !retries.hasFailed,
+  }
 }

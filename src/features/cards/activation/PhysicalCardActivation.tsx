@@ -68,7 +68,6 @@ const Step = ({ title, subtitle, icon, isDone, onPress }: StepProps) => (
       customImageChild={icon}
       isSelected={isDone}
       onItemPress={onPress}
-      testID={`activation-${title}`}
     />
   </ComponentContainer>
 )

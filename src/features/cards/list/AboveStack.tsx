@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors } from '@/ui/tokens'
@@ -16,6 +17,8 @@ import { Notifications } from './Notifications'
 export function AboveStack({ card }: { card: UserCard }) {
   const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
   const [isReceiptConfirmed, setReceiptConfirmed] = useState(isReceiptStored)
+  // Whoever links a card confirms it too.
+  useOnFocus(() => setReceiptConfirmed(isReceiptStored()))
   const status = openDelivery(card, isReceiptConfirmed)
 
   if (status) {

@@ -19,7 +19,7 @@ export function CardDetails({ cardSensitiveData }: { cardSensitiveData: CardSens
         <View style={styles.middle}>
           <View>
             <Label>Card number</Label>
-            <Value testID="card-number">{inGroups(number)}</Value>
+            <Value>{inGroups(number)}</Value>
           </View>
           <Touchable
             aria-label="Copy card number"
@@ -52,8 +52,8 @@ const Label = ({ children }: { children: string }) => (
   </Text>
 )
 
-const Value = ({ children, testID }: { children?: string; testID?: string }) => (
-  <Text size={20} weight="semi-bold" color={colors['primary-white']} testID={testID}>
+const Value = ({ children }: { children?: string }) => (
+  <Text size={20} weight="semi-bold" color={colors['primary-white']}>
     {children}
   </Text>
 )

@@ -30,7 +30,7 @@ export function FloatingButtons({ count, onPressAll }: { count: number; onPressA
         leftIcon={buttonIcon('plus', 'primary-black')}
         onPress={() => navigate(ROUTES.ORDER_CARD)}
         buttonCustomStyle={styles.button}
-        testID="add-card"
+        testID="button-Add card"
       />
     </View>
   )

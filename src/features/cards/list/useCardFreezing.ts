@@ -2,13 +2,16 @@ import { useState } from 'react'
 import { showError } from '@/services/messageSheet/showError'
 import { useFreezeCardApi, useUnFreezeCardApi } from '../cardsApi'
 
+/** Within this time a second press was meant for what the button said at the first. */
+const DOUBLE_PRESS = 500
+
 /** Freezes a card, and thaws it. Either is busy until the card list tells the new state. */
 export function useCardFreezing(refetchCards: () => Promise<unknown>) {
   const [isFollowing, setFollowing] = useState(false)
 
   async function follow() {
     setFollowing(true)
-    await refetchCards()
+    await Promise.all([refetchCards(), new Promise(resolve => setTimeout(resolve, DOUBLE_PRESS))])
     setFollowing(false)
   }
   const handlers = {

@@ -85,6 +85,19 @@ test.each<[string, (hook: ReturnType<typeof showCard>) => void]>([
   expect(present).not.toHaveBeenCalled()
 })
 
+test('asks anew after a second PIN: a slow answer was sealed for the session before', async () => {
+  const { result, rerender } = showCard(card('a'))
+  act(() => result.current.ask())
+  rerender({ selected: undefined })
+  rerender({ selected: card('a') })
+  act(() => result.current.ask())
+  expect(backend.asked).toHaveLength(2)
+  await answer({ data: 'sealed for another session' })
+  expect(result.current.isAsking).toBe(true)
+  await answer(sealed)
+  expect(result.current.data).toEqual(NUMBER)
+})
+
 test("opens the provider's page where the flag is off", async () => {
   shell.isDataShownHere = false
   const { result } = showCard(card('a'))

@@ -20,7 +20,10 @@ const { auth_token } = LOCAL_STORAGE_KEYS.secure
 /** The customer has asked to see a card. What is answered belongs to this question and goes with it. */
 interface Question {
   cardId: string
+  number: number
 }
+
+let asked = 0
 
 interface Answer {
   to: Question
@@ -68,7 +71,7 @@ export function useCardSecrets(card: UserCard | undefined, sheet: RefObject<Bott
     showError(error)
   }
 
-  const params = { id: question?.cardId ?? '' }
+  const params = { id: question?.cardId ?? '', question: question?.number ?? 0 }
   useGetPciCardSenisitiveDataApi({
     params,
     enabled: isAsking && isDataShownHere,
@@ -92,7 +95,7 @@ export function useCardSecrets(card: UserCard | undefined, sheet: RefObject<Bott
 
   function ask() {
     if (!card?.id) return
-    const show = () => setQuestion({ cardId: card.id! })
+    const show = () => setQuestion({ cardId: card.id!, number: ++asked })
     if (!card.isStaticPasswordSet) {
       navigate(ROUTES.SET_STATIC_PASSWORD, { selectedCard: card, onSuccessSetPassword: show })
     } else if (isDataShownHere) navigate(ROUTES.Re_Authenticate, { onCodeSuccess: show })

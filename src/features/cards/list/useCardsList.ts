@@ -6,11 +6,14 @@ import { useUserCardsApi } from '../cardsApi'
 import { useCardFreezing } from './useCardFreezing'
 import { useCardSecrets } from './useCardSecrets'
 import { useCardStack } from './useCardStack'
+import { useLeaveWithoutCard } from './useLeaveWithoutCard'
 
 /** The customer's cards, the selected one of them, and what can be done with it. */
 export function useCardsList() {
   const cards = useUserCardsApi({ onErrorHandler: showError })
-  const { data: userCards, isLoading, isError, refetch } = cards
+  const { data: userCards, isError, refetch } = cards
+  const hasNoAnswer = isError && userCards.length === 0
+  useLeaveWithoutCard(cards)
   const stack = useCardStack(userCards.length, cards.isFetching)
   // Always as the latest list has it.
   const selectedCard = stack.selected === undefined ? undefined : userCards[stack.selected]
@@ -28,8 +31,9 @@ export function useCardsList() {
 
   return {
     userCards,
-    isLoading,
-    hasNoAnswer: isError && userCards.length === 0,
+    /** Also while an ordered card is awaited. */
+    isLoading: userCards.length === 0 && !hasNoAnswer,
+    hasNoAnswer,
     refetch: () => void refetch(),
     selectedCard,
     stack: {
@@ -43,7 +47,8 @@ export function useCardsList() {
     secrets,
     freezing,
     transactionsList: transactions.data,
-    isLoadingTransactions: transactions.isLoading,
+    // After a refusal nobody knows of any.
+    isLoadingTransactions: transactions.page === 0,
   }
 }
 

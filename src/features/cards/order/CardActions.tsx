@@ -50,7 +50,6 @@ export function CardActions({ text, isDisabled, isLoading, onPress }: CardAction
             : [styles.glow, { backgroundColor: look.selectedTab }]
         }
         onPress={onPress}
-        testID="order-card-button"
       />
     </View>
   )

@@ -63,12 +63,7 @@ function CardTypeTab({ label, isSelected, onPress }: CardTypeTabProps) {
   const isLink = isSelected === undefined
   return (
     <Animated.View entering={FadeIn} exiting={FadeOut}>
-      <Touchable
-        role={isLink ? 'button' : 'tab'}
-        aria-selected={isSelected}
-        onPress={onPress}
-        testID={`card-type-${label}`}
-      >
+      <Touchable role={isLink ? 'button' : 'tab'} aria-selected={isSelected} onPress={onPress}>
         <View style={[styles.tab, { backgroundColor: isSelected ? look.selectedTab : look.tab }]}>
           {isSelected && (
             <Icon name="credit-card" size={calcDesignSize(24)} color={colors['primary-white']} />

@@ -13,7 +13,7 @@ export function PlasticHint() {
   const toggle = useOrderCardStore.use.togglePlasticCardTheme()
   const [play, setPlay] = useState(1)
   return (
-    <Touchable onPress={toggle} aria-label="Change the design" testID="plastic-hint">
+    <Touchable onPress={toggle} aria-label="Change the design">
       <Animation
         key={play}
         source={rippleAnimation}

@@ -5,6 +5,8 @@ import { CARD_TYPE } from '../cardModel'
 interface OrderCardState {
   selectedCardType: `${CARD_TYPE}`
   isPlasticCardInDarkMode: boolean
+  /** One was ordered, or may have been: the list of cards takes a moment to have it. */
+  isCardAwaited: boolean
   setSelectedCardType: (type: `${CARD_TYPE}`) => void
   togglePlasticCardTheme: () => void
 }
@@ -14,6 +16,7 @@ export const useOrderCardStore = createSelectors(
   create<OrderCardState>(set => ({
     selectedCardType: CARD_TYPE.VIRTUAL,
     isPlasticCardInDarkMode: false,
+    isCardAwaited: false,
     setSelectedCardType: selectedCardType => set({ selectedCardType }),
     togglePlasticCardTheme: () =>
       set(({ isPlasticCardInDarkMode }) => ({ isPlasticCardInDarkMode: !isPlasticCardInDarkMode })),

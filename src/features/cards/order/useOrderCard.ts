@@ -29,7 +29,7 @@ export function useOrderCard() {
       if (!cardProducts) showError(error, moves.goBack)
     },
   })
-  const { data: userCards } = useUserCardsApi()
+  const { data: userCards, isLoading: isLoadingUserCards } = useUserCardsApi()
   const product = cardProducts?.find(({ type }) => type === selectedCardType)
   const isHeld = userCards.some(({ type }) => type === selectedCardType)
 
@@ -48,7 +48,7 @@ export function useOrderCard() {
     const isPlasticOffered = isEnabled(FEATURE_FLAGS.app_enable_order_plastic_card)
     if (selectedCardType === CARD_TYPE.METAL || (isPlastic && !isPlasticOffered)) navigate(ROUTES.Rewards)
     else if (isPlastic) navigate(ROUTES.PLASTIC_CARD_DELIVERY_ADDRESS, { cardInfo: product })
-    else sendOrder({ cardProductId: product.id!, colour: product.colours![0]! })
+    else sendOrder({ cardProductId: product.id!, colour: product.colours?.[0] })
   }
 
   return {
@@ -62,7 +62,8 @@ export function useOrderCard() {
           ? 'Get Early Access'
           : BUTTON_TEXTS[selectedCardType][isHeld ? 1 : 0],
       isDisabled: isHeld || !product,
-      isLoading: isOrdering,
+      // Until then nobody knows whether there is such a card.
+      isLoading: isOrdering || isLoadingUserCards,
       onPress: order,
     },
   }

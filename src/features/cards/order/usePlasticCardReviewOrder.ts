@@ -36,7 +36,7 @@ export function usePlasticCardReviewOrder() {
     order: () =>
       sendOrder({
         cardProductId: id!,
-        colour: colours![0]!,
+        colour: colours?.[0],
         shippingAddress: shippingAddressOf(deliveryDetails!),
       }),
   }

@@ -10,8 +10,12 @@ import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import type { IssueCardRequest } from '../cardModel'
 import { useIssueCardApi } from '../cardsApi'
+import { useOrderCardStore } from './orderCardStore'
 
-const toCards = () => navigate(ROUTES.Cards)
+function toCards() {
+  useOrderCardStore.setState({ isCardAwaited: true })
+  navigate(ROUTES.Cards)
+}
 
 interface SendOrderOptions {
   message: string

@@ -1,7 +1,12 @@
-import { isUserFullyVerifiedForCards, isUserKycInReviewForCards } from '@/features/cards/cardVerification'
 import { KYC_FLOW_ENUMS } from '@/features/kyc/kycModel'
+import { useKycStore } from '@/features/kyc/kycStore'
+import { useKycGuard } from '@/features/kyc/useKycGuard'
 import type { RouteParams } from '@/services/navigation/navigationRef'
 import { ROUTES, type RouteName } from '@/services/navigation/routes'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { useCardOnboardingStore } from './cardOnboardingStore'
+import { isUserFullyVerifiedForCards, isUserKycInReviewForCards } from './cardVerification'
 
 export interface CardsUser {
   isCardFeatureAllowed: boolean
@@ -22,4 +27,15 @@ export function cardsTabTarget(user: CardsUser): { route: RouteName; params?: Ro
     return { route: ROUTES.KYC_EXPLANATION, params: { flow: KYC_FLOW_ENUMS.WEB3_CARD } }
   }
   return { route: hasNoCard ? ROUTES.ORDER_CARD : ROUTES.Cards }
+}
+
+/** The same for the customer who is signed in. */
+export function useCardsTabTarget() {
+  const kyc = useKycStore.use.userKycInfo()
+  const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
+  const { isCardFeatureAllowed } = useKycGuard()
+  return (hasNoCard: boolean) => {
+    const hasSeenStories = Boolean(secureStorage.get(LOCAL_STORAGE_KEYS.insecure.cardsStoriesViewed))
+    return cardsTabTarget({ isCardFeatureAllowed, kyc, cardStatus, hasSeenStories, hasNoCard })
+  }
 }

@@ -1,0 +1,44 @@
+import { useIsFocused, useRoute } from '@react-navigation/native'
+import { useEffect, useEffectEvent } from 'react'
+import { useHomeStore } from '@/features/home/homeStore'
+import { useKycStore } from '@/features/kyc/kycStore'
+import { navigate, replace } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import type { useUserCardsApi } from '../cardsApi'
+import { useCardOnboardingStore } from '../cardOnboardingStore'
+import { useCardsTabTarget } from '../cardsTabTarget'
+import { useOrderCardStore } from '../order/orderCardStore'
+
+/** Without a card there is nothing to see: the page leads where a press on its tab leads. */
+export function useLeaveWithoutCard({
+  data: cards,
+  isSuccess,
+  isFetching,
+  areRetriesOver,
+}: ReturnType<typeof useUserCardsApi>) {
+  const { name } = useRoute()
+  const moves = useScreenMoves()
+  const targetOf = useCardsTabTarget()
+  const isFocused = useIsFocused()
+  const isKycKnown = useKycStore.use.isFetched()
+  const isStandingKnown = useCardOnboardingStore.use.isFetched() && isKycKnown
+  const isCardAwaited = useOrderCardStore.use.isCardAwaited() && !areRetriesOver
+  const hasNoCard = isSuccess && !isFetching && cards.length === 0
+  const mustLeave = hasNoCard && isStandingKnown && !isCardAwaited
+
+  const leave = useEffectEvent(() =>
+    moves.run(() => {
+      useOrderCardStore.setState({ isCardAwaited: false })
+      const { route, params } = targetOf(true)
+      if (name === ROUTES.CARDS_LIST) return replace(route, params)
+      // The way back from there must not lead here again.
+      useHomeStore.getState().setZorviWalletModeOn(true)
+      navigate(ROUTES.ZORVI_WALLET)
+      navigate(route, params)
+    }),
+  )
+  useEffect(() => {
+    if (mustLeave && isFocused) leave()
+  }, [mustLeave, isFocused])
+}
