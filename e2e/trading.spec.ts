@@ -54,7 +54,7 @@ test('sees all of many positions and trades', async ({ page, sandbox }) => {
   await signIn(page, account)
   await page.getByTestId('action-Trade').click()
   await expect(page.getByTestId(/-position$/)).toHaveCount(5)
-  await page.getByTestId('See all').first().click()
+  await page.getByRole('link', { name: 'See all' }).click()
   await expect(page.getByText('Trading Positions')).toBeVisible()
   await page.getByTestId('ARB-position').click()
   await expect(page.getByText('ARB • Arbitrum')).toBeVisible()
