@@ -134,6 +134,27 @@ test.describe('money goes to an address', () => {
   }
 })
 
+test('a payment begun inside the settings never leads back to its review', async ({ page, sandbox }) => {
+  await signIn(page, await sandbox.createAccount('complete'))
+  const reviewInSettings = async () => {
+    await page.getByTestId('header-avatar').last().click()
+    await expect(page.getByTestId('Security-button')).toBeVisible()
+    await openByLink(page, '/goToRoute?routeName=MAGIC_WALLET_WITHDRAW')
+    await enterTransfer(page, '12.5')
+  }
+  await reviewInSettings()
+  await sendButton(page).click()
+  await expectDetails(page, '-€12.50')
+
+  await reviewInSettings()
+  await loseAnswer(page)
+  await sendButton(page).click()
+  await expectNoAnswer(page)
+  await page.getByRole('button', { name: 'Back' }).last().click()
+  await expect(page.getByText('2 455.50').first()).toBeVisible()
+  await expect(sendButton(page)).toBeHidden()
+})
+
 test('money goes to a contact, who sees it arrive', async ({ browser, page, sandbox }) => {
   const friend = await reviewToFriend(page, sandbox, '20')
   await sendButton(page).click()

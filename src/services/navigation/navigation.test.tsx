@@ -9,6 +9,7 @@ import { navigationRef, type ParamList } from './navigationRef'
 import { pageUnderLogin, uppermostKey } from './pinScreen'
 import { popUntil, popUntilAndNavigateTo, routeExistsInStack } from './rootNavigation'
 import { ROUTES } from './routes'
+import { useBackPresses } from './useBackPresses'
 import { useCloseScreen } from './useCloseScreen'
 import { useScreenMoves } from './useScreenMoves'
 
@@ -25,6 +26,12 @@ function MovingPage() {
   return null
 }
 
+const answerBack = vi.fn(() => true)
+function StayingPage() {
+  useBackPresses(true, answerBack)
+  return null
+}
+
 let closeSettings: () => void
 function Settings() {
   const close = useCloseScreen()
@@ -35,6 +42,7 @@ function Settings() {
     <Inner.Navigator>
       <Inner.Screen name={ROUTES.BASIC_SETTINGS} component={Page} />
       <Inner.Screen name={ROUTES.SECURITY} component={Page} />
+      <Inner.Screen name={ROUTES.ORDER_CARD} component={StayingPage} />
       <Inner.Screen name={ROUTES.Re_Authenticate} component={Page} />
     </Inner.Navigator>
   )
@@ -101,6 +109,24 @@ test('a modal page closes with the pages that it has inside', () => {
   go('BuyCrypto', 'SETTINGS_MODAL', 'SECURITY')
   act(() => closeSettings())
   expect(open()).toEqual(['Main', 'BuyCrypto'])
+})
+
+test('a page that answers back presses itself is left by whatever ends its flow, in a nested stack too', () => {
+  const atPage = ['Main', 'SETTINGS_MODAL', 'BASIC_SETTINGS', 'ORDER_CARD']
+  const ends = [
+    () => void popUntil({ targetRouteName: ROUTES.Main }),
+    () => reset({ name: ROUTES.Main }),
+    () => navigate(ROUTES.Main),
+  ]
+  for (const end of ends) {
+    go('SETTINGS_MODAL', 'ORDER_CARD')
+    answerBack.mockReturnValue(true)
+    act(goBack)
+    expect(open()).toEqual(atPage)
+    answerBack.mockReturnValue(false)
+    act(end)
+    expect(open()).toEqual(['Main'])
+  }
 })
 
 test('one screen for each id', () => {

@@ -4,6 +4,8 @@ import type { RouteStep } from '@/services/navigation/navigate'
 import { popUntil, popUntilAndNavigateTo } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
 import { useBackPresses } from '@/services/navigation/useBackPresses'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 
 interface ReviewState {
   /** Money is on its way out: nobody leaves before it is known what became of it. */
@@ -32,11 +34,23 @@ export function useReviewExits({ isBusy, isUncertain, transaction, pagesAfter, a
     go()
   }
 
-  const openDetails = (sent: TransactionGroup) =>
-    leave(() => {
-      popUntilAndNavigateTo({ initialRouteName: ROUTES.Main, navigateToRoutes: pagesAfter(sent) })
-      afterwards?.()
-    })
+  const moves = useScreenMoves()
+  const isOver = useRef(false)
+
+  function openDetails(sent: TransactionGroup) {
+    isOver.current = true
+    moves.run(() =>
+      leave(() => {
+        popUntilAndNavigateTo({ initialRouteName: ROUTES.Main, navigateToRoutes: pagesAfter(sent) })
+        afterwards?.()
+      }),
+    )
+  }
+
+  // Whoever had gone on to another screen by then never comes back to a review that is paid.
+  useOnFocus(() => {
+    if (isOver.current && transaction) openDetails(transaction)
+  })
 
   useBackPresses(isBusy || isUncertain || transaction !== null, () => {
     // Already on the way out, which can look like a step back.
