@@ -10,6 +10,7 @@ import type { QueryName } from '@/services/query/queryNames'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { useCreateWalletApi, useLinkUserCryptoWalletApi } from '../linkedWalletUnits'
 import { ALREADY_CONNECTED } from '../linkedWalletsApi'
+import { ClientCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
 import { endSession } from '../wallet-connect-modal/endSession'
 import { useAfterLinking } from './useAfterLinking'
 
@@ -18,45 +19,46 @@ const OWN_LISTS: QueryName[] = ['userExternalCryptoWallets', 'allAccountsBalance
 /** Sends what is to be linked, tells how that has ended, and leads on. */
 export function useLinking({ onLinked }: { onLinked: () => void }) {
   const { newRecipientLabel } = useRouteParams<'SELECT_WALLET'>()
-  const { goBack } = useScreenMoves()
+  const { goBack, run } = useScreenMoves()
   const invalidateQueries = useInvalidateQueries()
   const { leadOn, leadToRecipient } = useAfterLinking()
   const isSending = useRef(false)
+  /** Of the wallet that is linked. By the answer, another one may pay for something. */
+  const session = useRef<string>(undefined)
   /** What was said about the last one. While it shows, the screen is as good as left. */
   const told = useRef<unknown>(undefined)
 
-  function tell(message: Parameters<typeof showThen>[0], next: () => void) {
+  function finish(message: Parameters<typeof showThen>[0], next: () => void) {
     isSending.current = false
-    useDeeplinkStore.getState().setDeeplinkUrl(null)
-    keyboard.dismiss()
-    showThen(message, () => {
-      endSession()
-      // After a failure too: the wallet may be linked, and only the answer was lost.
-      invalidateQueries(newRecipientLabel ? 'user-crypto-wallets' : OWN_LISTS)
-      next()
+    if (session.current) endSession(session.current)
+    // After a failure too: the wallet may be linked, and only the answer was lost.
+    invalidateQueries(newRecipientLabel ? 'user-crypto-wallets' : OWN_LISTS)
+    run(() => {
+      useDeeplinkStore.getState().setDeeplinkUrl(null)
+      keyboard.dismiss()
+      showThen(message, next)
+      told.current = useBottomSheetModal.getState().isVisibleWithContent
     })
-    told.current = useBottomSheetModal.getState().isVisibleWithContent
   }
 
-  const tellSuccess = (next: () => void, subMessage = 'Your wallet has been successfully connected') =>
-    tell({ type: 'success', message: 'Wallet connected', subMessage }, next)
+  const succeed = (next: () => void, subMessage = 'Your wallet has been successfully connected') =>
+    finish({ type: 'success', message: 'Wallet connected', subMessage }, next)
 
   function onErrorHandler(error: ApiError) {
-    endSession()
-    if (error.message === ALREADY_CONNECTED) tellSuccess(goBack, ALREADY_CONNECTED)
-    else tell({ type: 'error', message: 'Error', subMessage: error }, goBack)
+    if (error.message === ALREADY_CONNECTED) succeed(goBack, ALREADY_CONNECTED)
+    else finish({ type: 'error', message: 'Error', subMessage: error }, goBack)
   }
 
   const own = useCreateWalletApi({
     onErrorHandler,
     onSuccessHandler() {
       onLinked()
-      tellSuccess(leadOn)
+      succeed(leadOn)
     },
   })
   const recipient = useLinkUserCryptoWalletApi({
     onError: onErrorHandler,
-    onSuccess: saved => tellSuccess(() => leadToRecipient(saved)),
+    onSuccess: saved => succeed(() => leadToRecipient(saved)),
   })
 
   return {
@@ -66,6 +68,7 @@ export function useLinking({ onLinked }: { onLinked: () => void }) {
     link(address: string, walletName: string) {
       if (isSending.current) return
       isSending.current = true
+      session.current = ClientCtrl.state.sessionTopic
       if (!newRecipientLabel) return own.createNewWallet({ walletName, address })
       recipient.mutate({
         address,

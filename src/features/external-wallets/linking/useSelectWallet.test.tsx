@@ -5,12 +5,17 @@ import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import * as toasts from '@/ui/toasts/toasts'
 import { linkUserCryptoWallet, postUserWallets } from '../linkedWalletsApi'
+import { AccountCtrl, ClientCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
 import { useOwnWalletSession } from '../wallet-connect-modal/useOwnWalletSession'
 import { cleanPeerWalletName } from './cleanPeerWalletName'
 import { useSelectWallet } from './useSelectWallet'
 
 const params = vi.hoisted(() => ({ current: {} }))
+const screen = vi.hoisted(() => ({ isInFront: true }))
 vi.mock('@/services/navigation/useRouteParams', () => ({ useRouteParams: () => params.current }))
+vi.mock('@/services/navigation/useScreenMoves', () => ({
+  useScreenMoves: () => ({ run: (steps: () => void) => screen.isInFront && steps(), goBack() {} }),
+}))
 vi.mock('../wallet-connect-modal/useOwnWalletSession')
 vi.mock('../linkedWalletsApi', async original => ({
   ...(await original<object>()),
@@ -32,6 +37,7 @@ beforeEach(() => {
   vi.clearAllMocks()
   params.current = {}
   vi.mocked(useOwnWalletSession).mockReturnValue(nobody)
+  screen.isInFront = true
 })
 
 test('a connected wallet is linked by itself, once', async () => {
@@ -75,6 +81,34 @@ test('after a failure the list is asked for anew: only the answer may have been 
   const shown = useBottomSheetModal.getState().isVisibleWithContent
   act(() => void (shown && shown.onDismissAction?.()))
   expect(client.getQueryState(['userExternalCryptoWallets'])?.isInvalidated).toBe(true)
+})
+
+test('an answer that comes under another screen says nothing, and ends no session but its own', async () => {
+  const disconnect = vi.fn(async () => {})
+  const connect = (sessionTopic: string) => {
+    ClientCtrl.set({ sessionTopic, provider: { disconnect } as never })
+    AccountCtrl.set({ isConnected: true })
+  }
+  useBottomSheetModal.setState({ isVisibleWithContent: null })
+  for (const [topicByThen, ended] of [
+    ['of a payment', 0],
+    ['linked', 1],
+  ] as const) {
+    let answer = (_: unknown) => {}
+    vi.mocked(postUserWallets).mockReturnValueOnce(
+      new Promise(resolve => (answer = resolve as typeof answer)),
+    )
+    connect('linked')
+    screen.isInFront = true
+    const { result } = open()
+    await act(async () => result.current.methods.setValue('walletAddress', '0xTyped'))
+    await act(async () => result.current.handleCreateWallet())
+    screen.isInFront = false
+    connect(topicByThen)
+    await act(async () => answer({ data: { data: {} } }))
+    expect(disconnect).toHaveBeenCalledTimes(ended)
+  }
+  expect(useBottomSheetModal.getState().isVisibleWithContent).toBeNull()
 })
 
 test('with a label the wallet is saved as a recipient; without an address nothing is sent', async () => {

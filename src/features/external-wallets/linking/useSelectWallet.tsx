@@ -35,7 +35,7 @@ export function useSelectWallet() {
   const { newRecipientLabel, customGoBack } = useRouteParams<'SELECT_WALLET'>()
   const isAddNewRecipientFlow = !!newRecipientLabel
   const { linkText, ...page } = isAddNewRecipientFlow ? recipientPage : ownPage
-  const { goBack } = useScreenMoves()
+  const { goBack, run } = useScreenMoves()
 
   const methods = useFormWithSchema(schema, { defaultValues: { walletAddress: '' } })
   const handleClear = () => methods.setValue('walletAddress', '')
@@ -91,11 +91,12 @@ export function useSelectWallet() {
         if (isAddNewRecipientFlow) showError('Phantom wallets are not on the Arbitrum network')
         else void phantomConnectionProps.connect()
       },
-      handleErrors(message: string) {
-        if (!isReady()) return
-        keyboard.dismiss()
-        showError(message)
-      },
+      handleErrors: (message: string) =>
+        run(() => {
+          if (!isReady()) return
+          keyboard.dismiss()
+          showError(message)
+        }),
     },
   }
 }

@@ -1,9 +1,12 @@
 import { logger } from '@/services/log/logger'
 import { AccountCtrl, ClientCtrl } from './controllers/connectionCtrls'
 
-/** Ends the session with a wallet app, if there is one. Without a network the wallet learns of it later. */
-export function endSession(): void {
-  if (!AccountCtrl.state.isConnected) return
+/**
+ * Ends the session with a wallet app, if there is one, or if it is still the one named. Without a network the wallet
+ * learns of it later.
+ */
+export function endSession(topic = ClientCtrl.state.sessionTopic): void {
+  if (!AccountCtrl.state.isConnected || topic !== ClientCtrl.state.sessionTopic) return
   ClientCtrl.state.provider
     ?.disconnect()
     .catch(error => logger.warn('The wallet session did not end', { error }))
