@@ -20,6 +20,10 @@ export interface ExternalCryptoWallet {
   updatedAt: string
 }
 
+/** Some apps write an address with other capitals than the backend. */
+export const isSameAddress = (one?: string, other?: string) =>
+  !!one && one.toLowerCase() === other?.toLowerCase()
+
 /** A wallet app as the WalletConnect explorer lists it. */
 export interface WalletListing {
   id: string

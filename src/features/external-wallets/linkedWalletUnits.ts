@@ -49,11 +49,12 @@ const useAllBalancesQuery = createQueryUnit(
   { gcTime: 0, retry: false },
 )
 
-/** The linked wallets, and with them what they hold once that is known. */
-export function useGetUserExternalCryptoWalletsApi(
-  handlers: Pick<QueryUnitProps<ExternalCryptoWallet[]>, 'onSuccessHandler' | 'onErrorHandler'> = {},
-) {
-  const wallets = useWalletsQuery(handlers)
+/** The linked wallets, which the store gets too, and with them what they hold once that is known. */
+export function useGetUserExternalCryptoWalletsApi({
+  onErrorHandler,
+}: Pick<QueryUnitProps<ExternalCryptoWallet[]>, 'onErrorHandler'> = {}) {
+  const { setUserWallets } = useWalletStore.getState()
+  const wallets = useWalletsQuery({ onSuccessHandler: setUserWallets, onErrorHandler })
   const balances = useAllBalancesQuery()
   const data: EnrichedWallet[] | null =
     (wallets.data && balances.data ? withBalances(wallets.data, balances.data) : wallets.data) ?? null

@@ -64,6 +64,18 @@ test('balances that never came are not the same as none', async () => {
   await waitFor(() => expect(later.current.all.hasBalances && later.current.one.hasBalances).toBe(true))
 })
 
+test('the picked wallet is the one that the list has at its address, and none once it is not linked any more', async () => {
+  answers = { 'wallet/all': [wallet('0xCd'), { ...wallet('0xAB'), id: 'linked again' }] }
+  const pick = (picked: ExternalCryptoWallet) => {
+    useWalletStore.getState().setSelectedWallet(picked)
+    renderHook(() => useGetUserExternalCryptoWalletsApi(), { wrapper: queryWrapper() })
+  }
+  pick(wallet('0xab'))
+  await waitFor(() => expect(useWalletStore.getState().getSelectedWallet()?.id).toBe('linked again'))
+  pick(wallet('0xEf'))
+  await waitFor(() => expect(useWalletStore.getState().getSelectedWallet()?.id).toBe('0xCd'))
+})
+
 test("one wallet's money never shows under another's address", async () => {
   answers = {
     'web3/balances/0xAb': balancesOf('0xAb', '1'),

@@ -1,6 +1,6 @@
 import type { AvailableAsset, TokenBalance } from '@/features/wallet/walletModel'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
-import type { ExternalCryptoWallet } from './externalWalletModel'
+import { isSameAddress, type ExternalCryptoWallet } from './externalWalletModel'
 
 /** A row of the wallet's balances, or the row of all of them, whose name is "All". */
 export interface LinkedAccount extends Partial<TokenBalance> {
@@ -17,6 +17,7 @@ interface WalletState {
   selectedWallet: ExternalCryptoWallet | null
   selectedAccount: LinkedAccount
   walletEuroQuoteAsset: AvailableAsset | null
+  /** The wallet that the user picked may have been unlinked elsewhere, and linked again under another id. */
   setUserWallets: (userWallets: ExternalCryptoWallet[]) => void
   setSelectedWallet: (selectedWallet: ExternalCryptoWallet | null) => void
   setSelectedAccount: (selectedAccount: LinkedAccount) => void
@@ -33,7 +34,11 @@ export const useWalletStore = createPersistedStore<WalletState>()('userWallets-s
   selectedWallet: null,
   selectedAccount: { name: 'All' },
   walletEuroQuoteAsset: null,
-  setUserWallets: userWallets => set({ userWallets }),
+  setUserWallets: userWallets =>
+    set(({ selectedWallet: picked }) => ({
+      userWallets,
+      selectedWallet: userWallets.find(({ address }) => isSameAddress(address, picked?.address)) ?? null,
+    })),
   setSelectedWallet: selectedWallet => set({ selectedWallet }),
   setSelectedAccount: selectedAccount => set({ selectedAccount }),
   setWalletEuroQuoteAsset: walletEuroQuoteAsset => set({ walletEuroQuoteAsset }),

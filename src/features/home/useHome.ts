@@ -67,10 +67,7 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
 
   const { reloadCashback } = useCatalogues(isWalletMode)
   const linked = useLinkedBalances({ forceUpdate: isForced, onFinish: endRefresh })
-  const linkedWallets = useGetUserExternalCryptoWalletsApi({
-    onSuccessHandler: wallets => useWalletStore.getState().setUserWallets(wallets),
-    onErrorHandler: showError,
-  })
+  const linkedWallets = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showError })
   const walletList = useLinkedWalletsAnswer()
   const wallet = useGetMagicWalletDetails({
     onSuccessHandler: magicWallet => {

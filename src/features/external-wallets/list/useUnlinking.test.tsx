@@ -1,3 +1,4 @@
+import { QueryClient } from '@tanstack/react-query'
 import { renderHook } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { showAlert } from '@/platform/dialogs'
@@ -22,4 +23,14 @@ test('nobody unlinks a wallet while the PIN is due, and the customer can do it a
   result.current('0xab')
   pressOk()
   await vi.waitFor(() => expect(post).toHaveBeenCalledOnce())
+})
+
+test('after a failure the list is asked for anew: only the answer may have been lost', async () => {
+  post.mockRejectedValueOnce({ message: 'Network Error' })
+  const client = new QueryClient()
+  const invalidate = vi.spyOn(client, 'invalidateQueries')
+  const { result } = renderHook(() => useUnlinking(), { wrapper: queryWrapper(client) })
+  result.current('0xab')
+  pressOk()
+  await vi.waitFor(() => expect(invalidate).toHaveBeenCalledWith({ queryKey: ['userExternalCryptoWallets'] }))
 })

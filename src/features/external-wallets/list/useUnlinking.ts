@@ -9,9 +9,8 @@ import { useWalletStore } from '../walletStore'
 
 /** Nothing works any more with a wallet that is no longer linked. */
 function forget(address: string) {
-  const { selectedWallet, userWallets, setSelectedWallet, setUserWallets } = useWalletStore.getState()
-  if (selectedWallet?.address === address) setSelectedWallet(null)
-  if (userWallets) setUserWallets(userWallets.filter(wallet => wallet.address !== address))
+  const { userWallets, setUserWallets } = useWalletStore.getState()
+  setUserWallets((userWallets ?? []).filter(wallet => wallet.address !== address))
 }
 
 /** Asks before a wallet is unlinked. */
@@ -22,11 +21,12 @@ export function useUnlinking() {
   const end = () => {
     isBusy.current = false
   }
+  const reload = () => invalidateQueries(['userExternalCryptoWallets', 'allAccountsBalances'])
 
   const { unLinkWalletAccount } = useUnLinkWalletAccountApi({
     onSuccessHandler({ data: { address } }) {
       end()
-      invalidateQueries(['userExternalCryptoWallets', 'allAccountsBalances'])
+      reload()
       forget(address)
       useBottomSheetModal.getState().showModalWithMessage({
         type: 'success',
@@ -36,6 +36,8 @@ export function useUnlinking() {
     },
     onErrorHandler(error) {
       end()
+      // It may be unlinked, and only the answer was lost.
+      reload()
       showError(error)
     },
   })

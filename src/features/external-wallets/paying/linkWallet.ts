@@ -1,4 +1,4 @@
-import type { ExternalCryptoWallet } from '../externalWalletModel'
+import { isSameAddress, type ExternalCryptoWallet } from '../externalWalletModel'
 import { ALREADY_CONNECTED, getUserExternalCryptoWallets, postUserWallets } from '../linkedWalletsApi'
 import { cleanPeerWalletName } from '../linking/cleanPeerWalletName'
 import { ClientCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
@@ -6,7 +6,7 @@ import { useWalletStore } from '../walletStore'
 
 async function findLinked(address: string): Promise<ExternalCryptoWallet> {
   const wallets = await getUserExternalCryptoWallets()
-  const linked = wallets.find(wallet => wallet.address.toLowerCase() === address.toLowerCase())
+  const linked = wallets.find(wallet => isSameAddress(wallet.address, address))
   if (!linked) throw new Error(ALREADY_CONNECTED)
   return linked
 }

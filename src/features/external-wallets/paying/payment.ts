@@ -1,3 +1,4 @@
+import { isSameAddress } from '../externalWalletModel'
 import type { Flow, Place, Way } from './flows'
 
 /**
@@ -181,8 +182,7 @@ const rows = (name: Rows): Effect => ({ type: 'rows', rows: name })
 
 const wayOf = ({ payer }: Payment): Way => (payer?.way === 'phantom' ? 'phantom' : 'walletConnect')
 
-const isPayerConnected = ({ payer, account }: Payment) =>
-  !!account && account.toLowerCase() === payer?.address.toLowerCase()
+const isPayerConnected = ({ payer, account }: Payment) => isSameAddress(account, payer?.address)
 
 function pause(payment: Payment, ms: number, next: Action, changes: Partial<Payment> = {}): Result {
   const waiting = to(payment, 'waiting', { ...changes, next })

@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/linkedWalletUnits'
-import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
@@ -43,10 +42,7 @@ export function useMagicWalletWithdrawChooseRecipient() {
 
   const people = useMagicWalletStore.use.magicWalletPhoneBookRecipients()
   const saved = useGetUserCryptoWalletsApi({})
-  const linked = useGetUserExternalCryptoWalletsApi({
-    onSuccessHandler: wallets => useWalletStore.getState().setUserWallets(wallets),
-    onErrorHandler: showError,
-  })
+  const linked = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showError })
   const showLoadingList = !initialCheckComplete || saved.isLoading || linked.isLoading
 
   const askForContacts = useEffectEvent(() => void requestContactsPermission())

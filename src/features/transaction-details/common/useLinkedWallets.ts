@@ -1,15 +1,11 @@
 import type { ExternalCryptoWallet } from '@/features/external-wallets/externalWalletModel'
 import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/linkedWalletUnits'
 import { getWalletImageUrl, useWalletInfoAndImages } from '@/features/external-wallets/walletImages'
-import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { showQuietError } from './useShownGroup'
 
 /** The customer's linked wallets, and the picture of each. */
 export function useLinkedWallets() {
-  const { data: wallets } = useGetUserExternalCryptoWalletsApi({
-    onSuccessHandler: useWalletStore.getState().setUserWallets,
-    onErrorHandler: showQuietError,
-  })
+  const { data: wallets } = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showQuietError })
   const { data: listings } = useWalletInfoAndImages({ onErrorHandler: showQuietError })
   return {
     find: (id?: string) => (id ? wallets?.find(wallet => wallet.id === id) : undefined),
