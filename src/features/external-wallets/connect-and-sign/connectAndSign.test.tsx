@@ -7,6 +7,10 @@ import { useConnectAndSignTransaction } from './useConnectAndSignTransaction'
 
 vi.mock('@gorhom/bottom-sheet', () => ({ useBottomSheetModal: () => ({ dismissAll: vi.fn() }) }))
 vi.mock('@/services/navigation/navigate', () => ({ reset: vi.fn() }))
+const front = vi.hoisted(() => ({ isHere: true }))
+vi.mock('@/services/navigation/useScreenMoves', () => ({
+  useScreenMoves: () => ({ run: (steps: () => void) => front.isHere && steps() }),
+}))
 vi.mock('@/ui/primitives/Animation', () => ({ Animation: () => null }))
 
 const shown = () => useBottomSheetModal.getState().isVisibleWithContent
@@ -40,10 +44,14 @@ function open() {
   }
 }
 
-test('every change of the steps shows the sheet, on whatever screen, but opening one and a reset do not', () => {
+test('every change of the steps shows the sheet in front, but opening a screen and a reset do not', () => {
   const { sheet, update } = open()
   open()
   expect(shown()).toBeNull()
+  front.isHere = false
+  update(again)
+  expect(shown()).toBeNull()
+  front.isHere = true
   update(failed)
   expect(shown()).toMatchObject({ hideCloseButton: true, disableTimer: true })
 

@@ -4,6 +4,7 @@ import type { TransactionGroup } from '@/features/transactions/transactionModel'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { reset } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import {
   firstSteps,
   stateOf,
@@ -25,7 +26,7 @@ const showManualPayment = (order: TransactionGroup) =>
 
 /**
  * The sheet that shows how a payment from a linked wallet is connected and signed. Every change of the steps shows
- * it again, except going back to the first ones:
+ * it again on the screen in front, except going back to the first ones:
  *
  *     const { connectAndSignModalProps: sheet } = useConnectAndSignTransaction()
  *     sheet.resetState()
@@ -58,7 +59,8 @@ export function useConnectAndSignTransaction() {
     })
   }
 
-  const showChange = useEffectEvent(() => showModal({ onDismissAction: () => {} }))
+  const { run } = useScreenMoves()
+  const showChange = useEffectEvent(() => run(() => showModal({ onDismissAction: () => {} })))
 
   useEffect(() => {
     const isChange = !isFirstLook.current && stepsList !== firstSteps

@@ -94,9 +94,9 @@ test('an answer that comes under another screen says nothing, and ends no sessio
     ['of a payment', 0],
     ['linked', 1],
   ] as const) {
-    let answer = (_: unknown) => {}
+    let answer = () => {}
     vi.mocked(postUserWallets).mockReturnValueOnce(
-      new Promise(resolve => (answer = resolve as typeof answer)),
+      new Promise(resolve => (answer = () => resolve({ data: { data: {} } } as never))),
     )
     connect('linked')
     screen.isInFront = true
@@ -105,7 +105,7 @@ test('an answer that comes under another screen says nothing, and ends no sessio
     await act(async () => result.current.handleCreateWallet())
     screen.isInFront = false
     connect(topicByThen)
-    await act(async () => answer({ data: { data: {} } }))
+    await act(async () => answer())
     expect(disconnect).toHaveBeenCalledTimes(ended)
   }
   expect(useBottomSheetModal.getState().isVisibleWithContent).toBeNull()

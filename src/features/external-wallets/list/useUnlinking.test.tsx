@@ -28,9 +28,11 @@ test('nobody unlinks a wallet while the PIN is due, and the customer can do it a
 test('after a failure the list is asked for anew: only the answer may have been lost', async () => {
   post.mockRejectedValueOnce({ message: 'Network Error' })
   const client = new QueryClient()
-  const invalidate = vi.spyOn(client, 'invalidateQueries')
+  client.setQueryData(['userExternalCryptoWallets'], [])
   const { result } = renderHook(() => useUnlinking(), { wrapper: queryWrapper(client) })
   result.current('0xab')
   pressOk()
-  await vi.waitFor(() => expect(invalidate).toHaveBeenCalledWith({ queryKey: ['userExternalCryptoWallets'] }))
+  await vi.waitFor(() =>
+    expect(client.getQueryState(['userExternalCryptoWallets'])?.isInvalidated).toBe(true),
+  )
 })

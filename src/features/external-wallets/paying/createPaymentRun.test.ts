@@ -20,6 +20,7 @@ beforeAll(() => loadEvm(), 240_000)
 
 beforeEach(() => {
   vi.useFakeTimers()
+  vi.mocked(reset).mockClear()
   useBottomSheetModal.setState({ isVisibleWithContent: null })
   useWalletStore.setState({ selectedWallet: { id: 'w-1', address: OWN } as ExternalCryptoWallet })
   WcConnectionCtrl.set({ pairingUri: 'wc:1' })
@@ -37,6 +38,7 @@ async function startPaying() {
   })
   ClientCtrl.set({ provider: { request } as never })
   const register = vi.fn(async () => {})
+  const screen = { isInFront: true }
   const run = createPaymentRun('bridgeTopUp', {
     props: {
       flow: 'bridgeTopUp',
@@ -54,6 +56,7 @@ async function startPaying() {
     showRows: () => {},
     showSteps: () => {},
     setOrderOfSteps: () => {},
+    whileInFront: steps => screen.isInFront && steps(),
     refreshMoney: () => {},
     refreshWallets: () => {},
   })
@@ -66,7 +69,7 @@ async function startPaying() {
   await vi.waitFor(() =>
     expect(request).toHaveBeenLastCalledWith(expect.objectContaining({ method: 'eth_sendTransaction' })),
   )
-  return { run, leave, register, answer: (hash: string) => answer(hash) }
+  return { run, leave, screen, register, answer: (hash: string) => answer(hash) }
 }
 
 test('a payment that is answered after the review was left is only registered', async () => {
@@ -83,6 +86,24 @@ test('a payment that is answered after the review was left is only registered', 
   await vi.advanceTimersByTimeAsync(10_000)
   expect(useBottomSheetModal.getState().isVisibleWithContent).toBeNull()
   expect(reset).toHaveBeenCalledOnce()
+})
+
+test('under another screen a payment is registered, and nothing shows before its review is back', async () => {
+  const { run, screen, register, answer } = await startPaying()
+  const shown = () => useBottomSheetModal.getState().isVisibleWithContent
+  screen.isInFront = false
+  answer('0xhash')
+  await vi.waitFor(() => expect(register).toHaveBeenCalledOnce())
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(shown()).toBeNull()
+
+  screen.isInFront = true
+  run.resume()
+  expect(shown()).toMatchObject({ message: 'Paid' })
+  expect(reset).not.toHaveBeenCalled()
+  const sheet = shown()
+  if (sheet) sheet.onDismissAction?.()
+  expect(reset).toHaveBeenCalledExactlyOnceWith({ name: 'Main' })
 })
 
 test('a review that goes while the customer is in the wallet app spares them the PIN only once', async () => {

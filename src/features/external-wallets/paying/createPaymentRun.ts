@@ -11,7 +11,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { lock } from '@/services/session/lock'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
-import type { WalletListing } from '../externalWalletModel'
+import { isSameAddress, type WalletListing } from '../externalWalletModel'
 import { getAccountBalances } from '../linkedWalletsApi'
 import { ClientCtrl, WcConnectionCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
 import { endSession } from '../wallet-connect-modal/endSession'
@@ -41,6 +41,8 @@ export interface PaymentTools {
   showRows: (rows: Rows) => void
   showSteps: (onDismissAction: () => void) => void
   setOrderOfSteps: (order: TransactionGroup) => void
+  /** Runs nothing while the customer is at another screen, and waits for the PIN where one is due. */
+  whileInFront: (steps: () => void) => void
   refreshMoney: () => void
   refreshWallets: () => void
 }
@@ -51,6 +53,9 @@ interface Run {
   /** The wallet app to open. */
   selectedWalletInfo: WalletListing | null
 }
+
+/** What the customer notices. All else goes on wherever they are. */
+const NOTICED: Effect['type'][] = ['showSteps', 'tell', 'celebrate', 'payByHand', 'go']
 
 /** A chain that is not known comes as another one. */
 function chainOf({ getChainById }: Evm, chainId: number | undefined): Chain | undefined {
@@ -85,6 +90,8 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
   let deposit: TransactionGroup | undefined
   /** Why the last request to the wallet failed, for the log. */
   let failure: unknown
+  /** What there is to notice as soon as the review is in front again. */
+  let missed: Effect | undefined
   let stopTimer = () => {}
   let stopOpening = () => {}
 
@@ -96,12 +103,25 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
   function send(event: PaymentEvent) {
     const [payment, effects] = next(current(), event, flow)
     if (payment !== current()) store.setState({ payment })
-    effects.forEach(carryOut)
+    for (const effect of effects) {
+      if (NOTICED.includes(effect.type)) show(effect)
+      else carryOut(effect)
+    }
+  }
+
+  function show(effect: Effect) {
+    missed = effect
+    tools.whileInFront(() => {
+      missed = undefined
+      if (!('turn' in effect) || effect.turn === current().turn) carryOut(effect)
+    })
   }
 
   async function placeOrder(turn: number) {
     const { props } = tools
-    const wallet = useWalletStore.getState().getSelectedWallet()
+    const chosen = useWalletStore.getState().getSelectedWallet()
+    // It can have been unlinked since the press.
+    const wallet = isSameAddress(chosen?.address, current().payer?.address) ? chosen : undefined
     const placing = flow.hasOrder && wallet ? props.placeOrder?.(wallet) : undefined
     if (flow.hasOrder && !placing) return send({ type: 'ordered', turn, isUsable: false })
     try {
@@ -313,6 +333,11 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
     send,
     setTools(latest: PaymentTools) {
       tools = latest
+    },
+
+    /** The review is in front again. */
+    resume() {
+      if (missed) show(missed)
     },
 
     press(payer: Payer, walletApp?: WalletListing) {

@@ -1,9 +1,12 @@
+import { useRoute } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { useStore } from 'zustand'
 import { useRefreshMoney } from '@/features/transactions/useRefreshMoney'
 import { keyboard } from '@/platform/keyboard'
 import { logger } from '@/services/log/logger'
+import { pageUnderLogin } from '@/services/navigation/pinScreen'
 import { useBackPresses } from '@/services/navigation/useBackPresses'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { firstSteps } from '../connect-and-sign/connectAndSignStore'
 import { useConnectAndSignTransaction } from '../connect-and-sign/useConnectAndSignTransaction'
@@ -21,7 +24,8 @@ import { kindOfWallet } from './walletKind'
 export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedWalletPayment {
   const { data: listings } = useWalletInfoAndImages()
   const { connectAndSignModalProps: sheet } = useConnectAndSignTransaction()
-  const { isInFront } = useScreenMoves()
+  const { key } = useRoute()
+  const { isInFront, run: whileInFront } = useScreenMoves()
   const refreshMoney = useRefreshMoney()
   const invalidateQueries = useInvalidateQueries()
   const { isConnected, address } = useOwnWalletSession()
@@ -33,6 +37,7 @@ export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedW
     showRows: (rows: Rows) =>
       sheet.setStepsList(rows === 'first' ? firstSteps : sheet.updateItemsWithNewValues(stepRows[rows])),
     showSteps: onDismissAction => sheet.showModal({ onDismissAction }),
+    whileInFront,
     setOrderOfSteps: order => props.flow === 'sale' && sheet.setOnDissmissCustomAction(order),
   }
   const [run] = useState(() => createPaymentRun(props.flow, drawn))
@@ -40,10 +45,13 @@ export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedW
   const { payment, order, selectedWalletInfo } = useStore(run.store)
 
   useEffect(() => run.start(), [run])
+  useOnFocus(run.resume)
 
   const account = isConnected ? address : undefined
   const hadAccount = useRef(false)
   const tellConnection = useEffectEvent(() => {
+    // What connects under another screen was connected for that one.
+    if (account && pageUnderLogin()?.key !== key) return
     if (account) run.send({ type: 'connected', address: account })
     else if (hadAccount.current) run.send({ type: 'disconnected' })
     hadAccount.current = !!account
