@@ -51,7 +51,7 @@ test('what the wallet takes as it is goes to its own address, from a wallet or a
   await page.getByTestId('asset-USDT').click()
   await expect(page.getByText('From your external wallet')).toBeHidden()
   await expect(page.getByTestId('To your Zorvi Wallet-copy')).toContainText(address)
-  await page.getByTestId('show-qr-code').click()
+  await page.getByRole('button', { name: 'Show QR code' }).click()
   await expect(page.getByText('Zorvi QR Code')).toBeVisible()
 })
 

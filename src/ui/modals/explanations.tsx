@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StablecoinNote } from './StablecoinNote'
+import { AddModalContent } from './AddModalContent'
 
 /** The explanations that `InfromationModal` holds itself. */
 export enum INFROMATION_MODAL_TYPE {
@@ -53,6 +53,6 @@ export const explanations: Record<INFROMATION_MODAL_TYPE, InfromationModalConten
   },
   [INFROMATION_MODAL_TYPE.magiceWalletTopUpOnRampAddInfo]: {
     title: 'What EUR are you adding?',
-    customContent: <StablecoinNote />,
+    customContent: <AddModalContent />,
   },
 }

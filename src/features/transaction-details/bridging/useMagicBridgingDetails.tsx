@@ -6,7 +6,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatCryptoFraction, formatFiatFraction, trimWalletAddress } from '@/ui/format/numbers'
 import type { InfromationModalContent } from '@/ui/modals/InfromationModal'
-import { StablecoinNote } from '@/ui/modals/StablecoinNote'
+import { AddModalContent } from '@/ui/modals/AddModalContent'
 import { amountWithSymbol, MISSING, rateText, signedAmount, titleOf } from '../common/detailTexts'
 import { idRow, logoRow } from '../common/rows'
 import { stepRows } from '../common/stepRows'
@@ -107,7 +107,7 @@ export function bridgingContent(
       label: 'Add',
       value: signedAmount('+', secondaryAmount, group.secondaryAmountAsset?.symbol, formatFiatFraction),
       onInformationPress: () =>
-        explain({ title: `What ${currency ?? 'money'} are you adding?`, customContent: <StablecoinNote /> }),
+        explain({ title: `What ${currency ?? 'money'} are you adding?`, customContent: <AddModalContent /> }),
     },
   }
 }

@@ -17,7 +17,7 @@ export function QrCodeSheet({ address }: { address: string }) {
         <Text size={17} color={colors['grey-80']} role="heading">
           Zorvi QR Code
         </Text>
-        <Touchable aria-label="Close" hitSlop={20} onPress={() => dismissAll()} testID="close-qr-code">
+        <Touchable aria-label="Close" hitSlop={20} onPress={() => dismissAll()}>
           <Icon name="x" size={calcDesignSize(24)} color={colors['grey-80']} />
         </Touchable>
       </View>

@@ -71,7 +71,7 @@ export function TransferByHand({
               color={colors['grey-70']}
               backgroundColor={colors['grey-20']}
             />
-            <Touchable aria-label="Show QR code" hitSlop={10} onPress={showQrCode} testID="show-qr-code">
+            <Touchable aria-label="Show QR code" hitSlop={10} onPress={showQrCode}>
               <Icon name="qr-code" size={calcDesignSize(24)} color={colors['blue-50']} />
             </Touchable>
           </View>

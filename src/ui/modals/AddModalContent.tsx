@@ -7,7 +7,7 @@ import { Text } from '../primitives/Text'
 import { colors, space } from '../tokens'
 
 /** Says what euros and dollars become in the wallet, and who issues it. */
-export function StablecoinNote() {
+export function AddModalContent() {
   return (
     <View style={styles.note}>
       <Text size={17}>
