@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native'
 import { lock } from '@/services/session/lock'
 import { goBack, navigate, replace, reset } from './navigate'
 import { navigationRef } from './navigationRef'
+import { pageUnderLogin } from './pinScreen'
 
 /**
  * The moves of one screen. They act only while this screen is in front, after the right PIN where one is due,
@@ -21,6 +22,8 @@ export function useScreenMoves() {
 
   return {
     isInFront,
+    /** The customer works on this screen, whether or not a login lies over it. */
+    isInUse: () => pageUnderLogin()?.key === key,
     /** Several steps that belong together. */
     run: whileInFront((steps: () => void) => steps()),
     goBack: whileInFront(goBack),

@@ -7,9 +7,18 @@ import { useConnectAndSignTransaction } from './useConnectAndSignTransaction'
 
 vi.mock('@gorhom/bottom-sheet', () => ({ useBottomSheetModal: () => ({ dismissAll: vi.fn() }) }))
 vi.mock('@/services/navigation/navigate', () => ({ reset: vi.fn() }))
-const front = vi.hoisted(() => ({ isHere: true }))
+/** The screen of the sheet: whether it is in front, and what happens when it comes there. */
+const front = vi.hoisted(() => ({ isHere: true, come: (): void | (() => void) => {} }))
 vi.mock('@/services/navigation/useScreenMoves', () => ({
-  useScreenMoves: () => ({ run: (steps: () => void) => front.isHere && steps() }),
+  useScreenMoves: () => ({
+    run: (steps: () => void) => front.isHere && steps(),
+    isInUse: () => front.isHere,
+  }),
+}))
+vi.mock('@/services/navigation/useOnFocus', () => ({
+  useOnFocus(onFocus: typeof front.come) {
+    front.come = onFocus
+  },
 }))
 vi.mock('@/ui/primitives/Animation', () => ({ Animation: () => null }))
 
@@ -62,6 +71,20 @@ test('every change of the steps shows the sheet in front, but opening a screen a
   })
   expect(useConnetAndSignStore.getState().stepsList).toEqual(firstSteps)
   expect(shown()).toBeNull()
+})
+
+test('another screen covers the steps, which show again on the way back', () => {
+  const { sheet } = open()
+  const onDismissAction = vi.fn()
+  const leave = front.come()
+  sheet().showModal({ onDismissAction })
+  front.isHere = false
+  leave?.()
+  expect(shown()).toBeNull()
+  front.isHere = true
+  front.come()
+  expect(shown()).toMatchObject({ onDismissAction })
+  expect(onDismissAction).not.toHaveBeenCalled()
 })
 
 test('closing leads to the payment by hand only while a step shows its failure', () => {

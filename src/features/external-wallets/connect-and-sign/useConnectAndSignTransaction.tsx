@@ -1,9 +1,10 @@
 import { useBottomSheetModal as useSheets } from '@gorhom/bottom-sheet'
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { isValidElement, useEffect, useEffectEvent, useRef } from 'react'
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
-import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { useBottomSheetModal, type MessageRequest } from '@/services/messageSheet/messageSheetStore'
 import { reset } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import {
   firstSteps,
@@ -59,7 +60,23 @@ export function useConnectAndSignTransaction() {
     })
   }
 
-  const { run } = useScreenMoves()
+  const { run, isInUse } = useScreenMoves()
+  const covered = useRef<MessageRequest>(undefined)
+
+  // Above another screen the steps would stand still, since no change shows there.
+  useOnFocus(() => {
+    if (covered.current) showModal(covered.current)
+    covered.current = undefined
+    return () => {
+      const { isVisibleWithContent: shown, resetIsVisibleWithContent } = useBottomSheetModal.getState()
+      const isSteps =
+        shown && isValidElement(shown.customChildren) && shown.customChildren.type === ConnectAndSignSteps
+      if (!isSteps || isInUse()) return
+      covered.current = shown
+      resetIsVisibleWithContent()
+    }
+  })
+
   const showChange = useEffectEvent(() => run(() => showModal({ onDismissAction: () => {} })))
 
   useEffect(() => {

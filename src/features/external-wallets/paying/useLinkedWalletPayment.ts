@@ -1,10 +1,8 @@
-import { useRoute } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { useStore } from 'zustand'
 import { useRefreshMoney } from '@/features/transactions/useRefreshMoney'
 import { keyboard } from '@/platform/keyboard'
 import { logger } from '@/services/log/logger'
-import { pageUnderLogin } from '@/services/navigation/pinScreen'
 import { useBackPresses } from '@/services/navigation/useBackPresses'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
@@ -24,8 +22,7 @@ import { kindOfWallet } from './walletKind'
 export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedWalletPayment {
   const { data: listings } = useWalletInfoAndImages()
   const { connectAndSignModalProps: sheet } = useConnectAndSignTransaction()
-  const { key } = useRoute()
-  const { isInFront, run: whileInFront } = useScreenMoves()
+  const { isInFront, isInUse, run: whileInFront } = useScreenMoves()
   const refreshMoney = useRefreshMoney()
   const invalidateQueries = useInvalidateQueries()
   const { isConnected, address } = useOwnWalletSession()
@@ -51,7 +48,7 @@ export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedW
   const hadAccount = useRef(false)
   const tellConnection = useEffectEvent(() => {
     // What connects under another screen was connected for that one.
-    if (account && pageUnderLogin()?.key !== key) return
+    if (account && !isInUse()) return
     if (account) run.send({ type: 'connected', address: account })
     else if (hadAccount.current) run.send({ type: 'disconnected' })
     hadAccount.current = !!account

@@ -1,9 +1,8 @@
-import { useRoute } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { closeCodePage } from '@/features/auth/secondFactor/closeCodePage'
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
 import type { ApiError } from '@/services/api/apiError'
-import { pageUnderLogin } from '@/services/navigation/pinScreen'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { postUserOperationsSign } from '../walletApi'
 import type { SignedUserOperations } from '../walletModel'
 import { createWalletOperation, type OperationFailure } from './createWalletOperation'
@@ -37,7 +36,7 @@ export function useWalletOperation(
   handlers: OperationHandlers,
   sign = (message: string) => handleRawSign({ message }),
 ) {
-  const { key } = useRoute()
+  const { isInUse } = useScreenMoves()
   const [current, setCurrent] = useState<Operation>({ step: 'idle' })
   const [operation] = useState(() => createWalletOperation({ sign, submit }))
 
@@ -51,7 +50,7 @@ export function useWalletOperation(
       onAccepted: handlers.onAccepted,
       onFailed(failure) {
         if (!failure.isUncertain) return handlers.onFailed(failure)
-        const message = uncertaintyText(failure.error, pageUnderLogin()?.key === key)
+        const message = uncertaintyText(failure.error, isInUse())
         return handlers.onFailed({ ...failure, error: { ...(failure.error as ApiError), message } })
       },
     })
