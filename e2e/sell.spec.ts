@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { readMessage, signIn } from './steps'
+import { openByLink, readMessage, signIn } from './steps'
 import { answerInWallet, connectWallet, linkPhantom } from './walletApp'
 
 /** A linked wallet whose address was typed. */
@@ -98,6 +98,25 @@ test('a wallet that has paid without an answer is not asked again unread', async
   // The chain knows what the wallet did not say.
   await isDone(page, sandbox)
   expect(await sales(page, account)).toEqual(['0.1 DONE'])
+})
+
+test('a payment that ends under another screen leaves it alone, and is told at its review', async ({
+  page,
+  sandbox,
+}) => {
+  const account = await newAccount(sandbox)
+  await reviewCashOut(page, account)
+  await cashOut(page).click()
+  await connectWallet(page)
+  await openByLink(page, '/goToRoute?routeName=MAGIC_WALLET_WITHDRAW')
+  await answerInWallet(page, 'Confirm')
+  await page.getByTestId('amount-input').fill('12.5')
+  // By then the success would long have been told, and led away from here.
+  await expect.poll(() => sales(page, account), { timeout: 40_000 }).toEqual(['0.1 DONE'])
+  await expect(page.getByTestId('amount-input')).toHaveValue('12.5')
+  await page.getByRole('button', { name: 'Back' }).last().click()
+  await expect(page.getByText('You’ve cashed out €2')).toBeVisible()
+  await expect(page.getByText('4 of 4 Done')).toBeVisible()
 })
 
 test('whoever was refused the ways of paying out asks once more by the button', async ({ page, sandbox }) => {
