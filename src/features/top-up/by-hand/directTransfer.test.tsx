@@ -42,7 +42,7 @@ test.each([
   ['a wallet that has none yet', eura, { ...wallet, address: '' }],
 ])('there is neither an address nor a QR code for %s', (_, token, ownWallet) => {
   expect(show(token, ownWallet)).toBeUndefined()
-  fireEvent.click(screen.getByTestId('show-qr-code'))
+  fireEvent.click(screen.getByLabelText('Show QR code'))
   expect(errorAlert).toHaveBeenCalledWith('QR code not available')
 })
 
