@@ -80,6 +80,7 @@ export const useGetBuyQuote = createQueryUnit('buyQuote', getBuyQuote, {
   staleTime: 0,
   gcTime: 0,
   retry: false,
+  insists: true,
 })
 
 export interface BridgeQuoteRequest {

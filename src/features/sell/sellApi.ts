@@ -13,6 +13,7 @@ export const useGetSellQuote = createQueryUnit('sellQuote', getSellQuote, {
   staleTime: 0,
   gcTime: 0,
   retry: false,
+  insists: true,
 })
 
 /** A bank that has no name is called so. */

@@ -8,6 +8,7 @@ export const useGetBridgeQuotesApi = createQueryUnit('bridgeQuote', getBridgeQuo
   staleTime: 0,
   gcTime: 0,
   retry: false,
+  insists: true,
 })
 
 /** An order of the type `MAGIC_BRIDGING`, which waits for the customer's deposit. */

@@ -3,6 +3,7 @@ import type { ApiError } from '@/services/api/apiError'
 import type { Asked } from '@/services/api/joined'
 import { askAnew, reportSent } from './askAnew'
 import { useFinishedFetches, type FetchHandlers } from './finishedFetches'
+import { insist } from './insist'
 import type { QueryName } from './queryNames'
 import { useNewVisit } from './useNewVisit'
 
@@ -29,6 +30,8 @@ interface QueryUnitOptions<Params, Empty> {
   empty?: Empty
   /** When a parameter changes, the held answer stays until the new one arrives; `isPreviousData` tells. */
   keepPrevious?: boolean
+  /** Asks again every few seconds for an answer that does not come, as for a price. */
+  insists?: boolean
   /** What of the parameters is part of the question, and so of the key. Without it all of them are. */
   keyOf?: (params: Params) => unknown
 }
@@ -44,7 +47,7 @@ interface QueryUnitOptions<Params, Empty> {
 export function createQueryUnit<Data, Params = void, Empty = undefined>(
   name: QueryName,
   request: (params: Params) => Promise<Data>,
-  { empty, keepPrevious, keyOf, ...options }: QueryUnitOptions<Params, Empty> = {},
+  { empty, keepPrevious, insists, keyOf, ...options }: QueryUnitOptions<Params, Empty> = {},
 ) {
   return function useQueryUnit(props: QueryUnitProps<Data, Params> = {}) {
     const { enabled = true, customQueryKey, params, refetchInterval } = props
@@ -58,9 +61,13 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
       // Without a network a request fails with a message, instead of waiting unseen until there is one.
       networkMode: 'always',
       queryKey,
-      queryFn: async () => {
+      queryFn: async context => {
         reportSent(client, queryKey)
-        return (await request(params as Params)) ?? (null as Data)
+        const ask = () => request(params as Params)
+        if (!insists) return (await ask()) ?? (null as Data)
+        // Whoever reads the signal has the library give up the request when nobody shows the answer any more.
+        const { signal } = context
+        return (await insist(ask, () => !signal.aborted)) ?? (null as Data)
       },
       enabled,
       ...(refetchInterval !== undefined && {
