@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import { withTextAmounts, type TransactionGroup } from '@/features/transactions/transactionModel'
 import { ETH, EUR, transactionOf, USD, USDC } from '@/features/transactions/transactions.fixture'
 import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { buyContent, topUpContent } from './bank/bankOnRampContent'
@@ -56,6 +56,16 @@ const cases: [
     ],
   ],
   [
+    'a top-up with a small amount that is no money',
+    group => ({ total: topUpContent(group).receiptDetails }),
+    transactionOf('MAGIC_BANK_ON_RAMP', {
+      mainAmount: '0.005',
+      mainAmountAsset: ETH,
+      digitalAssetEquivalent: ETH,
+    }),
+    ['Add: +0.005 ETH'],
+  ],
+  [
     'crypto bought by bank transfer',
     group => buyContent(group, { amountAsked: '1234.567', wallet: linked }),
     transactionOf('BANK_ON_RAMP', { ...order, ...bank, senderFullName: 'Maria Silva' }),
@@ -95,6 +105,19 @@ const cases: [
       'Network Fee: - EUR',
       '€1 234.56',
     ],
+  ],
+  [
+    'a sale whose amounts came as numbers',
+    group => ({ rows: sellContent(group).transactionInfoSecondList.slice(1) }),
+    withTextAmounts(
+      transactionOf('BANK_OFF_RAMP', {
+        mainAmount: 5e-7,
+        rate: 2500.5,
+        processingFee: 1.5,
+        networkFee: 0,
+      } as object),
+    ),
+    ['Sell: 0.0000005 ETH', 'Rate: 1 ETH = 2 500.50 EUR', 'Processing Fee: 1.5 EUR', 'Network Fee: 0 EUR'],
   ],
   [
     'a deposit, and a small amount that is no money',

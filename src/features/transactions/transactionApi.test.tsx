@@ -1,7 +1,12 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
-import { getTransactionGroups, useTransactionDetailsApi, useTransactionGroupsApi } from './transactionApi'
+import {
+  getTransactionDetails,
+  getTransactionGroups,
+  useTransactionDetailsApi,
+  useTransactionGroupsApi,
+} from './transactionApi'
 import type { TransactionGroup } from './transactionModel'
 
 const get = vi.hoisted(() => vi.fn())
@@ -72,6 +77,14 @@ test('a filter belongs to the question, and cannot change it into another one', 
     ['&type=MAGIC_TRADE'],
     [''],
   ])
+})
+
+test('amounts are text, also those that came as numbers', async () => {
+  const sent = { id: '1', mainAmount: '2.50', networkFee: 0, cashback: { amountGiven: 0.000_000_1 } }
+  const kept = { id: '1', mainAmount: '2.50', networkFee: '0', cashback: { amountGiven: '0.0000001' } }
+  get.mockResolvedValueOnce({ data: { data: [sent, null] } }).mockResolvedValueOnce({ data: { data: sent } })
+  expect(await getTransactionGroups(0, 10)).toEqual([kept, null])
+  expect(await getTransactionDetails('1')).toEqual(kept)
 })
 
 test('days are those of the device, and what has no date stands under today', async () => {

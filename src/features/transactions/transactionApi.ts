@@ -7,7 +7,7 @@ import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createPagedQueryUnit, type PagedQueryUnitProps } from '@/services/query/createPagedQueryUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 import { inDays, newestFirst, type TransactionListRow } from './transactionLists'
-import { TransactionGroupStatus, type TransactionGroup } from './transactionModel'
+import { TransactionGroupStatus, withTextAmounts, type TransactionGroup } from './transactionModel'
 
 /** A list is filtered by one of them. One without a value does not count. */
 export interface TransactionGroupFilters {
@@ -23,14 +23,19 @@ type Page = (TransactionGroup | null)[]
 const givenOf = (filters: TransactionGroupFilters = {}) =>
   Object.entries(filters).filter((entry): entry is [string, string] => (entry[1] ?? null) !== null)
 
-export function getTransactionGroups(page: number, size: number, filters?: TransactionGroupFilters) {
+export async function getTransactionGroups(page: number, size: number, filters?: TransactionGroupFilters) {
   const filterText = givenOf(filters).map(([name, value]) => `&${name}=${encodeURIComponent(value)}`)
-  return get<Page | undefined>(`transaction/group/list?page=${page}&size=${size}${filterText.join('')}`)
+  const groups = await get<Page | undefined>(
+    `transaction/group/list?page=${page}&size=${size}${filterText.join('')}`,
+  )
+  return groups?.map(group => group && withTextAmounts(group))
 }
 
 /** The id may come from a link. */
-export const getTransactionDetails = async (id: string) =>
-  get<TransactionGroup | undefined>(`transaction/by/group/${pathSegment(id)}`)
+export async function getTransactionDetails(id: string) {
+  const group = await get<TransactionGroup | undefined>(`transaction/by/group/${pathSegment(id)}`)
+  return group && withTextAmounts(group)
+}
 
 const usePages = createPagedQueryUnit<TransactionGroup | null, TransactionGroupFilters>(
   'transactions-groups',

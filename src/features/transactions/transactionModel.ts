@@ -1,5 +1,6 @@
 import type { ExternalCryptoWallet } from '@/features/external-wallets/externalWalletModel'
 import type { AvailableAsset } from '@/features/wallet/walletModel'
+import { plainText } from '@/ui/format/numbers'
 
 export enum TRANSACTION_TYPES_ENUM {
   /** Crypto bought with a bank transfer. */
@@ -228,6 +229,34 @@ export interface TransactionGroup {
 
   /** Set by the app when a list opens the details, which then count as the list did. */
   flow?: `${TransactionListFlow}`
+}
+
+const AMOUNTS = [
+  'mainAmount',
+  'secondaryAmount',
+  'amountPaid',
+  'amountBought',
+  'rate',
+  'processingFee',
+  'networkFee',
+] as const
+
+const asText = (amount: unknown) => (typeof amount === 'number' ? plainText(amount) : (amount as string))
+
+/** The backend sends some amounts as numbers. From here on each is decimal text. */
+export function withTextAmounts(group: TransactionGroup): TransactionGroup {
+  const { cashback } = group
+  return {
+    ...group,
+    ...Object.fromEntries(AMOUNTS.filter(name => name in group).map(name => [name, asText(group[name])])),
+    ...(cashback && {
+      cashback: {
+        ...cashback,
+        amountGiven: asText(cashback.amountGiven),
+        amountDeserved: asText(cashback.amountDeserved),
+      },
+    }),
+  }
 }
 
 /** The words for a transfer between users. */

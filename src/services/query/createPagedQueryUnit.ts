@@ -72,7 +72,8 @@ export function createPagedQueryUnit<Item, Params = void>(
     useNewVisit(queryKey, enabled, refetch)
     useFinishedFetches<Pages<Item>>(queryKey, props)
 
-    const { data, hasNextPage, isLoading, isError, error, isFetching, isFetchingNextPage } = query
+    const { data, hasNextPage, isLoading, isError, error, isFetching } = query
+    const { isFetchingNextPage, isFetchNextPageError } = query
     return {
       /** Undefined until the first page arrives. */
       pages: data?.pages,
@@ -82,6 +83,7 @@ export function createPagedQueryUnit<Item, Params = void>(
       error,
       isFetching,
       isFetchingNextPage,
+      isFetchNextPageError,
       refetch,
       /** Whoever asks again while a page is on its way gets that one. */
       fetchNextPage: () => {

@@ -5,16 +5,16 @@ import { useRepeatedError } from './useRepeatedError'
 
 const shown = () => useSheetState.getState().shown.message
 
-test('tells of every failure, but leaves alone for some seconds who has closed the message', () => {
+test('a failure that comes again leaves the open message alone, and for some seconds who has closed it', () => {
   vi.useFakeTimers()
   const stop = startSheet(() => {})
   const fail = renderHook(useRepeatedError).result.current
   fail('No network')
   sendToSheet({ type: 'entering' })
   const first = shown()
+  expect(first).toMatchObject({ subMessage: 'No network' })
   fail('No network')
-  expect(shown()).toMatchObject({ subMessage: 'No network' })
-  expect(shown()).not.toBe(first)
+  expect(shown()).toBe(first)
 
   sendToSheet({ type: 'backdropPressed' })
   fail('No network')

@@ -14,7 +14,7 @@ export function useMagicWalletCashbackTransactions() {
     isLoadingTransactions: list.isFetching && !list.isFetchingNextPage,
     listProps: {
       isLoadingMore: list.isFetchingNextPage,
-      hasFailed: list.isError,
+      hasFailed: list.isFetchNextPageError,
       loadMore: list.onEndReached,
       onRefresh: list.refetchTransactionGroups,
     },

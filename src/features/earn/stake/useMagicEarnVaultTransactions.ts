@@ -14,7 +14,7 @@ export function useMagicEarnVaultTransactions(poolId: string) {
     listProps: {
       rows,
       isLoadingMore: list.isFetchingNextPage,
-      hasFailed: list.isError,
+      hasFailed: list.isFetchNextPageError,
       loadMore: list.onEndReached,
       onRefresh: list.refetchTransactionGroups,
     },

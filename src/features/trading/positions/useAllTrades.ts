@@ -25,7 +25,7 @@ export function useAllTrades() {
     listProps: {
       rows,
       isLoadingMore: trades.isFetchingNextPage,
-      hasFailed: trades.isError,
+      hasFailed: trades.isFetchNextPageError,
       loadMore: trades.onEndReached,
       onRefresh: trades.refetchTransactionGroups,
     },

@@ -4,7 +4,15 @@ import { statusBadgeOf } from '@/features/transactions/transactionStatus'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatCryptoFraction, formatFiatFraction, formatNumber } from '@/ui/format/numbers'
 import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
-import { amountWithSymbol, headline, MISSING, rateText, signedAmount, titleOf } from '../common/detailTexts'
+import {
+  amountWithSymbol,
+  formatOf,
+  headline,
+  MISSING,
+  rateText,
+  signedAmount,
+  titleOf,
+} from '../common/detailTexts'
 import { BankTransferText } from '../common/BankTransferText'
 import { idRow, logoRow } from '../common/rows'
 import { StatusBadge } from '../common/StatusBadge'
@@ -70,7 +78,7 @@ export function topUpContent(group: TransactionGroup) {
     ],
     receiptDetails: {
       label: 'Add',
-      value: signedAmount('+', group.mainAmount, group.mainAmountAsset?.symbol, formatFiatFraction),
+      value: signedAmount('+', group.mainAmount, group.mainAmountAsset?.symbol, formatOf(group)),
     },
   }
 }

@@ -2,13 +2,14 @@ import { StyleSheet } from 'react-native'
 import { useUserCardsApi } from '@/features/cards/cardsApi'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { MISSING } from '../common/detailTexts'
 import { leaveFor } from '@/services/navigation/leaveFor'
-import { showQuietError, useShownGroup } from '../common/useShownGroup'
+import { useShownGroup } from '../common/useShownGroup'
 import { MapView } from '../map/MapView'
 import { useLocationCoordinates } from '../map/useLocationCoordinates'
 import { cardPaymentContent, type CardPaymentTexts } from './cardPaymentContent'
@@ -29,7 +30,7 @@ const GoToCard = () => (
 export function useCardPayment(texts: CardPaymentTexts) {
   const shown = useShownGroup()
   const { params, transactionInfo } = shown
-  const { data: cards, isLoading } = useUserCardsApi({ onErrorHandler: showQuietError })
+  const { data: cards, isLoading } = useUserCardsApi({ onErrorHandler: useRepeatedError() })
   const card = cards.find(({ id }) => id !== undefined && id === transactionInfo.cardId)
   const { data: place } = useLocationCoordinates(params.merchantLocation || transactionInfo.merchantLocation)
 

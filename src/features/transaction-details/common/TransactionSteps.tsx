@@ -31,10 +31,6 @@ interface TransactionStepsProps {
   showHashLink?: boolean
 }
 
-/** What was stopped asks for nothing any more, however far its steps had come. */
-const isStopped = (status?: string, transaction?: TransactionGroup) =>
-  status === 'CANCELLED' || transaction?.status === 'REJECTED' || transaction?.status === 'EXPIRED'
-
 /** How far a transaction is, step by step. */
 export function TransactionSteps({
   TransactionStepsList: steps,
@@ -45,7 +41,9 @@ export function TransactionSteps({
   hideLearnMore,
   showHashLink,
 }: TransactionStepsProps) {
-  const isOver = isStopped(status, transaction)
+  const isCancelled = status === 'CANCELLED'
+  // What was stopped asks for nothing any more. The steps that were done stay so: the money may have come.
+  const isOver = isCancelled || transaction?.status === 'REJECTED' || transaction?.status === 'EXPIRED'
   return (
     <View style={styles.card}>
       <View style={styles.firstLine}>
@@ -70,7 +68,7 @@ export function TransactionSteps({
             key={index}
             {...step}
             isCurrent={!isOver && index === selectedStep}
-            isDone={!isOver && index < (selectedStep ?? 0)}
+            isDone={!isCancelled && index < (selectedStep ?? 0)}
           />
         ))}
       {!hideLearnMore && (

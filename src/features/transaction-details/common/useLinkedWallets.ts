@@ -1,12 +1,13 @@
 import type { ExternalCryptoWallet } from '@/features/external-wallets/externalWalletModel'
 import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/linkedWalletUnits'
 import { getWalletImageUrl, useWalletInfoAndImages } from '@/features/external-wallets/walletImages'
-import { showQuietError } from './useShownGroup'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 
 /** The customer's linked wallets, and the picture of each. */
 export function useLinkedWallets() {
-  const { data: wallets } = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showQuietError })
-  const { data: listings } = useWalletInfoAndImages({ onErrorHandler: showQuietError })
+  const showFailure = useRepeatedError()
+  const { data: wallets } = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showFailure })
+  const { data: listings } = useWalletInfoAndImages({ onErrorHandler: showFailure })
   return {
     find: (id?: string) => (id ? wallets?.find(wallet => wallet.id === id) : undefined),
     imageOf: (wallet?: Partial<ExternalCryptoWallet>) =>

@@ -1,18 +1,11 @@
 import { useRef, useState } from 'react'
 import type { ScrollView } from 'react-native'
 import { useTransactionDetailsApi } from '@/features/transactions/transactionApi'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import { withTextAmounts, type TransactionGroup } from '@/features/transactions/transactionModel'
 import { currentStepOf } from '@/features/transactions/transactionSteps'
 import { useRefreshMoney } from '@/features/transactions/useRefreshMoney'
-import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
-import { showError } from '@/services/messageSheet/showError'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-
-/** A page that asks again and again must not put its failure over what the customer is reading. */
-export function showQuietError(error: unknown) {
-  const { isVisibleWithContent, isVisibleWithComponent } = useBottomSheetModal.getState()
-  if (!isVisibleWithContent && !isVisibleWithComponent) showError(error)
-}
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 
 const progressOf = (group: TransactionGroup) =>
   [group.status, group.transactionStepsStatus, currentStepOf(group)].join()
@@ -28,7 +21,7 @@ interface ShownGroupOptions {
  */
 export function useShownGroup({ keepsParams = false }: ShownGroupOptions = {}) {
   const params = useRouteParams<'TRANSACTION_DETAILS'>()
-  const [transactionInfo, setTransactionInfo] = useState<TransactionGroup>(params)
+  const [transactionInfo, setTransactionInfo] = useState(() => withTextAmounts(params))
   const scrollViewRef = useRef<ScrollView>(null)
   const refreshMoney = useRefreshMoney()
 
@@ -45,7 +38,7 @@ export function useShownGroup({ keepsParams = false }: ShownGroupOptions = {}) {
   const { refetch } = useTransactionDetailsApi({
     id: transactionInfo.id,
     onSuccessHandler: take,
-    onErrorHandler: showQuietError,
+    onErrorHandler: useRepeatedError(),
   })
 
   return { params, transactionInfo, scrollViewRef, currentStep: currentStepOf(transactionInfo), refetch }

@@ -12,6 +12,7 @@ import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { formatDate, localDayOf } from '@/ui/format/dates'
 import { CardRow, cellInRow } from '@/ui/lists/CardRow'
+import { Button } from '@/ui/primitives/Button'
 import { RefreshControl } from '@/ui/primitives/RefreshControl'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
@@ -26,7 +27,7 @@ interface DaysListProps {
   /** A new one shows its first rows. */
   searchText?: string
   isLoadingMore: boolean
-  /** The last page could not be loaded. */
+  /** The next page could not be loaded. */
   hasFailed: boolean
   loadMore: () => void
   onRefresh: () => void
@@ -64,6 +65,19 @@ export function DaysList({
     if (hasFailed && isNewMovement && isAtEnd) loadMore()
   }
 
+  // At the very end a hand moves nothing that could be heard of.
+  const footer = isLoadingMore ? (
+    <ActivityIndicator size="small" style={styles.spinner} />
+  ) : hasFailed ? (
+    <Button
+      type="secondary"
+      size="s-m"
+      buttonText="Try again"
+      onPress={loadMore}
+      buttonCustomStyle={styles.retry}
+    />
+  ) : null
+
   return (
     <FlashList
       ref={list}
@@ -75,7 +89,7 @@ export function DaysList({
       onEndReachedThreshold={END}
       onScroll={tryAgain}
       refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
-      ListFooterComponent={isLoadingMore ? <ActivityIndicator size="small" style={styles.spinner} /> : null}
+      ListFooterComponent={footer}
       maintainVisibleContentPosition={{ disabled: true }}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
@@ -121,4 +135,5 @@ function dayTitle(day: string) {
 const styles = StyleSheet.create({
   day: { paddingVertical: calcDesignSize(8), backgroundColor: colors['primary-grey'] },
   spinner: { marginVertical: calcDesignSize(30) },
+  retry: { marginTop: calcDesignSize(20), alignSelf: 'center' },
 })

@@ -31,7 +31,7 @@ export function useTransfersList() {
     rows: searchText ? (found ?? []) : list.data,
     isLoading: list.isFetching && !list.isFetchingNextPage,
     isLoadingMore: list.isFetchingNextPage,
-    hasFailed: list.isError,
+    hasFailed: list.isFetchNextPageError,
     loadMore: list.onEndReached,
     refresh: list.refetchTransactionGroups,
   }

@@ -1,0 +1,32 @@
+import { cleanup, render, screen } from '@testing-library/react'
+import { afterEach, expect, test } from 'vitest'
+import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import { TransactionSteps } from './TransactionSteps'
+
+afterEach(cleanup)
+
+const rows = ['Received', 'Checked', 'Sent'].map((title, index) => ({
+  icon: 'send' as const,
+  title,
+  selectedTitle: title,
+  desc: `Mar 0${index + 1}`,
+}))
+
+test.each<[TransactionGroup, texts: string[]]>([
+  [{ status: 'PENDING' }, ['1 of 3 Done', 'Mar 01', 'Current step']],
+  // The money came, whatever became of the order.
+  [{ status: 'REJECTED' }, ['Mar 01']],
+  [{ status: 'EXPIRED' }, ['Mar 01']],
+  [{ status: 'CANCELLED', transactionStepsStatus: 'CANCELLED' }, []],
+])('of %j the card tells what was done', (transaction, texts) => {
+  render(
+    <TransactionSteps
+      TransactionStepsList={rows}
+      selectedStep={1}
+      status={transaction.transactionStepsStatus}
+      transaction={transaction}
+    />,
+  )
+  const told = screen.queryAllByText(/Done|Mar|Current/).map(({ textContent }) => textContent)
+  expect(told).toEqual(texts)
+})
