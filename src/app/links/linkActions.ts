@@ -60,7 +60,9 @@ async function loadTransaction(id = '') {
   const transaction = await getTransactionDetails(id).catch(error => {
     void logger.recordError({ error })
   })
-  logger.info('transactionInfo', transaction)
+  // The record names people and their accounts.
+  const { id: loadedId, transactionGroupType: type, status } = transaction ?? {}
+  logger.info('transactionInfo', { id: loadedId, type, status })
   if (!transaction) logger.error('Error', { message: 'Transaction not found' })
   return transaction
 }

@@ -109,9 +109,13 @@ test('the whole address is kept for whoever waits for it, and its query is not w
 test('a transaction opens above the list of all; an unknown one opens nothing', async () => {
   vi.mocked(getTransactionDetails).mockRejectedValueOnce(new Error('404'))
   expect(await open('transferList?orderId=nope')).toEqual(['Main'])
-  vi.mocked(getTransactionDetails).mockResolvedValueOnce({ id: 't-1' })
+  const transaction = { id: 't-1', status: 'PENDING', iban: 'PT50 0002' } as const
+  vi.mocked(getTransactionDetails).mockResolvedValueOnce(transaction)
   expect(await open('transferList?orderId=t-1')).toEqual(['Main', 'Transfers', 'TRANSACTION_DETAILS'])
-  expect(navigationRef.getCurrentRoute()?.params).toEqual({ id: 't-1' })
+  expect(navigationRef.getCurrentRoute()?.params).toEqual(transaction)
+  const lines = JSON.stringify(reporterMemory.lines)
+  expect(lines).toContain('t-1')
+  expect(lines).not.toContain('PT50')
 })
 
 test('a check that has to be repeated starts again with the record just fetched', async () => {
