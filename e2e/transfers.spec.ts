@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { signIn } from './steps'
+import { openCards, signIn } from './steps'
 
 const NOTHING = 'Your transfers will appear here'
 
@@ -98,4 +98,38 @@ test('an account without transfers says so, and a list that could not be loaded 
   await page.mouse.up()
   expect((await reload).ok()).toBe(true)
   await expect(page.getByText(NOTHING)).toBeVisible()
+})
+
+test('a lost answer holds nobody up: the next visit asks anew, and the end of the list leads on', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, await sandbox.createAccount('complete', undefined, { history: 25 }))
+  await expect(page.getByText('Send EUR')).toBeVisible()
+  const requests = /transaction.group.list.page=\d&size=10$/
+  await sandbox.addFault({ path: 'transaction/group/list', kind: 'hang' })
+  const isAsked = page.waitForRequest(requests)
+  await openTransfers(page)
+  await isAsked
+  // As long as nobody takes to come back.
+  await page.waitForTimeout(600)
+  await openCards(page)
+  await expect(page.getByRole('heading', { name: 'Cards' })).toBeVisible()
+  await openTransfers(page)
+  await expect(list(page)).toBeVisible()
+
+  const failure = page.getByText('Failed on demand')
+  await sandbox.addFault({ path: 'transaction/group/list', kind: 'fail' })
+  await expect(async () => {
+    await scrollToEnd(page)
+    await expect(failure).toBeVisible({ timeout: 500 })
+  }).toPass()
+  await expect(failure).toBeHidden()
+  await expect(page.getByTestId('button-Try again')).toBeAttached()
+  const { x, y } = (await list(page).boundingBox())!
+  await page.mouse.move(x + 50, y + 50)
+  const isLoaded = page.waitForResponse(requests)
+  await page.mouse.wheel(0, 100)
+  expect((await isLoaded).ok()).toBe(true)
+  await expect(page.getByTestId('button-Try again')).toBeHidden()
 })
