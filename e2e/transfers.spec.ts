@@ -119,11 +119,17 @@ test('a lost answer holds nobody up: the next visit asks anew, and the end of th
   await expect(list(page)).toBeVisible()
 
   const failure = page.getByText('Failed on demand')
+  await expect(list(page).getByText('Buy ETH').first()).toBeAttached()
   await sandbox.addFault({ path: 'transaction/group/list', kind: 'fail' })
+  let hasFailed = false
+  page.on('response', response => {
+    hasFailed ||= response.status() === 500
+  })
   await expect(async () => {
-    await scrollToEnd(page)
-    await expect(failure).toBeVisible({ timeout: 500 })
+    if (!hasFailed) await scrollToEnd(page)
+    expect(hasFailed).toBe(true)
   }).toPass()
+  await expect(failure).toBeVisible()
   await expect(failure).toBeHidden()
   await expect(page.getByTestId('button-Try again')).toBeAttached()
   const { x, y } = (await list(page).boundingBox())!
