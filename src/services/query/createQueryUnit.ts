@@ -30,7 +30,7 @@ interface QueryUnitOptions<Params, Empty> {
   empty?: Empty
   /** When a parameter changes, the held answer stays until the new one arrives; `isPreviousData` tells. */
   keepPrevious?: boolean
-  /** Asks again every few seconds for an answer that does not come, as for a price. */
+  /** Asks again after some seconds for an answer that does not come, as for a price. What is polled does so too. */
   insists?: boolean
   /** What of the parameters is part of the question, and so of the key. Without it all of them are. */
   keyOf?: (params: Params) => unknown
@@ -64,7 +64,7 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
       queryFn: async context => {
         reportSent(client, queryKey)
         const ask = () => request(params as Params)
-        if (!insists) return (await ask()) ?? (null as Data)
+        if (!insists && !(refetchInterval ?? options.refetchInterval)) return (await ask()) ?? (null as Data)
         // Whoever reads the signal has the library give up the request when nobody shows the answer any more.
         const { signal } = context
         return (await insist(ask, () => !signal.aborted)) ?? (null as Data)
