@@ -134,6 +134,8 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
       if (order) tools.setOrderOfSteps(order)
       send({ type: 'ordered', turn, isUsable })
     } catch (error) {
+      // The wallet may be refused because it was unlinked on another device.
+      tools.refreshWallets()
       send({ type: 'notOrdered', turn, text: (error as Error).message })
     }
   }
