@@ -157,6 +157,11 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   first: { marginTop: calcDesignSize(8) },
   section: { marginTop: calcDesignSize(28) },
-  unknown: { marginTop: calcDesignSize(8), width: '100%', height: calcDesignSize(260), borderRadius: calcDesignSize(20) },
+  unknown: {
+    marginTop: calcDesignSize(8),
+    width: '100%',
+    height: calcDesignSize(260),
+    borderRadius: calcDesignSize(20),
+  },
   end: { height: calcDesignSize(100) },
 })

@@ -5,5 +5,7 @@ import { useWalletLog } from './useWalletLog'
 test('the console says what went wrong', () => {
   const { result } = renderHook(() => useWalletLog())
   act(() => result.current.logError('Sign Error:', new Error('No share on this device')))
-  expect(result.current.logs[0]).toMatch(/^\[MAGIC-WALLET\] Sign Error: "No share on this device" - timestamp/)
+  expect(result.current.logs[0]).toMatch(
+    /^\[MAGIC-WALLET\] Sign Error: "No share on this device" - timestamp/,
+  )
 })
