@@ -8,9 +8,9 @@ import { View } from 'react-native'
 import { SheetBackdrop } from '../sheets/SheetBackdrop'
 import { movesAlways, sheetMovement } from '../sheets/sheetMovement'
 import { SheetOverlay } from '../sheets/SheetOverlay'
-import { styles } from './BottomSheetModalWrapper.styles'
 import { calcDesignSize } from '../tokens'
 import { useWindowSize } from '../useWindowSize'
+import { styles } from './BottomSheetModalWrapper.styles'
 import { MessageCard } from './MessageCard'
 import { sendToSheet } from './sheetController'
 import { useMessageSheet } from './useMessageSheet'
@@ -39,7 +39,7 @@ export function BottomSheetModalWrapper() {
           animationConfigs={sheetMovement}
           overrideReduceMotion={movesAlways}
           enableDynamicSizing
-          maxDynamicContentSize={maxHeight}
+          maxDynamicContentSize={component ? maxHeight : undefined}
           enableContentPanningGesture={canBeDragged}
           enablePanDownToClose={!message?.disableDismiss}
           enableOverDrag={false}
@@ -52,7 +52,10 @@ export function BottomSheetModalWrapper() {
         >
           {component ? (
             // On a low window it scrolls.
-            <BottomSheetScrollView style={[styles.component, { maxHeight }, isClosing && styles.closing]}>
+            <BottomSheetScrollView
+              keyboardShouldPersistTaps="handled"
+              style={[styles.component, { maxHeight }, isClosing && styles.closing]}
+            >
               {component}
             </BottomSheetScrollView>
           ) : (
