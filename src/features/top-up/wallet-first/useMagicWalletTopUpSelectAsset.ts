@@ -17,10 +17,18 @@ import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { bridgeLimit } from '../amount/quoteLimits'
+import { convertAssetToFiatValue } from '../pick-token/tokenLists'
 import { chooseSourceToken } from '../sourceToken'
 import { useAssetGroups } from './useAssetGroups'
 
 const topUpState = () => useMagicWalletStore.getState().topUpState
+
+/** A sum that was typed for another token can be more than this one is worth. Then it is asked for anew. */
+function forgetTooLargeSum(token: TokenBalance) {
+  const { amount, destinationToken } = topUpState()
+  const isTooLarge = convertAssetToFiatValue(token, destinationToken?.asset.id) < Number(amount)
+  if (isTooLarge) useMagicWalletStore.getState().setTopUpState('amount', '')
+}
 
 /** Whether the picked token has to be converted. */
 function isBridgeNeeded() {
@@ -113,6 +121,7 @@ export function useMagicWalletTopUpSelectAsset() {
     onAssetPressHandler(token: TokenBalance) {
       if (isAsking) return
       chooseSourceToken(token, bridgeOut, chains)
+      forgetTooLargeSum(token)
       check()
     },
   }
