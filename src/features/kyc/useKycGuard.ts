@@ -56,8 +56,8 @@ export function useKycGuard() {
     if (isE2E) return callback()
     logger.info('Feature access check', { flagName })
 
-    const { userKycInfo: known, isFetched } = useKycStore.getState()
-    if (!known && !isFetched) {
+    const { userKycInfo: known, isFetched: isAnswered } = useKycStore.getState()
+    if (!known && !isAnswered) {
       void askFirst(() => isFeatureAllowed(feature))
       return
     }

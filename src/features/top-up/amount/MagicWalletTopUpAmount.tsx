@@ -66,6 +66,7 @@ function Amount() {
           type="destinationAsset"
           title={isSepaTransferFlow ? undefined : 'You get'}
           selectedAssetBalance={isSepaTransferFlow ? screen.selectedFiatAssetBalance : undefined}
+          isBalanceLoading={isSepaTransferFlow && screen.isFiatBalanceLoading}
           goToAssetList={screen.handleGoToAssetList}
           disablePress={!isBridgeCryptoTopUp}
           showIcon={!isSepaTransferFlow}

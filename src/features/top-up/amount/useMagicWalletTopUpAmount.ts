@@ -93,7 +93,6 @@ export function useMagicWalletTopUpAmount() {
     amounts.setProblem(null)
   })
   const { problem, hasAmount } = amounts
-  const isKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
 
   const rightButtonProps: PageLayoutButtonProps = {
     text: 'Review',
@@ -116,9 +115,8 @@ export function useMagicWalletTopUpAmount() {
     setSelectedAmount: amounts.setSelectedAmount,
     handleFetchQuote: typing(amounts, road, isBridgeCryptoTopUp),
     selectedAssetBalance: formatCryptoFraction(selectedAssets.sourceAsset.balance),
-    selectedFiatAssetBalance: isKnown
-      ? balanceText(account?.balance ?? '0', account?.asset.symbol)
-      : undefined,
+    selectedFiatAssetBalance: balanceText(account?.balance ?? '0', account?.asset.symbol),
+    isFiatBalanceLoading: !useMagicWalletStore.use.isMagicWalletBalancesFetched(),
     showInvalidInput: problem?.card ?? ('' as const),
     invalidAmountMsg: problem ? limitSentence(problem.invalid) : undefined,
     showCustomLoader: isBridgeCryptoTopUp && road.isAwaited ? 'sourceAsset' : '',

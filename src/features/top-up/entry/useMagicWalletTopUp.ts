@@ -72,6 +72,7 @@ export function useMagicWalletTopUp() {
     onErrorHandler: showError,
   })
 
+  const chosen = paymentMethod?.paymentMethod ?? ''
   const nextStep = useNextSteps({
     destination,
     target,
@@ -79,9 +80,10 @@ export function useMagicWalletTopUp() {
     areBankDetailsReady: isEuro && convertsToOwnWallet(autoBuy, userMagicWallet),
     // Until the list has come, the tokens' own page looks for them.
     hasLinkedWallets: linkedWallets?.length !== 0,
-  })[paymentMethod?.paymentMethod ?? '']
+  })[chosen]
 
-  const isBusy = !methods || isAutoBuyFetching || !nextStep
+  // Only a bank transfer depends on the recurring buy.
+  const isBusy = !methods || !nextStep || (chosen === 'SEPA' && isAutoBuyFetching)
   const rightButtonProps: PageLayoutButtonProps = {
     text: nextStep?.text,
     rightIcon: nextStep && buttonIcon(nextStep.icon),
@@ -99,7 +101,7 @@ export function useMagicWalletTopUp() {
       icon: paymentMethodsLogosMappping[method.paymentMethod]?.icon,
       title: method.displayName,
       subtitle: method.etaDescription,
-      isSelected: method.paymentMethod === paymentMethod?.paymentMethod,
+      isSelected: method.paymentMethod === chosen,
       onPress: () => setTopUpState('paymentMethod', method),
     }))
 
