@@ -77,7 +77,7 @@ function List(params: ModalListParams & { list: ModalListItem[] }) {
                 goBack()
               }}
               style={isAtEnd && styles.rounded}
-              testID={`asset-${item.symbol}`}
+              testID={`asset-${item.symbol ?? item.asset?.symbol}`}
             />
           )
         }}
