@@ -80,7 +80,7 @@ test('a request without an answer is not waited for, and of two the newer one co
   const { quote, sent, events } = start()
   quote.ask('1', PAUSE)
   await pause()
-  for (let tick = 0; tick < 3; tick += 1) quote.refresh()
+  for (let tick = 0; tick < 5; tick += 1) quote.refresh()
   expect(sent).toHaveLength(4)
   sent[0]!.fail()
   sent[1]!.answer('a price')

@@ -27,7 +27,12 @@ interface Asked<Question> {
   sent: number
   /** The newest of them that was answered. */
   answered: number
+  /** Those that are still to be answered. */
+  open: number
 }
+
+/** A browser sends no more than six requests at once. */
+const MOST_OPEN = 4
 
 /**
  * Asks for the price of what a customer is typing. Only the latest question counts: an answer to an older one is
@@ -56,6 +61,7 @@ export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteSta
     asked.isIncomplete = !request
     if (!request) return
     const number = ++asked.sent
+    asked.open += 1
     change({ isAwaited: true, isRefused: false, hasAsked: true })
     try {
       const answer = await request
@@ -68,6 +74,8 @@ export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteSta
       if (asked !== latest || number < asked.sent) return
       change({ isAwaited: false, isRefused: true })
       runHandler(handlers.onError, error as ApiError)
+    } finally {
+      asked.open -= 1
     }
   }
 
@@ -80,20 +88,20 @@ export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteSta
     /** After a pause, so that one burst of edits makes one request. */
     ask(question: Question, pause: number) {
       clearTimeout(timer)
-      latest = { question, sent: 0, answered: 0 }
+      latest = { question, sent: 0, answered: 0, open: 0 }
       change({ isAwaited: true, isRefused: false })
       timer = setTimeout(send, pause)
     },
     /** The same question again, also when it was not answered yet: a lost request is not waited for. */
     refresh() {
-      if (latest?.sent) void send()
+      if (latest?.sent && latest.open < MOST_OPEN) void send()
     },
     /** An answer to the latest question that was given elsewhere. One that is still on its way here is older. */
     accept(answer: Answer) {
       if (!latest) return
       clearTimeout(timer)
       const { question } = latest
-      latest = { question, sent: 1, answered: 1 }
+      latest = { question, sent: 1, answered: 1, open: 0 }
       change({ isAwaited: false, isRefused: false })
       handlers?.onAnswer(answer, question)
     },
