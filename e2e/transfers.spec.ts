@@ -131,11 +131,10 @@ test('a lost answer holds nobody up: the next visit asks anew, and the end of th
   }).toPass()
   await expect(failure).toBeVisible()
   await expect(failure).toBeHidden()
-  await expect(page.getByTestId('button-Try again')).toBeAttached()
-  const { x, y } = (await list(page).boundingBox())!
-  await page.mouse.move(x + 50, y + 50)
   const isLoaded = page.waitForResponse(requests)
-  await page.mouse.wheel(0, 100)
+  // It stands in the window: whoever is at the end can scroll no further.
+  const button = (await page.getByTestId('button-Try again').boundingBox())!
+  await page.mouse.click(button.x + button.width / 2, button.y + button.height / 2)
   expect((await isLoaded).ok()).toBe(true)
   await expect(page.getByTestId('button-Try again')).toBeHidden()
 })

@@ -106,6 +106,15 @@ export function useTransactionGroupsApi({
   }
 }
 
+/** What `DaysList` takes of a list besides its rows. */
+export const pagingOf = (list: TransactionGroups<unknown>) => ({
+  hasMore: list.hasNextPage,
+  isLoadingMore: list.isFetchingNextPage,
+  hasFailed: list.isFetchNextPageError,
+  loadMore: list.onEndReached,
+  onRefresh: list.refetchTransactionGroups,
+})
+
 const POLLING = 2000
 
 const useDetails = createQueryUnit('transactionDetails', getTransactionDetails, { retry: false })

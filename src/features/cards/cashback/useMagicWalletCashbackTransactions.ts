@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
+import { pagingOf, useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 import { inOneCard } from '@/features/transactions/transactionLists'
 import { showError } from '@/services/messageSheet/showError'
 
@@ -12,11 +12,6 @@ export function useMagicWalletCashbackTransactions() {
   return {
     transactionsList,
     isLoadingTransactions: list.isFetching && !list.isFetchingNextPage,
-    listProps: {
-      isLoadingMore: list.isFetchingNextPage,
-      hasFailed: list.isFetchNextPageError,
-      loadMore: list.onEndReached,
-      onRefresh: list.refetchTransactionGroups,
-    },
+    listProps: pagingOf(list),
   }
 }

@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
+import { pagingOf, useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 import { inOneCard } from '@/features/transactions/transactionLists'
 import { showError } from '@/services/messageSheet/showError'
 import { namedBackButton } from '@/ui/layout/backButton'
@@ -13,10 +13,7 @@ export function useMagicEarnVaultTransactions(poolId: string) {
     isLoadingTransactions: list.isFetching && !list.isFetchingNextPage,
     listProps: {
       rows,
-      isLoadingMore: list.isFetchingNextPage,
-      hasFailed: list.isFetchNextPageError,
-      loadMore: list.onEndReached,
-      onRefresh: list.refetchTransactionGroups,
+      ...pagingOf(list),
     },
   }
 }

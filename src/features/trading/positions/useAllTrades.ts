@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useMemo } from 'react'
-import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
+import { pagingOf, useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 import { inOneCard } from '@/features/transactions/transactionLists'
 import { showError } from '@/services/messageSheet/showError'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
@@ -24,10 +24,7 @@ export function useAllTrades() {
     isLoadingTransactions: trades.isFetching && !trades.isFetchingNextPage,
     listProps: {
       rows,
-      isLoadingMore: trades.isFetchingNextPage,
-      hasFailed: trades.isFetchNextPageError,
-      loadMore: trades.onEndReached,
-      onRefresh: trades.refetchTransactionGroups,
+      ...pagingOf(trades),
     },
   }
 }

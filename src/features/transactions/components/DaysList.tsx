@@ -4,6 +4,7 @@ import { useEffect, useRef } from 'react'
 import {
   ActivityIndicator,
   StyleSheet,
+  View,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native'
@@ -16,21 +17,17 @@ import { Button } from '@/ui/primitives/Button'
 import { RefreshControl } from '@/ui/primitives/RefreshControl'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
+import type { pagingOf } from '../transactionApi'
 import type { TransactionListRow } from '../transactionLists'
 import type { TransactionListFlow } from '../transactionModel'
 import { TransactionCell } from './TransactionCell'
 
-interface DaysListProps {
+interface DaysListProps extends ReturnType<typeof pagingOf> {
   /** Without headers they are one card. */
   rows: TransactionListRow[]
   flow?: `${TransactionListFlow}`
   /** A new one shows its first rows. */
   searchText?: string
-  isLoadingMore: boolean
-  /** The next page could not be loaded. */
-  hasFailed: boolean
-  loadMore: () => void
-  onRefresh: () => void
 }
 
 /** In heights of the list. */
@@ -43,6 +40,7 @@ export function DaysList({
   rows,
   flow = 'TRANSFER_LIST',
   searchText,
+  hasMore,
   isLoadingMore,
   hasFailed,
   loadMore,
@@ -65,18 +63,15 @@ export function DaysList({
     if (hasFailed && isNewMovement && isAtEnd) loadMore()
   }
 
-  // At the very end a hand moves nothing that could be heard of.
-  const footer = isLoadingMore ? (
-    <ActivityIndicator size="small" style={styles.spinner} />
-  ) : hasFailed ? (
-    <Button
-      type="secondary"
-      size="s-m"
-      buttonText="Try again"
-      onPress={loadMore}
-      buttonCustomStyle={styles.retry}
-    />
-  ) : null
+  // Its place is free from the beginning: who stands at the very end, where no scrolling can be heard of, sees it.
+  const footer = hasMore && (
+    <View style={styles.footer}>
+      {isLoadingMore && <ActivityIndicator size="small" />}
+      {hasFailed && !isLoadingMore && (
+        <Button type="secondary" size="s-m" buttonText="Try again" onPress={loadMore} />
+      )}
+    </View>
+  )
 
   return (
     <FlashList
@@ -89,7 +84,7 @@ export function DaysList({
       onEndReachedThreshold={END}
       onScroll={tryAgain}
       refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
-      ListFooterComponent={footer}
+      ListFooterComponent={footer || null}
       maintainVisibleContentPosition={{ disabled: true }}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
@@ -134,6 +129,6 @@ function dayTitle(day: string) {
 
 const styles = StyleSheet.create({
   day: { paddingVertical: calcDesignSize(8), backgroundColor: colors['primary-grey'] },
-  spinner: { marginVertical: calcDesignSize(30) },
-  retry: { marginTop: calcDesignSize(20), alignSelf: 'center' },
+  /** As high as the wheel with 30 units above and below it. */
+  footer: { height: calcDesignSize(80), alignItems: 'center', justifyContent: 'center' },
 })

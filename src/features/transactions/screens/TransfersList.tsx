@@ -10,7 +10,7 @@ import { useTransfersList } from './useTransfersList'
 
 /** All transactions of the customer, day by day. */
 export function TransfersList() {
-  const { searchText, search, rows, isLoading, refresh, ...paging } = useTransfersList()
+  const { searchText, search, rows, isLoading, paging } = useTransfersList()
 
   return (
     <PageLayout headerTitle="Transfers" showProfilePicture hideFooterExtraSpace>
@@ -19,12 +19,12 @@ export function TransfersList() {
         {isLoading ? (
           <LoadingList />
         ) : rows.length > 0 ? (
-          <DaysList rows={rows} searchText={searchText} onRefresh={refresh} {...paging} />
+          <DaysList rows={rows} searchText={searchText} {...paging} />
         ) : (
           <ScrollView
             style={styles.fill}
             contentContainerStyle={styles.fill}
-            refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+            refreshControl={<RefreshControl refreshing={false} onRefresh={paging.onRefresh} />}
           >
             <View style={styles.emptyCard}>
               <NoTransactions />

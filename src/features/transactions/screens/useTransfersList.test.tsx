@@ -27,7 +27,7 @@ it('whoever types before the first page is there finds in it, and later pages co
   await answered()
   expect(found()).toBe(10)
 
-  act(() => result.current.loadMore())
+  act(() => result.current.paging.loadMore())
   await answered()
   expect(found()).toBe(10)
   act(() => result.current.search('pendi'))

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { useAssetsStore } from '@/features/home/assetsStore'
 import { showError } from '@/services/messageSheet/showError'
 import { searchTransactions } from '../searchTransactions'
-import { useTransactionGroupsApi } from '../transactionApi'
+import { pagingOf, useTransactionGroupsApi } from '../transactionApi'
 import { inDays, type TransactionListRow } from '../transactionLists'
 
 const transactionsIn = (rows: TransactionListRow[]) =>
@@ -30,9 +30,6 @@ export function useTransfersList() {
     search,
     rows: searchText ? (found ?? []) : list.data,
     isLoading: list.isFetching && !list.isFetchingNextPage,
-    isLoadingMore: list.isFetchingNextPage,
-    hasFailed: list.isFetchNextPageError,
-    loadMore: list.onEndReached,
-    refresh: list.refetchTransactionGroups,
+    paging: pagingOf(list),
   }
 }
