@@ -73,7 +73,6 @@ export function PersonalInfo() {
           />
           {isKycKnown ? (
             <>
-              {' '}
               <TextInput name="fullName" {...shown('Full name', edit('fullName'))} />
               <View style={!isKycNotStarted && styles.pair}>
                 <TextInput
