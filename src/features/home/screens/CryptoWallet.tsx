@@ -5,7 +5,7 @@ import { LinkedWalletActions } from '../tiles/LinkedWalletActions'
 import { useHome } from '../useHome'
 import { HomePage } from './HomePage'
 
-const openAccounts = () => navigate(ROUTES.LINKED_WALLET_ACCOUNT_BALANCES_MODAL)
+const onLinkedWalletBalanceCardAccountPress = () => navigate(ROUTES.LINKED_WALLET_ACCOUNT_BALANCES_MODAL)
 
 /** The home of the wallets that the customer has linked. */
 export function CryptoWallet() {
@@ -14,7 +14,7 @@ export function CryptoWallet() {
   return (
     <HomePage title="Linked" home={home} showPrimaryWallet>
       <BalanceCard
-        accountOnPress={openAccounts}
+        accountOnPress={onLinkedWalletBalanceCardAccountPress}
         selectedAccount={home.selectedAccount}
         accountBalancesIsLoading={home.accountBalancesIsLoading}
         ExistingUserWithNoCryptoWalletCTA={home.ExistingUserWithNoCryptoWalletCTA}

@@ -15,7 +15,7 @@ import { firstCapitalized } from '@/ui/rows/cellText'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { SectionHeader } from '@/ui/rows/SectionHeader'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import { AccountCard, AllBalancesCard } from '../accounts/AccountCard'
+import { RowItem, SingleRowItem } from '../accounts/AccountRows'
 import { allBalancesRow } from '../accounts/allBalances'
 import { useMagicWalletAccountBalancesModal } from './useMagicWalletAccountBalancesModal'
 
@@ -45,11 +45,11 @@ export function MagicWalletAccountBalancesModal() {
           <LoadingList />
         ) : (
           <View style={styles.accounts}>
-            <AllBalancesCard all={all} isSelected={isAllSelected} onPress={choose(all, isAllSelected)} />
+            <SingleRowItem all={all} isSelected={isAllSelected} onPress={choose(all, isAllSelected)} />
             {modal.listData.map(account => {
               const isSelected = !isAllSelected && selected.accountName === account.accountName
               return (
-                <AccountCard
+                <RowItem
                   key={account.accountName}
                   account={account}
                   euro={euro}

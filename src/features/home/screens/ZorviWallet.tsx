@@ -8,7 +8,7 @@ import { ZorviWalletActions } from '../tiles/ZorviWalletActions'
 import { useHome } from '../useHome'
 import { HomePage } from './HomePage'
 
-const openAccounts = () => navigate(ROUTES.MAGIC_WALLET_ACCOUNT_BALANCES_MODAL)
+const onZorviWalletBalanceCardAccountPress = () => navigate(ROUTES.MAGIC_WALLET_ACCOUNT_BALANCES_MODAL)
 
 /** The home of the app's own wallet. */
 export function ZorviWallet() {
@@ -25,7 +25,7 @@ export function ZorviWallet() {
   return (
     <HomePage title="Wallet" home={home} scrollEnabled={!isDropdownExpanded} banner={banner}>
       <BalanceCard
-        accountOnPress={openAccounts}
+        accountOnPress={onZorviWalletBalanceCardAccountPress}
         selectedAccount={home.selectedAccount}
         accountBalancesIsLoading={home.accountBalancesIsLoading}
         magicWalletprops={{

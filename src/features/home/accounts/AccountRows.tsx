@@ -38,14 +38,14 @@ const HeadLine = ({ logoUrl, title, value, valueInEuros, isSelected }: LineProps
   </View>
 )
 
-interface AllBalancesCardProps {
+interface SingleRowItemProps {
   all: AllBalances
   isSelected: boolean
   onPress: () => void
 }
 
 /** The choice of the whole wallet. */
-export const AllBalancesCard = ({ all, isSelected, onPress }: AllBalancesCardProps) => (
+export const SingleRowItem = ({ all, isSelected, onPress }: SingleRowItemProps) => (
   <Touchable style={styles.card} onPress={onPress} aria-selected={isSelected} testID="balance-card-All">
     <HeadLine
       logoUrl={all.logoUrl}
@@ -56,7 +56,7 @@ export const AllBalancesCard = ({ all, isSelected, onPress }: AllBalancesCardPro
   </Touchable>
 )
 
-interface AccountCardProps {
+interface RowItemProps {
   account: MagicWalletAccount
   euro?: AvailableAsset
   chains: readonly AvailableChain[]
@@ -65,7 +65,7 @@ interface AccountCardProps {
 }
 
 /** One currency account with the tokens that it holds. */
-export function AccountCard({ account, euro, chains, isSelected, onPress }: AccountCardProps) {
+export function RowItem({ account, euro, chains, isSelected, onPress }: RowItemProps) {
   const { accountName, asset, balance, quoteValues, assetBalances } = account
   return (
     <Touchable
