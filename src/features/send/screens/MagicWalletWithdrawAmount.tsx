@@ -39,7 +39,7 @@ function Amount() {
           invalidAmountMsg={screen.invalidAmount ? limitMessage(screen.invalidAmount) : undefined}
           goToAssetList={screen.goToAssetList}
           isLoading={!screen.isBalanceKnown}
-          hideMaxButton={!screen.isBalanceKnown}
+          isBalanceLoading={!screen.isBalanceKnown}
         />
       </View>
     </PageLayout>

@@ -56,7 +56,7 @@ export function useMagicWalletWithdrawAmount() {
     rightButtonProps,
     withdrawState,
     isBalanceKnown,
-    selectedAssetBalance: isBalanceKnown ? balanceText(balance, accountCurrency) : undefined,
+    selectedAssetBalance: balanceText(balance, accountCurrency),
     selectedAssets: { sourceAsset: selectedBalance },
     selectedAmount,
     setSelectedAmount,

@@ -43,7 +43,9 @@ export function useMagicWalletWithdrawChooseRecipient() {
   const people = useMagicWalletStore.use.magicWalletPhoneBookRecipients()
   const saved = useGetUserCryptoWalletsApi({})
   const linked = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showError })
-  const showLoadingList = !initialCheckComplete || saved.isLoading || linked.isLoading
+  // What the linked wallets hold can take its time: they receive all the same.
+  const areWalletsLoading = linked.isLoading && !linked.data
+  const showLoadingList = !initialCheckComplete || saved.isLoading || areWalletsLoading
 
   const askForContacts = useEffectEvent(() => void requestContactsPermission())
   const mayAsk = isFocused && accessRequired && !showLoadingList
