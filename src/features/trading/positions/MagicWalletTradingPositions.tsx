@@ -26,16 +26,22 @@ export function MagicWalletTradingPositions() {
       rightButtonProps={portfolio.rightButtonProps}
       refreshControlProps={portfolio.refreshControlProps}
     >
-      <AmountLabel
-        value={formatFractionBasedOnDecimals(tradingPositions.totalBalanceValue)}
-        currency={tradingPositions.quoteAssetSign}
-      />
-      <View style={styles.profit}>
-        <Text size={15} color={colors['grey-90']} testID="trading-profit">
-          {portfolio.totalBalanceValue24hChange}
-        </Text>
-        <TrendIndicator value={tradingPositions.pnlRate} customTextSize={15} />
-      </View>
+      {portfolio.isKnown ? (
+        <>
+          <AmountLabel
+            value={formatFractionBasedOnDecimals(tradingPositions.totalBalanceValue)}
+            currency={tradingPositions.quoteAssetSign}
+          />
+          <View style={styles.profit}>
+            <Text size={15} color={colors['grey-90']} testID="trading-profit">
+              {portfolio.totalBalanceValue24hChange}
+            </Text>
+            <TrendIndicator value={tradingPositions.pnlRate} customTextSize={15} />
+          </View>
+        </>
+      ) : (
+        <SkeletonPlaceholder styleProps={styles.loading} />
+      )}
       {portfolio.isAvailableTradingAssetsLoading ? (
         <SkeletonPlaceholder styleProps={styles.loading} />
       ) : (
@@ -89,7 +95,12 @@ const styles = StyleSheet.create({
     gap: calcDesignSize(8),
     marginBottom: calcDesignSize(16),
   },
-  loading: { width: '100%', height: calcDesignSize(100), borderRadius: calcDesignSize(16) },
+  loading: {
+    width: '100%',
+    height: calcDesignSize(100),
+    marginBottom: calcDesignSize(16),
+    borderRadius: calcDesignSize(16),
+  },
   all: { paddingBottom: calcDesignSize(16) },
   heading: { marginTop: calcDesignSize(24) },
   end: { height: calcDesignSize(44) },

@@ -15,7 +15,8 @@ const POLLING = 5000
 const { fetchUserTradingPositions } = useTradingStore.getState()
 
 export function useMagicWalletTradingPositions() {
-  const tradingPositions = useTradingStore(state => state.tradingState.tradingPositions) ?? {}
+  const lastPositions = useTradingStore(state => state.tradingState.tradingPositions)
+  const tradingPositions = lastPositions ?? {}
   const { isInFront } = useScreenMoves()
   const catalogue = useTradedAssets()
   const trades = useTransactionGroupsApi({
@@ -52,6 +53,8 @@ export function useMagicWalletTradingPositions() {
     },
     refreshControlProps: { refreshing: false, onRefresh },
     tradingPositions,
+    /** Before the first answer nobody knows what they are worth. */
+    isKnown: lastPositions !== null,
     totalBalanceValue24hChange: profitText(tradingPositions),
     isAvailableTradingAssetsLoading: catalogue.isLoading,
     assetsWithBalance,
