@@ -58,8 +58,8 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
     /** What the latest price was asked by. */
     entry: asked?.entry,
     /**
-     * After a change of coin: what was entered stays and is priced anew, what was priced goes. `priced` is the card that
-     * waits. False where there is nothing to ask.
+     * After a change of coin: what was entered stays and is priced anew, what was priced goes. `priced` is the card
+     * that waits. False where there is nothing to ask.
      */
     askAnew(pause: number, priced: QuoteSide) {
       if (!lasting) {

@@ -9,7 +9,10 @@ interface Proposal {
   propose: () => string
 }
 
-/** An amount belongs to the asset for which it was entered, and comes back with it. Any other asset begins with a proposal. */
+/**
+ * An amount belongs to the asset for which it was entered, and comes back with it. Any other asset begins with a
+ * proposal.
+ */
 export function useProposedAmount({ field, assetId = '', balance, propose }: Proposal) {
   const setEarnState = useMagicWalletStore.use.setEarnState()
   const [entered, setEntered] = useState<Record<string, string>>({})

@@ -58,7 +58,7 @@ export function percentOf(amount: string, balance: string) {
   return percent > 0 && Number.isFinite(percent) ? percent : 0
 }
 
-/** What a part of a coin's balance is worth, to the cent, where all of it is worth `value`. Empty where nobody knows. */
+/** What a part of a coin's balance is worth, to the cent, where all of it is worth `value`. Empty if nobody knows. */
 export function worthOf(amount: string, balance: string, value?: string) {
   const worth = (Number(amount) / Number(balance)) * Number(value)
   return isAmount(amount) && Number.isFinite(worth) ? worth.toFixed(2) : ''

@@ -4,7 +4,7 @@ import { useTradingStore } from '../tradingStore'
 
 const EVERY = 5000
 
-/** What the customer holds of the market. A link can open an order before that was ever told: it is asked for until then. */
+/** What the customer holds of the market. A link can open an order before that was told: it is asked for until then. */
 export function useHeldPositions() {
   const { tradingPositions } = useTradingStore.use.tradingState()
   const isAwaited = useIsFocused() && !tradingPositions

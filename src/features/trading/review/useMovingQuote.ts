@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { showError } from '@/services/messageSheet/showError'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useGetTradingQuotesApi, type TradeQuestion } from '../tradingApi'
@@ -10,18 +10,12 @@ const REFRESH_EVERY = 5000
 export function useMovingQuote(first: TradingQuote, question: TradeQuestion, isStill: boolean) {
   const { isInFront } = useScreenMoves()
   const [quote, setQuote] = useState(first)
-  const { isFetching, refetch } = useGetTradingQuotesApi({
+  const { isFetching } = useGetTradingQuotesApi({
     params: question,
     enabled: !isStill,
+    refetchInterval: REFRESH_EVERY,
     onSuccessHandler: answer => !isStill && setQuote(answer),
     onErrorHandler: error => !isStill && isInFront() && showError(error),
   })
-  // Not by the unit's own interval, which waits for an answer that was lost.
-  const askAnew = useEffectEvent(() => void refetch())
-  useEffect(() => {
-    if (isStill) return
-    const timer = setInterval(() => askAnew(), REFRESH_EVERY)
-    return () => clearInterval(timer)
-  }, [isStill])
   return { quote, isQuoteLoading: isFetching && !isStill }
 }
