@@ -55,13 +55,15 @@ test('an answer to an older question is dropped, a failure too', async () => {
   expect(events.filter(event => event !== 'awaited')).toEqual(['idle', 'price of 3'])
 })
 
-test('it asks again only while there is a question, not before its pause is over', async () => {
+test('it asks again only while there is a question, and only what was answered', async () => {
   const { quote, sent, events } = start()
   quote.refresh()
   quote.ask('1', PAUSE)
   quote.refresh()
   expect(sent).toHaveLength(0)
   await pause()
+  quote.refresh()
+  expect(sent).toHaveLength(1)
   sent[0]!.fail()
   await pause()
   expect(events.slice(-2)).toEqual(['refused', 'failed'])
@@ -76,20 +78,17 @@ test('it asks again only while there is a question, not before its pause is over
   expect(events.at(-1)).toBe('idle')
 })
 
-test('a request without an answer is not waited for, and of two the newer one counts', async () => {
+test('a lost request is not waited for, and its late failure does not count', async () => {
   const { quote, sent, events } = start()
   quote.ask('1', PAUSE)
-  await pause()
-  for (let tick = 0; tick < 5; tick += 1) quote.refresh()
-  expect(sent).toHaveLength(4)
+  await vi.advanceTimersByTimeAsync(PAUSE + 5000)
+  expect(sent).toHaveLength(2)
   sent[0]!.fail()
+  await pause()
   sent[1]!.answer('a price')
-  await pause()
-  sent[3]!.answer('the newest price')
-  await pause()
-  sent[2]!.answer('an older price')
-  await pause()
-  expect(events.slice(-3)).toEqual(['idle', 'a price', 'the newest price'])
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(sent).toHaveLength(2)
+  expect(events).toEqual(['awaited', 'awaited', 'idle', 'a price'])
 })
 
 test('a question that lacks its coin waits for it, unless it was given up', async () => {

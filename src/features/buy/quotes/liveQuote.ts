@@ -1,4 +1,5 @@
 import type { ApiError } from '@/services/api/apiError'
+import { insist } from '@/services/query/insist'
 import { runHandler } from '@/services/query/runHandler'
 
 export interface LiveQuoteHandlers<Question, Answer> {
@@ -19,28 +20,14 @@ export interface LiveQuoteState {
 
 export const nothingAsked: LiveQuoteState = { isAwaited: false, isRefused: false, hasAsked: false }
 
-/** An object of its own for each question, also when the same is asked again. */
-interface Asked<Question> {
-  question: Question
-  isIncomplete?: boolean
-  /** Requests so far. */
-  sent: number
-  /** The newest of them that was answered. */
-  answered: number
-  /** Those that are still to be answered. */
-  open: number
-}
-
-/** A browser sends no more than six requests at once. */
-const MOST_OPEN = 4
-
 /**
  * Asks for the price of what a customer is typing. Only the latest question counts: an answer to an older one is
  * dropped, for it would write over what has been typed since. `onChange` hears how the question stands.
  */
 export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteState) => void) {
   let handlers: LiveQuoteHandlers<Question, Answer> | undefined
-  let latest: Asked<Question> | null = null
+  /** An object of its own for each question, also when the same is asked again. */
+  let latest: { question: Question; isIncomplete?: boolean } | null = null
   let timer: ReturnType<typeof setTimeout> | undefined
   let state = nothingAsked
 
@@ -57,25 +44,22 @@ export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteSta
   async function send() {
     const asked = latest
     if (!asked || !handlers) return
-    const request = handlers.request(asked.question)
-    asked.isIncomplete = !request
-    if (!request) return
-    const number = ++asked.sent
-    asked.open += 1
+    const answering = insist(
+      () => handlers?.request(asked.question),
+      () => asked === latest,
+    )
+    asked.isIncomplete = !answering
+    if (!answering) return
     change({ isAwaited: true, isRefused: false, hasAsked: true })
     try {
-      const answer = await request
-      // Until a newer request is answered, the answer to an older one is the latest price.
-      if (asked !== latest || number < asked.answered) return
-      asked.answered = number
-      change({ isAwaited: false, isRefused: false })
+      const answer = await answering
+      if (asked !== latest) return
+      change({ isAwaited: false })
       runHandler(given => handlers?.onAnswer(given, asked.question), answer)
     } catch (error) {
-      if (asked !== latest || number < asked.sent) return
+      if (asked !== latest) return
       change({ isAwaited: false, isRefused: true })
       runHandler(handlers.onError, error as ApiError)
-    } finally {
-      asked.open -= 1
     }
   }
 
@@ -88,20 +72,20 @@ export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteSta
     /** After a pause, so that one burst of edits makes one request. */
     ask(question: Question, pause: number) {
       clearTimeout(timer)
-      latest = { question, sent: 0, answered: 0, open: 0 }
+      latest = { question }
       change({ isAwaited: true, isRefused: false })
       timer = setTimeout(send, pause)
     },
-    /** The same question again, also when it was not answered yet: a lost request is not waited for. */
+    /** The same question again, unless its answer is still to come. */
     refresh() {
-      if (latest?.sent && latest.open < MOST_OPEN) void send()
+      if (latest && !state.isAwaited) void send()
     },
     /** An answer to the latest question that was given elsewhere. One that is still on its way here is older. */
     accept(answer: Answer) {
       if (!latest) return
       clearTimeout(timer)
       const { question } = latest
-      latest = { question, sent: 1, answered: 1, open: 0 }
+      latest = { question }
       change({ isAwaited: false, isRefused: false })
       handlers?.onAnswer(answer, question)
     },

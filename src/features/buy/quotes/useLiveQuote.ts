@@ -2,12 +2,9 @@ import { useEffect, useState } from 'react'
 import { createLiveQuote, nothingAsked, type LiveQuoteHandlers } from './liveQuote'
 
 export interface LiveQuoteProps<Question, Answer> extends LiveQuoteHandlers<Question, Answer> {
-  /** While it is given, the latest question is asked again after that time. Without it, only what is unanswered is. */
+  /** While it is given, the latest question is asked again after that time. */
   refreshEvery?: number | false
 }
-
-/** In milliseconds. */
-const PATIENCE = 5000
 
 /**
  * The price of what is typed on a screen:
@@ -27,12 +24,11 @@ export function useLiveQuote<Question, Answer>({
   useEffect(() => quote.answerTo(handlers))
   useEffect(() => quote.forget, [quote])
 
-  const every = refreshEvery || (state.isAwaited && PATIENCE)
   useEffect(() => {
-    if (!every) return undefined
-    const timer = setInterval(quote.refresh, every)
+    if (!refreshEvery) return undefined
+    const timer = setInterval(quote.refresh, refreshEvery)
     return () => clearInterval(timer)
-  }, [quote, every])
+  }, [quote, refreshEvery])
 
   return { ...quote, ...state }
 }
