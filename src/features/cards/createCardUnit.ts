@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { closeCodePage } from '@/features/auth/secondFactor/closeCodePage'
 import {
   createGuardedMutationUnit,
@@ -6,8 +6,8 @@ import {
 } from '@/features/auth/secondFactor/createGuardedMutationUnit'
 
 /**
- * A guarded unit that is loading while the request runs again with its second factor, and closes the page of the
- * mailed code before its success handler runs: what that opens would lie under it.
+ * A guarded unit that closes the page of the mailed code before its success handler runs: what that opens would lie
+ * under it.
  */
 export function createCardUnit<Verb extends string, Data, Body>(
   verb: Verb,
@@ -16,27 +16,16 @@ export function createCardUnit<Verb extends string, Data, Body>(
   const useGuardedUnit = createGuardedMutationUnit(verb, request)
   return function useCardUnit(handlers: GuardedUnitProps<Data> = {}) {
     const codePage = useRef<string>(undefined)
-    const [isRepeating, setIsRepeating] = useState(false)
-    const unit = useGuardedUnit({
+    return useGuardedUnit({
       ...handlers,
       onSecondFactorDemanded(screenId) {
         codePage.current = screenId
         return handlers.onSecondFactorDemanded?.(screenId)
       },
-      onSecondFactorGiven() {
-        setIsRepeating(true)
-        return handlers.onSecondFactorGiven?.()
-      },
-      onTwoFactorAuthErrorHandler(error) {
-        setIsRepeating(false)
-        return handlers.onTwoFactorAuthErrorHandler?.(error)
-      },
       onSuccessHandler(data) {
-        setIsRepeating(false)
         if (codePage.current) closeCodePage(codePage.current)
         return handlers.onSuccessHandler?.(data)
       },
     })
-    return { ...unit, isLoading: unit.isLoading || isRepeating }
   }
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { createMutationUnit, type MutationUnitProps } from '@/services/query/createMutationUnit'
 import { handleTwoFactorAuthGenericFlows } from './handleTwoFactorAuthGenericFlows'
 
@@ -10,17 +11,38 @@ export interface GuardedUnitProps<Data> extends MutationUnitProps<Data> {
   onTwoFactorAuthErrorHandler?: (error: unknown) => unknown
 }
 
-/** A mutation unit for a request that the server may want confirmed by a second factor. */
+/**
+ * A mutation unit for a request that the server may want confirmed by a second factor. It is loading again while the
+ * request runs with that.
+ */
 export function createGuardedMutationUnit<Verb extends string, Data, Body = void>(
   verb: Verb,
   request: (body: Body) => Promise<Data>,
 ) {
   const useUnit = createMutationUnit(verb, request)
   return function useGuardedUnit(handlers: GuardedUnitProps<Data> = {}) {
+    const [isRepeating, setIsRepeating] = useState(false)
     const { onSuccessHandler } = handlers
-    return useUnit({
+    const unit = useUnit({
       onSuccessHandler,
-      onErrorHandler: error => handleTwoFactorAuthGenericFlows({ error, ...handlers }),
+      onErrorHandler: error =>
+        handleTwoFactorAuthGenericFlows({
+          error,
+          ...handlers,
+          onSecondFactorGiven() {
+            setIsRepeating(true)
+            return handlers.onSecondFactorGiven?.()
+          },
+          onTwoFactorAuthErrorHandler(failure) {
+            setIsRepeating(false)
+            return handlers.onTwoFactorAuthErrorHandler?.(failure)
+          },
+          onSuccessHandler(data: Data) {
+            setIsRepeating(false)
+            return onSuccessHandler?.(data)
+          },
+        }),
     })
+    return { ...unit, isLoading: unit.isLoading || isRepeating }
   }
 }

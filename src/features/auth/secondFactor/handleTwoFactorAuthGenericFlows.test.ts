@@ -1,10 +1,13 @@
+import { act, renderHook } from '@testing-library/react'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import type { ApiError } from '@/services/api/apiError'
 import { zorviApi } from '@/services/api/zorviApi'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { pageUnderLogin } from '@/services/navigation/pinScreen'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { storedLogin } from '../login/storedLogin'
+import { createGuardedMutationUnit } from './createGuardedMutationUnit'
 import { handleTwoFactorAuthGenericFlows, type SecondFactorActions } from './handleTwoFactorAuthGenericFlows'
 
 vi.mock('@/services/navigation/navigate')
@@ -57,6 +60,27 @@ describe('a request that the server wants confirmed', () => {
     expect(zorviApi).toHaveBeenCalledExactlyOnceWith({ twoFactorAuthGenericHeaders })
     expect(post).toHaveBeenCalledExactlyOnceWith('cards/unfreeze', { id: '1' }, { baseURL: 'https://cds/' })
     expect(handlers.onSuccessHandler).toHaveBeenCalledExactlyOnceWith('done')
+  })
+
+  it.each(['accepted', 'refused'])('is loading again until it is %s with its factor', async outcome => {
+    const useUnit = createGuardedMutationUnit('unfreeze', () => Promise.reject(refusal('PIN_CODE')))
+    const { result } = renderHook(() => useUnit(handlers), { wrapper: queryWrapper() })
+    act(() => result.current.unfreeze())
+    await vi.waitFor(() => expect(navigate).toHaveBeenCalled())
+    await vi.waitFor(() => expect(result.current.isLoading).toBe(false))
+
+    let answer = () => {}
+    post.mockImplementationOnce(
+      () =>
+        new Promise((resolve, reject) => {
+          answer = () => (outcome === 'accepted' ? resolve({ data: {} }) : reject({ reqData: {} }))
+        }),
+    )
+    const actions = vi.mocked(navigate).mock.lastCall?.[1] as unknown as SecondFactorActions
+    act(() => void actions.onCodeEntered('111111'))
+    expect(result.current.isLoading).toBe(true)
+    answer()
+    await vi.waitFor(() => expect(result.current.isLoading).toBe(false))
   })
 
   it('succeeds once, whatever codes, links and resends follow', async () => {
