@@ -72,7 +72,8 @@ export function useEditModal({ type, profile, onSaved, onDismiss }: EditModalPro
 
   function close() {
     if (sent.current) sent.current.isSheetOpen = false
-    form.reset()
+    // Also what was typed and not saved.
+    form.reset(undefined, { keepDirtyValues: false })
     onDismiss()
   }
 

@@ -48,3 +48,11 @@ test('a line that is corrected before the fresh record has come takes nothing ol
   arrive(recordOf({ street: 'Rua do Ouro 1' }))
   expect(shown.current.page.profile.street).toBe('Rua do Ouro 1')
 })
+
+test('what was typed and not saved is gone when the sheet opens again', () => {
+  useKycStore.setState({ userKycInfo: recordOf({}) })
+  const shown = openAddress()
+  act(() => shown.current.sheet.enter('streetEdit', 'Rua Augusta 25'))
+  act(() => shown.current.sheet.close())
+  expect(shown.current.sheet.form.getValues()).toMatchObject({ streetEdit: 'Rua Augusta 24' })
+})
