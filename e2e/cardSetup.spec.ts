@@ -93,6 +93,12 @@ test('a plastic card is ordered to an address, followed, activated, and gets its
     await page.getByPlaceholder('Search country').fill(name)
     await page.getByTestId(`country-${name}`).click()
   }
+  await page.getByRole('button', { name: /^Country/ }).click()
+  await page.getByPlaceholder('Search country').fill('Port')
+  // The sheet was still moving in, and must not be pushed up to the window's edge by that.
+  const closePicker = page.getByTestId('close-picker')
+  await expect.poll(async () => (await closePicker.boundingBox())?.y).toBeCloseTo(75, 0)
+  await closePicker.click()
   await pickCountry('United Kingdom')
   await expect(page.getByText('Only EEA countries are supported')).toBeVisible()
   await pickCountry('Portugal')
