@@ -1,17 +1,30 @@
 import { act, renderHook } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { navigate } from '@/services/navigation/navigate'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { useSendOrder } from './useSendOrder'
 
 const post = vi.hoisted(() => vi.fn())
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ post }) }))
 vi.mock('@/services/navigation/useBackPresses', () => ({ useBackPresses: vi.fn() }))
+vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
+const screen = vi.hoisted(() => ({ isInFront: true, come: () => {} }))
+vi.mock('@/services/navigation/useScreenMoves', () => ({
+  useScreenMoves: () => ({ run: (steps: () => void) => screen.isInFront && steps() }),
+}))
+vi.mock('@/services/navigation/useOnFocus', () => ({
+  useOnFocus(onFocus: () => void) {
+    screen.come = onFocus
+  },
+}))
 
 const REFUSED = { reqData: {}, statusCode: 400, message: 'Not now' }
 const NO_ANSWER = { reqData: {} }
 
+const messages = { message: 'Card ordered', subMessage: '' }
+
 test('an order that may have been taken is only sent again as it was, others are new ones', async () => {
-  const messages = { message: 'Card ordered', subMessage: '' }
   const { result } = renderHook(() => useSendOrder(messages), { wrapper: queryWrapper() })
 
   async function send(colour: string, failure: object) {
@@ -26,4 +39,19 @@ test('an order that may have been taken is only sent again as it was, others are
 
   expect(await send('#222222', REFUSED)).toEqual(lost)
   expect(await send('#333333', REFUSED)).toEqual(lost)
+})
+
+test('an order that is taken while another screen is in front leads to the cards on the way back', async () => {
+  const { result } = renderHook(() => useSendOrder(messages), { wrapper: queryWrapper() })
+  post.mockResolvedValueOnce({ data: { data: {} } })
+  await act(async () => result.current.sendOrder({ cardProductId: 'virtual' }))
+  screen.isInFront = false
+  const shown = useBottomSheetModal.getState().isVisibleWithContent
+  expect(shown).toMatchObject(messages)
+  act(() => void (shown && shown.onDismissAction?.()))
+  expect(navigate).not.toHaveBeenCalled()
+
+  screen.isInFront = true
+  act(() => screen.come())
+  expect(navigate).toHaveBeenCalledExactlyOnceWith('Cards')
 })

@@ -6,6 +6,7 @@ import { showThen } from '@/services/messageSheet/showThen'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useBackPresses } from '@/services/navigation/useBackPresses'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import type { IssueCardRequest } from '../cardModel'
@@ -34,6 +35,17 @@ export function useSendOrder({ onOrdered, ...success }: SendOrderOptions) {
   const isRunning = useRef(false)
   const lastOrder = useRef<IssueCardRequest>(undefined)
   const [isUncertain, setIsUncertain] = useState(false)
+  const isOver = useRef(false)
+
+  function leave() {
+    isOver.current = true
+    moves.run(toCards)
+  }
+
+  // Whoever had gone on to another screen by then would order a second card here.
+  useOnFocus(() => {
+    if (isOver.current) leave()
+  })
 
   const { issueCard, isLoading } = useIssueCardApi({
     onSuccessHandler() {
@@ -41,7 +53,7 @@ export function useSendOrder({ onOrdered, ...success }: SendOrderOptions) {
       onOrdered?.()
       showThen({ type: 'success', ...success }, () => {
         invalidate('userCards')
-        moves.run(toCards)
+        leave()
       })
     },
     onErrorHandler(error) {
