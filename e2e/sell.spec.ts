@@ -108,13 +108,16 @@ test('a payment that ends under another screen leaves it alone, and is told at i
   await reviewCashOut(page, account)
   await cashOut(page).click()
   await connectWallet(page)
+  // A place where wallets are paired, and which would end the session.
+  await openByLink(page, '/goToRoute?routeName=SELECT_WALLET')
+  await expect(page.getByText('A payment is waiting in your wallet app').last()).toBeVisible()
   await openByLink(page, '/goToRoute?routeName=MAGIC_WALLET_WITHDRAW')
   await answerInWallet(page, 'Confirm')
   await page.getByTestId('amount-input').fill('12.5')
   // By then the success would long have been told, and led away from here.
   await expect.poll(() => sales(page, account), { timeout: 40_000 }).toEqual(['0.1 DONE'])
   await expect(page.getByTestId('amount-input')).toHaveValue('12.5')
-  await page.getByRole('button', { name: 'Back' }).last().click()
+  for (const _ of ['amount', 'wallets']) await page.getByRole('button', { name: 'Back' }).last().click()
   await expect(page.getByText('You’ve cashed out €2')).toBeVisible()
   await expect(page.getByText('4 of 4 Done')).toBeVisible()
 })

@@ -2,7 +2,14 @@ import { createListeners } from '@/platform/listeners'
 import { randomBytes } from '@/platform/runtime'
 import { askSandbox, enterStandIn } from '@/platform/standIns'
 import type { IProvider } from './contract'
-import { askForApproval, askForSession, keepSession, readStored, type TestSession } from './testWallet'
+import {
+  askForApproval,
+  askForSession,
+  keepSession,
+  readStored,
+  sessionEnd,
+  type TestSession,
+} from './testWallet'
 
 /** How long the real relay takes about to hand out a code. */
 const RELAY_MS = 300
@@ -98,7 +105,11 @@ export async function createTestProvider(): Promise<IProvider> {
     async request<Answer>({ method, params }: { method: string; params?: object }) {
       const answer = answers[method]
       if (!session || !answer) throw new Error(`The test wallet does not answer ${method}`)
-      return (await answer(params)) as Answer
+      const { topic } = session
+      const given = await answer(params)
+      // The wallet may have done it, but its answer has no way here any more.
+      if (session?.topic !== topic) throw sessionEnd()
+      return given as Answer
     },
 
     disconnect: async () => end(),

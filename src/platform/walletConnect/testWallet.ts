@@ -39,7 +39,7 @@ export const refusal = () => ({ code: 5000, message: 'User rejected.' })
 
 /** What the library itself says when no answer will come. */
 const expiry = () => Object.assign(new Error('Request expired. Please try again.'), { code: 6 })
-const sessionEnd = () => ({ code: 6000, message: 'User disconnected.' })
+export const sessionEnd = () => ({ code: 6000, message: 'User disconnected.' })
 
 const late = () => new Promise<void>(resolve => setTimeout(resolve, LATE_MS))
 

@@ -7,6 +7,7 @@ import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { backButton } from '@/ui/layout/backButton'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { useGetUserExternalCryptoWalletsApi } from '../linkedWalletUnits'
+import { PayingCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
 import { endSession } from '../wallet-connect-modal/endSession'
 import { useWalletConnectModal } from '../wallet-connect-modal/useWalletConnectModal'
 import { useWalletInfoAndImages } from '../walletImages'
@@ -52,11 +53,12 @@ export function useWalletsList() {
 /** Whoever comes here has done with the wallet app that was connected last. */
 function useNoSession() {
   const { isConnected, address, close } = useWalletConnectModal()
+  const { isAnswerDue } = PayingCtrl.useRecord()
   useFocusEffect(
     useCallback(() => {
-      if (!isConnected || !address) return
+      if (!isConnected || !address || isAnswerDue) return
       endSession()
       close()
-    }, [isConnected, address, close]),
+    }, [isConnected, address, isAnswerDue, close]),
   )
 }

@@ -13,7 +13,7 @@ import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { isSameAddress, type WalletListing } from '../externalWalletModel'
 import { getAccountBalances } from '../linkedWalletsApi'
-import { ClientCtrl, WcConnectionCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
+import { ClientCtrl, PayingCtrl, WcConnectionCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
 import { endSession } from '../wallet-connect-modal/endSession'
 import { useWalletStore } from '../walletStore'
 import type { LinkedWalletPaymentProps } from './contract'
@@ -56,6 +56,10 @@ interface Run {
 
 /** What the customer notices. All else goes on wherever they are. */
 const NOTICED: Effect['type'][] = ['showSteps', 'tell', 'celebrate', 'payByHand', 'go']
+
+/** The wallet has a request, and answers it by the session. */
+const isAnswerDue = ({ step, payer }: Payment) =>
+  payer?.way === 'walletConnect' && ['preparing', 'addingChain', 'paying'].includes(step)
 
 /** A chain that is not known comes as another one. */
 function chainOf({ getChainById }: Evm, chainId: number | undefined): Chain | undefined {
@@ -101,8 +105,10 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
     completeTransfer(tools.props.transferOf(order), current().payer?.way === 'phantom')
 
   function send(event: PaymentEvent) {
-    const [payment, effects] = next(current(), event, flow)
-    if (payment !== current()) store.setState({ payment })
+    const last = current()
+    const [payment, effects] = next(last, event, flow)
+    if (payment !== last) store.setState({ payment })
+    if (isAnswerDue(payment) !== isAnswerDue(last)) PayingCtrl.set({ isAnswerDue: isAnswerDue(payment) })
     for (const effect of effects) {
       if (NOTICED.includes(effect.type)) show(effect)
       else carryOut(effect)

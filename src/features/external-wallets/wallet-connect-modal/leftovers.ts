@@ -2,7 +2,7 @@ import { plainStore } from '@/platform/keyValueStore'
 import { logger } from '@/services/log/logger'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { firstSteps, useConnetAndSignStore } from '../connect-and-sign/connectAndSignStore'
-import { AccountCtrl } from './controllers/connectionCtrls'
+import { AccountCtrl, PayingCtrl } from './controllers/connectionCtrls'
 import { ModalCtrl } from './controllers/ModalCtrl'
 import { endSession } from './endSession'
 
@@ -42,6 +42,7 @@ export function checkWalletConnectSDKKeys(): boolean {
  */
 export function useForgetConnectedWallet() {
   useOnFocus(() => {
+    if (PayingCtrl.state.isAnswerDue) return
     checkWalletConnectSDKKeys()
     const { isConnected, address } = AccountCtrl.state
     if (!isConnected || !address) return

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { isPairingAvailable } from '@/platform/walletConnect'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
-import { ClientCtrl, WcConnectionCtrl } from '../controllers/connectionCtrls'
+import { ClientCtrl, PayingCtrl, WcConnectionCtrl } from '../controllers/connectionCtrls'
 import { ModalCtrl } from '../controllers/ModalCtrl'
 import { OptionsCtrl } from '../controllers/OptionsCtrl'
 import { ExplorerCtrl } from '../explorer/ExplorerCtrl'
@@ -10,19 +10,29 @@ import { Text } from '../kit/Text'
 import { useTheme } from '../kit/theme'
 import { Touchable } from '../kit/Touchable'
 
+const MESSAGES = {
+  unavailable: 'Wallet apps cannot be paired here',
+  failed: 'Network error',
+  paying: 'A payment is waiting in your wallet app',
+}
+
+type PendingReason = keyof typeof MESSAGES | 'loading'
+
 /** Why there are no wallets to choose from yet; nothing once there are. */
-export function usePendingReason(): 'unavailable' | 'failed' | 'loading' | undefined {
+export function usePendingReason(): PendingReason | undefined {
   const { isDataLoaded } = OptionsCtrl.useRecord()
   const { hasFailed } = ExplorerCtrl.useRecord()
   const { isBroken } = ClientCtrl.useRecord()
   const { pairingUri } = WcConnectionCtrl.useRecord()
+  const { isAnswerDue } = PayingCtrl.useRecord()
   if (!isPairingAvailable) return 'unavailable'
   if (isBroken || (hasFailed && !isDataLoaded)) return 'failed'
+  if (isAnswerDue) return 'paying'
   return isDataLoaded && pairingUri ? undefined : 'loading'
 }
 
 interface WalletsPendingProps {
-  reason: 'unavailable' | 'failed' | 'loading'
+  reason: PendingReason
   height: number
 }
 
@@ -35,7 +45,7 @@ export function WalletsPending({ reason, height }: WalletsPendingProps) {
   return (
     <View style={[styles.message, { minHeight: height }]}>
       <Text size={16} textAlign="center" color={theme.foreground2}>
-        {reason === 'failed' ? 'Network error' : 'Wallet apps cannot be paired here'}
+        {MESSAGES[reason]}
       </Text>
       {reason === 'failed' && <RetryButton onPress={() => void ModalCtrl.open()} />}
     </View>
