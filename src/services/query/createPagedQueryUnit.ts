@@ -2,6 +2,7 @@ import { useInfiniteQuery, useQueryClient, type InfiniteData, type QueryKey } fr
 import type { ApiError } from '@/services/api/apiError'
 import { askAnew, reportSent } from './askAnew'
 import { useFinishedFetches, type FetchHandlers } from './finishedFetches'
+import { insist } from './insist'
 import type { QueryName } from './queryNames'
 import { useNewVisit } from './useNewVisit'
 
@@ -38,7 +39,8 @@ const SIZE = 10
  *     const useGroups = createPagedQueryUnit('transactions-groups', ({ page, size }) => getGroups(page, size))
  *     const { pages, isFetchingNextPage, fetchNextPage } = useGroups({ onErrorHandler: showError })
  *
- * A refetch asks for the loaded pages again, one after the other. A failed page keeps those that are there.
+ * A refetch asks for the loaded pages again, one after the other. A failed page keeps those that are there, and one that
+ * does not come is asked for again.
  */
 export function createPagedQueryUnit<Item, Params = void>(
   name: QueryName,
@@ -58,9 +60,10 @@ export function createPagedQueryUnit<Item, Params = void>(
       refetchOnWindowFocus: false,
       refetchOnReconnect: false,
       queryKey,
-      queryFn: async ({ pageParam: page }) => {
+      queryFn: async ({ pageParam: page, signal }) => {
         if (page === 0) reportSent(client, queryKey)
-        return (await request({ page, size, params: params as Params })) ?? []
+        const ask = () => request({ page, size, params: params as Params })
+        return (await insist(ask, () => !signal.aborted)) ?? []
       },
       initialPageParam: 0,
       getNextPageParam: (last, all) => (last.length < size ? undefined : all.length),

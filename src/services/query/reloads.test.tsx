@@ -96,6 +96,16 @@ test('a pulled list is loaded anew, also while its next page is on its way', asy
   await waitFor(() => expect(result.current.pages).toEqual([['new0']]))
 })
 
+test('a page without an answer is asked for again', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  const useList = createPagedQueryUnit('transactions-groups', () => request().then(text => [text]))
+  const { result } = renderHook(() => useList(), { wrapper: queryWrapper() })
+  await act(() => vi.advanceTimersByTimeAsync(5000))
+  await answers[1]!('new')
+  await waitFor(() => expect(result.current.pages).toEqual([['new']]))
+  vi.useRealTimers()
+})
+
 test('a store keeps the answer to its newest request, and whoever waits gets that one', async () => {
   const keep = vi.fn()
   const ask = joined(request, keep)
