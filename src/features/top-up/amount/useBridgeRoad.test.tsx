@@ -37,7 +37,11 @@ function open() {
     return { ...amounts, ...useBridgeRoad(amounts) }
   })
   return {
-    type: (text: string) => act(() => result.current.road.onTyped(text)),
+    type: (text: string) =>
+      act(() => {
+        result.current.setSelectedAmount(amounts => ({ ...amounts, quote: text }))
+        result.current.road.onTyped(text)
+      }),
     empty: () => act(() => result.current.road.onNothing()),
     changeAccount: () => act(() => result.current.startAnew()),
     price: () => result.current.zorviQuote?.total,
@@ -69,7 +73,8 @@ it('leads on only with a price of what was typed last', async () => {
   world.answer = () => Promise.reject(new Error('no'))
   type('70')
   await wait(1200)
-  expect(canReview()).toBe(false)
+  // What stood beside it was the price of another sum.
+  expect([shown(), canReview()]).toEqual([' / 70', false])
   world.answer = price
   await wait(5000)
   expect([stored(), canReview()]).toEqual(['70', true])

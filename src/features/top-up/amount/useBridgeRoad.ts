@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
+import { noAmounts } from '@/features/buy/quotes/quotedAmounts'
 import { useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
 import {
   getBridgeQuote,
@@ -11,11 +12,11 @@ import {
 import { mapAsset } from '@/features/send/mapAsset'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { keyboard } from '@/platform/keyboard'
-import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { formatCryptoFraction, getValueWithoutSpaces } from '@/ui/format/numbers'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { bridgeProblem } from './quoteLimits'
 import type { Amounts, Road } from './useAmounts'
@@ -30,7 +31,7 @@ const arriving = (total: string | undefined, typed: BridgeQuoteRequest['quoteCur
   Number(total) === Number(typed) ? String(typed) : shown(total)
 
 /** From another wallet, with a token that has to be converted: the price follows what is typed. */
-export function useBridgeRoad({ setSelectedAmount, setProblem, clear }: Amounts) {
+export function useBridgeRoad({ setSelectedAmount, problem, setProblem, clear }: Amounts) {
   const { props, sourceToken } = useMagicWalletStore.use.topUpState()
   const setTopUpState = useMagicWalletStore.use.setTopUpState()
   const { isInFront } = useScreenMoves()
@@ -39,12 +40,14 @@ export function useBridgeRoad({ setSelectedAmount, setProblem, clear }: Amounts)
   const [zorviQuote, setZorviQuote] = useState<RampQuote>()
   /** The sum that was typed last has a price within all limits. */
   const [isAccepted, setIsAccepted] = useState(false)
+  const isPriced = isAccepted || !!problem
+  const showRefusal = useRepeatedError()
 
   function onAnswer({ quotes, minFiatAmount }: RampQuotes, { quoteCurrencyAmount }: BridgeQuoteRequest) {
     const own = ownQuoteOf(quotes)
-    const problem = own ? bridgeProblem(own, minFiatAmount, sourceToken?.balance) : null
+    const found = own ? bridgeProblem(own, minFiatAmount, sourceToken?.balance) : null
     setZorviQuote(own)
-    setProblem(problem)
+    setProblem(found)
     if (own && !(Number(own.total) > 0)) {
       keyboard.dismiss()
       errorAlert('Amount is too small')
@@ -54,7 +57,7 @@ export function useBridgeRoad({ setSelectedAmount, setProblem, clear }: Amounts)
       base: shown(own?.baseCurrencyAmount),
       quote: own ? arriving(own.total, quoteCurrencyAmount) : '0',
     })
-    if (!own || problem) return setIsAccepted(false)
+    if (!own || found) return setIsAccepted(false)
     setTopUpState('amount', String(own.total))
     setIsAccepted(true)
   }
@@ -62,8 +65,13 @@ export function useBridgeRoad({ setSelectedAmount, setProblem, clear }: Amounts)
   const quote = useLiveQuote({
     request: getBridgeQuote,
     onAnswer: (answer, question) => onAnswer(answer ?? {}, question),
-    onError: error => isInFront() && showError(error),
-    refreshEvery: isFocused && !isEditing && REFRESHED_EVERY,
+    onError(error) {
+      // What stands beside the new sum is the price of another one.
+      if (!isPriced) setSelectedAmount(({ quote: typed }) => ({ ...noAmounts, quote: typed }))
+      if (isInFront()) showRefusal(error)
+    },
+    // A price that is there does not move under the hand that edits.
+    refreshEvery: isFocused && !(isEditing && isPriced) && REFRESHED_EVERY,
   })
 
   /** No price is asked until there is a new sum. */
