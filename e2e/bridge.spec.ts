@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { answerQuestion, signIn } from './steps'
+import { answerQuestion, expectHome, openByLink, signIn } from './steps'
 import { answerInWallet, connectWallet, linkPhantom } from './walletApp'
 
 const add = (page: Page) => page.getByTestId('button-Add EUR')
@@ -46,6 +46,10 @@ test('coins of a linked wallet become euros, refused at first and paid once', as
   await expect(page.getByText('You’ve toped up €50.00')).toBeVisible()
   await expect(page.getByText(/^\+€(50|49)\./).first()).toBeVisible()
   await expect.poll(() => orders(page, account), { timeout: 20_000 }).toEqual(['DONE'])
+
+  await openByLink(page, '/goToRoute?routeName=MAGIC_WALLET_TOPUP_REVIEW')
+  await expectHome(page)
+  await expect(add(page)).toBeHidden()
 })
 
 test('a wallet that has paid without an answer is not asked again unread', async ({ page, sandbox }) => {

@@ -2,7 +2,7 @@ import { postRegisterCryptoDeposit, type RampQuote } from '@/features/buy/rampAp
 import { useLinkedWalletPayment } from '@/features/external-wallets/paying/useLinkedWalletPayment'
 import { useRefreshMoney } from '@/features/transactions/useRefreshMoney'
 import { postCreateDraftMagicDeposit } from '@/features/wallet/walletApi'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useMagicWalletStore, type TokenOnChain } from '@/features/wallet/walletStore'
 import { ROUTES } from '@/services/navigation/routes'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { getFiatSymbol } from '@/ui/format/currencies'
@@ -10,6 +10,12 @@ import { formatFiatFraction } from '@/ui/format/numbers'
 import { postCreateBridgeDraftTransaction } from '../bridgeApi'
 import { bridgeOrderOf, transferOf } from './payment'
 import type { ReviewedTopUp } from './reviewedTopUp'
+
+/** What is paid is over: a link to the review does not offer it again. */
+function forget(token: TokenOnChain) {
+  const { topUpState, setTopUpState } = useMagicWalletStore.getState()
+  if (topUpState.sourceToken === token) setTopUpState('sourceToken', null)
+}
 
 /** Has the linked wallet pay: an order where the token is converted, else the customer's own wallet. */
 export function useTopUpPayment(topUp: ReviewedTopUp, quote?: RampQuote) {
@@ -26,10 +32,12 @@ export function useTopUpPayment(topUp: ReviewedTopUp, quote?: RampQuote) {
       return order && postCreateBridgeDraftTransaction(order).finally(refreshMoney)
     },
     transferOf: order => transferOf(topUp, order, ownWallet),
-    register: (deposit, order) =>
-      order?.id
+    register(deposit, order) {
+      forget(token)
+      return order?.id
         ? postRegisterCryptoDeposit({ ...deposit, transactionGroupId: order.id })
-        : postCreateDraftMagicDeposit({ ...deposit, assetId: token.assetId, amount: Number(amount) }),
+        : postCreateDraftMagicDeposit({ ...deposit, assetId: token.assetId, amount: Number(amount) })
+    },
     successTitle: () =>
       `You’ve toped up ${getFiatSymbol(account.asset.symbol)}${formatFiatFraction(quote?.quoteCurrencyAmount ?? amount)}`,
     payByHand: order =>
