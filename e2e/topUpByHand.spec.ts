@@ -145,13 +145,15 @@ test('a link leads to the linked wallets first, and from there by token and sum 
   await expectHome(page)
 })
 
-test('what was never told is no zero: it loads, and then the token can be picked', async ({
+test('what was never told is no zero: it is asked for until the token can be picked', async ({
   page,
   sandbox,
 }) => {
   const account = await sandbox.createAccount('complete', undefined, { history: 1 })
   await sandbox.addFault({ path: 'magic-wallet/balances', kind: 'hang', times: 3 })
   await sandbox.addFault({ path: 'web3/balances/all', kind: 'fail', times: 3 })
+  await sandbox.addFault({ path: 'quote/payment-methods/top-up', kind: 'fail' })
+  await sandbox.addFault({ path: 'asset/available/crypto/magic-bridge-in', kind: 'fail', times: 4 })
   await signIn(page, account)
   await page.getByText('Add money').first().click()
   await expect(page.getByTestId('EUR-')).toBeVisible()

@@ -41,7 +41,7 @@ interface CatalogueProps<Answer, Shown>
     Omit<QueryUnitProps<Shown>, 'params' | 'customQueryKey' | 'refetchInterval'>,
     Omit<CatalogueRequest, 'rampDirection'> {
   rampDirection?: `${RAMP_DIRECTION}`
-  refetchInterval?: number | false
+  refetchInterval?: QueryUnitProps<unknown>['refetchInterval']
   /** Makes of the answer what the caller wants. */
   select?: (answer: Answer) => Shown
 }

@@ -44,7 +44,8 @@ const useSendMethods = createQueryUnit('paymentMethodsPerTransactionType', getMa
   keyOf: () => undefined,
 })
 
-interface MethodsProps extends AssetPair, Pick<QueryUnitProps<Methods>, 'onErrorHandler' | 'enabled'> {
+interface MethodsProps
+  extends AssetPair, Pick<QueryUnitProps<Methods>, 'onErrorHandler' | 'enabled' | 'refetchInterval'> {
   /** Receives what is selected, also what this phone cannot do. */
   onSuccessHandler?: (methods: Methods) => unknown
   select?: (methods: MagicWalletPaymentMethod[]) => MagicWalletPaymentMethod[]

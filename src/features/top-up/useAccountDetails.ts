@@ -1,7 +1,8 @@
 import { useGetBankAccountDetails, type BankAccountDetails } from '@/features/buy/bankAccountApi'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { settings } from '@/platform/settings'
-import { showError } from '@/services/messageSheet/showError'
+import { useUntilTold } from '@/services/query/useUntilTold'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { addressLine } from './bank/bankAddress'
 
 const detailRows = (account: BankAccountDetails) => [
@@ -19,7 +20,8 @@ export function useAccountDetails() {
   const { data, isFetching } = useGetBankAccountDetails({
     baseAsset: 'EUR',
     enabled: !isTier0AndVerified,
-    onErrorHandler: showError,
+    refetchInterval: useUntilTold(),
+    onErrorHandler: useRepeatedError(),
   })
   return { refList: detailRows(data ?? {}), isFetching }
 }

@@ -8,8 +8,10 @@ import { showError } from '@/services/messageSheet/showError'
 import { popUntilAndNavigateTo } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useUntilTold } from '@/services/query/useUntilTold'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { TOP_UP_FLOW } from '../topUpFlow'
@@ -37,7 +39,8 @@ export function useTransferFromBank() {
 
   const { data: details, isFetching } = useGetBankAccountDetails({
     baseAsset: currency,
-    onErrorHandler: showError,
+    refetchInterval: useUntilTold(),
+    onErrorHandler: useRepeatedError(),
   })
 
   const refList: ContainerListRow[] = [

@@ -6,10 +6,12 @@ import { useKycGuard } from '@/features/kyc/useKycGuard'
 import type { MagicWallet } from '@/features/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { showError } from '@/services/messageSheet/showError'
+import { useUntilTold } from '@/services/query/useUntilTold'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { paymentMethodsLogosMappping, PaymentMethodStatus } from '@/ui/format/paymentMethods'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { useGetMagicWalletOnRampPaymentMethods, type MagicWalletPaymentMethod } from '../paymentMethods'
 import { targetOf } from '../topUpTarget'
@@ -40,7 +42,8 @@ function useMethods(baseAssetId?: string) {
     quoteAssetId: quoteAssetId ?? '',
     enabled: !!baseAssetId && !!quoteAssetId,
     select: isTier0AndVerified ? withoutBank : undefined,
-    onErrorHandler: showError,
+    refetchInterval: useUntilTold(),
+    onErrorHandler: useRepeatedError(),
   })
 
   const isFocused = useIsFocused()

@@ -11,6 +11,8 @@ import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useUntilTold } from '@/services/query/useUntilTold'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { Icon } from '@/ui/primitives/Icon'
 import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { colors } from '@/ui/tokens'
@@ -55,7 +57,8 @@ export function useWalletBankDetails({ walletType }: { walletType?: keyof typeof
   const { data: account } = useGetBankAccountDetails({
     baseAsset: 'EUR',
     enabled: isKYCVerified && !isTier0AndVerified,
-    onErrorHandler: showError,
+    refetchInterval: useUntilTold(),
+    onErrorHandler: useRepeatedError(),
   })
 
   const target = autoBuy?.wallet?.address && autoBuy.wallet.address === ownAddress ? autoBuy.asset : undefined

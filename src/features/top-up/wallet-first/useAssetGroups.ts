@@ -3,7 +3,8 @@ import { useAccountBalancesApi } from '@/features/external-wallets/linkedWalletU
 import { useWalletStore } from '@/features/external-wallets/walletStore'
 import type { TokenBalance } from '@/features/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
-import { showError } from '@/services/messageSheet/showError'
+import { useUntilTold } from '@/services/query/useUntilTold'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { topUpTest } from '../sourceToken'
 import { useBridgeCatalogues } from '../useBridgeCatalogues'
 import { groupAssets, type AssetGroups } from './assetGroups'
@@ -27,7 +28,8 @@ export function useAssetGroups(given?: TokenBalance[]) {
     walletAddress,
     forceUpdate: true,
     enabled: !given && !!walletAddress && isReady,
-    onErrorHandler: showError,
+    refetchInterval: useUntilTold(),
+    onErrorHandler: useRepeatedError(),
   })
 
   const groups = groupAssets({
