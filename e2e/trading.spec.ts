@@ -60,6 +60,7 @@ test('sees all of many positions and trades', async ({ page, sandbox }) => {
   await expect(page.getByText('ARB • Arbitrum')).toBeVisible()
 
   await page.goBack()
+  await expect(page.getByText('Trading Positions')).toBeVisible()
   await page.goBack()
   await page.getByTestId('See all').last().click()
   await expect(page.getByText('Trading Transactions')).toBeVisible()
