@@ -48,6 +48,8 @@ export const styles = StyleSheet.create({
   // iOS leaves this much above the first line by itself.
   multilineText: {
     height: 'auto',
+    // In a box of a fixed height it scrolls.
+    maxHeight: '100%',
     paddingTop: Platform.OS === 'ios' ? 0 : calcDesignSize(5),
     ...growsWithItsText,
   },
