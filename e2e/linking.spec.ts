@@ -58,7 +58,8 @@ test('an address is linked once, and unlinked after a question', async ({ page, 
   const unlink = page.getByTestId('unlink-0x123...678')
   await unlink.click()
   await page.getByRole('button', { name: 'Cancel' }).click()
-  await unlink.click()
+  // The second of two quick presses does not wave the question away.
+  await unlink.dblclick()
   await expect(page.getByText(`Unlink ${TYPED}?`)).toBeVisible()
   await page.getByRole('button', { name: 'OK' }).click()
   await expect(page.getByText('Wallet unlinked')).toBeVisible()
