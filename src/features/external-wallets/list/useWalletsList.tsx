@@ -7,8 +7,8 @@ import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { backButton } from '@/ui/layout/backButton'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { useGetUserExternalCryptoWalletsApi } from '../linkedWalletUnits'
-import { PayingCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
 import { endSession } from '../wallet-connect-modal/endSession'
+import { useIsAnswerDue } from '../wallet-connect-modal/paymentRequest'
 import { useWalletConnectModal } from '../wallet-connect-modal/useWalletConnectModal'
 import { useWalletInfoAndImages } from '../walletImages'
 import { useWalletStore } from '../walletStore'
@@ -53,7 +53,7 @@ export function useWalletsList() {
 /** Whoever comes here has done with the wallet app that was connected last. */
 function useNoSession() {
   const { isConnected, address, close } = useWalletConnectModal()
-  const { isAnswerDue } = PayingCtrl.useRecord()
+  const isAnswerDue = useIsAnswerDue()
   useFocusEffect(
     useCallback(() => {
       if (!isConnected || !address || isAnswerDue) return

@@ -4,7 +4,7 @@ import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { reset } from '@/services/navigation/navigate'
 import { secureStorage } from '@/services/storage/secureStorage'
 import type { ExternalCryptoWallet, WalletListing } from '../externalWalletModel'
-import { ClientCtrl, PayingCtrl, WcConnectionCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
+import { ClientCtrl, WcConnectionCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
 import { useWalletStore } from '../walletStore'
 import { createPaymentRun } from './createPaymentRun'
 
@@ -92,11 +92,8 @@ test('under another screen a payment is registered, and nothing shows before its
   const { run, screen, register, answer } = await startPaying()
   const shown = () => useBottomSheetModal.getState().isVisibleWithContent
   screen.isInFront = false
-  // Until then no other screen ends the session.
-  expect(PayingCtrl.state.isAnswerDue).toBe(true)
   answer('0xhash')
   await vi.waitFor(() => expect(register).toHaveBeenCalledOnce())
-  expect(PayingCtrl.state.isAnswerDue).toBe(false)
   await vi.advanceTimersByTimeAsync(10_000)
   expect(shown()).toBeNull()
 

@@ -13,8 +13,9 @@ import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { isSameAddress, type WalletListing } from '../externalWalletModel'
 import { getAccountBalances } from '../linkedWalletsApi'
-import { ClientCtrl, PayingCtrl, WcConnectionCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
+import { ClientCtrl, WcConnectionCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
 import { endSession } from '../wallet-connect-modal/endSession'
+import { untilAnswered } from '../wallet-connect-modal/paymentRequest'
 import { useWalletStore } from '../walletStore'
 import type { LinkedWalletPaymentProps } from './contract'
 import { createEvmWallet, type Outcome } from './evmWallet'
@@ -56,10 +57,6 @@ interface Run {
 
 /** What the customer notices. All else goes on wherever they are. */
 const NOTICED: Effect['type'][] = ['showSteps', 'tell', 'celebrate', 'payByHand', 'go']
-
-/** The wallet has a request, and answers it by the session. */
-const isAnswerDue = ({ step, payer }: Payment) =>
-  payer?.way === 'walletConnect' && ['preparing', 'addingChain', 'paying'].includes(step)
 
 /** A chain that is not known comes as another one. */
 function chainOf({ getChainById }: Evm, chainId: number | undefined): Chain | undefined {
@@ -105,10 +102,8 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
     completeTransfer(tools.props.transferOf(order), current().payer?.way === 'phantom')
 
   function send(event: PaymentEvent) {
-    const last = current()
-    const [payment, effects] = next(last, event, flow)
-    if (payment !== last) store.setState({ payment })
-    if (isAnswerDue(payment) !== isAnswerDue(last)) PayingCtrl.set({ isAnswerDue: isAnswerDue(payment) })
+    const [payment, effects] = next(current(), event, flow)
+    if (payment !== current()) store.setState({ payment })
     for (const effect of effects) {
       if (NOTICED.includes(effect.type)) show(effect)
       else carryOut(effect)
@@ -305,7 +300,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
       case 'prepare':
         return prepare(effect.turn)
       case 'send':
-        return pay(effect.turn)
+        return untilAnswered(() => pay(effect.turn))
       case 'addChain':
         return addChain()
       case 'link':

@@ -3,7 +3,7 @@ import axios from 'axios'
 import { afterAll, expect, test, vi } from 'vitest'
 import type { WalletListing } from '../externalWalletModel'
 import { createFakeProvider, refusal } from './connection/provider.fixture'
-import { PayingCtrl } from './controllers/connectionCtrls'
+import { untilAnswered } from './paymentRequest'
 import { providerMetadata, sessionParams } from './sessionRequest'
 import { useOwnWalletSession } from './useOwnWalletSession'
 import { WalletConnectModal } from './WalletConnectModal'
@@ -72,11 +72,12 @@ test('a screen with the modal, from a session of another day to a payment', asyn
   await act(async () => approve('today'))
   await shows('Connected 0xAbc')
   // Another screen ends it, but not before the wallet has answered whether it pays.
-  act(() => PayingCtrl.set({ isAnswerDue: true }))
+  let answer = () => {}
+  act(() => void untilAnswered(() => new Promise<void>(resolve => (answer = resolve))))
   const other = render(<Host handleErrors={handleErrors} />)
   await act(async () => {})
   expect(provider.disconnect).toHaveBeenCalledOnce()
-  act(() => PayingCtrl.set({ isAnswerDue: false }))
+  await act(async () => answer())
   await waitFor(() => expect(provider.disconnect).toHaveBeenCalledTimes(2))
   other.unmount()
 

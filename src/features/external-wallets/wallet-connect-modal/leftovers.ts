@@ -2,9 +2,10 @@ import { plainStore } from '@/platform/keyValueStore'
 import { logger } from '@/services/log/logger'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { firstSteps, useConnetAndSignStore } from '../connect-and-sign/connectAndSignStore'
-import { AccountCtrl, PayingCtrl } from './controllers/connectionCtrls'
+import { AccountCtrl } from './controllers/connectionCtrls'
 import { ModalCtrl } from './controllers/ModalCtrl'
 import { endSession } from './endSession'
+import { isAnswerDue } from './paymentRequest'
 
 const isLeftover = (key: string) => key.startsWith('wc@')
 
@@ -42,7 +43,7 @@ export function checkWalletConnectSDKKeys(): boolean {
  */
 export function useForgetConnectedWallet() {
   useOnFocus(() => {
-    if (PayingCtrl.state.isAnswerDue) return
+    if (isAnswerDue()) return
     checkWalletConnectSDKKeys()
     const { isConnected, address } = AccountCtrl.state
     if (!isConnected || !address) return

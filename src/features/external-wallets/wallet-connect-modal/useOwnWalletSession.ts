@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
-import { ClientCtrl, PayingCtrl, WcConnectionCtrl } from './controllers/connectionCtrls'
+import { ClientCtrl, WcConnectionCtrl } from './controllers/connectionCtrls'
 import { ModalCtrl } from './controllers/ModalCtrl'
+import { useIsAnswerDue } from './paymentRequest'
 import { useWalletConnectModal, type WalletConnection } from './useWalletConnectModal'
 
 /**
@@ -12,7 +13,7 @@ export function useOwnWalletSession(): WalletConnection {
   const connection = useWalletConnectModal()
   const { initialized, sessionTopic, isRestored } = ClientCtrl.useRecord()
   const { pairingEnabled } = WcConnectionCtrl.useRecord()
-  const { isAnswerDue } = PayingCtrl.useRecord()
+  const isAnswerDue = useIsAnswerDue()
   const [earlierTopic] = useState(sessionTopic)
 
   const { isConnected, provider } = connection

@@ -38,9 +38,3 @@ export const WcConnectionCtrl = createController<ConnectionState>({
   pairingEnabled: false,
   pairingError: false,
 })
-
-/**
- * Whether the connected wallet is being asked to pay. It answers by the session, which no screen ends before that
- * merely because it opens. Payments write this one.
- */
-export const PayingCtrl = createController({ isAnswerDue: false })

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { isPairingAvailable } from '@/platform/walletConnect'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
-import { ClientCtrl, PayingCtrl, WcConnectionCtrl } from '../controllers/connectionCtrls'
+import { ClientCtrl, WcConnectionCtrl } from '../controllers/connectionCtrls'
 import { ModalCtrl } from '../controllers/ModalCtrl'
 import { OptionsCtrl } from '../controllers/OptionsCtrl'
 import { ExplorerCtrl } from '../explorer/ExplorerCtrl'
@@ -9,6 +9,7 @@ import { SvgRetry } from '../kit/icons'
 import { Text } from '../kit/Text'
 import { useTheme } from '../kit/theme'
 import { Touchable } from '../kit/Touchable'
+import { useIsAnswerDue } from '../paymentRequest'
 
 const MESSAGES = {
   unavailable: 'Wallet apps cannot be paired here',
@@ -24,7 +25,7 @@ export function usePendingReason(): PendingReason | undefined {
   const { hasFailed } = ExplorerCtrl.useRecord()
   const { isBroken } = ClientCtrl.useRecord()
   const { pairingUri } = WcConnectionCtrl.useRecord()
-  const { isAnswerDue } = PayingCtrl.useRecord()
+  const isAnswerDue = useIsAnswerDue()
   if (!isPairingAvailable) return 'unavailable'
   if (isBroken || (hasFailed && !isDataLoaded)) return 'failed'
   if (isAnswerDue) return 'paying'
