@@ -3,6 +3,7 @@ import type { AvailableAsset, QUOTE_PROVIDERS } from '@/features/wallet/walletMo
 import { get, post, posting } from '@/services/api/requests'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
+import { plainAmount } from '@/ui/inputs/amountEntry'
 
 /** One provider's price. Amounts, rates and fees are decimal text. */
 export interface RampQuote {
@@ -61,8 +62,8 @@ function quoteQuery(request: RampQuoteRequest) {
   const { baseCurrencyCode, quoteCurrencyCode, chain, paymentMethod, sponsorNetworkFee } = request
   const { baseCurrencyAmount, quoteCurrencyAmount } = request
   const query = new URLSearchParams({ baseCurrencyCode, quoteCurrencyCode, chain, paymentMethod })
-  if (quoteCurrencyAmount) query.set('quoteCurrencyAmount', String(quoteCurrencyAmount))
-  else query.set('baseCurrencyAmount', String(baseCurrencyAmount ?? ''))
+  if (quoteCurrencyAmount) query.set('quoteCurrencyAmount', plainAmount(quoteCurrencyAmount))
+  else query.set('baseCurrencyAmount', plainAmount(baseCurrencyAmount ?? ''))
   if (sponsorNetworkFee) query.set('sponsorNetworkFee', 'true')
   return query.toString()
 }
@@ -102,7 +103,7 @@ export function getBridgeQuote({
   const query = new URLSearchParams({
     baseCurrencyId,
     quoteCurrencyId,
-    quoteCurrencyAmount: String(quoteCurrencyAmount),
+    quoteCurrencyAmount: plainAmount(quoteCurrencyAmount),
   })
   if (sponsorNetworkFee) query.set('sponsorNetworkFee', 'true')
   return get<RampQuotes>(`quote/bridge?${query.toString()}`)

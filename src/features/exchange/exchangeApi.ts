@@ -1,4 +1,5 @@
 import { get } from '@/services/api/requests'
+import { plainAmount } from '@/ui/inputs/amountEntry'
 
 export interface ExchangeQuote {
   /** Decimals, as numbers or as text. */
@@ -30,7 +31,7 @@ export function getExchangeQuote({
   const query = new URLSearchParams({
     sourceAssetId,
     destinationAssetId,
-    ...(amountOut ? { amountOut } : { amountIn: amountIn ?? '' }),
+    ...(amountOut ? { amountOut: plainAmount(amountOut) } : { amountIn: plainAmount(amountIn ?? '') }),
   })
   return get<ExchangeQuote>(`exchange/estimate-exchange?${query.toString()}`)
 }

@@ -1,5 +1,6 @@
 import { get } from '@/services/api/requests'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
+import { plainAmount } from '@/ui/inputs/amountEntry'
 import type {
   TradingLastPrice,
   TradingMarketPrices,
@@ -45,7 +46,9 @@ export function getTradingQuote({
   amountIn,
   amountOut,
 }: TradeQuestion): Promise<TradingQuote> {
-  const amount = Number(amountOut) ? { amountOut } : { amountIn }
+  const amount = Number(amountOut)
+    ? { amountOut: plainAmount(amountOut ?? '') }
+    : { amountIn: plainAmount(amountIn ?? '') }
   return get(`trade/estimate-trade?${query({ sourceAssetId, destinationAssetId, ...amount })}`)
 }
 

@@ -6,6 +6,7 @@ import {
   floorToCents,
   isMore,
   limitMessage,
+  plainAmount,
   roundToCents,
   sumText,
 } from './amountEntry'
@@ -37,6 +38,10 @@ test('a balance cut to cents takes what it shows, and no cent more', () => {
   expect(checkLimits('1234.56', { max })).toBeNull()
   expect(checkLimits('1234.57', { max })).toEqual({ type: 'Max.', value: '1 234.56' })
   expect(checkLimits('9', { max, min: { at: '10', shown: '10' } })).toEqual({ type: 'Min.', value: '10' })
+})
+
+test('what is still being typed is asked for as the amount that it is', () => {
+  expect(['25.', '.5', '1.05', '0', 1e-7].map(plainAmount)).toEqual(['25', '0.5', '1.05', '0', '1e-7'])
 })
 
 test('only an amount is sent, and an empty field as nothing', () => {

@@ -29,6 +29,16 @@ export function isMore(amount: string, other: string) {
 /** Whether there is anything to move or to ask a price for. "0." and "." are on their way to a sum, and none yet. */
 export const isSum = (amount: string) => isMore(amount, '0')
 
+export const isSameAmount = (one: string, other: string) => !isMore(one, other) && !isMore(other, one)
+
+/** As a request takes it: "25." and ".5" are still being typed. */
+export function plainAmount(amount: string | number) {
+  const text = String(amount)
+  if (!isAmount(text)) return text
+  const { whole, fraction } = digitsOf(text)
+  return [whole || '0', fraction].filter(Boolean).join('.')
+}
+
 /** To the nearest cent, half a cent upwards. */
 export function roundToCents(amount: string) {
   if (!isAmount(amount)) return '0'

@@ -111,6 +111,14 @@ it('asks the sum anew for another coin, unless there is none', async () => {
   expect(world.asked).toHaveLength(2)
 })
 
+it('leaves what an answer confirms as it was typed, for there may be more to come', async () => {
+  const { screen, shown } = open()
+  world.answer = own('1', '2500')
+  act(() => screen.current.handleFetchQuote('base', '1.0'))
+  await wait()
+  expect(shown()).toBe('1.0 / 2500')
+})
+
 it('tells a sum outside the limits, and empties both fields for a price of nothing', async () => {
   const { screen, shown } = open()
   act(() => screen.current.handleFetchQuote('quote', '15000.01'))

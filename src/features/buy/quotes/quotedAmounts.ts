@@ -1,4 +1,4 @@
-import { isSum } from '@/ui/inputs/amountEntry'
+import { isSameAmount, isSum } from '@/ui/inputs/amountEntry'
 import type { QuoteSide, SelectedAmount } from '@/ui/inputs/quoteAssets'
 
 /** The amount that a price is asked by; the other one follows from the answer. */
@@ -22,3 +22,7 @@ export const afterEdit = (amounts: SelectedAmount, { side, amount }: Entry): Sel
   ...(isSum(amount) ? amounts : noAmounts),
   [side]: amount,
 })
+
+/** The two amounts after an answer. What it confirms stays as it was typed: "1.0" may be on its way to "1.05". */
+export const afterAnswer = (amounts: SelectedAmount, { side, amount }: Entry): SelectedAmount =>
+  isSameAmount(amounts[side], amount) ? { ...amounts, [side]: amount } : amounts

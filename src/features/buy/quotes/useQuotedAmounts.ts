@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { isSum } from '@/ui/inputs/amountEntry'
 import type { QuoteSide } from '@/ui/inputs/quoteAssets'
-import { afterEdit, noAmounts, pricedCard, type Entry } from './quotedAmounts'
+import { afterAnswer, afterEdit, noAmounts, pricedCard, type Entry } from './quotedAmounts'
 import { useLiveQuote, type LiveQuoteProps } from './useLiveQuote'
 
 const TYPING_PAUSE = 1200
@@ -17,7 +17,21 @@ const TYPING_PAUSE = 1200
 export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, first = noAmounts) {
   const [selectedAmount, setSelectedAmount] = useState(first)
   const [asked, setAsked] = useState<{ entry: Entry; priced: QuoteSide | '' } | null>(null)
-  const { ask, forget: forgetQuestion, refresh, accept, isAwaited, isRefused, hasAsked } = useLiveQuote(props)
+  const {
+    ask,
+    forget: forgetQuestion,
+    refresh,
+    accept,
+    isAwaited,
+    isRefused,
+    hasAsked,
+  } = useLiveQuote<Entry, Answer>({
+    ...props,
+    onAnswer(answer, entry) {
+      props.onAnswer(answer, entry)
+      setSelectedAmount(amounts => afterAnswer(amounts, entry))
+    },
+  })
 
   /** The price of an amount, as after a change of coin. `priced` is the card that waits for it, empty for none. */
   function askFor(entry: Entry, pause: number, priced: QuoteSide | '' = pricedCard(entry)) {
