@@ -129,6 +129,22 @@ test('a question that nobody has seen for a minute is still a question', async (
   expect(await waitingOrders(page, account)).toEqual(['300'])
 })
 
+test('a purchase for wallets that were unlinked on another device leads to linking one', async ({
+  page,
+  sandbox,
+}) => {
+  const account = await sandbox.createAccount('complete', undefined, { history: 1 })
+  await openBuy(page, account)
+  await reviewButton(page).click()
+  const headers = { Authorization: `Bearer ${account.token}` }
+  for (const { address } of await ask<{ address: string }[]>(page, account, 'wallet/all/external-crypto')) {
+    await page.request.post(`/api/wallet/unlink/${address}`, { headers })
+  }
+  await transferButton(page).click()
+  await expect(page.getByText('This wallet was not found')).toBeVisible()
+  await expect(page.getByTestId('button-Connect wallet').last()).toBeVisible()
+})
+
 test('without a network the review says so, and lets the customer leave', async ({ page, sandbox }) => {
   await openBuy(page, await sandbox.createAccount('complete', undefined, { history: 1 }))
   await reviewButton(page).click()

@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { ASSETS_TYPES_ENUM, type AvailableAsset } from '@/features/wallet/walletModel'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
+import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import type { AccountBalances, EnrichedWallet, ExternalCryptoWallet } from './externalWalletModel'
 import {
   getAccountBalances,
@@ -74,6 +75,12 @@ export function useGetUserExternalCryptoWalletsApi({
     isError: wallets.isError,
     error: wallets.error,
   }
+}
+
+/** After a wallet was linked or unlinked, or may have been on another device. */
+export function useRefreshWallets() {
+  const invalidateQueries = useInvalidateQueries()
+  return () => invalidateQueries(['userExternalCryptoWallets', 'allAccountsBalances'])
 }
 
 interface BalancesRequest {

@@ -1,11 +1,12 @@
 import { useState } from 'react'
+import { useRefreshWallets } from '@/features/external-wallets/linkedWalletUnits'
 import { useHomeStore } from '@/features/home/homeStore'
 import type { AvailableAsset } from '@/features/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { goHome } from '@/services/navigation/goHome'
-import { goBack, navigate } from '@/services/navigation/navigate'
+import { goBack, navigate, reset } from '@/services/navigation/navigate'
 import { isLowestInFront } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
@@ -76,17 +77,24 @@ export function useAutoBuy({ isReview: isOpenedAsReview, given }: AutoBuyProps) 
       subMessage: error ?? "We couldn't setup your recurring buy configuration",
     })
 
+  const refreshWallets = useRefreshWallets()
   const { registerAutoBuy, isLoading: isSaving } = useRegisterUserAutoBuyConfig({
     onSuccessHandler(config) {
       setSaved(config)
-      moves.reset({ name: ROUTES.AutoBuy, params: { status: 'DETAILS', autoBuyConfigData: config } })
-      showModalWithMessage({
-        type: 'success',
-        message: 'Recurring buy setup',
-        subMessage: 'Now your recurring transfers land safely in your wallet',
+      moves.run(() => {
+        reset({ name: ROUTES.AutoBuy, params: { status: 'DETAILS', autoBuyConfigData: config } })
+        showModalWithMessage({
+          type: 'success',
+          message: 'Recurring buy setup',
+          subMessage: 'Now your recurring transfers land safely in your wallet',
+        })
       })
     },
-    onErrorHandler: showFailure,
+    onErrorHandler(error) {
+      // The wallet may have been unlinked on another device.
+      refreshWallets()
+      moves.run(() => showFailure(error))
+    },
   })
 
   function save() {

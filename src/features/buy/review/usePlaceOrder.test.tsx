@@ -18,6 +18,7 @@ vi.mock('../rampApi', () => ({
     return { placeBuyCrypto: world.order }
   },
 }))
+vi.mock('@/features/external-wallets/linkedWalletUnits', () => ({ useRefreshWallets: () => () => {} }))
 vi.mock('@/features/transactions/useRefreshMoney', () => ({ useRefreshMoney: () => () => {} }))
 vi.mock('@/features/transactions/transactionApi', () => ({
   useTransactionGroupsApi: ({ onSuccessHandler }: { onSuccessHandler: typeof world.listArrives }) => {

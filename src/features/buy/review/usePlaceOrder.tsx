@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { useRefreshWallets } from '@/features/external-wallets/linkedWalletUnits'
 import type { TransactionGroup } from '@/features/transactions/transactionModel'
 import { useRefreshMoney } from '@/features/transactions/useRefreshMoney'
 import type { ApiError } from '@/services/api/apiError'
@@ -37,6 +38,7 @@ interface PlaceOrderProps extends Pick<ReplaceQuestionProps, 'walletId' | 'isRiv
 export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
   const { isInFront, ...moves } = useScreenMoves()
   const refreshMoney = useRefreshMoney()
+  const refreshWallets = useRefreshWallets()
   const running = useRef<Attempt | null>(null)
   const [isBusy, setIsBusy] = useState(false)
   const [placedId, setPlacedId] = useState<string>()
@@ -83,6 +85,8 @@ export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
     },
     onErrorHandler(error: ApiError) {
       end()
+      // The order may be refused because its wallet was unlinked on another device.
+      refreshWallets()
       const message = {
         type: 'error',
         message: 'Failed to create order',

@@ -6,21 +6,19 @@ import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showThen } from '@/services/messageSheet/showThen'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import type { QueryName } from '@/services/query/queryNames'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
-import { useCreateWalletApi, useLinkUserCryptoWalletApi } from '../linkedWalletUnits'
+import { useCreateWalletApi, useLinkUserCryptoWalletApi, useRefreshWallets } from '../linkedWalletUnits'
 import { ALREADY_CONNECTED } from '../linkedWalletsApi'
 import { ClientCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
 import { endSession } from '../wallet-connect-modal/endSession'
 import { useAfterLinking } from './useAfterLinking'
-
-const OWN_LISTS: QueryName[] = ['userExternalCryptoWallets', 'allAccountsBalances']
 
 /** Sends what is to be linked, tells how that has ended, and leads on. */
 export function useLinking({ onLinked }: { onLinked: () => void }) {
   const { newRecipientLabel } = useRouteParams<'SELECT_WALLET'>()
   const { goBack, run } = useScreenMoves()
   const invalidateQueries = useInvalidateQueries()
+  const refreshWallets = useRefreshWallets()
   const { leadOn, leadToRecipient } = useAfterLinking()
   const isSending = useRef(false)
   /** Of the wallet that is linked. By the answer, another one may pay for something. */
@@ -32,7 +30,8 @@ export function useLinking({ onLinked }: { onLinked: () => void }) {
     isSending.current = false
     if (session.current) endSession(session.current)
     // After a failure too: the wallet may be linked, and only the answer was lost.
-    invalidateQueries(newRecipientLabel ? 'user-crypto-wallets' : OWN_LISTS)
+    if (newRecipientLabel) invalidateQueries('user-crypto-wallets')
+    else refreshWallets()
     run(() => {
       useDeeplinkStore.getState().setDeeplinkUrl(null)
       keyboard.dismiss()

@@ -2,9 +2,8 @@ import { useRef } from 'react'
 import { showAlert } from '@/platform/dialogs'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
-import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { lock } from '@/services/session/lock'
-import { useUnLinkWalletAccountApi } from '../linkedWalletUnits'
+import { useRefreshWallets, useUnLinkWalletAccountApi } from '../linkedWalletUnits'
 import { useWalletStore } from '../walletStore'
 
 /** Nothing works any more with a wallet that is no longer linked. */
@@ -15,18 +14,17 @@ function forget(address: string) {
 
 /** Asks before a wallet is unlinked. */
 export function useUnlinking() {
-  const invalidateQueries = useInvalidateQueries()
+  const refreshWallets = useRefreshWallets()
   // From the question until its answer: a second press must not ask or unlink again.
   const isBusy = useRef(false)
   const end = () => {
     isBusy.current = false
   }
-  const reload = () => invalidateQueries(['userExternalCryptoWallets', 'allAccountsBalances'])
 
   const { unLinkWalletAccount } = useUnLinkWalletAccountApi({
     onSuccessHandler({ data: { address } }) {
       end()
-      reload()
+      refreshWallets()
       forget(address)
       useBottomSheetModal.getState().showModalWithMessage({
         type: 'success',
@@ -37,7 +35,7 @@ export function useUnlinking() {
     onErrorHandler(error) {
       end()
       // It may be unlinked, and only the answer was lost.
-      reload()
+      refreshWallets()
       showError(error)
     },
   })

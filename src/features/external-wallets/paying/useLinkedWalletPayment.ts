@@ -8,7 +8,7 @@ import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { firstSteps } from '../connect-and-sign/connectAndSignStore'
 import { useConnectAndSignTransaction } from '../connect-and-sign/useConnectAndSignTransaction'
-import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
+import { useRefreshWallets } from '../linkedWalletUnits'
 import { useOwnWalletSession } from '../wallet-connect-modal/useOwnWalletSession'
 import { useWalletInfoAndImages } from '../walletImages'
 import { useWalletStore } from '../walletStore'
@@ -24,13 +24,13 @@ export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedW
   const { connectAndSignModalProps: sheet } = useConnectAndSignTransaction()
   const { isInFront, isInUse, run: whileInFront } = useScreenMoves()
   const refreshMoney = useRefreshMoney()
-  const invalidateQueries = useInvalidateQueries()
+  const refreshWallets = useRefreshWallets()
   const { isConnected, address } = useOwnWalletSession()
 
   const drawn: PaymentTools = {
     props,
     refreshMoney,
-    refreshWallets: () => invalidateQueries(['userExternalCryptoWallets', 'allAccountsBalances']),
+    refreshWallets,
     showRows: (rows: Rows) =>
       sheet.setStepsList(rows === 'first' ? firstSteps : sheet.updateItemsWithNewValues(stepRows[rows])),
     showSteps: onDismissAction => sheet.showModal({ onDismissAction }),
