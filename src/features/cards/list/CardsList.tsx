@@ -25,7 +25,7 @@ export function CardsList() {
   const logic = useCardsList()
   const { userCards, selectedCard, stack, secrets, isLoading, hasNoAnswer, refetch } = logic
   const { isSpread } = stack
-  const { barHeight, leftButtonProps } = useBottomBar()
+  const { barHeight, dimmedDownTo, leftButtonProps } = useBottomBar()
   const scrollView = useRef<ScrollView>(null)
   const isAppAway = useIsAppAway()
   const shownData = isAppAway ? undefined : secrets.data
@@ -57,8 +57,7 @@ export function CardsList() {
         )}
         {userCards.length > 0 && (
           <View style={styles.body}>
-            {/* The tab bar is dimmed by its own. */}
-            <Fading isShown={isSpread} style={[styles.backdrop, { bottom: barHeight + calcDesignSize(4) }]} />
+            <Fading isShown={isSpread} style={[styles.backdrop, { bottom: dimmedDownTo }]} />
             <AnimatedCardList
               cards={userCards}
               selected={isSpread ? undefined : stack.selected}
@@ -115,6 +114,7 @@ function useBottomBar() {
   const { tabBar } = useHomeStore.use.mainComponentsLayout()
   const isPage = useRoute().name === ROUTES.CARDS_LIST
   return isPage
-    ? { barHeight: mainPanelHeight, leftButtonProps: backButton }
-    : { barHeight: tabBar.height, leftButtonProps: undefined }
+    ? { barHeight: mainPanelHeight, dimmedDownTo: 0, leftButtonProps: backButton }
+    : // The tab bar lies over the page, and is dimmed by its own.
+      { barHeight: tabBar.height, dimmedDownTo: tabBar.height + calcDesignSize(4) }
 }
