@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { expect, test, type SandboxControl } from './fixtures'
-import { enterCode, enterPin, expectHome, openCards, readMessage, signIn } from './steps'
+import { enterCode, enterPin, expectHome, loseNextAnswer, openCards, readMessage, signIn } from './steps'
 
 /** The card provider's page: first its code, then what it asks for. */
 async function passProviderPage(page: Page, fill?: { label: string; value: string }) {
@@ -153,6 +153,15 @@ test('a card that was handed over is linked by its number, with a mailed code', 
   await expect(page.getByText('Zorvi Card Linked')).toBeVisible()
   await expect(page.getByText('•• 4444')).toBeVisible()
   await expect(page.getByTestId('button-Activate your card')).toBeVisible()
+
+  // Another one, whose answer gets lost.
+  await page.getByTestId('button-Add card').click()
+  await page.getByRole('button', { name: 'Link a card' }).click()
+  await page.getByTestId('text-input-cardNumber').fill('5555555555553333')
+  await loseNextAnswer(page, path)
+  await link.click()
+  await expect(page.getByText('Zorvi Card Linked')).toBeVisible()
+  await expect(page.getByTestId('button-All cards')).toBeVisible()
 })
 
 test("the PIN and the password are changed on the card provider's pages", async ({ page, sandbox }) => {

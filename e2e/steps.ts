@@ -66,10 +66,10 @@ export async function stayAway(page: Page, milliseconds: number, meanwhile?: () 
   await tell('visible')
 }
 
-/** The money has moved, and the app never hears of it. */
-export const loseNextAnswer = (page: Page) =>
+/** The backend does what it is asked, and the app never hears of it. Unless told otherwise, money moves. */
+export const loseNextAnswer = (page: Page, path = 'magic-wallet/user-operations-signed') =>
   page.route(
-    '**/magic-wallet/user-operations-signed',
+    `**/${path}`,
     async route => {
       await route.fetch()
       await route.abort()
