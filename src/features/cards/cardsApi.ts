@@ -102,6 +102,7 @@ export function useCardOnboardingStatusApi({
 
 const useUserCardsQuery = createQueryUnit('userCards', getUserCards, {
   retry: false,
+  insists: true,
   staleTime: 0,
   gcTime: KEPT_FOR,
   empty: [] as UserCard[],

@@ -43,6 +43,7 @@ function withBalances(
 // An answer is dropped as soon as nobody shows it: whatever opens next asks anew.
 const useWalletsQuery = createQueryUnit('userExternalCryptoWallets', getUserExternalCryptoWallets, {
   gcTime: 0,
+  insists: true,
 })
 const useAllBalancesQuery = createQueryUnit(
   'allAccountsBalances',

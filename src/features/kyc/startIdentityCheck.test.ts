@@ -135,6 +135,7 @@ test('a check that ends above another page leaves that page alone', async () => 
     await startIdentityCheck(applicant, wayOn)
     showScreens('BASIC_INFO', 'About')
     end()
+    await vi.advanceTimersByTimeAsync(0)
   }
   expect(wayOn.onSubmitted).not.toHaveBeenCalled()
   expect(wayOn.onAbandoned).not.toHaveBeenCalled()

@@ -15,7 +15,10 @@ interface BalancesHandlers {
 /** What was never told cannot be shown or worked with, so the first answer is asked for until it is there. */
 const isAnswerDue = () => !useMagicWalletStore.getState().isMagicWalletBalancesFetched
 
-const useBalancesQuery = createQueryUnit('magicWalletBalance', getMagicWalletBalance, { retry: isAnswerDue })
+const useBalancesQuery = createQueryUnit('magicWalletBalance', getMagicWalletBalance, {
+  retry: isAnswerDue,
+  insists: true,
+})
 
 /** Only the accounts that the home shows. */
 const narrowed = (balances?: MagicWalletBalances | null): MagicWalletBalances => ({

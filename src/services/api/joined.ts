@@ -1,3 +1,4 @@
+import { insist } from '@/services/query/insist'
 import { thisTurn } from '@/services/query/turn'
 
 export interface Asked {
@@ -16,6 +17,7 @@ interface Sent<Answer> {
 /**
  * The request of a store, by the rule of the query units: those that ask in the same moment share it, and whoever asks
  * later gets an answer to a request made then. Only the newest one's answer is kept, and all who wait get that one.
+ * One whose answer does not come is sent again.
  */
 export function joined<Answer>(
   request: () => Promise<Answer>,
@@ -24,7 +26,7 @@ export function joined<Answer>(
   let newest: Sent<Answer> = { turn: thisTurn(), isAnswered: true }
 
   async function answerTo(own: Sent<Answer>): Promise<Answer> {
-    const [result] = await Promise.allSettled([request()])
+    const [result] = await Promise.allSettled([insist(request, () => newest === own)!])
     if (newest !== own) return newest.answer!
     own.isAnswered = true
     if (result.status === 'rejected') throw result.reason

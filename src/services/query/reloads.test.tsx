@@ -121,6 +121,17 @@ test('a store keeps the answer to its newest request, and whoever waits gets tha
   expect(keep).toHaveBeenCalledExactlyOnceWith('new')
 })
 
+test('a store asks again when no answer comes', async () => {
+  vi.useFakeTimers()
+  const keep = vi.fn()
+  const asked = joined(request, keep)()
+  await vi.advanceTimersByTimeAsync(5000)
+  await answers[1]!('found')
+  await asked
+  expect(keep).toHaveBeenCalledExactlyOnceWith('found')
+  vi.useRealTimers()
+})
+
 test('a price without an answer is asked for again, until nobody shows it any more', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const usePrice = createQueryUnit('buyQuote', request, { insists: true, gcTime: 0 })
