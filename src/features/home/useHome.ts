@@ -16,10 +16,10 @@ import { usePortalStore } from '@/features/wallet/portalProvider'
 import { cardSignerChecker } from '@/features/wallet/signing/cardSigner'
 import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { useGetMagicWalletDetails } from '@/features/wallet/walletUnits'
+import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate, reset } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { USER_STATUS_ENUM } from '@/services/user/userApi'
@@ -91,12 +91,12 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
 
   useStoresInFirstFrame()
 
-  const invalidate = useInvalidateQueries()
-  const { reload, reloadNow } = useReloads({
-    kyc: () => useKycStore.getState().fetchKycInfo(),
-    cardStatus: () => useCardOnboardingStore.getState().fetchCardOnboardingStatus(),
-    positions: () => useTradingStore.getState().fetchUserTradingPositions(),
-    flags: () => invalidate('userFeatureFlags'),
+  const flags = useFeatureFlags()
+  const { reload, follow, reloadNow } = useReloads({
+    kyc: useKycStore.getState().fetchKycInfo,
+    cardStatus: useCardOnboardingStore.getState().fetchCardOnboardingStatus,
+    positions: useTradingStore.getState().fetchUserTradingPositions,
+    flags: flags.refetch,
     transactions: transactions.refetchTransactionGroups,
     balances: balances.refetch,
     wallet: wallet.refetch,
@@ -106,20 +106,22 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
   })
 
   const kycStatus = useKycStore.use.userKycInfo()?.status
-  const comeToFront = useEffectEvent(() => {
+  const update = useEffectEvent((ask: typeof reload) => {
+    if (!isFocused) return
     secureStorage.remove(isSumSubSDKOpen)
-    reload('kyc', 'flags', 'transactions', 'balances', 'wallet', 'cardStatus', 'positions')
+    ask('kyc', 'flags', 'transactions', 'balances', 'wallet', 'cardStatus', 'positions')
     if (linked.isLoading) reload('linkedBalances')
   })
-  // Also when an identity check has ended: that opens what was closed.
-  useEffect(() => {
-    if (isFocused) comeToFront()
-  }, [isFocused, kycStatus])
+  const comeToFront = useEffectEvent(() => update(reload))
+  useEffect(() => comeToFront(), [isFocused])
+  // The end of an identity check opens what was closed.
+  const followCheck = useEffectEvent(() => update(follow))
+  useEffect(() => followCheck(), [kycStatus])
   useStatusPolling()
 
   const followWallet = useEffectEvent(() => {
-    if (linked.walletAddress) reload('linkedBalances', 'balances', 'wallet')
-    reload('kyc', 'flags')
+    if (linked.walletAddress) follow('linkedBalances', 'balances', 'wallet')
+    follow('kyc', 'flags')
   })
   useEffect(() => followWallet(), [linked.walletAddress])
 

@@ -1,26 +1,31 @@
 import { useEffect, useRef } from 'react'
+import type { Asked } from '@/services/api/joined'
 
 /** What was asked for this long ago, in milliseconds, is still news. */
 const JUST_NOW = 3000
 
 /**
  * Several things that happen at once, such as a sign-in, ask for much the same: what was asked for a moment ago is
- * not asked for again. `reloadNow` asks in any case.
+ * not asked for again. `follow` also waits for what is on its way since longer, and `reloadNow` asks in any case.
  */
-export function useReloads<Name extends string>(loaders: Record<Name, () => unknown>) {
+export function useReloads<Name extends string>(loaders: Record<Name, (how?: Asked) => unknown>) {
   const newest = useRef(loaders)
   const askedAt = useRef<Partial<Record<Name, number>>>({})
   useEffect(() => {
     newest.current = loaders
   })
 
-  function reloadNow(...names: Name[]) {
+  function ask(names: Name[], how?: Asked) {
     for (const name of names) {
       askedAt.current[name] = Date.now()
-      newest.current[name]()
+      newest.current[name](how)
     }
   }
   const isDue = (name: Name) => Date.now() - (askedAt.current[name] ?? 0) > JUST_NOW
 
-  return { reload: (...names: Name[]) => reloadNow(...names.filter(isDue)), reloadNow }
+  return {
+    reload: (...names: Name[]) => ask(names.filter(isDue)),
+    follow: (...names: Name[]) => ask(names.filter(isDue), { isPoll: true }),
+    reloadNow: (...names: Name[]) => ask(names),
+  }
 }

@@ -3,19 +3,19 @@ import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
 import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { useKycStore } from '@/features/kyc/kycStore'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
-import { askAnew } from '@/services/query/askAnew'
+import type { Ask } from '@/services/api/joined'
 import type { QueryName } from '@/services/query/queryNames'
 
 /** Something that a way on hangs on. Right after the first login it can be still to come, or was refused. */
 export interface Answer {
   isKnown: boolean
-  ask: () => Promise<unknown>
+  ask: Ask<unknown>
 }
 
 /** Several as one, of which only those are asked for that are missing. */
 export const allOf = (...answers: Answer[]): Answer => ({
   isKnown: answers.every(({ isKnown }) => isKnown),
-  ask: () => Promise.all(answers.filter(({ isKnown }) => !isKnown).map(({ ask }) => ask())),
+  ask: how => Promise.all(answers.filter(({ isKnown }) => !isKnown).map(({ ask }) => ask(how))),
 })
 
 export function useFlagsAnswer(): Answer {
@@ -40,6 +40,6 @@ export function useLinkedWalletsAnswer(): Answer {
   const client = useQueryClient()
   return {
     isKnown: useWalletStore.use.userWallets() !== null,
-    ask: () => askAnew(client, linkedWallets, () => client.refetchQueries({ queryKey: linkedWallets })),
+    ask: () => client.refetchQueries({ queryKey: linkedWallets }),
   }
 }

@@ -31,7 +31,8 @@ export function useAwaitedPress({ awaits, onPress }: AwaitedPress) {
   function press() {
     if (!awaits || isKnown) return onPress()
     setStage('asking')
-    void awaits.ask().finally(() => setStage(now => (now === 'asking' ? 'asked' : now)))
+    // The home has asked already: a new request would only begin the wait anew.
+    void awaits.ask({ isPoll: true }).finally(() => setStage(now => (now === 'asking' ? 'asked' : now)))
   }
   return { press, isWaiting: stage !== 'still' }
 }
