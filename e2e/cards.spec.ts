@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { expect, test } from './fixtures'
-import { enterCode, enterPin, openCards, signIn, stayAway } from './steps'
+import { enterCode, enterPin, openByLink, openCards, signIn, stayAway } from './steps'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
@@ -34,18 +34,25 @@ test('the number of a card shows after the PIN, on that card alone and only whil
   await expect(page.getByText('Just to be safe')).toBeVisible()
 })
 
-test("a card shows on the provider's page, after the provider's code", async ({ page, sandbox }) => {
+test("a card shows on the provider's page, after the provider's code, and only over the cards", async ({
+  page,
+  sandbox,
+}) => {
   const account = await sandbox.createAccount('complete')
   const flags = Object.values(FEATURE_FLAGS).filter(flag => flag !== 'app_enable_pci_sensitive_data')
   await sandbox.changeAccount(account.email, { flags })
+  await page.clock.install()
   await signIn(page, account)
   await openCards(page)
+  await expect(page.getByText('Forgot Static Password?')).toBeVisible()
+  await stayAway(page, 30_000)
+  await enterPin(page, account.pin)
   await press(page, 'Details')
   const provider = page.frameLocator('iframe')
   await provider.getByLabel('Code from your SMS').fill('123456')
   await provider.getByRole('button', { name: 'Continue' }).click()
   await expect(provider.getByText('5555 5555 5555 4242')).toBeVisible()
-  await page.getByRole('button', { name: 'Close' }).last().click()
+  await openByLink(page, '/goToRoute?routeName=InviteFriends')
   await expect(page.locator('iframe')).toBeHidden()
 })
 

@@ -4,6 +4,7 @@ import { listStyles } from '../lists/listStyles'
 import { ClosingBackdrop } from '../sheets/ClosingBackdrop'
 import { movesAlways } from '../sheets/sheetMovement'
 import { SheetOverlay } from '../sheets/SheetOverlay'
+import { useSheetOfPage } from '../sheets/useSheetOfPage'
 import { useCountriedAndStatesApi, type CountryInfo } from './countriesApi'
 import { CountryList } from './CountryList'
 
@@ -37,6 +38,7 @@ export function CountriesAndStates(props: CountriesAndStatesProps) {
   return (
     <BottomSheetModal
       ref={bottomSheetModalRef}
+      name={useSheetOfPage()}
       snapPoints={['93%']}
       enableDynamicSizing={false}
       // The list inside scrolls instead.

@@ -8,6 +8,7 @@ import { calcDesignSize, colors } from '../tokens'
 import { ClosingBackdrop } from './ClosingBackdrop'
 import { movesAlways, sheetMovement } from './sheetMovement'
 import { SheetOverlay } from './SheetOverlay'
+import { useSheetOfPage } from './useSheetOfPage'
 
 export type SheetRef = RefObject<BottomSheetModal | null>
 
@@ -31,6 +32,7 @@ export const TitledSheet = ({
 }: TitledSheetProps) => (
   <BottomSheetModal
     ref={bottomSheetModalRef}
+    name={useSheetOfPage()}
     stackBehavior="push"
     enableDynamicSizing
     enableContentPanningGesture={enableContentPanningGesture}

@@ -4,7 +4,6 @@ import { HostedPage } from '@/platform/hostedPage/HostedPage'
 import type { PageFailure } from '@/platform/hostedPage/contract'
 import { logger } from '@/services/log/logger'
 import { showError } from '@/services/messageSheet/showError'
-import { lock } from '@/services/session/lock'
 import { LoadingSpinner } from '@/ui/animated/LoadingSpinner'
 import { Text } from '@/ui/primitives/Text'
 import { TitledSheet, type SheetRef } from '@/ui/sheets/TitledSheet'
@@ -25,11 +24,6 @@ const log = (event: string, details?: Record<string, unknown>) =>
 /** The card's details on a page of the card provider. */
 export function CardsActionsiFrame({ bottomSheetModalRef, iframeUrl }: CardsActionsiFrameProps) {
   const { height } = useWindowSize()
-  // The sheet would lie over the PIN screen.
-  useEffect(
-    () => lock.onChange(isPinDue => void (isPinDue && bottomSheetModalRef.current?.dismiss())),
-    [bottomSheetModalRef],
-  )
   return (
     <TitledSheet
       bottomSheetModalRef={bottomSheetModalRef}
