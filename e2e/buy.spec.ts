@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { answerQuestion, enterPin, readMessage, signIn, stayAway } from './steps'
+import { answerQuestion, enterPin, openByLink, readMessage, signIn, stayAway } from './steps'
 
 const reviewButton = (page: Page) => page.getByTestId('button-Review')
 const transferButton = (page: Page) => page.getByTestId('button-Transfer')
@@ -143,6 +143,19 @@ test('a purchase for wallets that were unlinked on another device leads to linki
   await transferButton(page).click()
   await expect(page.getByText('This wallet was not found')).toBeVisible()
   await expect(page.getByTestId('button-Connect wallet').last()).toBeVisible()
+})
+
+test('a purchase that is begun before the linked wallets are told waits for them', async ({
+  page,
+  sandbox,
+}) => {
+  const account = await sandbox.createAccount('complete', undefined, { history: 1 })
+  await sandbox.addFault({ path: 'wallet/all/external-crypto', kind: 'hang' })
+  await signIn(page, account)
+  await openByLink(page, '/goToRoute?routeName=BuyCrypto')
+  await expect(bought(page)).toHaveValue(/^0\.1/)
+  await reviewButton(page).click()
+  await expect(transferButton(page)).toBeEnabled()
 })
 
 test('without a network the review says so, and lets the customer leave', async ({ page, sandbox }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { openByLink, readMessage, signIn } from './steps'
+import { chooseAccount, enterPin, openByLink, readMessage, signIn } from './steps'
 import { answerInWallet, connectWallet, linkPhantom } from './walletApp'
 
 /** A linked wallet whose address was typed. */
@@ -131,6 +131,13 @@ test('whoever was refused the ways of paying out asks once more by the button', 
   await expect(page.getByText('Failed on demand')).toBeVisible({ timeout: 20_000 })
   await expect(page.getByText('Failed on demand')).toBeHidden()
   await page.getByTestId('button-Choose destination').click()
+  await expect(page.getByTestId('quote-input')).toHaveValue(/^\d/)
+})
+
+test('a link to a sale can be followed with the first login', async ({ page, sandbox }) => {
+  const account = await newAccount(sandbox)
+  await chooseAccount(page, account, '/goToRoute?routeName=SellCrypto')
+  await enterPin(page, account.pin)
   await expect(page.getByTestId('quote-input')).toHaveValue(/^\d/)
 })
 

@@ -17,9 +17,9 @@ export async function enterCode(page: Page, code = CODE) {
 export const expectHome = (page: Page) =>
   expect(page.getByRole('button', { name: 'Transfers' })).toBeVisible()
 
-/** From the stories to the PIN. */
-export async function chooseAccount(page: Page, { email }: TestAccount) {
-  await page.goto('/')
+/** From the stories, or a link, to the PIN. */
+export async function chooseAccount(page: Page, { email }: TestAccount, link = '/') {
+  await page.goto(link)
   await page.getByTestId('button-Login').click()
   await page.getByPlaceholder('Email').fill(email)
   await page.getByTestId('button-Continue with email').click()

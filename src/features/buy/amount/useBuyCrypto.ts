@@ -2,6 +2,8 @@ import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { useHomeStore } from '@/features/home/homeStore'
+import { useLinkedWalletsAnswer } from '@/features/home/waiting/answers'
+import { useAwaitedPress } from '@/features/home/waiting/useAwaitedPress'
 import { useKycStore } from '@/features/kyc/kycStore'
 import type { AvailableAsset } from '@/features/wallet/walletModel'
 import { analytics } from '@/services/analytics/analytics'
@@ -45,13 +47,17 @@ export function useBuyCrypto() {
   }
 
   const shownWallet = useRef(wallet?.address)
-  const onOtherWallet = useEffectEvent(() => {
-    if (pair.defaultCoin) handleChangeAsset('sourceAsset', pair.defaultCoin)
+  const onOtherWallet = useEffectEvent((former?: string) => {
+    const { defaultCoin } = pair
+    // A wallet that is told late changes nothing about the coin that it would begin with, and its price.
+    const isTheSame = !former && defaultCoin?.id === coin?.id
+    if (defaultCoin && !isTheSame) handleChangeAsset('sourceAsset', defaultCoin)
   })
   useEffect(() => {
-    if (shownWallet.current === wallet?.address) return
+    const former = shownWallet.current
+    if (former === wallet?.address) return
     shownWallet.current = wallet?.address
-    onOtherWallet()
+    onOtherWallet(former)
   }, [wallet?.address])
 
   const onPicked = useParamCallback(handleChangeAsset)
@@ -82,10 +88,13 @@ export function useBuyCrypto() {
     navigate(ROUTES.BuyCryptoOrderSummary, { selectedAssets, payload, lastQuote })
   }
 
+  const awaits = useLinkedWalletsAnswer()
+  const { press, isWaiting } = useAwaitedPress({ awaits, onPress: review })
   const rightButtonProps: PageLayoutButtonProps = {
-    text: isLinked ? 'Review' : 'Connect wallet',
+    text: isLinked || !awaits.isKnown ? 'Review' : 'Connect wallet',
     rightIcon: buttonIcon('arrow-right'),
-    onPress: review,
+    isLoading: isWaiting,
+    onPress: press,
   }
 
   return {

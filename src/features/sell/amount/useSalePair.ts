@@ -3,6 +3,7 @@ import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
 import { useGetPaymentMethods } from '@/features/buy/payment-methods/paymentMethodsApi'
 import { useAccountBalancesApi } from '@/features/external-wallets/linkedWalletUnits'
 import { useWalletStore } from '@/features/external-wallets/walletStore'
+import { useLinkedWalletsAnswer } from '@/features/home/waiting/answers'
 import type { AvailableAsset } from '@/features/wallet/walletModel'
 import type { ApiError } from '@/services/api/apiError'
 import { firstSoldCoin, rowOf } from '../soldCoins'
@@ -13,6 +14,7 @@ import { firstSoldCoin, rowOf } from '../soldCoins'
  */
 export function useSalePair(onErrorHandler: (error: ApiError) => unknown) {
   const wallet = useWalletStore(state => state.getSelectedWallet())
+  const wallets = useLinkedWalletsAnswer()
   const coins = useGetAvailableAssets({
     assetType: 'ASSET_TYPE_CRYPTO',
     rampDirection: 'OFF_RAMP',
@@ -41,7 +43,7 @@ export function useSalePair(onErrorHandler: (error: ApiError) => unknown) {
   const chosenWay = ways?.find(({ paymentMethod }) => isOfThisPair && paymentMethod === chosenMethod.code)
 
   const row = coin && rowOf(balances, coin)
-  const isHeldKnown = !held.isLoading && !held.isError
+  const isHeldKnown = !!wallet && !held.isLoading && !held.isError
   return {
     wallet,
     coins: coins.data,
@@ -65,6 +67,7 @@ export function useSalePair(onErrorHandler: (error: ApiError) => unknown) {
     chooseFiat,
     /** What was refused. */
     reload() {
+      if (!wallets.isKnown) void wallets.ask()
       for (const query of [coins, fiats, methods]) if (query.isError) void query.refetch()
       if (held.isError) void held.refetchAccountBalances()
     },
