@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import type { BottomSheetMessage } from '@/services/messageSheet/messageSheetStore'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { lock } from '@/services/session/lock'
 import { useOrderCancellation } from './useOrderCancellation'
 
 const { post, showAlert, goBack } = vi.hoisted(() => ({ post: vi.fn(), showAlert: vi.fn(), goBack: vi.fn() }))
@@ -42,6 +43,15 @@ test('an order is cancelled once, however often the button was pressed', async (
   await vi.waitFor(() => expect(message()).toMatchObject({ message: 'Order canceled' }))
   expect(post).toHaveBeenCalledTimes(1)
   expect(refetch).toHaveBeenCalledTimes(1)
+})
+
+test('nobody cancels an order who does not know the PIN that is due', async () => {
+  const result = show()
+  act(() => result.current.handleCancelOrder())
+  lock.require()
+  await sayYes()
+  lock.release()
+  expect(post).not.toHaveBeenCalled()
 })
 
 test('a refused cancellation leaves the details open, and can be tried again', async () => {

@@ -6,6 +6,7 @@ import { showAlert } from '@/platform/dialogs'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { lock } from '@/services/session/lock'
 import { Button } from '@/ui/primitives/Button'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 
@@ -73,7 +74,8 @@ export function useOrderCancellation({ transactionInfo, refetch, openNext, ...te
 
   const { id } = transactionInfo
   function cancel() {
-    if (!id || isAsked.current) return
+    // The phone keeps its dialogs above the PIN screen, where anybody can press them.
+    if (!id || isAsked.current || lock.isPinDue()) return
     isAsked.current = true
     cancelOrder({ id })
   }
