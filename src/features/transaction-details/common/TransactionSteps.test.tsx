@@ -16,7 +16,7 @@ test.each<[TransactionGroup, texts: string[]]>([
   [{ status: 'PENDING' }, ['1 of 3 Done', 'Mar 01', 'Current step']],
   // The money came, whatever became of the order.
   [{ status: 'REJECTED' }, ['Mar 01']],
-  [{ status: 'EXPIRED' }, ['Mar 01']],
+  [{ status: 'EXPIRED', transactionStepsStatus: 'CANCELLED' }, ['Mar 01']],
   [{ status: 'CANCELLED', transactionStepsStatus: 'CANCELLED' }, []],
 ])('of %j the card tells what was done', (transaction, texts) => {
   render(

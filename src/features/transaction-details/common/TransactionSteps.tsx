@@ -41,9 +41,10 @@ export function TransactionSteps({
   hideLearnMore,
   showHashLink,
 }: TransactionStepsProps) {
-  const isCancelled = status === 'CANCELLED'
   // What was stopped asks for nothing any more. The steps that were done stay so: the money may have come.
-  const isOver = isCancelled || transaction?.status === 'REJECTED' || transaction?.status === 'EXPIRED'
+  const isStopped = transaction?.status === 'REJECTED' || transaction?.status === 'EXPIRED'
+  const isCancelled = status === 'CANCELLED' && !isStopped
+  const isOver = isCancelled || isStopped
   return (
     <View style={styles.card}>
       <View style={styles.firstLine}>
