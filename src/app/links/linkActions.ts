@@ -2,12 +2,14 @@ import { KYC_STATUS_ENUM } from '@/features/kyc/kycModel'
 import { useKycStore } from '@/features/kyc/kycStore'
 import { applicantOf, startIdentityCheck } from '@/features/kyc/startIdentityCheck'
 import { getTransactionDetails } from '@/features/transactions/transactionApi'
+import { refreshMoney } from '@/features/transactions/useRefreshMoney'
 import { showAlert } from '@/platform/dialogs'
 import { isDevMenuAllowed } from '@/services/flags/devMenuAccess'
 import type { AppLink, LinkAction } from '@/services/links/linkAddress'
 import { logger } from '@/services/log/logger'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES, type RouteKey, type RouteName } from '@/services/navigation/routes'
+import { queryClient } from '@/services/query/queryClient'
 
 interface OpenedLink {
   params: NonNullable<AppLink['params']>
@@ -74,6 +76,8 @@ function transferList({ params, whenOpen }: OpenedLink) {
       const transaction = await loadTransaction(params.orderId)
       if (!transaction) return
       whenOpen(ROUTES.Transfers, () => {
+        // A list that is open may be older than what the link tells of.
+        refreshMoney(queryClient)
         navigate(ROUTES.Transfers)
         navigate(ROUTES.TRANSACTION_DETAILS, { ...transaction })
       })
