@@ -15,6 +15,7 @@ import { limitMessage } from '@/ui/inputs/amountEntry'
 import { getTradingAssetSymbol, type QuoteSide } from '@/ui/inputs/quoteAssets'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import type { TradingAsset } from '../tradingModel'
@@ -41,7 +42,12 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
   // Under the review or a list this screen keeps quiet: its message would take the place of theirs.
   const onError = (error: ApiError) => isInFront() && showError(error)
   const { pair, setPair, market, balances, usdc, ...sides } = useOrderPair(asset, isBuyOrder, onError)
-  const amounts = useOrderAmounts(pair, isFocused && !isEditing, onError)
+  // While nobody types, the price is asked for again and again.
+  const isRefreshed = isFocused && !isEditing
+  const showRefusal = useRepeatedError()
+  const amounts = useOrderAmounts(pair, isRefreshed, error =>
+    isRefreshed ? isInFront() && showRefusal(error) : onError(error),
+  )
   const { selectedAmount, invalidAmount, quote, payload } = amounts
   const { sourceAsset, destinationAsset } = pair
 

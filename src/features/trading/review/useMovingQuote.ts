@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { showError } from '@/services/messageSheet/showError'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { useGetTradingQuotesApi, type TradeQuestion } from '../tradingApi'
 import type { TradingQuote } from '../tradingModel'
 
@@ -10,12 +10,13 @@ const REFRESH_EVERY = 5000
 export function useMovingQuote(first: TradingQuote, question: TradeQuestion, isStill: boolean) {
   const { isInFront } = useScreenMoves()
   const [quote, setQuote] = useState(first)
+  const showRefusal = useRepeatedError()
   const { isFetching } = useGetTradingQuotesApi({
     params: question,
     enabled: !isStill,
     refetchInterval: REFRESH_EVERY,
     onSuccessHandler: answer => !isStill && setQuote(answer),
-    onErrorHandler: error => !isStill && isInFront() && showError(error),
+    onErrorHandler: error => !isStill && isInFront() && showRefusal(error),
   })
   return { quote, isQuoteLoading: isFetching && !isStill }
 }
