@@ -74,10 +74,10 @@ export const getYieldEstimatedWithdrawal = ({
 export const useGetYieldEstimatedDepositApi = createQueryUnit(
   'yieldEstimatedDeposit',
   getYieldEstimatedDeposit,
-  { retry: retryUnanswered },
+  { retry: retryUnanswered, insists: true },
 )
 export const useGetYieldEstimatedWithdrawalApi = createQueryUnit(
   'yieldEstimatedWithdraw',
   getYieldEstimatedWithdrawal,
-  { retry: retryUnanswered },
+  { retry: retryUnanswered, insists: true },
 )

@@ -67,7 +67,7 @@ export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
     refreshControlProps: { refreshing: false, onRefresh },
     mostRecentTransaction: transactions.data.slice(0, 1),
     transactionsListLength: transactions.data.length,
-    isLoadingTransactions: transactions.isFetching,
+    isLoadingTransactions: transactions.isFetching || transactions.page === 0,
     selectedOption,
     setSelectedOption,
     dataList: info?.history ?? NO_HISTORY,

@@ -59,7 +59,7 @@ export function useMagicWalletTradingPositions() {
     isAvailableTradingAssetsLoading: catalogue.isLoading,
     assetsWithBalance,
     mostRecentTradingPositions: assetsWithBalance.slice(0, 5),
-    isLoadingTransactions: trades.isFetching,
+    isLoadingTransactions: trades.isFetching || trades.page === 0,
     mostRecentTransactions: trades.data.slice(0, 3),
     transactionsList: trades.data,
     goToTradingPositions: () =>
