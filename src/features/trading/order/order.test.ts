@@ -84,13 +84,13 @@ test('offers what fits the side of the order, the held first, and refuses what c
   expect(toPay.map(({ id }) => id)).toEqual(['BTC', 'ETH', 'LINK'])
   expect(toGet.map(({ id }) => id)).toEqual(['LINK', 'BTC'])
 
-  const refusals = (isBuyOrder: boolean, other: TradingAsset) =>
-    toPay.map(one => pickRefusal(one, { isBuyOrder, otherAsset: orderAssetOf(other) }))
+  const refusals = (needsBalance: boolean, other: TradingAsset) =>
+    toPay.map(one => pickRefusal(one, { needsBalance, otherAsset: orderAssetOf(other) }))
   const noBalance = 'Please add balance to your account'
   expect(refusals(true, asset('BTC'))).toEqual(['You cannot select the same asset', noBalance, noBalance])
   expect(refusals(false, asset('LINK'))).toEqual([undefined, undefined, 'You cannot select the same asset'])
   const money = orderAssetOf(asset('USDC', { isExchangeAsset: true }))
   expect(
-    pickRefusal(asset('EURT', { isExchangeAsset: true }), { isBuyOrder: false, otherAsset: money }),
+    pickRefusal(asset('EURT', { isExchangeAsset: true }), { needsBalance: false, otherAsset: money }),
   ).toBe('You cannot trade between exchangeable assets')
 })

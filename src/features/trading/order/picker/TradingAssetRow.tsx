@@ -7,13 +7,19 @@ import type { TradingPositions } from '../../tradingStore'
 interface TradingAssetRowProps {
   asset: TradingAsset
   isSelected: boolean
-  isBuyOrder: boolean
+  needsBalance: boolean
   positions: TradingPositions | null
   onPress: (asset: TradingAsset) => void
 }
 
 /** An asset of the market, with what the customer has of it. */
-export function TradingAssetRow({ asset, isSelected, isBuyOrder, positions, onPress }: TradingAssetRowProps) {
+export function TradingAssetRow({
+  asset,
+  isSelected,
+  needsBalance,
+  positions,
+  onPress,
+}: TradingAssetRowProps) {
   const position = asset.hasBalance ? positions?.positions?.[asset.id] : undefined
   const symbol = getTradingAssetSymbol(asset)
   return (
@@ -24,9 +30,11 @@ export function TradingAssetRow({ asset, isSelected, isBuyOrder, positions, onPr
         position &&
         `${positions?.quoteAssetSign ?? ''}${formatFractionBasedOnDecimals(position.balanceValue)}`
       }
-      bottomValue={position ? formatCryptoFraction(position.balance) : isBuyOrder ? 'No balance' : undefined}
+      bottomValue={
+        position ? formatCryptoFraction(position.balance) : needsBalance ? 'No balance' : undefined
+      }
       isSelected={isSelected}
-      hideArrow={isBuyOrder && !asset.hasBalance}
+      hideArrow={needsBalance && !asset.hasBalance}
       onItemPress={() => onPress(asset)}
       testID={`asset-${symbol}`}
     />

@@ -50,6 +50,8 @@ function Picker({ list, setSelectedAssets, selectedAssets, ...params }: TradingA
   const [searchText, setSearchText] = useState('')
   const found = list.filter(({ symbol }) => symbol.toLowerCase().includes(searchText.toLowerCase()))
   const chosenId = selectedAssets?.id
+  // Positions that nobody has told yet refuse nothing.
+  const needsBalance = params.isBuyOrder && !!params.tradingPositions
 
   function pick(record: WalletAssetOption | TradingAsset) {
     setSelectedAssets(record)
@@ -57,7 +59,7 @@ function Picker({ list, setSelectedAssets, selectedAssets, ...params }: TradingA
   }
 
   function press(asset: TradingAsset) {
-    const refusal = pickRefusal(asset, params)
+    const refusal = pickRefusal(asset, { needsBalance, otherAsset: params.otherAsset })
     if (refusal) errorAlert(refusal)
     else if (asset.id === chosenId) goBack()
     else pick(asset)
@@ -94,7 +96,7 @@ function Picker({ list, setSelectedAssets, selectedAssets, ...params }: TradingA
             <TradingAssetRow
               asset={item.asset}
               isSelected={item.asset.id === chosenId}
-              isBuyOrder={params.isBuyOrder}
+              needsBalance={needsBalance}
               positions={params.tradingPositions}
               onPress={press}
             />
