@@ -1,5 +1,5 @@
 import { payload } from '@/services/api/envelope'
-import { joined, type Ask } from '@/services/api/joined'
+import { joined, type Ask } from '@/services/query/joined'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import type { CARD_ONBOARDING_STATUS } from './cardModel'
 import { getCardOnboardingStatus } from './cardsApi'

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import type { Asked } from '@/services/api/joined'
+import type { Asked } from '@/services/query/joined'
 
 const MOST_RETRIES = 6
 const RETRY_AFTER = 1000

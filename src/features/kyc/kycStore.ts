@@ -1,4 +1,4 @@
-import { joined, type Ask } from '@/services/api/joined'
+import { joined, type Ask } from '@/services/query/joined'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import { getUserKyc } from './kycApi'
 import type { UserKycInfo } from './kycModel'

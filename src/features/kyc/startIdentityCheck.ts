@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native'
 import { create } from 'zustand'
 import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
-import type { Asked } from '@/services/api/joined'
+import type { Asked } from '@/services/query/joined'
 import { showError } from '@/services/messageSheet/showError'
 import { replace } from '@/services/navigation/navigate'
 import { pageUnderLogin } from '@/services/navigation/pinScreen'

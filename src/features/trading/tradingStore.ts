@@ -1,4 +1,4 @@
-import { joined, type Ask } from '@/services/api/joined'
+import { joined, type Ask } from '@/services/query/joined'
 import { get } from '@/services/api/requests'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import type { TradingAsset } from './tradingModel'

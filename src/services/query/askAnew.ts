@@ -1,8 +1,8 @@
 import {
   hashKey,
-  type InvalidateQueryFilters,
   type Query,
   type QueryClient,
+  type QueryFilters,
   type QueryKey,
 } from '@tanstack/react-query'
 import { thisTurn } from './turn'
@@ -45,7 +45,7 @@ export const askAnew = <Answer>(client: QueryClient, queryKey: QueryKey, ask: ()
   replace(queryOf(client, queryKey), ask)
 
 /** After a change: what is shown, or on its way, is asked for anew, and the rest when it is next used. */
-export function outdate(client: QueryClient, filters: InvalidateQueryFilters) {
+export function outdate(client: QueryClient, filters: QueryFilters) {
   void client.invalidateQueries({ ...filters, refetchType: 'none' })
   for (const query of client.getQueryCache().findAll(filters)) {
     if (query.isActive() || isOnItsWay(query)) quietly(replace(query, () => query.fetch()))

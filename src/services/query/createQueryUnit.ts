@@ -1,9 +1,9 @@
 import { keepPreviousData, useQuery, useQueryClient, type QueryKey } from '@tanstack/react-query'
 import type { ApiError } from '@/services/api/apiError'
-import type { Asked } from '@/services/api/joined'
 import { askAnew, reportSent } from './askAnew'
 import { useFinishedFetches, type FetchHandlers } from './finishedFetches'
 import { insist } from './insist'
+import type { Asked } from './joined'
 import type { QueryName } from './queryNames'
 import { useNewVisit } from './useNewVisit'
 

@@ -1,5 +1,5 @@
 import { payload } from '@/services/api/envelope'
-import { joined } from '@/services/api/joined'
+import { joined } from '@/services/query/joined'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import { getUserDetails, type UserDetails } from './userApi'
 

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import type { Asked } from '@/services/api/joined'
+import type { Asked } from '@/services/query/joined'
 
 /** In seconds. */
 const PRICE_LASTS = 10

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import type { Asked } from '@/services/api/joined'
+import type { Asked } from '@/services/query/joined'
 
 /** What was asked for this long ago, in milliseconds, is still news. */
 const JUST_NOW = 3000

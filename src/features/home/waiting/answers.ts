@@ -3,7 +3,7 @@ import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
 import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { useKycStore } from '@/features/kyc/kycStore'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
-import type { Ask } from '@/services/api/joined'
+import type { Ask } from '@/services/query/joined'
 import type { QueryName } from '@/services/query/queryNames'
 
 /** Something that a way on hangs on. Right after the first login it can be still to come, or was refused. */

@@ -1,5 +1,5 @@
-import { insist } from '@/services/query/insist'
-import { thisTurn } from '@/services/query/turn'
+import { insist } from './insist'
+import { thisTurn } from './turn'
 
 export interface Asked {
   /** Time and again. An answer on its way is then waited for: a slow one would never arrive. */
