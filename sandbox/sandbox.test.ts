@@ -4,10 +4,13 @@ import { mkdtempSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import path from 'node:path'
 import { beforeEach, describe, expect, test } from 'vitest'
-import type { RampQuote } from '@/features/buy/rampApi'
+import type { RampQuote } from '@/features/customer/banking/rampApi'
 import { decryptApiResponse } from '@/features/cards/cardDataCipher'
-import type { UserCard } from '@/features/cards/cardModel'
-import { TRANSACTION_TYPES_ENUM, type TransactionGroup } from '@/features/transactions/transactionModel'
+import type { UserCard } from '@/features/customer/cards/cardModel'
+import {
+  TRANSACTION_TYPES_ENUM,
+  type TransactionGroup,
+} from '@/features/customer/transactions/transactionModel'
 import { addressOf, createPrivateKey, signHash } from '@/platform/mpcWallet/evmKey'
 import { decryptShare } from '@/platform/mpcWallet/backupCipher'
 import { EUR, tokenAsset, USDC } from './api/assets'

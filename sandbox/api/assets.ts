@@ -1,4 +1,4 @@
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { notFound } from '../core/answers'
 import { times } from '../core/decimals'
 

@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import { object } from 'yup'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { accountOf } from '../core/accounts'
 import { answer, bodyOf, notFound, queryOf, Refusal } from '../core/answers'
 import { decimalOfAmount, over, unitsOf } from '../core/decimals'

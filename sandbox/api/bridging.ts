@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import { number, object } from 'yup'
-import type { RampQuotes } from '@/features/buy/rampApi'
+import type { RampQuotes } from '@/features/customer/banking/rampApi'
 import { accountOf } from '../core/accounts'
 import { answer, bodyOf, notFound, queryOf, Refusal } from '../core/answers'
 import { decimalOfNumber, over, times, unitsOf } from '../core/decimals'

@@ -1,5 +1,5 @@
 import { randomInt, randomUUID } from 'node:crypto'
-import type { CardProduct, UserCard } from '@/features/cards/cardModel'
+import type { CardProduct, UserCard } from '@/features/customer/cards/cardModel'
 import { notFound } from '../core/answers'
 import type { Account, Card } from '../core/state'
 

@@ -1,6 +1,6 @@
 import { Hono, type Context } from 'hono'
 import { object, string } from 'yup'
-import type { CARDS_STATUSES } from '@/features/cards/cardModel'
+import type { CARDS_STATUSES } from '@/features/customer/cards/cardModel'
 import { accountOf } from '../core/accounts'
 import { answer, bodyOf, done, notFound, Refusal } from '../core/answers'
 import { shortText } from '../core/fields'

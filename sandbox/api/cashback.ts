@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import { object, string } from 'yup'
-import type { CashbackBalance, CashbackBoosts, CashbackInfo } from '@/features/cards/cashbackApi'
+import type { CashbackBalance, CashbackBoosts, CashbackInfo } from '@/features/customer/cards/cashbackApi'
 import { accountOf } from '../core/accounts'
 import { answer, bodyOf, done, Refusal } from '../core/answers'
 import { decimalOf, unitsOf } from '../core/decimals'

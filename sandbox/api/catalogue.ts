@@ -1,5 +1,5 @@
 import { Hono } from 'hono'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { accountOf } from '../core/accounts'
 import { answer, notFound } from '../core/answers'
 import type { Sandbox } from '../core/sandbox'

@@ -1,4 +1,4 @@
-import type { TransactionGroup, TransactionStep } from '@/features/transactions/transactionModel'
+import type { TransactionGroup, TransactionStep } from '@/features/customer/transactions/transactionModel'
 import type { Course, Transaction } from '../core/state'
 
 type Type = NonNullable<TransactionGroup['transactionGroupType']>

@@ -1,4 +1,4 @@
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import type { Account } from '../core/state'
 import { currencyOf } from './assets'
 import { book } from './ledger'

@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { object } from 'yup'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import type { ExchangeQuote } from '@/features/exchange/exchangeApi'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
 import { accountOf } from '../core/accounts'
 import { answer, queryOf, Refusal } from '../core/answers'
 import { decimalOfAmount, over, times } from '../core/decimals'

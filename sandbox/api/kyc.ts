@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import { array, object, string } from 'yup'
-import { SumsubLevelNameToZorviKycTierMap } from '@/features/kyc/kycModel'
+import { SumsubLevelNameToZorviKycTierMap } from '@/features/customer/identity/kycModel'
 import { accountOf } from '../core/accounts'
 import { answer, bodyOf, notFound, Refusal } from '../core/answers'
 import { oneOf, shortText } from '../core/fields'

@@ -1,11 +1,11 @@
-import type { CARD_ONBOARDING_STATUS } from '@/features/cards/cardModel'
+import type { CARD_ONBOARDING_STATUS } from '@/features/customer/cards/cardModel'
 import {
   SumsubKycLevelNameEnum,
   SumsubLevelNameToZorviKycTierMap,
   type KYC_STATUS_ENUM,
   type KycPersonalInfo,
   type UserKycInfo,
-} from '@/features/kyc/kycModel'
+} from '@/features/customer/identity/kycModel'
 import { countries } from '../core/countries'
 import type { Account, KycCheck } from '../core/state'
 

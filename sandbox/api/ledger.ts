@@ -1,4 +1,8 @@
-import type { AvailableAsset, MagicWalletBalances, TokenBalance } from '@/features/wallet/walletModel'
+import type {
+  AvailableAsset,
+  MagicWalletBalances,
+  TokenBalance,
+} from '@/features/customer/wallet/walletModel'
 import { Refusal } from '../core/answers'
 import { decimalOf, times, unitsOf } from '../core/decimals'
 import type { Account, LedgerEntry, Movement } from '../core/state'

@@ -1,8 +1,11 @@
 import { createHash, randomUUID } from 'node:crypto'
 import { Hono } from 'hono'
 import { array, object } from 'yup'
-import type { AccountBalances, ExternalCryptoWallet } from '@/features/external-wallets/externalWalletModel'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type {
+  AccountBalances,
+  ExternalCryptoWallet,
+} from '@/features/customer/linked-wallets/externalWalletModel'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { accountOf } from '../core/accounts'
 import { answer, bodyOf, notFound, Refusal } from '../core/answers'
 import { decimalOf } from '../core/decimals'

@@ -1,4 +1,4 @@
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { decimalOf, times, unitsOf } from '../core/decimals'
 import { CHAINS, EUR, quoteValues, USDC } from './assets'
 

@@ -1,7 +1,7 @@
 import { Hono, type Context } from 'hono'
 import { object } from 'yup'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import type { TradingAsset } from '@/features/trading/tradingModel'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
 import { limitDecimals } from '@/ui/format/numbers'
 import { accountOf } from '../core/accounts'
 import { bodyOf, Refusal } from '../core/answers'

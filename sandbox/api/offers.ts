@@ -1,5 +1,5 @@
-import type { RampQuote, RampQuotes } from '@/features/buy/rampApi'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { RampQuote, RampQuotes } from '@/features/customer/banking/rampApi'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { notFound } from '../core/answers'
 import { decimalOf, over, times, unitsOf } from '../core/decimals'
 import { currencyOf, EUR, rateOf, TOKENS, USD } from './assets'

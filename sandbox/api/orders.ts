@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto'
-import type { ExternalCryptoWallet } from '@/features/external-wallets/externalWalletModel'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { ExternalCryptoWallet } from '@/features/customer/linked-wallets/externalWalletModel'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import type { Account, Movement, TransactionDetails } from '../core/state'
 import { groupAt } from './courses'
 import { TRANSACTION_TAKES } from './ledger'

@@ -1,4 +1,4 @@
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import type { Sandbox } from '../core/sandbox'
 import type { Account, Movement, TransactionDetails } from '../core/state'
 import { book } from './ledger'

@@ -1,5 +1,5 @@
-import type { Dapp, YieldPool } from '@/features/earn/poolsApi'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { Dapp, YieldPool } from '@/features/customer/savings/poolsApi'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { notFound, Refusal } from '../core/answers'
 import { decimalOf, times, unitsOf } from '../core/decimals'
 import type { Account } from '../core/state'

@@ -1,5 +1,5 @@
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import type { TradingAsset } from '@/features/trading/tradingModel'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
 import { notFound } from '../core/answers'
 import { decimalOf, unitsOf } from '../core/decimals'
 import { ETHER, EURA, TOKENS, USD } from './assets'

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { Hono } from 'hono'
 import { number, object } from 'yup'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { accountOf } from '../core/accounts'
 import { answer, notFound, queryOf, Refusal } from '../core/answers'
 import { shortText } from '../core/fields'

@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import { object, string, type InferType } from 'yup'
-import type { KycEditableSection } from '@/features/kyc/kycModel'
+import type { KycEditableSection } from '@/features/customer/identity/kycModel'
 import { accountOf } from '../core/accounts'
 import { answer, bodyOf, Refusal } from '../core/answers'
 import { oneOf, shortText } from '../core/fields'

@@ -1,4 +1,4 @@
-import type { TransactionAsset, TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionAsset, TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { EUR, EURA, USD } from '../api/assets'
 import { times } from '../core/decimals'
 

@@ -1,4 +1,4 @@
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { ETHER, EUR, EURA, USD, USDC } from '../api/assets'
 import { BTC, COINS, ETH } from '../api/market'
 import { POOLS } from '../api/pools'

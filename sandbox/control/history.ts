@@ -1,4 +1,4 @@
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { newHash } from '../api/operations'
 import { addTransaction } from '../api/transactions'
 import type { Account, Course, TransactionDetails } from '../core/state'

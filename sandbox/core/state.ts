@@ -1,9 +1,16 @@
 import { randomBytes } from 'node:crypto'
-import type { ExternalBankAccount } from '@/features/buy/externalBankAccountApi'
-import type { UserCard } from '@/features/cards/cardModel'
-import type { ExternalCryptoWallet, UserCryptoWallet } from '@/features/external-wallets/externalWalletModel'
-import type { KycEditableSection, KycPersonalInfo, ZorviKycTierEnum } from '@/features/kyc/kycModel'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { UserCard } from '@/features/customer/cards/cardModel'
+import type {
+  KycEditableSection,
+  KycPersonalInfo,
+  ZorviKycTierEnum,
+} from '@/features/customer/identity/kycModel'
+import type {
+  ExternalCryptoWallet,
+  UserCryptoWallet,
+} from '@/features/customer/linked-wallets/externalWalletModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
+import type { ExternalBankAccount } from '@/features/sell/externalBankAccountApi'
 
 /** Everything the sandbox remembers. It is kept as JSON, so it holds plain data only; times are milliseconds. */
 export interface State {

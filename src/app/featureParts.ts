@@ -1,8 +1,8 @@
+import { useHomeStore } from '@/features/customer/home/homeStore'
+import { useKycStore } from '@/features/customer/identity/kycStore'
+import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { getWalletImageUrl, useWalletInfoAndImages } from '@/features/external-wallets/walletImages'
-import { useWalletStore } from '@/features/external-wallets/walletStore'
-import { useHomeStore } from '@/features/home/homeStore'
 import { useNotificationStore } from '@/features/home/notificationStore'
-import { useKycStore } from '@/features/kyc/kycStore'
 import type { ShellParts } from '@/ui/layout/shellParts'
 
 /** What headers and wallet chips show of features. Amount cards have theirs from `navigators/Main.tsx`. */

@@ -1,5 +1,5 @@
 import type { NavigationState } from '@react-navigation/native'
-import { useKycStore } from '@/features/kyc/kycStore'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import { device } from '@/platform/device'
 import { statusBar } from '@/platform/statusBar'
 import { analytics } from '@/services/analytics/analytics'

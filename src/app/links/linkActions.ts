@@ -1,5 +1,5 @@
-import { KYC_STATUS_ENUM } from '@/features/kyc/kycModel'
-import { useKycStore } from '@/features/kyc/kycStore'
+import { KYC_STATUS_ENUM } from '@/features/customer/identity/kycModel'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import { applicantOf, startIdentityCheck } from '@/features/kyc/startIdentityCheck'
 import { getTransactionDetails } from '@/features/transactions/transactionApi'
 import { refreshMoney } from '@/features/transactions/useRefreshMoney'

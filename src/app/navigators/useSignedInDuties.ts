@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { usePhoneBookAccess } from '@/features/send/usePhoneBookAccess'
 import { usePortalStore } from '@/features/wallet/portalProvider'
 import { useWalletSetupFlow } from '@/features/wallet/setup/useWalletSetupFlow'
 import { usePortalHqUtits } from '@/features/wallet/signing/usePortalHqUtits'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { useGetMagicWalletDetails } from '@/features/wallet/walletUnits'
 import { configurePushNotifications } from '@/services/push/deviceToken'
 

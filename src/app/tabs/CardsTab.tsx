@@ -1,5 +1,5 @@
-import { CARD_ONBOARDING_STATUS } from '@/features/cards/cardModel'
-import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import { CARD_ONBOARDING_STATUS } from '@/features/customer/cards/cardModel'
+import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { ROUTES } from '@/services/navigation/routes'
 import { loadable } from '../navigators/loadable'

@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { dimmedTabBarHeight, useHomeStore } from '@/features/home/homeStore'
+import { dimmedTabBarHeight, useHomeStore } from '@/features/customer/home/homeStore'
 import { ROUTES } from '@/services/navigation/routes'
 import { BluredBackdrop } from '@/ui/layout/BluredBackdrop'
 import { screenComponent } from '../navigators/screenComponent'

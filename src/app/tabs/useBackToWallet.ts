@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { useHomeStore } from '@/features/home/homeStore'
+import { useHomeStore } from '@/features/customer/home/homeStore'
 import { onHardwareBack } from '@/platform/hardwareBack'
 import { navigate } from '@/services/navigation/navigate'
 import { navigationRef } from '@/services/navigation/navigationRef'

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import type { LayoutChangeEvent } from 'react-native'
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useHomeStore } from '@/features/home/homeStore'
+import { useHomeStore } from '@/features/customer/home/homeStore'
 
 const SLIDE = 300
 

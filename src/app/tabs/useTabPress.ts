@@ -1,10 +1,10 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { useEffect, useEffectEvent, useState } from 'react'
-import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
 import { useUserCardsApi } from '@/features/cards/cardsApi'
 import { useCardsTabTarget } from '@/features/cards/cardsTabTarget'
-import { useHomeStore } from '@/features/home/homeStore'
-import { useKycStore } from '@/features/kyc/kycStore'
+import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
+import { useHomeStore } from '@/features/customer/home/homeStore'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES, type RouteName } from '@/services/navigation/routes'
 

@@ -1,4 +1,8 @@
-import { ASSETS_TYPES_ENUM, RAMP_DIRECTION, type AvailableAsset } from '@/features/wallet/walletModel'
+import {
+  ASSETS_TYPES_ENUM,
+  RAMP_DIRECTION,
+  type AvailableAsset,
+} from '@/features/customer/wallet/walletModel'
 import { get } from '@/services/api/requests'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { canHold, findAssets, firstCoinOf, selectedFirst } from './assetChoice'
 
 const coin = (symbol: string, chainId: number, chainSymbol: string, isEvm = true) =>

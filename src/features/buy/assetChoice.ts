@@ -1,4 +1,4 @@
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 
 /** What decides which assets a wallet can hold. */
 export interface HoldingWallet {

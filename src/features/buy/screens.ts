@@ -1,10 +1,10 @@
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { RampQuote, RampQuoteRequest } from '@/features/customer/banking/rampApi'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
 import type { AssetListParams } from './asset-list/AssetList'
 import type { StepsAssets } from './bank-transfer-steps/useComparison'
 import type { ComparedAssets } from './comparison/comparedQuotes'
-import type { RampQuote, RampQuoteRequest } from './rampApi'
 import type { AutoBuyConfig } from './recurring/autoBuy'
 
 interface BuyOrderSummaryParams {

@@ -1,7 +1,7 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { UserCard } from '@/features/customer/cards/cardModel'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
-import type { UserCard } from './cardModel'
 import { useUserCardsApi } from './cardsApi'
 
 const get = vi.hoisted(() => vi.fn())

@@ -1,16 +1,16 @@
-import type { UserKycInfo } from '@/features/kyc/kycModel'
-import { payload, type Envelope } from '@/services/api/envelope'
-import { get, post, posting } from '@/services/api/requests'
-import { zorviApi } from '@/services/api/zorviApi'
-import { createMutationUnit } from '@/services/query/createMutationUnit'
-import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 import type {
   CARD_ONBOARDING_STATUS,
   CardOnboardingInfo,
   CardProduct,
   IssueCardRequest,
   UserCard,
-} from './cardModel'
+} from '@/features/customer/cards/cardModel'
+import type { UserKycInfo } from '@/features/customer/identity/kycModel'
+import { payload, type Envelope } from '@/services/api/envelope'
+import { get, post, posting } from '@/services/api/requests'
+import { zorviApi } from '@/services/api/zorviApi'
+import { createMutationUnit } from '@/services/query/createMutationUnit'
+import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 import { createCardUnit } from './createCardUnit'
 import { useEmptyListRetries } from './emptyListRetries'
 

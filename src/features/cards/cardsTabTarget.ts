@@ -1,12 +1,15 @@
-import { KYC_FLOW_ENUMS } from '@/features/kyc/kycModel'
-import { useKycStore } from '@/features/kyc/kycStore'
+import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
+import {
+  isUserFullyVerifiedForCards,
+  isUserKycInReviewForCards,
+} from '@/features/customer/cards/cardVerification'
+import { KYC_FLOW_ENUMS } from '@/features/customer/identity/kycModel'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import type { RouteParams } from '@/services/navigation/navigationRef'
 import { ROUTES, type RouteName } from '@/services/navigation/routes'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
-import { useCardOnboardingStore } from './cardOnboardingStore'
-import { isUserFullyVerifiedForCards, isUserKycInReviewForCards } from './cardVerification'
 
 export interface CardsUser {
   isCardFeatureAllowed: boolean

@@ -1,5 +1,5 @@
+import type { CardShippingStatus } from '@/features/customer/cards/cardModel'
 import { colors } from '@/ui/tokens'
-import type { CardShippingStatus } from './cardModel'
 
 export interface ShippingInfo {
   title: string

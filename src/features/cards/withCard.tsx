@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
+import type { UserCard } from '@/features/customer/cards/cardModel'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { GoBack } from '@/ui/screens/GoBack'
-import type { UserCard } from './cardModel'
 
 export interface CardParams {
   /** Whoever knows only the card's id gives that. */

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
+import type { YieldPool } from '@/features/customer/savings/poolsApi'
 import { Logo } from '@/ui/images/Logo'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize } from '@/ui/tokens'
-import type { YieldPool } from './poolsApi'
 
 /** Names the protocol behind a pool. */
 export const ProviderLine = ({ dappName = '', dappLogoUrl }: YieldPool) => (

@@ -1,5 +1,5 @@
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
-import type { YieldPool } from './poolsApi'
+import type { YieldPool } from '@/features/customer/savings/poolsApi'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 
 /** The earn pages are about this pool from now on. What was read of another one does not hold for it. */
 export function choosePool(pool: YieldPool) {

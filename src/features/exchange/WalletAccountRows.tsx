@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import type { MagicWalletAccount, TokenBalance } from '@/features/wallet/walletModel'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import type { MagicWalletAccount, TokenBalance } from '@/features/customer/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import type { AvailableChain } from '@/services/user/chainApi'
 import { balanceText } from '@/ui/inputs/amountEntry'
 import { BalanceRow } from '@/ui/pickers/BalanceRow'

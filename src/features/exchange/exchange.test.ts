@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { TokenBalance } from '@/features/wallet/walletModel'
+import type { TokenBalance } from '@/features/customer/wallet/walletModel'
 import { exchangeProblem } from './exchangeLimits'
 import { picked, receivable, turned } from './exchangePair'
 import { findBiggestAsset, optionOf } from './walletAssetOption'

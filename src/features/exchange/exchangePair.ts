@@ -1,4 +1,4 @@
-import type { TokenBalance } from '@/features/wallet/walletModel'
+import type { TokenBalance } from '@/features/customer/wallet/walletModel'
 import type { AvailableChain } from '@/services/user/chainApi'
 import type { QuoteAsset, QuoteSide, SelectedAssets } from '@/ui/inputs/quoteAssets'
 import { findBiggestAsset, type WalletAssetOption } from './walletAssetOption'

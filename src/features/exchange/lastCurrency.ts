@@ -1,4 +1,4 @@
-import type { SelectedMagicWalletAccount } from '@/features/wallet/walletStore'
+import type { SelectedMagicWalletAccount } from '@/features/customer/wallet/walletStore'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 

@@ -1,4 +1,4 @@
-import type { TokenBalance } from '@/features/wallet/walletModel'
+import type { TokenBalance } from '@/features/customer/wallet/walletModel'
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
 import type { ExchangeQuote } from './exchangeApi'

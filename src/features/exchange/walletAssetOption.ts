@@ -1,5 +1,5 @@
-import { sendAssetOf } from '@/features/send/sendAsset'
-import type { TokenBalance } from '@/features/wallet/walletModel'
+import { sendAssetOf } from '@/features/customer/wallet/sendAsset'
+import type { TokenBalance } from '@/features/customer/wallet/walletModel'
 import type { AvailableChain } from '@/services/user/chainApi'
 import { isMore, isSum } from '@/ui/inputs/amountEntry'
 

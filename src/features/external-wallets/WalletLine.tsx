@@ -1,9 +1,9 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import type { ExternalCryptoWallet } from '@/features/customer/linked-wallets/externalWalletModel'
 import { trimWalletAddress } from '@/ui/format/numbers'
 import { Logo } from '@/ui/images/Logo'
 import { Text } from '@/ui/primitives/Text'
 import { space } from '@/ui/tokens'
-import type { ExternalCryptoWallet } from './externalWalletModel'
 import { getWalletImageUrl, useWalletInfoAndImages } from './walletImages'
 
 interface WalletLineProps {

@@ -1,9 +1,14 @@
 import { useEffect } from 'react'
-import { ASSETS_TYPES_ENUM, type AvailableAsset } from '@/features/wallet/walletModel'
+import type {
+  AccountBalances,
+  EnrichedWallet,
+  ExternalCryptoWallet,
+} from '@/features/customer/linked-wallets/externalWalletModel'
+import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
+import { ASSETS_TYPES_ENUM, type AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
-import type { AccountBalances, EnrichedWallet, ExternalCryptoWallet } from './externalWalletModel'
 import {
   getAccountBalances,
   getAllAccountBalances,
@@ -13,7 +18,6 @@ import {
   postUnLinkAccount,
   postUserWallets,
 } from './linkedWalletsApi'
-import { useWalletStore } from './walletStore'
 
 /** The euro among the currencies that a wallet's values are told in. */
 export const euroOf = (balances?: Pick<AccountBalances, 'quoteAssets'>) =>

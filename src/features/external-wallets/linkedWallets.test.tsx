@@ -2,10 +2,13 @@ import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { zorviApi } from '@/services/api/zorviApi'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
-import type { AccountBalances, ExternalCryptoWallet } from './externalWalletModel'
+import type {
+  AccountBalances,
+  ExternalCryptoWallet,
+} from '@/features/customer/linked-wallets/externalWalletModel'
 import { useAccountBalancesApi, useGetUserExternalCryptoWalletsApi } from './linkedWalletUnits'
 import { getAccountBalances, postUnLinkAccount } from './linkedWalletsApi'
-import { useWalletStore } from './walletStore'
+import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 
 vi.mock('@/services/api/zorviApi')
 

@@ -1,8 +1,12 @@
+import type {
+  AccountBalances,
+  ExternalCryptoWallet,
+  UserCryptoWallet,
+} from '@/features/customer/linked-wallets/externalWalletModel'
 import type { Envelope } from '@/services/api/envelope'
 import { pathSegment } from '@/services/api/pathSegment'
 import { get, post, posting } from '@/services/api/requests'
 import { zorviApi } from '@/services/api/zorviApi'
-import type { AccountBalances, ExternalCryptoWallet, UserCryptoWallet } from './externalWalletModel'
 
 /** What the backend answers when an address is linked a second time. */
 export const ALREADY_CONNECTED = 'Wallet already connected, nothing more to do'

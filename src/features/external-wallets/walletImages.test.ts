@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest'
-import type { ExternalCryptoWallet, WalletListing } from './externalWalletModel'
+import type {
+  ExternalCryptoWallet,
+  WalletListing,
+} from '@/features/customer/linked-wallets/externalWalletModel'
 import { getWalletImageUrl } from './walletImages'
 
 const listings = [

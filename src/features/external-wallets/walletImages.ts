@@ -1,9 +1,12 @@
 import axios from 'axios'
+import type {
+  ExternalCryptoWallet,
+  WalletListing,
+} from '@/features/customer/linked-wallets/externalWalletModel'
 import { settings } from '@/platform/settings'
 import { isPairingAvailable } from '@/platform/walletConnect'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 import { getImageUrl } from '@/ui/primitives/assets'
-import type { ExternalCryptoWallet, WalletListing } from './externalWalletModel'
 
 const DAY = 86_400_000
 

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest'
+import type { UserKycInfo } from '@/features/customer/identity/kycModel'
 import { levelMarks, LEVELS, nextUpgrade, reachedLevel, upgradeObstacle } from './accountLevels'
 import { levelTexts } from './components/levelTexts'
-import type { UserKycInfo } from './kycModel'
 
 const user = { id: 'u', email: 'ana@example.com' }
 const verifiedAt = (levelName: 'tier-2' | 'tier-4' | 'tier-5-non-eea-national') => ({

@@ -1,11 +1,11 @@
-import { CARD_ONBOARDING_STATUS } from '@/features/cards/cardModel'
+import { CARD_ONBOARDING_STATUS } from '@/features/customer/cards/cardModel'
 import {
   KYC_STATUS_ENUM,
   KYC_TIER_ENUM,
   SumsubLevelNameToZorviKycTierMap,
   ZorviKycTierEnum,
   type UserKycInfo,
-} from './kycModel'
+} from '@/features/customer/identity/kycModel'
 
 type Kyc = UserKycInfo | null
 type CardStatus = `${CARD_ONBOARDING_STATUS}` | null

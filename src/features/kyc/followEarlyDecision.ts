@@ -1,6 +1,6 @@
+import { KYC_STATUS_ENUM, ZorviKycTierEnum, type UserKycInfo } from '@/features/customer/identity/kycModel'
 import { reset } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { KYC_STATUS_ENUM, ZorviKycTierEnum, type UserKycInfo } from './kycModel'
 
 /**
  * The backend may decide before any document was checked: it refuses the person, or leaves them the

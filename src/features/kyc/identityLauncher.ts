@@ -1,3 +1,5 @@
+import { generateSumSubToken } from '@/features/customer/identity/kycApi'
+import { KYC_TIER_ENUM, type UserKycInfo } from '@/features/customer/identity/kycModel'
 import { buildIdentityCheck, IDENTITY_CHECK_DISMISSED } from '@/platform/identityCheck'
 import type { IdentityCheck } from '@/platform/identityCheck/contract'
 import { logger } from '@/services/log/logger'
@@ -5,8 +7,6 @@ import { showError } from '@/services/messageSheet/showError'
 import { lock } from '@/services/session/lock'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
-import { generateSumSubToken } from './kycApi'
-import { KYC_TIER_ENUM, type UserKycInfo } from './kycModel'
 
 export interface SumSubLaunchOptions {
   /** The id by which the vendor knows the person. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import type { UserKycInfo } from '@/features/customer/identity/kycModel'
 import { kycBanner } from './kycBanner'
-import type { UserKycInfo } from './kycModel'
 
 test.each<[UserKycInfo | null, title: string, subtitle?: string]>([
   [null, 'Verify your identity'],

@@ -1,4 +1,4 @@
-import { KYC_STATUS_ENUM, type UserKycInfo } from './kycModel'
+import { KYC_STATUS_ENUM, type UserKycInfo } from '@/features/customer/identity/kycModel'
 
 type Tint = 'yellow-80' | 'green-80' | 'blue-80'
 

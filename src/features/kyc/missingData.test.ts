@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { KYC_FLOW_ENUMS, type KycPersonalInfo, type UserKycInfo } from './kycModel'
+import { KYC_FLOW_ENUMS, type KycPersonalInfo, type UserKycInfo } from '@/features/customer/identity/kycModel'
 import { missingData } from './missingData'
 
 const { REGULAR, WEB3_CARD } = KYC_FLOW_ENUMS

@@ -1,4 +1,9 @@
-import { KYC_FLOW_ENUMS, ZorviKycTierEnum, type KycPersonalInfo, type UserKycInfo } from './kycModel'
+import {
+  KYC_FLOW_ENUMS,
+  ZorviKycTierEnum,
+  type KycPersonalInfo,
+  type UserKycInfo,
+} from '@/features/customer/identity/kycModel'
 
 const BASIC_DATA = ['firstName', 'lastName', 'dob', 'country', 'nationality'] as const
 const CARD_DATA = ['placeOfBirth', 'tin', 'gender'] as const

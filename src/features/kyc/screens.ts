@@ -1,7 +1,7 @@
-import type { CardOnboardingInfo } from '@/features/cards/cardModel'
+import type { CardOnboardingInfo } from '@/features/customer/cards/cardModel'
+import type { KYC_FLOW_ENUMS } from '@/features/customer/identity/kycModel'
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
-import type { KYC_FLOW_ENUMS } from './kycModel'
 
 interface KycFlowParams {
   /** What the customer came for. */

@@ -1,18 +1,18 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { generateSumSubToken, getUserKyc } from '@/features/customer/identity/kycApi'
 import { buildIdentityCheck } from '@/platform/identityCheck'
 import type { IdentityCheckOptions } from '@/platform/identityCheck/contract'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { navigationRef } from '@/services/navigation/navigationRef'
 import { lock } from '@/services/session/lock'
 import { secureStorage } from '@/services/storage/secureStorage'
-import { generateSumSubToken, getUserKyc } from './kycApi'
 import { applicantOf, startIdentityCheck } from './startIdentityCheck'
 
 vi.mock('@/platform/identityCheck', () => ({
   buildIdentityCheck: vi.fn(),
   IDENTITY_CHECK_DISMISSED: 'IdensicMobileSDK dismissed',
 }))
-vi.mock('./kycApi', () => ({ generateSumSubToken: vi.fn(), getUserKyc: vi.fn() }))
+vi.mock('@/features/customer/identity/kycApi', () => ({ generateSumSubToken: vi.fn(), getUserKyc: vi.fn() }))
 vi.mock('@/features/cards/cardsApi', () => ({ getCardOnboardingStatus: vi.fn() }))
 
 const isPinSuspended = () => secureStorage.contains('isSumSubSDKOpen')

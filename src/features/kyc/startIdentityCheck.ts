@@ -1,14 +1,14 @@
 import { useRoute } from '@react-navigation/native'
 import { create } from 'zustand'
-import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
 import type { Asked } from '@/services/query/joined'
 import { showError } from '@/services/messageSheet/showError'
 import { replace } from '@/services/navigation/navigate'
 import { pageUnderLogin } from '@/services/navigation/pinScreen'
 import { ROUTES } from '@/services/navigation/routes'
 import { retrieveProviderLevelName, sumSubSdkLauncher } from './identityLauncher'
-import type { UserKycInfo } from './kycModel'
-import { useKycStore } from './kycStore'
+import type { UserKycInfo } from '@/features/customer/identity/kycModel'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 
 /** Whom the vendor is to verify, and for which level. */
 interface Applicant {

@@ -1,5 +1,5 @@
+import type { CollectedKycInfo } from '@/features/customer/identity/kycModel'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import type { CollectedKycInfo } from './kycModel'
 
 /** What the steps before have collected. A link opens a step without it, or with a text in its place. */
 export function useCollectedKycInfo<Info extends CollectedKycInfo>(): Info | undefined {

@@ -1,5 +1,5 @@
+import { KYC_FLOW_ENUMS } from '@/features/customer/identity/kycModel'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { KYC_FLOW_ENUMS } from './kycModel'
 
 /** What the customer came for. A link may open a screen without saying so. */
 export const useKycFlow = (): KYC_FLOW_ENUMS =>

@@ -1,14 +1,14 @@
 import { renderHook } from '@testing-library/react'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
-import type { CARD_ONBOARDING_STATUS } from '@/features/cards/cardModel'
-import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import type { CARD_ONBOARDING_STATUS } from '@/features/customer/cards/cardModel'
+import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
+import { getUserKyc } from '@/features/customer/identity/kycApi'
+import type { UserKycInfo } from '@/features/customer/identity/kycModel'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import { navigate } from '@/services/navigation/navigate'
-import { getUserKyc } from './kycApi'
-import type { UserKycInfo } from './kycModel'
-import { useKycStore } from './kycStore'
 import { useKycGuard } from './useKycGuard'
 
-vi.mock('./kycApi')
+vi.mock('@/features/customer/identity/kycApi')
 vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
 
 const guardOf = (userKycInfo: UserKycInfo | null, status: `${CARD_ONBOARDING_STATUS}` | null = null) => {

@@ -1,6 +1,13 @@
-import { CARD_ONBOARDING_STATUS } from '@/features/cards/cardModel'
-import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
-import { isUserFullyVerifiedForCards } from '@/features/cards/cardVerification'
+import { CARD_ONBOARDING_STATUS } from '@/features/customer/cards/cardModel'
+import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
+import { isUserFullyVerifiedForCards } from '@/features/customer/cards/cardVerification'
+import {
+  KYC_FLOW_ENUMS,
+  KYC_STATUS_ENUM,
+  ZorviKycTierEnum,
+  type UserKycInfo,
+} from '@/features/customer/identity/kycModel'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { logger } from '@/services/log/logger'
 import { showError } from '@/services/messageSheet/showError'
@@ -9,8 +16,6 @@ import { navigationRef } from '@/services/navigation/navigationRef'
 import { ROUTES } from '@/services/navigation/routes'
 import { lock } from '@/services/session/lock'
 import { LaunchArguments } from '@/services/storage/launchArguments'
-import { KYC_FLOW_ENUMS, KYC_STATUS_ENUM, ZorviKycTierEnum, type UserKycInfo } from './kycModel'
-import { useKycStore } from './kycStore'
 
 interface GuardedFeature<Result> {
   flagName: string

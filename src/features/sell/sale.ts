@@ -1,5 +1,5 @@
-import { isPayloadValid, type RampQuote, type RampQuoteRequest } from '@/features/buy/rampApi'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import { isPayloadValid, type RampQuote, type RampQuoteRequest } from '@/features/customer/banking/rampApi'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import type { SELL_FLOW_ENUM } from './sellFlow'
 
 /** What every screen of a sale hands on to the next, from the amount to the review. */

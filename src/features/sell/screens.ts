@@ -1,9 +1,9 @@
-import type { ExternalBankAccount } from '@/features/buy/externalBankAccountApi'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
 import type { NewAccountParams, RecipientParams } from './accounts/newAccount'
 import type { SellAssetListParams } from './asset-list/SellAssetList'
+import type { ExternalBankAccount } from './externalBankAccountApi'
 import type { SellFlowParams } from './sale'
 import type { SELL_FLOW_ENUM } from './sellFlow'
 

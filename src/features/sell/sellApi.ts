@@ -1,11 +1,11 @@
+import { getSellQuote } from '@/features/customer/banking/rampApi'
+import { createMutationUnit } from '@/services/query/createMutationUnit'
+import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 import {
   getExternalBankAccounts,
   postAddExternalBankAccount,
   type ExternalBankAccount,
-} from '@/features/buy/externalBankAccountApi'
-import { getSellQuote } from '@/features/buy/rampApi'
-import { createMutationUnit } from '@/services/query/createMutationUnit'
-import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
+} from './externalBankAccountApi'
 import { SELL_FLOW_ENUM } from './sellFlow'
 
 /** A price is never kept, and a refused one is not asked for again. */

@@ -1,5 +1,5 @@
 import { firstCoinOf, type HoldingWallet } from '@/features/buy/assetChoice'
-import type { AvailableAsset, TokenBalance } from '@/features/wallet/walletModel'
+import type { AvailableAsset, TokenBalance } from '@/features/customer/wallet/walletModel'
 import { formatCryptoFraction, getValueWithoutSpaces, limitDecimals } from '@/ui/format/numbers'
 
 type Coin = Pick<AvailableAsset, 'symbol' | 'chainId'>

@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest'
-import type { ExternalCryptoWallet, UserCryptoWallet } from '@/features/external-wallets/externalWalletModel'
+import type {
+  ExternalCryptoWallet,
+  UserCryptoWallet,
+} from '@/features/customer/linked-wallets/externalWalletModel'
 import { addressOf, recipientsOf, searchRecipients } from './recipients'
 
 const person = {

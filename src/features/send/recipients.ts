@@ -1,6 +1,13 @@
-import type { ExternalCryptoWallet, UserCryptoWallet } from '@/features/external-wallets/externalWalletModel'
-import type { PhoneBookRecipient } from './phoneBook'
-import { RecipientType, UserCryptoWalletRelationStatus, UserCryptoWalletRelationType } from './recipientModel'
+import type {
+  ExternalCryptoWallet,
+  UserCryptoWallet,
+} from '@/features/customer/linked-wallets/externalWalletModel'
+import type { PhoneBookRecipient } from '@/features/customer/people/phoneBook'
+import {
+  RecipientType,
+  UserCryptoWalletRelationStatus,
+  UserCryptoWalletRelationType,
+} from '@/features/customer/people/recipientModel'
 
 /** Somebody, or some wallet, that money can be sent to without typing an address. */
 export type Recipient =

@@ -1,7 +1,7 @@
-import type { UserCryptoWallet } from '@/features/external-wallets/externalWalletModel'
+import type { UserCryptoWallet } from '@/features/customer/linked-wallets/externalWalletModel'
+import type { PhoneBookRecipient } from '@/features/customer/people/phoneBook'
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
-import type { PhoneBookRecipient } from './phoneBook'
 
 /** To whom money is sent: a contact, a saved wallet, or neither for a typed address. */
 export interface RecipientParams {

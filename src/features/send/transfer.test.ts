@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import type { UserCryptoWallet } from '@/features/external-wallets/externalWalletModel'
-import type { MagicWalletBalances } from '@/features/wallet/walletModel'
-import type { WithdrawState } from '@/features/wallet/walletStore'
+import type { UserCryptoWallet } from '@/features/customer/linked-wallets/externalWalletModel'
+import type { MagicWalletBalances } from '@/features/customer/wallet/walletModel'
+import type { WithdrawState } from '@/features/customer/wallet/walletStore'
 import { transferOf, type ReviewParams } from './transfer'
 
 const entered = {

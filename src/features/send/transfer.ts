@@ -1,8 +1,8 @@
-import type { MagicWalletBalances } from '@/features/wallet/walletModel'
-import type { WithdrawState } from '@/features/wallet/walletStore'
+import { findAccountNameByAssetId } from '@/features/customer/wallet/sendAsset'
+import type { MagicWalletBalances } from '@/features/customer/wallet/walletModel'
+import type { WithdrawState } from '@/features/customer/wallet/walletStore'
 import type { LayoutRouteParams, ParamsOfRoutes } from '@/services/navigation/routeParams'
 import { addressOfPerson, addressOfWallet, recordOf } from './recipients'
-import { findAccountNameByAssetId } from './sendAsset'
 
 export type ReviewParams = Partial<ParamsOfRoutes['MAGIC_WALLET_WITHDRAW_REVIEW']> & LayoutRouteParams
 

@@ -1,4 +1,4 @@
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 
 /** Finds the currency account of the wallet that holds a token, by the token's symbol. */
 export function useGetDigitalAssetEquivalentAccount() {

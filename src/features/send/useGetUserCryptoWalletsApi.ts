@@ -1,4 +1,4 @@
-import type { UserCryptoWallet } from '@/features/external-wallets/externalWalletModel'
+import type { UserCryptoWallet } from '@/features/customer/linked-wallets/externalWalletModel'
 import { getUserCryptoWallets } from '@/features/external-wallets/linkedWalletsApi'
 import type { ApiError } from '@/services/api/apiError'
 import { createQueryUnit } from '@/services/query/createQueryUnit'

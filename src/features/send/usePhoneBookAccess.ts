@@ -1,5 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import {
+  byGivenName,
+  numbersOf,
+  recipientsAmong,
+  useGetWalletsInformationByPhoneNumberApi,
+} from '@/features/customer/people/phoneBook'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { onAppStateChange } from '@/platform/appState'
 import { contacts as addressBook } from '@/platform/contacts'
 import type { ContactsPermission, DeviceContact } from '@/platform/contacts/contract'
@@ -7,12 +13,6 @@ import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { logger } from '@/services/log/logger'
 import { alertAfterFailedRead, alertDenied, alertLimited } from './contactsAlerts'
-import {
-  byGivenName,
-  numbersOf,
-  recipientsAmong,
-  useGetWalletsInformationByPhoneNumberApi,
-} from './phoneBook'
 
 /** From here on people can be sent money. */
 export const P2P_MINIMUM_VERSION = '1.16.1'

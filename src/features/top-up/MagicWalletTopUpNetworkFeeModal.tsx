@@ -1,5 +1,5 @@
 import { Explanation } from '@/features/buy/FeeModals'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 
 /** What the network costs when the token comes from another chain. */
 export function MagicWalletTopUpNetworkFeeModal() {

@@ -1,5 +1,5 @@
-import { getBridgeQuote } from '@/features/buy/rampApi'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import { getBridgeQuote } from '@/features/customer/banking/rampApi'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { posting } from '@/services/api/requests'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 

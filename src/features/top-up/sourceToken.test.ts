@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
-import { MOCK_WALLET_BALANCES } from '@/features/wallet/mockBalances'
-import type { AvailableAsset, TokenBalance } from '@/features/wallet/walletModel'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { MOCK_WALLET_BALANCES } from '@/features/customer/wallet/mockBalances'
+import type { AvailableAsset, TokenBalance } from '@/features/customer/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { chooseSourceToken, topUpTest } from './sourceToken'
 
 const [euros, dollars] = MOCK_WALLET_BALANCES.accountBalances.map(({ assetBalances }) => assetBalances)

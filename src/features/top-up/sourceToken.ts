@@ -1,5 +1,9 @@
-import type { AvailableAsset } from '@/features/wallet/walletModel'
-import { useMagicWalletStore, type TokenOnChain, type TopUpTarget } from '@/features/wallet/walletStore'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
+import {
+  useMagicWalletStore,
+  type TokenOnChain,
+  type TopUpTarget,
+} from '@/features/customer/wallet/walletStore'
 import type { AvailableChain } from '@/services/user/chainApi'
 import { getPriorityAssetBasedOnAvailability } from './amount/priorityAsset'
 

@@ -1,4 +1,4 @@
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 
 /** Marks a top-up of the app's own wallet; anything else is a purchase for a linked one. */
 export const TOP_UP_FLOW = 'MAGIC_WALLET_TOPUP'

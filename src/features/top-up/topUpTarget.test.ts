@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { MOCK_WALLET_BALANCES } from '@/features/wallet/mockBalances'
+import { MOCK_WALLET_BALANCES } from '@/features/customer/wallet/mockBalances'
 import { getPriorityAssetBasedOnAvailability } from './amount/priorityAsset'
 import { targetOf } from './topUpTarget'
 

@@ -1,6 +1,6 @@
 import { FiatToCryptoAssetMap } from '@/features/buy/recurring/autoBuy'
-import type { MagicWalletAccount, TokenBalance } from '@/features/wallet/walletModel'
-import type { TokenOnChain, TopUpTarget } from '@/features/wallet/walletStore'
+import type { MagicWalletAccount, TokenBalance } from '@/features/customer/wallet/walletModel'
+import type { TokenOnChain, TopUpTarget } from '@/features/customer/wallet/walletStore'
 import type { AvailableChain } from '@/services/user/chainApi'
 
 const chainOf = (token: TokenBalance | undefined, chains: readonly AvailableChain[]) =>

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
-import { MOCK_WALLET_BALANCES } from '@/features/wallet/mockBalances'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { MOCK_WALLET_BALANCES } from '@/features/customer/wallet/mockBalances'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useDestination } from './useDestination'
 
 vi.mock('@react-navigation/native', async original => ({

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
-import type { MagicWalletAccount } from '@/features/wallet/walletModel'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import type { MagicWalletAccount } from '@/features/customer/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 
 /** A sum that was typed for another account is none in the currency of this one. */

@@ -1,5 +1,5 @@
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import type { VolatilityFlag } from '@/features/earn/estimateApi'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
 
 type Decimal = string | number
 

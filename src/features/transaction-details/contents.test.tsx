@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { withTextAmounts, type TransactionGroup } from '@/features/transactions/transactionModel'
+import { withTextAmounts, type TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { ETH, EUR, transactionOf, USD, USDC } from '@/features/transactions/transactions.fixture'
 import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { buyContent, topUpContent } from './bank/bankOnRampContent'

@@ -1,6 +1,6 @@
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
-import type { TransactionGroup } from './transactionModel'
 
 declare module '@/services/navigation/routeParams' {
   interface ParamsOfRoutes {

@@ -1,4 +1,4 @@
-import type { TransactionAsset, TransactionGroup } from './transactionModel'
+import type { TransactionAsset, TransactionGroup } from '@/features/customer/transactions/transactionModel'
 
 /** What can be bought and paid with; null until it has been loaded. */
 export interface AssetLists {

@@ -1,5 +1,6 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import {
   getTransactionDetails,
@@ -7,7 +8,6 @@ import {
   useTransactionDetailsApi,
   useTransactionGroupsApi,
 } from './transactionApi'
-import type { TransactionGroup } from './transactionModel'
 
 const get = vi.hoisted(() => vi.fn())
 const isFocused = vi.hoisted(() => vi.fn(() => true))

@@ -1,13 +1,17 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useMemo } from 'react'
-import { postCancelTransaction } from '@/features/buy/rampApi'
+import { postCancelTransaction } from '@/features/customer/banking/rampApi'
+import {
+  TransactionGroupStatus,
+  withTextAmounts,
+  type TransactionGroup,
+} from '@/features/customer/transactions/transactionModel'
 import { pathSegment } from '@/services/api/pathSegment'
 import { get } from '@/services/api/requests'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createPagedQueryUnit, type PagedQueryUnitProps } from '@/services/query/createPagedQueryUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 import { inDays, newestFirst, type TransactionListRow } from './transactionLists'
-import { TransactionGroupStatus, withTextAmounts, type TransactionGroup } from './transactionModel'
 
 /** A list is filtered by one of them. One without a value does not count. */
 export interface TransactionGroupFilters {

@@ -1,5 +1,5 @@
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { localDayOf } from '@/ui/format/dates'
-import type { TransactionGroup } from './transactionModel'
 
 /** A row of a list that is cut into days. */
 export type TransactionListRow =

@@ -1,7 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
-import type { MagicWallet } from '@/features/wallet/walletModel'
-import type { TransactionGroup } from './transactionModel'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import type { MagicWallet } from '@/features/customer/wallet/walletModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { getTransactionMetaData } from './transactionRow'
 import { ETH, transactionOf, USDC } from './transactions.fixture'
 

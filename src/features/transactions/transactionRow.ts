@@ -1,8 +1,8 @@
-import type { PhoneBookRecipient } from '@/features/send/phoneBook'
+import type { PhoneBookRecipient } from '@/features/customer/people/phoneBook'
+import type { TransactionGroup, TransactionListFlow } from '@/features/customer/transactions/transactionModel'
 import { formatDate, localDayOf } from '@/ui/format/dates'
 import type { TransactionMetaData } from './rows/rowContent'
 import { rowsByType } from './rows/rowsByType'
-import type { TransactionGroup, TransactionListFlow } from './transactionModel'
 import { statusBadgeOf } from './transactionStatus'
 
 /** The time of today, the day of this year, and the whole date before. */

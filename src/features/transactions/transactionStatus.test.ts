@@ -6,7 +6,7 @@ import {
   TRANSACTION_CLIENT_STATUS_INDEX,
 } from './transactionSteps'
 import { statusBadgeOf } from './transactionStatus'
-import type { TransactionGroup } from './transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 
 it.each([
   ['BANK_ON_RAMP', 'WAITING', 'Waiting yellow-60 on yellow-10', 'app-icons/waitingStatus.png'],

@@ -1,6 +1,10 @@
+import type {
+  TRANSACTION_TYPES_ENUM,
+  TransactionGroup,
+  TransactionStepsStatus,
+} from '@/features/customer/transactions/transactionModel'
 import { getIconUrl, getImageUrl } from '@/ui/primitives/assets'
 import type { ColorKey } from '@/ui/tokens'
-import type { TRANSACTION_TYPES_ENUM, TransactionGroup, TransactionStepsStatus } from './transactionModel'
 
 export interface TransactionStatusBadge {
   /** The small icon at the picture of a list row. */

@@ -1,5 +1,8 @@
+import type {
+  TRANSACTION_TYPES_ENUM,
+  TransactionGroup,
+} from '@/features/customer/transactions/transactionModel'
 import type { IconName } from '@/ui/primitives/Icon'
-import type { TRANSACTION_TYPES_ENUM, TransactionGroup } from './transactionModel'
 
 /** What stands in place of a step's name while none is done. */
 export const DRAFTED = 'DRAFTED'

@@ -1,4 +1,4 @@
-import type { TransactionAsset, TransactionGroup } from './transactionModel'
+import type { TransactionAsset, TransactionGroup } from '@/features/customer/transactions/transactionModel'
 
 const asset = (symbol: string, details: TransactionAsset = {}): TransactionAsset => ({
   id: symbol,

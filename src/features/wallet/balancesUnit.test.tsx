@@ -1,11 +1,11 @@
 import { QueryClient } from '@tanstack/react-query'
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
+import type { MagicWalletBalances } from '@/features/customer/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { useGetMagicWalletBalance } from './balancesUnit'
 import { getMagicWalletBalance } from './walletApi'
-import type { MagicWalletBalances } from './walletModel'
-import { useMagicWalletStore } from './walletStore'
 
 vi.mock('./walletApi')
 

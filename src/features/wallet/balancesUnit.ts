@@ -1,8 +1,8 @@
+import type { MagicWalletAccount, MagicWalletBalances } from '@/features/customer/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import type { ApiError } from '@/services/api/apiError'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 import { getMagicWalletBalance } from './walletApi'
-import type { MagicWalletAccount, MagicWalletBalances } from './walletModel'
-import { useMagicWalletStore } from './walletStore'
 
 interface BalancesHandlers {
   onSuccessHandler?: (shown: MagicWalletBalances) => unknown

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, type PropsWithChildren } from 'react'
 import { create } from 'zustand'
+import type { PortalSigner } from '@/features/customer/wallet/walletModel'
 import { device } from '@/platform/device'
 import { keychain } from '@/platform/keychain'
 import { BACKUP_METHODS, createMpcWallet, MpcWalletProvider } from '@/platform/mpcWallet'
@@ -7,7 +8,6 @@ import type { MpcWallet } from '@/platform/mpcWallet/contract'
 import { logger } from '@/services/log/logger'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
 import { createSelectors } from '@/services/store/createSelectors'
-import type { PortalSigner } from './walletModel'
 import { useGetOrCreatePortalSigner } from './walletUnits'
 
 interface PortalState {

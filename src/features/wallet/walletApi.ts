@@ -1,6 +1,4 @@
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
-import { pathSegment } from '@/services/api/pathSegment'
-import { get, post, posting } from '@/services/api/requests'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import type {
   CardSignerEnableHash,
   CardSignerState,
@@ -11,7 +9,9 @@ import type {
   SignedUserOperations,
   UserOperationGroup,
   WalletBackupPasswordStatus,
-} from './walletModel'
+} from '@/features/customer/wallet/walletModel'
+import { pathSegment } from '@/services/api/pathSegment'
+import { get, post, posting } from '@/services/api/requests'
 
 // The signer at the wallet service, and the backup of its key share.
 

@@ -2,6 +2,7 @@ import {
   createGuardedMutationUnit,
   type GuardedUnitProps,
 } from '@/features/auth/secondFactor/createGuardedMutationUnit'
+import type { MagicWallet, UserOperationGroup } from '@/features/customer/wallet/walletModel'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 import { secureStorage } from '@/services/storage/secureStorage'
@@ -25,7 +26,6 @@ import {
   postUpdateUserBackupPasswordInCloud,
   postUserOperationsSign,
 } from './walletApi'
-import type { MagicWallet, UserOperationGroup } from './walletModel'
 
 const POLL_EVERY = 1000
 

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useKycStore } from '@/features/kyc/kycStore'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import { TWO_FA_ERROR_CODE } from '@/services/api/zorviApi'
 import { logger } from '@/services/log/logger'
 import { showError } from '@/services/messageSheet/showError'

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { useKycStore } from '@/features/kyc/kycStore'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import { openPortal } from '@/features/wallet/portalProvider'
 import { useGetOrCreatePortalSigner } from '@/features/wallet/walletUnits'
 import { logger } from '@/services/log/logger'

@@ -1,8 +1,8 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { RampQuoteRequest, RampQuotes } from '@/features/customer/banking/rampApi'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import type { RampPaymentMethods } from '../payment-methods/paymentMethodsApi'
-import type { RampQuoteRequest, RampQuotes } from '../rampApi'
 import { usePurchaseAmounts } from './usePurchaseAmounts'
 import type { PurchasePair } from './usePurchasePair'
 
@@ -14,7 +14,7 @@ const world = vi.hoisted(() => ({
   reviewIsPriced: (() => {}) as (answer: RampQuotes) => void,
 }))
 
-vi.mock('../rampApi', async importOriginal => ({
+vi.mock('@/features/customer/banking/rampApi', async importOriginal => ({
   ...(await importOriginal<object>()),
   getBuyQuote: (request: RampQuoteRequest) => {
     world.asked.push(request)

@@ -8,7 +8,7 @@ import { useGetPaymentMethods, type RampPaymentMethods } from '../payment-method
 import type { Entry } from '../quotes/quotedAmounts'
 import { fieldAmount, quoteRequestOf } from '../quotes/quoteRequest'
 import { useQuotedAmounts } from '../quotes/useQuotedAmounts'
-import { getBuyQuote, ownQuoteOf, useGetBuyQuote, type RampQuotes } from '../rampApi'
+import { getBuyQuote, ownQuoteOf, useGetBuyQuote, type RampQuotes } from '@/features/customer/banking/rampApi'
 import { orderProblem } from '../orderLimits'
 import type { PurchasePair } from './usePurchasePair'
 

@@ -1,4 +1,4 @@
-import { useWalletStore } from '@/features/external-wallets/walletStore'
+import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import type { ApiError } from '@/services/api/apiError'
 import { useGetAvailableAssets } from '../assetCatalogue'
 import { firstCoinOf } from '../assetChoice'

@@ -1,4 +1,9 @@
-import { getBuyQuote, getSellQuote, type RampQuoteRequest, type RampQuotes } from '../rampApi'
+import {
+  getBuyQuote,
+  getSellQuote,
+  type RampQuoteRequest,
+  type RampQuotes,
+} from '@/features/customer/banking/rampApi'
 import { useLiveQuote } from '../quotes/useLiveQuote'
 import { showError } from '@/services/messageSheet/showError'
 import { ROUTES } from '@/services/navigation/routes'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { RampQuote } from '../rampApi'
+import type { RampQuote } from '@/features/customer/banking/rampApi'
 import { maxSavingsOf, shownQuotes } from '../savings/savings'
 import { feeText, offerOf, standingOf } from './comparedQuotes'
 

@@ -1,6 +1,6 @@
+import type { RampQuote } from '@/features/customer/banking/rampApi'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatCryptoFraction, formatFiatFraction } from '@/ui/format/numbers'
-import type { RampQuote } from '../rampApi'
 
 interface ComparedAsset {
   symbol?: string

@@ -1,8 +1,8 @@
 import { useState } from 'react'
+import { ownQuoteOf, type RampQuote } from '@/features/customer/banking/rampApi'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { formatCryptoFraction, formatFiatFraction } from '@/ui/format/numbers'
 import { MarketExchangeRateModal } from '../FeeModals'
-import { ownQuoteOf, type RampQuote } from '../rampApi'
 import { figure } from '../review/quoteRows'
 import type { ComparedAssets } from './comparedQuotes'
 

@@ -1,7 +1,7 @@
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import { isPayloadValid, type RampQuoteRequest } from '@/features/customer/banking/rampApi'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { formatCryptoFraction, getValueWithoutSpaces } from '@/ui/format/numbers'
 import type { RampPaymentMethod } from '../payment-methods/paymentMethodsApi'
-import { isPayloadValid, type RampQuoteRequest } from '../rampApi'
 import type { Entry } from './quotedAmounts'
 
 interface QuotedPair {

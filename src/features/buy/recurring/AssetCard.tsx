@@ -1,4 +1,4 @@
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { SelectionMark } from '@/ui/pickers/SelectionMark'
 import { AssetRow } from '@/ui/rows/AssetRow'
 

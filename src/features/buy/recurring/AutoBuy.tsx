@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { DepositNotes } from '@/features/external-wallets/paying/DepositNotes'
 import { getWalletImageUrl, useWalletInfoAndImages } from '@/features/external-wallets/walletImages'
-import { DepositNotes } from '@/features/top-up/bank/DepositNotes'
 import { settings } from '@/platform/settings'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'

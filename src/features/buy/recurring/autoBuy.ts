@@ -1,6 +1,6 @@
 import { create } from 'zustand'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 import { createSelectors } from '@/services/store/createSelectors'

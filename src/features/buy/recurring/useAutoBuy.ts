@@ -1,8 +1,10 @@
 import { useState } from 'react'
+import { useGetBankAccountDetails } from '@/features/customer/banking/bankAccountApi'
+import { useGetBuyQuote } from '@/features/customer/banking/rampApi'
+import { useHomeStore } from '@/features/customer/home/homeStore'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useRefreshWallets } from '@/features/external-wallets/linkedWalletUnits'
-import { useHomeStore } from '@/features/home/homeStore'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { goHome } from '@/services/navigation/goHome'
@@ -13,8 +15,6 @@ import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
-import { useGetBankAccountDetails } from '../bankAccountApi'
-import { useGetBuyQuote } from '../rampApi'
 import {
   autoBuyWalletOf,
   FiatToCryptoAssetMap,

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'

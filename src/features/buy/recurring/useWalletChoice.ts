@@ -1,5 +1,5 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
-import { useWalletStore } from '@/features/external-wallets/walletStore'
+import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnRemoval } from '@/services/navigation/useOnRemoval'
 import { autoBuyWalletOf, useAutobuyStore, type AutoBuyWallet } from './autoBuy'

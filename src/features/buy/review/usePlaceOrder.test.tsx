@@ -12,7 +12,7 @@ const world = vi.hoisted(() => ({
   orderPlaced: (() => {}) as (order: { id: string }) => void,
 }))
 
-vi.mock('../rampApi', () => ({
+vi.mock('@/features/customer/banking/rampApi', () => ({
   usePlaceBuyCryptoApi: ({ onSuccessHandler }: { onSuccessHandler: typeof world.orderPlaced }) => {
     world.orderPlaced = onSuccessHandler
     return { placeBuyCrypto: world.order }

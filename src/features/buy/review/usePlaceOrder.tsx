@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
+import { usePlaceBuyCryptoApi, type BuyOrder } from '@/features/customer/banking/rampApi'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { useRefreshWallets } from '@/features/external-wallets/linkedWalletUnits'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
 import { useRefreshMoney } from '@/features/transactions/useRefreshMoney'
 import type { ApiError } from '@/services/api/apiError'
 import { showError } from '@/services/messageSheet/showError'
@@ -11,7 +12,6 @@ import { useBackPresses } from '@/services/navigation/useBackPresses'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { lock } from '@/services/session/lock'
 import { Button } from '@/ui/primitives/Button'
-import { usePlaceBuyCryptoApi, type BuyOrder } from '../rampApi'
 import { useReplaceQuestion, type ReplaceQuestionProps } from './useReplaceQuestion'
 
 /** What a press has asked for. The price that came with it counts, whatever has been answered since. */

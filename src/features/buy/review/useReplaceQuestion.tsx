@@ -1,6 +1,6 @@
 import { useState } from 'react'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
 import type { ApiError } from '@/services/api/apiError'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { useOwnSheet } from '@/services/messageSheet/useOwnSheet'

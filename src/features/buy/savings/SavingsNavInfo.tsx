@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import type { RampAssetPair, RampQuote, RampQuoteRequest } from '@/features/customer/banking/rampApi'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { getFiatSymbol } from '@/ui/format/currencies'
@@ -8,7 +9,6 @@ import { Touchable } from '@/ui/primitives/Touchable'
 import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
-import type { RampAssetPair, RampQuote, RampQuoteRequest } from '../rampApi'
 
 interface SavingsNavInfoProps {
   currentQuote: readonly RampQuote[]

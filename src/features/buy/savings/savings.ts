@@ -1,4 +1,4 @@
-import { ownQuoteOf, type RampQuote } from '../rampApi'
+import { ownQuoteOf, type RampQuote } from '@/features/customer/banking/rampApi'
 
 /** What the app's own price is worth nothing in is no price: there is nothing to show then. */
 export const shownQuotes = (quotes: readonly RampQuote[] = []): readonly RampQuote[] => {

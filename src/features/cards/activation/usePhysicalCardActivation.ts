@@ -1,10 +1,10 @@
+import { CARDS_STATUSES } from '@/features/customer/cards/cardModel'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { CARDS_STATUSES } from '../cardModel'
 import { useUserCardsApi } from '../cardsApi'
 
 /** What a plastic card needs before it pays everywhere, as far as the server knows it to be done. */

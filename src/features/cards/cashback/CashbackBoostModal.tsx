@@ -1,6 +1,7 @@
 import { useBottomSheetModal } from '@gorhom/bottom-sheet'
 import { StyleSheet, View } from 'react-native'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import type { LimitBoost, PercentageBoost } from '@/features/customer/cards/cashbackApi'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { settings } from '@/platform/settings'
 import { ProgressBarDots } from '@/ui/animated/ProgressBarDots'
 import { formatDate } from '@/ui/format/dates'
@@ -11,7 +12,6 @@ import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import type { LimitBoost, PercentageBoost } from '../cashbackApi'
 import { periodProgress, signOf } from './cashbackFigures'
 
 export const openCashbackTerms = () =>

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { effectiveBoosts, type PercentageBoost } from '../cashbackApi'
+import { effectiveBoosts, type PercentageBoost } from '@/features/customer/cards/cashbackApi'
 import { boostBadge, limitProgress, periodProgress } from './cashbackFigures'
 
 const boost = (percentage: string) => ({ percentage }) as PercentageBoost

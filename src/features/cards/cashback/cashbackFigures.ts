@@ -1,6 +1,6 @@
+import type { CashbackBalance, CashbackInfo, PercentageBoost } from '@/features/customer/cards/cashbackApi'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatFiatFraction } from '@/ui/format/numbers'
-import type { CashbackBalance, CashbackInfo, PercentageBoost } from '../cashbackApi'
 
 export const signOf = (balance: CashbackBalance | null) => getFiatSymbol(balance?.fiatAsset?.symbol)
 

@@ -1,5 +1,5 @@
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
-import type { CashbackBalance } from '../cashbackApi'
+import type { CashbackBalance } from '@/features/customer/cards/cashbackApi'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { pendingWithdrawal } from './pendingWithdrawal'
 
 /** Takes in a balance that has come from the backend. */

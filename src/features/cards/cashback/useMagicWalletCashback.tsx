@@ -1,8 +1,13 @@
 import { useBottomSheetModal as useSheets } from '@gorhom/bottom-sheet'
+import {
+  DEFAULT_CASHBACK_LIMIT,
+  useGetCashbackBalance,
+  useGetCashbackBoosts,
+} from '@/features/customer/cards/cashbackApi'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useGetChallengesProgressApi } from '@/features/rewards/referralsApi'
 import { useOpenAppRating } from '@/features/settings/useOpenAppRating'
 import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
@@ -11,7 +16,6 @@ import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
-import { DEFAULT_CASHBACK_LIMIT, useGetCashbackBalance, useGetCashbackBoosts } from '../cashbackApi'
 import { CashbackBoostModal } from './CashbackBoostModal'
 import { boostBadge, moneyText } from './cashbackFigures'
 import { keepCashbackBalance } from './keepCashbackBalance'

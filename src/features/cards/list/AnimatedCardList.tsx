@@ -9,7 +9,7 @@ import Animated, {
   withTiming,
   type SharedValue,
 } from 'react-native-reanimated'
-import type { UserCard } from '../cardModel'
+import type { UserCard } from '@/features/customer/cards/cardModel'
 import { isBeingIssued, isFrozen, numberText, spokenName, typeLabel } from './cardState'
 import { cardPlace, drawnTop, spreadScroll } from './stackMotion'
 import { UserCardPreview } from './UserCardPreview'

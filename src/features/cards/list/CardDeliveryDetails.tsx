@@ -1,5 +1,6 @@
 import { useBottomSheetModal } from '@gorhom/bottom-sheet'
 import { StyleSheet, View } from 'react-native'
+import type { CardShippingAddress, UserCard } from '@/features/customer/cards/cardModel'
 import { supportChat } from '@/platform/supportChat'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
@@ -11,7 +12,6 @@ import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainerList, type ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import type { CardShippingAddress, UserCard } from '../cardModel'
 import { shippingInfoMap } from '../shippingInfo'
 
 const { physicalCardDeliveriedConfirmation } = LOCAL_STORAGE_KEYS.insecure

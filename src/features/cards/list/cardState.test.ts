@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { UserCard } from '../cardModel'
+import type { UserCard } from '@/features/customer/cards/cardModel'
 import { nextStep, openDelivery } from './cardState'
 
 const used: UserCard = { type: 'PLASTIC', status: 'ACTIVE', isStaticPasswordSet: true, isChipActivated: true }

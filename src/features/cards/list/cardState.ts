@@ -1,4 +1,9 @@
-import { CARD_TYPE, CARDS_STATUSES, CardShippingStatus, type UserCard } from '../cardModel'
+import {
+  CARD_TYPE,
+  CARDS_STATUSES,
+  CardShippingStatus,
+  type UserCard,
+} from '@/features/customer/cards/cardModel'
 
 const titleCase = (text: string) => text.charAt(0) + text.slice(1).toLowerCase()
 

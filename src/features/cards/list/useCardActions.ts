@@ -1,8 +1,8 @@
 import { useRoute } from '@react-navigation/native'
+import type { UserCard } from '@/features/customer/cards/cardModel'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { errorAlert } from '@/ui/toasts/toasts'
-import type { UserCard } from '../cardModel'
 import { isBeingIssued, isFrozen, waitsForActivation } from './cardState'
 import type { CardsListLogic } from './useCardsList'
 

@@ -1,7 +1,7 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { UserCard } from '@/features/customer/cards/cardModel'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
-import type { UserCard } from '../cardModel'
 import { useCardSecrets } from './useCardSecrets'
 
 const backend = vi.hoisted(() => ({ answers: [] as ((body: unknown) => void)[], asked: [] as string[] }))

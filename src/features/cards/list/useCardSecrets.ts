@@ -11,7 +11,7 @@ import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { useGetPciCardSenisitiveDataApi, type CardSensitiveData } from '../cardDataApi'
 import { decryptApiResponse } from '../cardDataCipher'
-import type { UserCard } from '../cardModel'
+import type { UserCard } from '@/features/customer/cards/cardModel'
 import { useGetCardSenisitiveDataApi } from '../cardsApi'
 import { isFrozen } from './cardState'
 

@@ -1,6 +1,6 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { useHomeStore } from '@/features/home/homeStore'
+import { useHomeStore } from '@/features/customer/home/homeStore'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { useCardStack } from './useCardStack'
 

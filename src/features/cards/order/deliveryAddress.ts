@@ -1,5 +1,5 @@
+import type { CardShippingAddress } from '@/features/customer/cards/cardModel'
 import { getCountryAlpha3 } from '@/ui/format/countryNames'
-import type { CardShippingAddress } from '../cardModel'
 
 /** Where a card goes, as the customer typed and picked it. */
 export interface DeliveryDetails {

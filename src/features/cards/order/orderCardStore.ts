@@ -1,6 +1,6 @@
 import { create } from 'zustand'
+import { CARD_TYPE } from '@/features/customer/cards/cardModel'
 import { createSelectors } from '@/services/store/createSelectors'
-import { CARD_TYPE } from '../cardModel'
 
 interface OrderCardState {
   selectedCardType: `${CARD_TYPE}`

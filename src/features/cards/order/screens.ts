@@ -1,6 +1,6 @@
+import type { CardProduct } from '@/features/customer/cards/cardModel'
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
-import type { CardProduct } from '../cardModel'
 import type { DeliveryDetails } from './deliveryAddress'
 
 declare module '@/services/navigation/routeParams' {

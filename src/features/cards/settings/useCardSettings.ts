@@ -1,8 +1,8 @@
+import { CARD_TYPE, CARDS_STATUSES } from '@/features/customer/cards/cardModel'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { CARD_TYPE, CARDS_STATUSES } from '../cardModel'
 
 export function useCardSettings() {
   const selectedCard = useRouteParams<'CARD_SETTINGS'>().selectedCard!

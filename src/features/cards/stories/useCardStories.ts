@@ -1,6 +1,11 @@
 import { useEffect } from 'react'
-import { KYC_FLOW_ENUMS } from '@/features/kyc/kycModel'
-import { useKycStore } from '@/features/kyc/kycStore'
+import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
+import {
+  isUserFullyVerifiedForCards,
+  isUserKycInReviewForCards,
+} from '@/features/customer/cards/cardVerification'
+import { KYC_FLOW_ENUMS } from '@/features/customer/identity/kycModel'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
@@ -8,8 +13,6 @@ import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
-import { useCardOnboardingStore } from '../cardOnboardingStore'
-import { isUserFullyVerifiedForCards, isUserKycInReviewForCards } from '../cardVerification'
 
 export function useCardStories() {
   const canLinkCard = useFeatureFlags().isEnabled(FEATURE_FLAGS.app_enable_pci_sync_in_person_card)

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import type { SendAsset } from '@/features/send/sendAsset'
-import type { MagicWalletAccount } from '@/features/wallet/walletModel'
+import type { SendAsset } from '@/features/customer/wallet/sendAsset'
+import type { MagicWalletAccount } from '@/features/customer/wallet/walletModel'
 import { AmountField } from '@/ui/inputs/AmountField'
 import { BalanceLine } from '@/ui/inputs/BalanceLine'
 import { getTradingAssetSymbol } from '@/ui/inputs/quoteAssets'

@@ -1,4 +1,4 @@
-import { Dapp, type YieldPool } from '../poolsApi'
+import { Dapp, type YieldPool } from '@/features/customer/savings/poolsApi'
 import type { YieldStakeInfo } from '../stakeApi'
 
 /** What a stake comes to. The pool's record is older than what was read of the stake itself. */

@@ -1,15 +1,20 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
-import { findBiggestAsset, sendAssetsOf, tokensOf, type SendAsset } from '@/features/send/sendAsset'
+import type { YieldPool } from '@/features/customer/savings/poolsApi'
+import {
+  findBiggestAsset,
+  sendAssetsOf,
+  tokensOf,
+  type SendAsset,
+} from '@/features/customer/wallet/sendAsset'
+import type { AvailableAsset, RAMP_DIRECTION } from '@/features/customer/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
-import type { AvailableAsset, RAMP_DIRECTION } from '@/features/wallet/walletModel'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { showError } from '@/services/messageSheet/showError'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { poolCurrency } from '../poolCurrency'
-import type { YieldPool } from '../poolsApi'
 
 /** What a pool pays out to a wallet that holds none of it: a coin as itself, money as the first token that is one. */
 function ownAssetOf(currency: string, paidOut: readonly AvailableAsset[]): SendAsset | null {

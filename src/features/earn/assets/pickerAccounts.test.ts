@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { MagicWalletAccount } from '@/features/wallet/walletModel'
+import type { MagicWalletAccount } from '@/features/customer/wallet/walletModel'
 import { choiceOf, foundAccounts, matching, tokensToChoose } from './pickerAccounts'
 
 const token = (symbol: string, balance: string) => ({

@@ -1,6 +1,6 @@
-import { mapAsset } from '@/features/send/mapAsset'
-import { sendAssetOf, type SendAsset } from '@/features/send/sendAsset'
-import type { MagicWalletAccount, TokenBalance } from '@/features/wallet/walletModel'
+import { mapAsset } from '@/features/customer/wallet/mapAsset'
+import { sendAssetOf, type SendAsset } from '@/features/customer/wallet/sendAsset'
+import type { MagicWalletAccount, TokenBalance } from '@/features/customer/wallet/walletModel'
 import type { AvailableChain } from '@/services/user/chainApi'
 
 type Accepted = readonly Pick<TokenBalance, 'assetId'>[]

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { ProviderLine } from '../ProviderLine'

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { formatFractionBasedOnDecimals, plainText } from '@/ui/format/numbers'
 import { calcDesignSize } from '@/ui/tokens'
 import { CurrentRate } from './CurrentRate'

@@ -2,10 +2,10 @@ import { useId } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
+import type { YieldPoolPerformance } from '@/features/customer/savings/poolsApi'
 import { formatDate } from '@/ui/format/dates'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors, windowWidth } from '@/ui/tokens'
-import type { YieldPoolPerformance } from '../poolsApi'
 import { labelledBars, rateBars } from './rateBars'
 
 const GREEN = colors['green-50']

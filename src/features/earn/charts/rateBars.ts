@@ -1,4 +1,4 @@
-import type { YieldPoolPerformance } from '../poolsApi'
+import type { YieldPoolPerformance } from '@/features/customer/savings/poolsApi'
 
 interface Drawing {
   width: number

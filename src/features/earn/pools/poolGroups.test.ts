@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { YieldPool } from '../poolsApi'
+import type { YieldPool } from '@/features/customer/savings/poolsApi'
 import { bestPool, groupPools, shownStake } from './poolGroups'
 
 const pool = (id: string, name: string, apy?: string): YieldPool => ({ id, name, apy })

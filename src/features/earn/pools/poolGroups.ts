@@ -1,4 +1,4 @@
-import { Dapp, type YieldPool } from '../poolsApi'
+import { Dapp, type YieldPool } from '@/features/customer/savings/poolsApi'
 
 /** The pool with the highest rate, the later one of equals; without any pool only its rate is given. */
 export const bestPool = (pools: readonly YieldPool[]): YieldPool =>

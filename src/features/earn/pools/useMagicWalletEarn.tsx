@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useGetYieldPoolsApi } from '@/features/customer/savings/poolsApi'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
@@ -11,7 +12,6 @@ import { Text } from '@/ui/primitives/Text'
 import { colors } from '@/ui/tokens'
 import { choosePool } from '../choosePool'
 import { poolCurrency } from '../poolCurrency'
-import { useGetYieldPoolsApi } from '../poolsApi'
 import { bestPool, groupPools, isStaked } from './poolGroups'
 
 export function useMagicWalletEarn() {

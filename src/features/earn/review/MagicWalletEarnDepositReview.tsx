@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useReviewOpening } from '@/features/wallet/review/useReviewOpening'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import type { LayoutRouteParams } from '@/services/navigation/routeParams'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { Badge } from '@/ui/labels/Badge'

@@ -1,4 +1,4 @@
-import type { UserOperationGroup } from '@/features/wallet/walletModel'
+import type { UserOperationGroup } from '@/features/customer/wallet/walletModel'
 
 /** So long the backend keeps what it has built. */
 const FRESH_FOR = 300_000

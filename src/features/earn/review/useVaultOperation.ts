@@ -1,8 +1,8 @@
 import { useRoute } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { closeCodePage } from '@/features/auth/secondFactor/closeCodePage'
+import { TransactionListFlow, type TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { useTriggerAppRating } from '@/features/settings/useTriggerAppRating'
-import { TransactionListFlow, type TransactionGroup } from '@/features/transactions/transactionModel'
 import { useReviewPayment } from '@/features/wallet/review/useReviewPayment'
 import type { PoolBody } from '@/features/wallet/walletApi'
 import {

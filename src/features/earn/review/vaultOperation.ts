@@ -1,4 +1,4 @@
-import type { MagicWalletAccount } from '@/features/wallet/walletModel'
+import type { MagicWalletAccount } from '@/features/customer/wallet/walletModel'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatFiatFraction, formatFractionBasedOnDecimals } from '@/ui/format/numbers'
 import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'

@@ -1,4 +1,4 @@
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { DaysList } from '@/features/transactions/components/DaysList'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { LoadingList } from '@/ui/lists/LoadingList'

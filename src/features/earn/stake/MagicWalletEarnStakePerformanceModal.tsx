@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { SegmentedControl } from '@/ui/inputs/SegmentedControl'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { GoBack } from '@/ui/screens/GoBack'

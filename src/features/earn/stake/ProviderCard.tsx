@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
+import type { YieldPool } from '@/features/customer/savings/poolsApi'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import type { YieldPool } from '../poolsApi'
 import { ProviderLine } from '../ProviderLine'
 
 /** Who runs the pool. */

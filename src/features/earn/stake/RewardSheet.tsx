@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native'
+import type { YieldPool } from '@/features/customer/savings/poolsApi'
 import { TrendIndicator } from '@/ui/labels/TrendIndicator'
 import { ParentModal } from '@/ui/modals/ParentModal'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { ComponentContainerList } from '@/ui/rows/ComponentContainerList'
 import { calcDesignSize } from '@/ui/tokens'
-import type { YieldPool } from '../poolsApi'
 import type { YieldStakeInfo } from '../stakeApi'
 import { rewardTexts } from './rewardTexts'
 

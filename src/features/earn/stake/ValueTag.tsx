@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useTouchedIndex, type ChartTouch } from '@/ui/charts/chartTouch'
 import type { ChartPoint } from '@/ui/charts/linePath'
 import { formatDate } from '@/ui/format/dates'

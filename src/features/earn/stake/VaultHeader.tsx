@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { Dapp } from '@/features/customer/savings/poolsApi'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { formatFiatFraction, formatFractionBasedOnDecimals } from '@/ui/format/numbers'
 import { AmountLabel } from '@/ui/labels/AmountLabel'
 import { Badge } from '@/ui/labels/Badge'
@@ -7,7 +8,6 @@ import { TrendIndicator } from '@/ui/labels/TrendIndicator'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { poolCurrency } from '../poolCurrency'
-import { Dapp } from '../poolsApi'
 import type { PerformanceData } from './performance'
 
 interface VaultHeaderProps {

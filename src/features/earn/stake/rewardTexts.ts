@@ -1,6 +1,6 @@
+import type { YieldPool } from '@/features/customer/savings/poolsApi'
 import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
 import { poolCurrency } from '../poolCurrency'
-import type { YieldPool } from '../poolsApi'
 import type { YieldStakeInfo } from '../stakeApi'
 
 const isLoss = (amount: string) => amount.includes('-')

@@ -1,10 +1,10 @@
 import { QueryClient } from '@tanstack/react-query'
 import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import type { YieldPool } from '@/features/customer/savings/poolsApi'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { choosePool } from '../choosePool'
-import type { YieldPool } from '../poolsApi'
 import type { StakeTimeframeOption } from '../stakeApi'
 import { useStake } from './useStake'
 

@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useGetYieldPoolsApi, type YieldPool } from '@/features/customer/savings/poolsApi'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { isUnanswered } from '@/services/api/apiError'
-import { useGetYieldPoolsApi, type YieldPool } from '../poolsApi'
 import { StakeTimeframeOptions, useGetYieldUserStakeInfoApi, type StakeTimeframeOption } from '../stakeApi'
 
 /**

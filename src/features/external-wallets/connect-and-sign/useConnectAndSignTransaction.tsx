@@ -1,6 +1,6 @@
 import { useBottomSheetModal as useSheets } from '@gorhom/bottom-sheet'
 import { isValidElement, useEffect, useEffectEvent, useRef } from 'react'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { useBottomSheetModal, type MessageRequest } from '@/services/messageSheet/messageSheetStore'
 import { reset } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'

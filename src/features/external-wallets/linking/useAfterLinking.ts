@@ -1,9 +1,9 @@
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import type { UserCryptoWallet } from '@/features/customer/linked-wallets/externalWalletModel'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { popUntilAndNavigateTo } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import type { UserCryptoWallet } from '../externalWalletModel'
 import { isSet } from './selectWalletParams'
 
 /** Where the customer goes on from a linked wallet. */

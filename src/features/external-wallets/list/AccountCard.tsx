@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import type { EnrichedWallet } from '@/features/customer/linked-wallets/externalWalletModel'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { trimWalletAddress } from '@/ui/format/numbers'
 import { colorOfText } from '@/ui/format/textColor'
@@ -8,7 +9,6 @@ import { Badge } from '@/ui/labels/Badge'
 import { ProfileSphere } from '@/ui/primitives/ProfileSphere'
 import { CellItem } from '@/ui/rows/CellItem'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import type { EnrichedWallet } from '../externalWalletModel'
 
 interface AccountCardProps {
   wallet: Pick<EnrichedWallet, 'address' | 'walletBalance'> & { verified?: boolean }

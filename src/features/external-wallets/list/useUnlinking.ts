@@ -1,10 +1,10 @@
 import { useRef } from 'react'
+import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { showAlert } from '@/platform/dialogs'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { lock } from '@/services/session/lock'
 import { useRefreshWallets, useUnLinkWalletAccountApi } from '../linkedWalletUnits'
-import { useWalletStore } from '../walletStore'
 
 /** Nothing works any more with a wallet that is no longer linked. */
 function forget(address: string) {

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
+import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { showError } from '@/services/messageSheet/showError'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
@@ -11,7 +12,6 @@ import { endSession } from '../wallet-connect-modal/endSession'
 import { useIsAnswerDue } from '../wallet-connect-modal/paymentRequest'
 import { useWalletConnectModal } from '../wallet-connect-modal/useWalletConnectModal'
 import { useWalletInfoAndImages } from '../walletImages'
-import { useWalletStore } from '../walletStore'
 import { useUnlinking } from './useUnlinking'
 
 /** What the list of linked wallets and the picker share. */

@@ -1,11 +1,14 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import type {
+  ExternalCryptoWallet,
+  WalletListing,
+} from '@/features/customer/linked-wallets/externalWalletModel'
+import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { loadEvm } from '@/platform/evm'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { reset } from '@/services/navigation/navigate'
 import { secureStorage } from '@/services/storage/secureStorage'
-import type { ExternalCryptoWallet, WalletListing } from '../externalWalletModel'
 import { ClientCtrl, WcConnectionCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
-import { useWalletStore } from '../walletStore'
 import { createPaymentRun } from './createPaymentRun'
 
 vi.mock('@/services/navigation/navigate', () => ({ reset: vi.fn() }))

@@ -1,8 +1,11 @@
-import { isSameAddress, type ExternalCryptoWallet } from '../externalWalletModel'
+import {
+  isSameAddress,
+  type ExternalCryptoWallet,
+} from '@/features/customer/linked-wallets/externalWalletModel'
+import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { ALREADY_CONNECTED, getUserExternalCryptoWallets, postUserWallets } from '../linkedWalletsApi'
 import { cleanPeerWalletName } from '../linking/cleanPeerWalletName'
 import { ClientCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
-import { useWalletStore } from '../walletStore'
 
 async function findLinked(address: string): Promise<ExternalCryptoWallet> {
   const wallets = await getUserExternalCryptoWallets()

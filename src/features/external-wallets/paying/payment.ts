@@ -1,4 +1,4 @@
-import { isSameAddress } from '../externalWalletModel'
+import { isSameAddress } from '@/features/customer/linked-wallets/externalWalletModel'
 import type { Flow, Place, Way } from './flows'
 
 /**

@@ -1,4 +1,7 @@
-import type { ExternalCryptoWallet, WalletListing } from '../externalWalletModel'
+import type {
+  ExternalCryptoWallet,
+  WalletListing,
+} from '@/features/customer/linked-wallets/externalWalletModel'
 import { removeAndTrimSubstring } from '../walletImages'
 import { isPhantomReachable } from '@/platform/phantom'
 

@@ -1,7 +1,7 @@
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import axios from 'axios'
 import { afterAll, expect, test, vi } from 'vitest'
-import type { WalletListing } from '../externalWalletModel'
+import type { WalletListing } from '@/features/customer/linked-wallets/externalWalletModel'
 import { createFakeProvider, refusal } from './connection/provider.fixture'
 import { untilAnswered } from './paymentRequest'
 import { providerMetadata, sessionParams } from './sessionRequest'

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import type { AllBalances, AvailableAsset, MagicWalletAccount } from '@/features/wallet/walletModel'
+import type { AllBalances, AvailableAsset, MagicWalletAccount } from '@/features/customer/wallet/walletModel'
 import type { AvailableChain } from '@/services/user/chainApi'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatFiatFraction } from '@/ui/format/numbers'

@@ -1,4 +1,4 @@
-import type { AllBalances, AvailableAsset, MagicWalletBalances } from '@/features/wallet/walletModel'
+import type { AllBalances, AvailableAsset, MagicWalletBalances } from '@/features/customer/wallet/walletModel'
 import { getImageUrl } from '@/ui/primitives/assets'
 
 /** The stored name of the choice that stands for the whole wallet. */

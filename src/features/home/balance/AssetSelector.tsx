@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
-import type { LinkedAccount } from '@/features/external-wallets/walletStore'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useHomeStore } from '@/features/customer/home/homeStore'
+import type { LinkedAccount } from '@/features/customer/linked-wallets/linkedWalletStore'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { Icon } from '@/ui/primitives/Icon'
 import { Image } from '@/ui/primitives/Image'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import { useHomeStore } from '../homeStore'
 import { isAllTokens } from './balanceText'
 
 interface AssetSelectorProps {

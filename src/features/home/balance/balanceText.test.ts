@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import type { LinkedAccount } from '@/features/external-wallets/walletStore'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
-import type { SelectedMagicWalletAccount } from '@/features/wallet/walletStore'
+import type { LinkedAccount } from '@/features/customer/linked-wallets/linkedWalletStore'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
+import type { SelectedMagicWalletAccount } from '@/features/customer/wallet/walletStore'
 import { linkedBalanceText, walletBalanceText } from './balanceText'
 
 const euro = { id: 'q-eur', symbol: 'EUR' } as AvailableAsset

@@ -1,6 +1,6 @@
-import type { LinkedAccount } from '@/features/external-wallets/walletStore'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
-import type { SelectedMagicWalletAccount } from '@/features/wallet/walletStore'
+import type { LinkedAccount } from '@/features/customer/linked-wallets/linkedWalletStore'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
+import type { SelectedMagicWalletAccount } from '@/features/customer/wallet/walletStore'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatCryptoFraction, formatFiatFraction } from '@/ui/format/numbers'
 

@@ -1,15 +1,15 @@
-import { useWalletStore } from '@/features/external-wallets/walletStore'
+import { useHomeStore } from '@/features/customer/home/homeStore'
+import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { WalletType } from '@/features/top-up/walletTypes'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { showComingSoon } from '@/ui/labels/ComingSoon'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
-import { useHomeStore } from '../homeStore'
+import type { IconButtonProps } from '@/ui/primitives/IconButton'
 import { allOf, useFlagsAnswer, useKycAnswer, useLinkedWalletsAnswer, type Answer } from '../waiting/answers'
-import { showComingSoon } from './ComingSoon'
-import type { IconButtonProps } from './IconButton'
 
 export interface AutoBuyProps {
   onPress: () => unknown

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { AvailableAsset, MagicWalletBalances } from '@/features/wallet/walletModel'
+import type { AvailableAsset, MagicWalletBalances } from '@/features/customer/wallet/walletModel'
 import { chooseAccount } from './accountChoice'
 
 const euro = { id: 'q-eur', symbol: 'EUR' } as AvailableAsset

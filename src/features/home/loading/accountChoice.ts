@@ -1,7 +1,7 @@
-import type { AccountBalances } from '@/features/external-wallets/externalWalletModel'
-import type { LinkedAccount } from '@/features/external-wallets/walletStore'
-import type { AvailableAsset, MagicWalletBalances } from '@/features/wallet/walletModel'
-import type { SelectedMagicWalletAccount } from '@/features/wallet/walletStore'
+import type { AccountBalances } from '@/features/customer/linked-wallets/externalWalletModel'
+import type { LinkedAccount } from '@/features/customer/linked-wallets/linkedWalletStore'
+import type { AvailableAsset, MagicWalletBalances } from '@/features/customer/wallet/walletModel'
+import type { SelectedMagicWalletAccount } from '@/features/customer/wallet/walletStore'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { ALL_BALANCES, allBalancesRow, withFourDecimals } from '../accounts/allBalances'
 

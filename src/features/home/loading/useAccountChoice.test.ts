@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
-import type { MagicWalletBalances } from '@/features/wallet/walletModel'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import type { MagicWalletBalances } from '@/features/customer/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useAccountChoice } from './useAccountChoice'
 
 const quoteAssets = [{ id: 'q-eur', symbol: 'EUR', assetType: 'ASSET_TYPE_FIAT' }]

@@ -1,8 +1,8 @@
 import { renderHook } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
+import { useAssetsStore } from '@/features/customer/home/assetsStore'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
-import { useAssetsStore } from '../assetsStore'
 import { useCatalogues } from './useCatalogues'
 
 const get = vi.hoisted(() => vi.fn(async (path: string) => ({ data: { data: [{ id: path }] } })))

@@ -1,14 +1,14 @@
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
 import { keepCashbackBalance } from '@/features/cards/cashback/keepCashbackBalance'
-import { useGetCashbackBalance, useGetCashbackInfo } from '@/features/cards/cashbackApi'
-import { useGetYieldPoolsApi } from '@/features/earn/poolsApi'
-import { ASSETS_TYPES_ENUM, RAMP_DIRECTION } from '@/features/wallet/walletModel'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useGetCashbackBalance, useGetCashbackInfo } from '@/features/customer/cards/cashbackApi'
+import { useAssetsStore } from '@/features/customer/home/assetsStore'
+import { useGetYieldPoolsApi } from '@/features/customer/savings/poolsApi'
+import { ASSETS_TYPES_ENUM, RAMP_DIRECTION } from '@/features/customer/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { showError } from '@/services/messageSheet/showError'
 import { useGetAvailableChains } from '@/services/user/chainApi'
-import { useAssetsStore } from '../assetsStore'
 
 const { ASSET_TYPE_CRYPTO, ASSET_TYPE_FIAT } = ASSETS_TYPES_ENUM
 

@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef } from 'react'
-import type { AccountBalances } from '@/features/external-wallets/externalWalletModel'
+import type { AccountBalances } from '@/features/customer/linked-wallets/externalWalletModel'
+import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { euroOf, useAccountBalancesApi } from '@/features/external-wallets/linkedWalletUnits'
-import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { showError } from '@/services/messageSheet/showError'
 import { allTokensRow } from './accountChoice'
 

@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect } from 'react'
-import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
-import { CARD_ONBOARDING_STATUS } from '@/features/cards/cardModel'
-import { KYC_STATUS_ENUM } from '@/features/kyc/kycModel'
-import { useKycStore } from '@/features/kyc/kycStore'
+import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
+import { CARD_ONBOARDING_STATUS } from '@/features/customer/cards/cardModel'
+import { KYC_STATUS_ENUM } from '@/features/customer/identity/kycModel'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import { refreshVerification } from '@/features/kyc/startIdentityCheck'
 
 const EVERY = 3000

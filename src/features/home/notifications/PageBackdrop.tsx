@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated'
+import { dimmedTabBarHeight, useHomeStore } from '@/features/customer/home/homeStore'
 import { BluredBackdrop } from '@/ui/layout/BluredBackdrop'
-import { dimmedTabBarHeight, useHomeStore } from '../homeStore'
 
 interface PageBackdropProps {
   scrollY: SharedValue<number>

@@ -1,6 +1,6 @@
 import { applicantOf, startIdentityCheck } from '@/features/kyc/startIdentityCheck'
-import { KYC_FLOW_ENUMS, KYC_STATUS_ENUM } from '@/features/kyc/kycModel'
-import { useKycStore } from '@/features/kyc/kycStore'
+import { KYC_FLOW_ENUMS, KYC_STATUS_ENUM } from '@/features/customer/identity/kycModel'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useNotificationStore } from '../notificationStore'

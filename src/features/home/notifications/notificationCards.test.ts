@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { UserKycInfo } from '@/features/kyc/kycModel'
+import type { UserKycInfo } from '@/features/customer/identity/kycModel'
 import { notificationCards, type CustomerState } from './notificationCards'
 
 const nobody: CustomerState = {

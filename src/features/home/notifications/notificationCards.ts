@@ -1,5 +1,5 @@
-import { CARD_ONBOARDING_STATUS } from '@/features/cards/cardModel'
-import { KYC_STATUS_ENUM, type UserKycInfo } from '@/features/kyc/kycModel'
+import { CARD_ONBOARDING_STATUS } from '@/features/customer/cards/cardModel'
+import { KYC_STATUS_ENUM, type UserKycInfo } from '@/features/customer/identity/kycModel'
 import { getIconUrl } from '@/ui/primitives/assets'
 import type { ColorKey } from '@/ui/tokens'
 import type { InAppNotificationOption } from '../notificationStore'

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import type { LinkedAccount } from '@/features/external-wallets/walletStore'
+import type { LinkedAccount } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { goBack } from '@/services/navigation/navigate'
 import { useGetAvailableChains, type AvailableChain } from '@/services/user/chainApi'
 import { getFiatSymbol } from '@/ui/format/currencies'

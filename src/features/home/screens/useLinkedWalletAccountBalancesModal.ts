@@ -1,7 +1,7 @@
 import { useState } from 'react'
+import { useWalletStore, type LinkedAccount } from '@/features/customer/linked-wallets/linkedWalletStore'
+import type { TokenBalance } from '@/features/customer/wallet/walletModel'
 import { useAccountBalancesApi } from '@/features/external-wallets/linkedWalletUnits'
-import { useWalletStore, type LinkedAccount } from '@/features/external-wallets/walletStore'
-import type { TokenBalance } from '@/features/wallet/walletModel'
 import { allTokensRow } from '../loading/accountChoice'
 
 const contains = (text: string | undefined, part: string) => text?.toLowerCase().includes(part) ?? false

@@ -1,4 +1,4 @@
-import { useWalletStore } from '@/features/external-wallets/walletStore'
+import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { WaitListFlowsEnum, WaitListProductStatusEnum } from '@/features/rewards/waitlist/waitlistFlows'
 import { SELL_FLOW_ENUM } from '@/features/sell/sellFlow'

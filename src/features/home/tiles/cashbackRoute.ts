@@ -1,6 +1,9 @@
-import type { CARD_ONBOARDING_STATUS } from '@/features/cards/cardModel'
-import { isUserFullyVerifiedForCards, isUserKycInReviewForCards } from '@/features/cards/cardVerification'
-import type { UserKycInfo } from '@/features/kyc/kycModel'
+import type { CARD_ONBOARDING_STATUS } from '@/features/customer/cards/cardModel'
+import {
+  isUserFullyVerifiedForCards,
+  isUserKycInReviewForCards,
+} from '@/features/customer/cards/cardVerification'
+import type { UserKycInfo } from '@/features/customer/identity/kycModel'
 import { ROUTES } from '@/services/navigation/routes'
 
 interface CardHolder {

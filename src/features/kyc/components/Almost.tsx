@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
+import { shownPersonalInfo } from '@/features/customer/identity/kycModel'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import { Badge } from '@/ui/labels/Badge'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import { shownPersonalInfo } from '../kycModel'
-import { useKycStore } from '../kycStore'
 import { cardStyle } from './cardStyle'
 import { PersonalData } from './PersonalData'
 

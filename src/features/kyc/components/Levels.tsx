@@ -1,6 +1,6 @@
 import { View } from 'react-native'
+import { KYC_TIER_ENUM, type KycAllowances } from '@/features/customer/identity/kycModel'
 import { LEVELS } from '../accountLevels'
-import { KYC_TIER_ENUM, type KycAllowances } from '../kycModel'
 import { useKycGuard } from '../useKycGuard'
 import { LevelRow } from './LevelRow'
 import { styles } from './Levels.styles'

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import type { KycPersonalInfo } from '@/features/customer/identity/kycModel'
 import { getCountryName } from '@/ui/format/countryNames'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import type { KycPersonalInfo } from '../kycModel'
 import { cardStyle } from './cardStyle'
 
 interface PersonalDataProps {

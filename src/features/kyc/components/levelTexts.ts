@@ -1,7 +1,7 @@
+import type { KycAllowances } from '@/features/customer/identity/kycModel'
 import { formatFiatFraction } from '@/ui/format/numbers'
 import type { IconName } from '@/ui/primitives/Icon'
 import type { ShownLevel } from '../accountLevels'
-import type { KycAllowances } from '../kycModel'
 
 export interface LevelTexts {
   icon: IconName

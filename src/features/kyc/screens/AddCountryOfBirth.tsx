@@ -1,12 +1,12 @@
 import { FormProvider } from 'react-hook-form'
 import { ActivityIndicator, StyleSheet } from 'react-native'
+import type { CollectedKycInfo } from '@/features/customer/identity/kycModel'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { CountriesAndStates } from '@/ui/pickers/CountriesAndStates'
 import { Icon } from '@/ui/primitives/Icon'
 import { GoBack } from '@/ui/screens/GoBack'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import type { CollectedKycInfo } from '../kycModel'
 import { useCollectedKycInfo } from '../useCollectedKycInfo'
 import { useAddCountryOfBirth } from './useAddCountryOfBirth'
 

@@ -1,8 +1,8 @@
 import { FormProvider } from 'react-hook-form'
+import type { CollectedKycInfo } from '@/features/customer/identity/kycModel'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { GoBack } from '@/ui/screens/GoBack'
-import type { CollectedKycInfo } from '../kycModel'
 import { useCollectedKycInfo } from '../useCollectedKycInfo'
 import { useAddTin } from './useAddTin'
 

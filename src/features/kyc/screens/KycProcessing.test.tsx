@@ -1,10 +1,10 @@
 import { cleanup, render, screen } from '@testing-library/react'
 import { afterEach, expect, test, vi } from 'vitest'
-import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
-import type { CARD_ONBOARDING_STATUS } from '@/features/cards/cardModel'
+import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
+import type { CARD_ONBOARDING_STATUS } from '@/features/customer/cards/cardModel'
 import { PlainScreen } from '@/ui/PlainScreen.fixture'
-import type { UserKycInfo } from '../kycModel'
-import { useKycStore } from '../kycStore'
+import type { UserKycInfo } from '@/features/customer/identity/kycModel'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import { KycProcessing } from './KycProcessing'
 
 vi.mock('@react-navigation/native', async original => ({
@@ -15,7 +15,7 @@ vi.mock('@react-navigation/native', async original => ({
 vi.mock('@/services/navigation/useRouteParams', () => ({ useRouteParams: () => ({}) }))
 vi.mock('@/services/user/profileApi', () => ({ useGetUserProfileApi: () => ({}) }))
 vi.mock('../startIdentityCheck', () => ({ refreshVerification: vi.fn() }))
-vi.mock('@/features/top-up/useAccountDetails', () => ({ useAccountDetails: () => ({ refList: [] }) }))
+vi.mock('../useAccountDetails', () => ({ useAccountDetails: () => ({ refList: [] }) }))
 
 afterEach(cleanup)
 

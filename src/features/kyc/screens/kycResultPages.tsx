@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react'
+import type { KYC_STATUS_ENUM } from '@/features/customer/identity/kycModel'
 import { goHome } from '@/services/navigation/goHome'
 import type { PageLayoutFooterProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Almost } from '../components/Almost'
 import { Verified } from '../components/Verified'
-import type { KYC_STATUS_ENUM } from '../kycModel'
 
 type Footer = Pick<PageLayoutFooterProps, 'leftButtonProps' | 'rightButtonProps' | 'mainButtonProps'>
 

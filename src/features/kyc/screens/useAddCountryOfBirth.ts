@@ -9,7 +9,7 @@ import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { useCountriedAndStatesApi, type CountryInfo } from '@/ui/pickers/countriesApi'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { backButton } from '@/ui/layout/backButton'
-import type { CollectedKycInfo } from '../kycModel'
+import type { CollectedKycInfo } from '@/features/customer/identity/kycModel'
 
 const schema = object({ countryOfBirth: string().required('Required') })
 

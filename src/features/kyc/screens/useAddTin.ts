@@ -4,7 +4,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { backButton } from '@/ui/layout/backButton'
-import type { CollectedKycInfo } from '../kycModel'
+import type { CollectedKycInfo } from '@/features/customer/identity/kycModel'
 
 const schema = object({ tin: string().trim().required('Required') })
 

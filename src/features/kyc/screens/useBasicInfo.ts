@@ -11,9 +11,9 @@ import { useCountriedAndStatesApi, type CountryInfo } from '@/ui/pickers/countri
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { backButton } from '@/ui/layout/backButton'
 import { followEarlyDecision } from '../followEarlyDecision'
-import { useCreateKycApi } from '../kycApi'
-import { KYC_FLOW_ENUMS, type UserKycInfo } from '../kycModel'
-import { useKycStore } from '../kycStore'
+import { useCreateKycApi } from '@/features/customer/identity/kycApi'
+import { KYC_FLOW_ENUMS, type UserKycInfo } from '@/features/customer/identity/kycModel'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import { applicantOf, startIdentityCheck, toWaitingPage, useIsCheckOpening } from '../startIdentityCheck'
 
 const required = string().trim().default('').required('Required')

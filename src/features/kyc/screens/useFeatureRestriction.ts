@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native'
+import { KYC_STATUS_ENUM, ZorviKycTierEnum } from '@/features/customer/identity/kycModel'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import { onHardwareBack } from '@/platform/hardwareBack'
 import type { IconName } from '@/ui/primitives/Icon'
 import { exploreButton } from '../components/footerButtons'
-import { KYC_STATUS_ENUM, ZorviKycTierEnum } from '../kycModel'
-import { useKycStore } from '../kycStore'
 
 interface Service {
   icon: IconName

@@ -4,8 +4,8 @@ import { ROUTES } from '@/services/navigation/routes'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import type { IconName } from '@/ui/primitives/Icon'
 import { backButton } from '@/ui/layout/backButton'
-import { KYC_FLOW_ENUMS, type UserKycInfo } from '../kycModel'
-import { useKycStore } from '../kycStore'
+import { KYC_FLOW_ENUMS, type UserKycInfo } from '@/features/customer/identity/kycModel'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import { missingData } from '../missingData'
 import {
   applicantOf,

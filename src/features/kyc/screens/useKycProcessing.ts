@@ -1,11 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useEffect } from 'react'
-import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
 import {
   cardKycStatus,
   isCardOnboardingRefused,
   isUserOnboardingToCards,
-} from '@/features/cards/cardVerification'
+} from '@/features/customer/cards/cardVerification'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import { onHardwareBack } from '@/platform/hardwareBack'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { goHome } from '@/services/navigation/goHome'
@@ -13,7 +14,6 @@ import { navigate, reset } from '@/services/navigation/navigate'
 import { navigationRef } from '@/services/navigation/navigationRef'
 import { popUntil, routeExistsInStack } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
-import { useKycStore } from '../kycStore'
 import { applicantOf, refreshVerification, startIdentityCheck, toWaitingPage } from '../startIdentityCheck'
 import { useKycGuard } from '../useKycGuard'
 import { kycResultPages, unknownResult, type KycProcessingPage } from './kycResultPages'

@@ -1,12 +1,12 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { useCardOnboardingStore } from '@/features/cards/cardOnboardingStore'
+import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
+import { useUserKycApi } from '@/features/customer/identity/kycApi'
+import { KYC_STATUS_ENUM, type UserKycInfo } from '@/features/customer/identity/kycModel'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate, replace } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useUserKycApi } from '../kycApi'
-import { KYC_STATUS_ENUM, type UserKycInfo } from '../kycModel'
-import { useKycStore } from '../kycStore'
 
 /** How long the page waits for the review before it shows how the customer stands, in milliseconds. */
 export const WAITING_TIME = 12_000

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
-import type { ExternalBankAccount } from '@/features/buy/externalBankAccountApi'
 import { Badge } from '@/ui/labels/Badge'
 import { SelectionMark } from '@/ui/pickers/SelectionMark'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
+import type { ExternalBankAccount } from '../externalBankAccountApi'
 import { formatIban } from './formatIban'
 
 interface BankCardsProps {

@@ -1,4 +1,4 @@
-import type { ExternalBankAccount, NewExternalBankAccount } from '@/features/buy/externalBankAccountApi'
+import type { ExternalBankAccount, NewExternalBankAccount } from '../externalBankAccountApi'
 import { saleOf, type SellFlowParams } from '../sale'
 
 /** What the screens on which an account is entered get from the list of accounts. */

@@ -1,7 +1,7 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import type { RampQuoteRequest, RampQuotes } from '@/features/buy/rampApi'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { RampQuoteRequest, RampQuotes } from '@/features/customer/banking/rampApi'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import type { SalePair } from './useSalePair'
 import { useSaleAmounts } from './useSaleAmounts'
 
@@ -10,7 +10,7 @@ const world = vi.hoisted(() => ({
   answer: (() => ({})) as (request: RampQuoteRequest) => RampQuotes,
 }))
 
-vi.mock('@/features/buy/rampApi', async importOriginal => ({
+vi.mock('@/features/customer/banking/rampApi', async importOriginal => ({
   ...(await importOriginal<object>()),
   getSellQuote: async (request: RampQuoteRequest) => {
     world.asked.push(request)

@@ -3,7 +3,12 @@ import { noAmounts, type Entry } from '@/features/buy/quotes/quotedAmounts'
 import { fieldAmount, quoteRequestOf } from '@/features/buy/quotes/quoteRequest'
 import { useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
 import { useQuotedAmounts } from '@/features/buy/quotes/useQuotedAmounts'
-import { getSellQuote, ownQuoteOf, type RampQuoteRequest, type RampQuotes } from '@/features/buy/rampApi'
+import {
+  getSellQuote,
+  ownQuoteOf,
+  type RampQuoteRequest,
+  type RampQuotes,
+} from '@/features/customer/banking/rampApi'
 import { keyboard } from '@/platform/keyboard'
 import type { ApiError } from '@/services/api/apiError'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
 import { useGetPaymentMethods } from '@/features/buy/payment-methods/paymentMethodsApi'
+import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { useAccountBalancesApi } from '@/features/external-wallets/linkedWalletUnits'
-import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { useLinkedWalletsAnswer } from '@/features/home/waiting/answers'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
 import type { ApiError } from '@/services/api/apiError'
 import { firstSoldCoin, rowOf } from '../soldCoins'
 

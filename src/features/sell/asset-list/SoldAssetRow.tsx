@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
+import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { HeldAmount } from '@/features/external-wallets/HeldAmount'
 import { WalletLine } from '@/features/external-wallets/WalletLine'
-import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { AssetRow } from '@/ui/rows/AssetRow'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import type { EnrichedWallet } from '@/features/external-wallets/externalWalletModel'
-import type { AvailableAsset, TokenBalance } from '@/features/wallet/walletModel'
+import type { EnrichedWallet } from '@/features/customer/linked-wallets/externalWalletModel'
+import type { AvailableAsset, TokenBalance } from '@/features/customer/wallet/walletModel'
 import { assetRows } from './assetRows'
 
 const coin = (symbol: string, chainId = 1) =>

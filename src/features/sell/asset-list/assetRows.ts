@@ -1,6 +1,6 @@
 import { findAssets, selectedFirst } from '@/features/buy/assetChoice'
-import type { EnrichedWallet } from '@/features/external-wallets/externalWalletModel'
-import type { AvailableAsset, TokenBalance } from '@/features/wallet/walletModel'
+import type { EnrichedWallet } from '@/features/customer/linked-wallets/externalWalletModel'
+import type { AvailableAsset, TokenBalance } from '@/features/customer/wallet/walletModel'
 import { rowOf } from '../soldCoins'
 
 export interface AssetEntry {

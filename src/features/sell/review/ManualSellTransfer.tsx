@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { TransferByHand } from '@/features/external-wallets/paying/by-hand/TransferByHand'
-import { UNTIL_IT_ARRIVES, type DepositNote } from '@/features/top-up/bank/DepositNotes'
+import { UNTIL_IT_ARRIVES, type DepositNote } from '@/features/external-wallets/paying/DepositNotes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { GoBack } from '@/ui/screens/GoBack'

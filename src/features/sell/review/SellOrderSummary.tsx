@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { EstimatedArrival, QuoteReview } from '@/features/buy/review/QuoteReview'
+import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { HiddenPairing } from '@/features/external-wallets/paying/HiddenPairing'
-import { useWalletStore } from '@/features/external-wallets/walletStore'
 import { goBack } from '@/services/navigation/navigate'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { LogoLabel } from '@/ui/labels/LogoLabel'

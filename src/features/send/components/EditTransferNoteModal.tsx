@@ -1,7 +1,7 @@
 import { useBottomSheetModal } from '@gorhom/bottom-sheet'
 import { useState } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { keyboard } from '@/platform/keyboard'
 import { noFocusRing } from '@/ui/inputs/noFocusRing'
 import { ParentModal } from '@/ui/modals/ParentModal'

@@ -1,8 +1,8 @@
+import type { PhoneBookRecipient } from '@/features/customer/people/phoneBook'
+import { getNameInitials } from '@/ui/format/nameInitials'
 import { ListItem } from '@/ui/lists/ListItem'
 import { CellPicture } from '@/ui/rows/CellPicture'
 import { colors } from '@/ui/tokens'
-import { getNameInitials } from '../nameInitials'
-import type { PhoneBookRecipient } from '../phoneBook'
 import { AppBadge } from './AppBadge'
 import type { RecipientRowProps } from './recipientRow'
 

@@ -1,6 +1,6 @@
+import { RecipientType } from '@/features/customer/people/recipientModel'
 import { Icon } from '@/ui/primitives/Icon'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import { RecipientType } from '../recipientModel'
 import type { Recipient } from '../recipients'
 import { ExternalWalletRecipientListItem } from './ExternalWalletRecipientListItem'
 import { PhoneBookRecipientListItem } from './PhoneBookRecipientListItem'

@@ -1,4 +1,5 @@
 import { View } from 'react-native'
+import type { SendAsset } from '@/features/customer/wallet/sendAsset'
 import { getValueWithoutSpaces } from '@/ui/format/numbers'
 import { Logo } from '@/ui/images/Logo'
 import { AmountField } from '@/ui/inputs/AmountField'
@@ -8,7 +9,6 @@ import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import type { SendAsset } from '../sendAsset'
 import { styles } from './TopUpAmountInput.styles'
 
 interface TopUpAmountInputProps {

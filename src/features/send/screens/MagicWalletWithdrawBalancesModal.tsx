@@ -1,8 +1,8 @@
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { mapAsset } from '@/features/customer/wallet/mapAsset'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { VerticalBalancesList } from '../components/VerticalBalancesList'
-import { mapAsset } from '../mapAsset'
 
 /** The accounts and their tokens, one of which is sent from. */
 export function MagicWalletWithdrawBalancesModal() {

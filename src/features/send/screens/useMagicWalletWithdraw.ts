@@ -3,9 +3,16 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import {
   useGetMagicWalletSendPaymentMethods,
   type MagicWalletPaymentMethod,
-} from '@/features/top-up/paymentMethods'
+} from '@/features/customer/banking/paymentMethods'
+import {
+  balanceOf,
+  findAccountNameByAssetId,
+  findBiggestAsset,
+  sendAssetsOf,
+  type SendAsset,
+} from '@/features/customer/wallet/sendAsset'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
@@ -15,13 +22,6 @@ import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
-import {
-  balanceOf,
-  findAccountNameByAssetId,
-  findBiggestAsset,
-  sendAssetsOf,
-  type SendAsset,
-} from '../sendAsset'
 
 const defaultOf = (methods?: MagicWalletPaymentMethod[]) =>
   methods?.find(({ isDefault }) => isDefault) ?? null

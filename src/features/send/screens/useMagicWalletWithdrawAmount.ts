@@ -1,6 +1,8 @@
 import { useState } from 'react'
+import { mapAsset } from '@/features/customer/wallet/mapAsset'
+import { balanceOf } from '@/features/customer/wallet/sendAsset'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
@@ -9,8 +11,6 @@ import type { SelectedAmount } from '@/ui/inputs/quoteAssets'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
-import { mapAsset } from '../mapAsset'
-import { balanceOf } from '../sendAsset'
 import { useGetDigitalAssetEquivalentAccount } from '../useGetDigitalAssetEquivalentAccount'
 
 export function useMagicWalletWithdrawAmount() {

@@ -1,5 +1,6 @@
 import { object, string } from 'yup'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { chainNameOf } from '@/features/customer/wallet/sendAsset'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
@@ -11,7 +12,6 @@ import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
-import { chainNameOf } from '../sendAsset'
 
 /** Whether it is an address at all, the backend tells: it knows every kind. */
 const schema = object({ walletAddress: string().required() })

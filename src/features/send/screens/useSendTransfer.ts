@@ -1,4 +1,4 @@
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { useReviewPayment } from '@/features/wallet/review/useReviewPayment'
 import type { TransferBody } from '@/features/wallet/walletApi'
 import { useMagicWalletBuildTransferApi } from '@/features/wallet/walletUnits'

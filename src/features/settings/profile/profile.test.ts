@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { UserKycInfo } from '@/features/kyc/kycModel'
+import type { UserKycInfo } from '@/features/customer/identity/kycModel'
 import { EDITS } from './profileEdits'
 import { addressText, profileOf } from './profileModel'
 

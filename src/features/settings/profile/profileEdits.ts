@@ -1,4 +1,4 @@
-import type { UserKycInfo } from '@/features/kyc/kycModel'
+import type { UserKycInfo } from '@/features/customer/identity/kycModel'
 import { getCountryAlpha3 } from '@/ui/format/countryNames'
 import { addressText, type EditableField, type Profile } from './profileModel'
 

@@ -1,5 +1,5 @@
 import { formatFullName } from '@/features/auth/formatName'
-import { shownPersonalInfo, type KycAddress, type UserKycInfo } from '@/features/kyc/kycModel'
+import { shownPersonalInfo, type KycAddress, type UserKycInfo } from '@/features/customer/identity/kycModel'
 import { getCountryName } from '@/ui/format/countryNames'
 
 /** The groups of fields that the server lets the customer change. */

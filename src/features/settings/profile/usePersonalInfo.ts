@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { KYC_FLOW_ENUMS, type UserKycInfo } from '@/features/kyc/kycModel'
-import { useKycStore } from '@/features/kyc/kycStore'
+import { KYC_FLOW_ENUMS, type UserKycInfo } from '@/features/customer/identity/kycModel'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'

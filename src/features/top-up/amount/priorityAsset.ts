@@ -1,5 +1,5 @@
-import type { AvailableAsset, MagicWalletAccount, TokenBalance } from '@/features/wallet/walletModel'
-import type { TopUpTarget } from '@/features/wallet/walletStore'
+import type { AvailableAsset, MagicWalletAccount, TokenBalance } from '@/features/customer/wallet/walletModel'
+import type { TopUpTarget } from '@/features/customer/wallet/walletStore'
 import type { AvailableChain } from '@/services/user/chainApi'
 
 /** The tokens of an account that a bank transfer is best turned into, the preferred one first. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { RampQuote } from '@/features/buy/rampApi'
+import type { RampQuote } from '@/features/customer/banking/rampApi'
 import { limitSentence } from '@/ui/inputs/amountEntry'
 import { bridgeProblem, judgeBankQuote } from './quoteLimits'
 

@@ -1,7 +1,7 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import type { BridgeQuoteRequest, RampQuotes } from '@/features/buy/rampApi'
-import { useMagicWalletStore, type TokenOnChain } from '@/features/wallet/walletStore'
+import type { BridgeQuoteRequest, RampQuotes } from '@/features/customer/banking/rampApi'
+import { useMagicWalletStore, type TokenOnChain } from '@/features/customer/wallet/walletStore'
 import { useAmounts } from './useAmounts'
 import { useBridgeRoad } from './useBridgeRoad'
 
@@ -10,7 +10,7 @@ const world = vi.hoisted(() => ({
   answer: (() => Promise.resolve({})) as (amount: string) => Promise<RampQuotes>,
 }))
 
-vi.mock('@/features/buy/rampApi', async importOriginal => ({
+vi.mock('@/features/customer/banking/rampApi', async importOriginal => ({
   ...(await importOriginal<object>()),
   getBridgeQuote: ({ quoteCurrencyAmount }: BridgeQuoteRequest) => {
     world.asked.push(quoteCurrencyAmount)

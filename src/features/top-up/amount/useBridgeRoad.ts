@@ -8,9 +8,9 @@ import {
   type BridgeQuoteRequest,
   type RampQuote,
   type RampQuotes,
-} from '@/features/buy/rampApi'
-import { mapAsset } from '@/features/send/mapAsset'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+} from '@/features/customer/banking/rampApi'
+import { mapAsset } from '@/features/customer/wallet/mapAsset'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { keyboard } from '@/platform/keyboard'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'

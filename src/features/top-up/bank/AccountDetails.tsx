@@ -1,4 +1,11 @@
 import { StyleSheet, View } from 'react-native'
+import {
+  AFTER_THE_TRANSFER,
+  landsAs,
+  ONLY_EUROS,
+  type DepositNote,
+} from '@/features/external-wallets/paying/DepositNotes'
+import { useAccountDetails } from '@/features/kyc/useAccountDetails'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
@@ -8,9 +15,7 @@ import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Text } from '@/ui/primitives/Text'
 import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { space } from '@/ui/tokens'
-import { useAccountDetails } from '../useAccountDetails'
 import { DepositBox, depositSkeleton } from './DepositBox'
-import { AFTER_THE_TRANSFER, landsAs, ONLY_EUROS, type DepositNote } from './DepositNotes'
 
 const notes: DepositNote[] = [
   { icon: 'triangle-alert', text: 'Do not forget this reference', isWarning: true },

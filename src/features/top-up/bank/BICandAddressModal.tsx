@@ -1,10 +1,10 @@
-import type { BankAccountDetails } from '@/features/buy/bankAccountApi'
+import type { BankAccountDetails } from '@/features/customer/banking/bankAccountApi'
+import { addressLine } from '@/features/kyc/bankAddress'
 import { setClipboardText } from '@/platform/clipboard'
 import { ParentModal } from '@/ui/modals/ParentModal'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { ComponentContainerList, type ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { useSheetToasts } from '@/ui/toasts/useSheetToasts'
-import { addressLine } from './bankAddress'
 
 type BankOfAccount = Pick<BankAccountDetails, 'bicSwiftCode' | 'bankName' | 'bankAddress'>
 

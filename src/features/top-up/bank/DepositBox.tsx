@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { DepositNotes, type DepositNote } from '@/features/external-wallets/paying/DepositNotes'
 import { ComponentContainerList, type ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
-import { DepositNotes, type DepositNote } from './DepositNotes'
 
 interface DepositBoxProps {
   rows: readonly ContainerListRow[]

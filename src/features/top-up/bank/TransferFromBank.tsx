@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { AFTER_THE_TRANSFER, landsAs, ONLY_EUROS } from '@/features/external-wallets/paying/DepositNotes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Text } from '@/ui/primitives/Text'
@@ -9,7 +10,6 @@ import { isRecord } from '../topUpFlow'
 import { BeforeYouSend } from './BeforeYouSend'
 import { BicAndAddressRow } from './BicAndAddressRow'
 import { DepositBox, depositSkeleton } from './DepositBox'
-import { AFTER_THE_TRANSFER, landsAs, ONLY_EUROS } from './DepositNotes'
 import { useTransferFromBank } from './useTransferFromBank'
 
 /** Where the customer sends the money of a top-up or a purchase, from their own bank. */

@@ -1,5 +1,5 @@
 import { formatFullName } from '@/features/auth/formatName'
-import { shownPersonalInfo, type UserKycInfo } from '@/features/kyc/kycModel'
+import { shownPersonalInfo, type UserKycInfo } from '@/features/customer/identity/kycModel'
 
 /** Under whose name the customer's bank knows them, as far as the identity check has told. */
 export function accountHolder(kyc: UserKycInfo | null) {

@@ -1,5 +1,5 @@
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { exactSum, payeeRow } from '@/features/external-wallets/paying/by-hand/TransferByHand'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
 import type { InfromationModalContent } from '@/ui/modals/InfromationModal'
 
 /** What is sent for an order. It goes to an address that was made for it. */

@@ -1,6 +1,6 @@
+import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { exactSum, payeeRow } from '@/features/external-wallets/paying/by-hand/TransferByHand'
-import { useWalletStore } from '@/features/external-wallets/walletStore'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 
 /** What is sent to the wallet itself. It has no address for a token that it does not know: that would be lost. */

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { showAlert } from '@/platform/dialogs'
 import { settings } from '@/platform/settings'
 import { Badge } from '@/ui/labels/Badge'

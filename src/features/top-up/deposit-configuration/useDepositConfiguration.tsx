@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
+import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { showError } from '@/services/messageSheet/showError'
 import { goBack } from '@/services/navigation/navigate'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'

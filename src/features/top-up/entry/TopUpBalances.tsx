@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import type { MagicWalletAccount } from '@/features/wallet/walletModel'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import type { MagicWalletAccount } from '@/features/customer/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { balanceText } from '@/ui/inputs/amountEntry'
 import { Image } from '@/ui/primitives/Image'
 import { calcDesignSize, space } from '@/ui/tokens'

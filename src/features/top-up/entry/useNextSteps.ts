@@ -1,6 +1,6 @@
+import type { MagicWalletAccount } from '@/features/customer/wallet/walletModel'
+import { useMagicWalletStore, type TopUpTarget } from '@/features/customer/wallet/walletStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
-import type { MagicWalletAccount } from '@/features/wallet/walletModel'
-import { useMagicWalletStore, type TopUpTarget } from '@/features/wallet/walletStore'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'

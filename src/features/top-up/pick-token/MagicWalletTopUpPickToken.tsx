@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { NewWalletOption } from '@/features/external-wallets/linking/NewWalletOption'
-import { useMagicWalletStore, type TokenOnChain } from '@/features/wallet/walletStore'
+import { useMagicWalletStore, type TokenOnChain } from '@/features/customer/wallet/walletStore'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { Badge } from '@/ui/labels/Badge'
 import { backButton, namedBackButton } from '@/ui/layout/backButton'

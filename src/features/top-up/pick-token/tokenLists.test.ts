@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import type { EnrichedWallet } from '@/features/external-wallets/externalWalletModel'
-import type { TokenBalance } from '@/features/wallet/walletModel'
+import type { EnrichedWallet } from '@/features/customer/linked-wallets/externalWalletModel'
+import type { TokenBalance } from '@/features/customer/wallet/walletModel'
 import { filterTokensList, filterTokensSectionList, listTokens, type WalletSection } from './tokenLists'
 
 const wallet = (address: string, worth: Record<string, string>) =>

@@ -1,6 +1,6 @@
-import type { EnrichedWallet } from '@/features/external-wallets/externalWalletModel'
-import type { AvailableAsset, TokenBalance } from '@/features/wallet/walletModel'
-import type { TokenOnChain } from '@/features/wallet/walletStore'
+import type { EnrichedWallet } from '@/features/customer/linked-wallets/externalWalletModel'
+import type { AvailableAsset, TokenBalance } from '@/features/customer/wallet/walletModel'
+import type { TokenOnChain } from '@/features/customer/wallet/walletStore'
 import type { AvailableChain } from '@/services/user/chainApi'
 import { trimWalletAddress } from '@/ui/format/numbers'
 

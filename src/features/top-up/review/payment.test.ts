@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import type { MagicWalletAccount } from '@/features/wallet/walletModel'
-import type { TokenOnChain, TopUpState } from '@/features/wallet/walletStore'
+import type { MagicWalletAccount } from '@/features/customer/wallet/walletModel'
+import type { TokenOnChain, TopUpState } from '@/features/customer/wallet/walletStore'
 import { bridgeOrderOf, transferOf } from './payment'
 import { reviewedTopUp } from './reviewedTopUp'
 

@@ -1,7 +1,7 @@
-import type { RampQuote } from '@/features/buy/rampApi'
+import type { RampQuote } from '@/features/customer/banking/rampApi'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
+import type { MagicWallet } from '@/features/customer/wallet/walletModel'
 import type { Transfer } from '@/features/external-wallets/paying/contract'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
-import type { MagicWallet } from '@/features/wallet/walletModel'
 import type { BridgeOrder } from '../bridgeApi'
 import type { ReviewedTopUp } from './reviewedTopUp'
 

@@ -1,4 +1,4 @@
-import type { RampQuote } from '@/features/buy/rampApi'
+import type { RampQuote } from '@/features/customer/banking/rampApi'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { formatCryptoFraction, formatFiatFraction } from '@/ui/format/numbers'
 import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'

@@ -1,5 +1,5 @@
-import type { MagicWalletAccount } from '@/features/wallet/walletModel'
-import type { TokenOnChain, TopUpState, TopUpTarget } from '@/features/wallet/walletStore'
+import type { MagicWalletAccount } from '@/features/customer/wallet/walletModel'
+import type { TokenOnChain, TopUpState, TopUpTarget } from '@/features/customer/wallet/walletStore'
 import { limitDecimals } from '@/ui/format/numbers'
 
 /** A top-up from a linked wallet, of which nothing is missing. */

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { LightBlur } from '@/ui/primitives/LightBlur'
 
 /** What belongs to the app's own wallet stands under a blur before there is one. */

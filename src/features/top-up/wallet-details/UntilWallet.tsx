@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { calcDesignSize } from '@/ui/tokens'
 

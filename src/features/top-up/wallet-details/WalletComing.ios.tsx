@@ -1,4 +1,4 @@
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { MagicWalletBanner } from '../components/MagicWalletBanner'
 import { useGoToKycForm } from './useGoToKycForm'
 

@@ -1,4 +1,4 @@
-import { KYC_FLOW_ENUMS } from '@/features/kyc/kycModel'
+import { KYC_FLOW_ENUMS } from '@/features/customer/identity/kycModel'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'

@@ -1,5 +1,5 @@
-import { useWalletStore } from '@/features/external-wallets/walletStore'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useGetAvailableChains } from '@/services/user/chainApi'

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useKycStore } from '@/features/kyc/kycStore'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import { goBack } from '@/services/navigation/navigate'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'

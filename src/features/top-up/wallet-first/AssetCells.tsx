@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
-import { useWalletStore } from '@/features/external-wallets/walletStore'
-import type { TokenBalance } from '@/features/wallet/walletModel'
+import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
+import type { TokenBalance } from '@/features/customer/wallet/walletModel'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatFiatFraction } from '@/ui/format/numbers'

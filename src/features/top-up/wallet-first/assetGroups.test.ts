@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { AvailableAsset, TokenBalance } from '@/features/wallet/walletModel'
+import type { AvailableAsset, TokenBalance } from '@/features/customer/wallet/walletModel'
 import { assetIdOf, groupAssets } from './assetGroups'
 
 const catalogue = (...ids: string[]) => ids.map(id => ({ id }) as AvailableAsset)

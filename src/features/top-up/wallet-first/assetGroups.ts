@@ -1,4 +1,4 @@
-import type { AvailableAsset, TokenBalance } from '@/features/wallet/walletModel'
+import type { AvailableAsset, TokenBalance } from '@/features/customer/wallet/walletModel'
 import { convertAssetToFiatValue } from '../pick-token/tokenLists'
 
 /** A token of the wallet, or one of a catalogue that the wallet lacks. */

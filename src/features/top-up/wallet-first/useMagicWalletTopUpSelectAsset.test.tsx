@@ -1,14 +1,14 @@
 import { act, renderHook } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
-import type { RampQuotes } from '@/features/buy/rampApi'
-import { MOCK_WALLET_BALANCES } from '@/features/wallet/mockBalances'
-import type { AvailableAsset, TokenBalance } from '@/features/wallet/walletModel'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import type { RampQuotes } from '@/features/customer/banking/rampApi'
+import { MOCK_WALLET_BALANCES } from '@/features/customer/wallet/mockBalances'
+import type { AvailableAsset, TokenBalance } from '@/features/customer/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useMagicWalletTopUpSelectAsset } from './useMagicWalletTopUpSelectAsset'
 
 const world = vi.hoisted(() => ({ answer: (): Promise<RampQuotes> => Promise.resolve({}) }))
 
-vi.mock('@/features/buy/rampApi', async importOriginal => ({
+vi.mock('@/features/customer/banking/rampApi', async importOriginal => ({
   ...(await importOriginal<object>()),
   getBridgeQuote: () => world.answer(),
 }))

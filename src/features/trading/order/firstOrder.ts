@@ -1,6 +1,6 @@
 import { fieldAmount } from '@/features/buy/quotes/quoteRequest'
+import type { TokenBalance } from '@/features/customer/wallet/walletModel'
 import { findBiggestAsset, optionOf } from '@/features/exchange/walletAssetOption'
-import type { TokenBalance } from '@/features/wallet/walletModel'
 import type { AvailableChain } from '@/services/user/chainApi'
 
 interface Wallet {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { MagicWalletBalances, TokenBalance } from '@/features/wallet/walletModel'
+import type { MagicWalletBalances, TokenBalance } from '@/features/customer/wallet/walletModel'
 import type { TradingAsset } from '../tradingModel'
 import { firstAmount, firstMoney } from './firstOrder'
 import { getUserCtaType } from './fundingPrompt'

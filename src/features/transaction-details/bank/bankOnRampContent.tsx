@@ -1,5 +1,5 @@
-import type { ExternalCryptoWallet } from '@/features/external-wallets/externalWalletModel'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { ExternalCryptoWallet } from '@/features/customer/linked-wallets/externalWalletModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { statusBadgeOf } from '@/features/transactions/transactionStatus'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatCryptoFraction, formatFiatFraction, formatNumber } from '@/ui/format/numbers'

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import type { ExternalCryptoWallet } from '@/features/external-wallets/externalWalletModel'
+import type { ExternalCryptoWallet } from '@/features/customer/linked-wallets/externalWalletModel'
 import { trimWalletAddress } from '@/ui/format/numbers'
 import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'

@@ -1,5 +1,5 @@
-import type { ExternalCryptoWallet } from '@/features/external-wallets/externalWalletModel'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { ExternalCryptoWallet } from '@/features/customer/linked-wallets/externalWalletModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { getFiatSymbol } from '@/ui/format/currencies'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useGetDigitalAssetEquivalentAccount } from '@/features/send/useGetDigitalAssetEquivalentAccount'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { getFiatSymbol } from '@/ui/format/currencies'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { settings } from '@/platform/settings'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'

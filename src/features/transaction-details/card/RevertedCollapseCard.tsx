@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { formatDate } from '@/ui/format/dates'
 import { Icon, type IconName } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'

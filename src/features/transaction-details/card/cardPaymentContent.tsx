@@ -1,4 +1,4 @@
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatFiatFraction } from '@/ui/format/numbers'
 import { amountWithSymbol, MISSING, rateText, signedAmount } from '../common/detailTexts'

@@ -1,4 +1,4 @@
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 
 const over: (string | undefined)[] = ['DONE', 'DECLINED', 'REVERTED']
 

@@ -1,4 +1,4 @@
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { isLowestInFront } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'

@@ -1,4 +1,4 @@
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { getTransactionMetaData } from '@/features/transactions/transactionRow'
 import { MISSING } from '../common/detailTexts'
 import { logoRow } from '../common/rows'

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { statusBadgeOf } from '@/features/transactions/transactionStatus'
 import { Badge } from '@/ui/labels/Badge'
 import { Image } from '@/ui/primitives/Image'

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { Badge } from '@/ui/labels/Badge'
 import { Icon, type IconName } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'

@@ -1,4 +1,7 @@
-import { showValueInFiatCurrency, type TransactionGroup } from '@/features/transactions/transactionModel'
+import {
+  showValueInFiatCurrency,
+  type TransactionGroup,
+} from '@/features/customer/transactions/transactionModel'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatDate } from '@/ui/format/dates'
 import { formatCryptoFraction, formatFiatFraction } from '@/ui/format/numbers'

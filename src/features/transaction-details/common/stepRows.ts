@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import type { IconName } from '@/ui/primitives/Icon'
 import { detailDate } from './detailTexts'
 import type { TransactionStepsListItem } from './TransactionSteps'

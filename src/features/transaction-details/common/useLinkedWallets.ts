@@ -1,4 +1,4 @@
-import type { ExternalCryptoWallet } from '@/features/external-wallets/externalWalletModel'
+import type { ExternalCryptoWallet } from '@/features/customer/linked-wallets/externalWalletModel'
 import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/linkedWalletUnits'
 import { getWalletImageUrl, useWalletInfoAndImages } from '@/features/external-wallets/walletImages'
 import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'

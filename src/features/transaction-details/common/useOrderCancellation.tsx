@@ -1,6 +1,6 @@
 import { useRef } from 'react'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { useCancelOrder } from '@/features/transactions/transactionApi'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
 import { useRefreshMoney } from '@/features/transactions/useRefreshMoney'
 import { showAlert } from '@/platform/dialogs'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'

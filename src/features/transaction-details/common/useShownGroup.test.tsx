@@ -1,6 +1,6 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { useShownGroup } from './useShownGroup'

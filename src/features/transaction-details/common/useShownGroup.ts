@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import type { ScrollView } from 'react-native'
+import { withTextAmounts, type TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { useTransactionDetailsApi } from '@/features/transactions/transactionApi'
-import { withTextAmounts, type TransactionGroup } from '@/features/transactions/transactionModel'
 import { currentStepOf } from '@/features/transactions/transactionSteps'
 import { useRefreshMoney } from '@/features/transactions/useRefreshMoney'
 import { useRouteParams } from '@/services/navigation/useRouteParams'

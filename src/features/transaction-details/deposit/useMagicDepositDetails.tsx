@@ -1,4 +1,4 @@
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { DRAFTED, type StepIndex } from '@/features/transactions/transactionSteps'
 import { formatNumber, trimWalletAddress } from '@/ui/format/numbers'
 import { amountWithSymbol, formatOf, headline, signedAmount, titleOf } from '../common/detailTexts'

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { Image } from '@/ui/primitives/Image'
 import { Text } from '@/ui/primitives/Text'

@@ -1,5 +1,5 @@
-import type { PhoneBookRecipient } from '@/features/send/phoneBook'
-import type { MagicPocket } from '@/features/transactions/transactionModel'
+import type { PhoneBookRecipient } from '@/features/customer/people/phoneBook'
+import type { MagicPocket } from '@/features/customer/transactions/transactionModel'
 
 /** One side of a transfer between people, as the customer knows it. */
 export interface Counterpart {

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { GoBack } from '@/ui/screens/GoBack'
 import { BankOffRampDetails } from '../bank/BankOffRampDetails'

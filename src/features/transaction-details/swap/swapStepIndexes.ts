@@ -1,4 +1,4 @@
-import type { TransactionStep } from '@/features/transactions/transactionModel'
+import type { TransactionStep } from '@/features/customer/transactions/transactionModel'
 import { DRAFTED, type StepIndex } from '@/features/transactions/transactionSteps'
 
 /** The server names all steps of an exchange or a trade. What follows the last row has no place. */

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { getTransactionMetaData } from '@/features/transactions/transactionRow'
 import type { InfromationModalContent } from '@/ui/modals/InfromationModal'
 import { amountWithSymbol, MISSING, rateText } from '../common/detailTexts'

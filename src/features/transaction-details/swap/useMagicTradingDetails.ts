@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { getTransactionMetaData } from '@/features/transactions/transactionRow'
 import { getTradingAssetSymbol } from '@/ui/inputs/quoteAssets'
 import type { InfromationModalContent } from '@/ui/modals/InfromationModal'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { Dapp } from '@/features/earn/poolsApi'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import { Dapp } from '@/features/customer/savings/poolsApi'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { settings } from '@/platform/settings'
 import { handleOpenLinks } from '@/ui/helpers/openLinks'
 import { Image } from '@/ui/primitives/Image'

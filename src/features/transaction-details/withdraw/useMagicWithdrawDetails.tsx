@@ -1,4 +1,4 @@
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { DRAFTED, type StepIndex } from '@/features/transactions/transactionSteps'
 import { formatFiatFraction, trimWalletAddress } from '@/ui/format/numbers'
 import { Logo } from '@/ui/images/Logo'

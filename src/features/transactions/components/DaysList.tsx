@@ -9,6 +9,7 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import type { TransactionListFlow } from '@/features/customer/transactions/transactionModel'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { formatDate, localDayOf } from '@/ui/format/dates'
@@ -19,7 +20,6 @@ import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import type { pagingOf } from '../transactionApi'
 import type { TransactionListRow } from '../transactionLists'
-import type { TransactionListFlow } from '../transactionModel'
 import { TransactionCell } from './TransactionCell'
 
 interface DaysListProps extends ReturnType<typeof pagingOf> {

@@ -1,7 +1,7 @@
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import type { TransactionGroup, TransactionListFlow } from '@/features/customer/transactions/transactionModel'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { formatDate } from '@/ui/format/dates'
 import { CellItem, type CellItemProps } from '@/ui/rows/CellItem'
-import type { TransactionGroup, TransactionListFlow } from '../transactionModel'
 import { getTransactionMetaData } from '../transactionRow'
 import { VaultTransactionImage } from './VaultTransactionImage'
 

@@ -8,7 +8,7 @@ import { Image } from '@/ui/primitives/Image'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors, type ColorKey } from '@/ui/tokens'
-import type { TransactionAsset, TransactionGroup } from '../transactionModel'
+import type { TransactionAsset, TransactionGroup } from '@/features/customer/transactions/transactionModel'
 
 interface TransfersRowProps {
   item: TransactionGroup

@@ -1,7 +1,7 @@
 import type { TextStyle } from 'react-native'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { colors } from '@/ui/tokens'
-import type { TransactionGroup } from '../transactionModel'
 import { inMoney, inTokens, type TransactionMetaData } from './rowContent'
 
 const LONGEST_NAME = 12

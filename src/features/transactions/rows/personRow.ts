@@ -1,8 +1,11 @@
-import { getNameInitials } from '@/features/send/nameInitials'
-import type { PhoneBookRecipient } from '@/features/send/phoneBook'
-import { useMagicWalletStore } from '@/features/wallet/walletStore'
+import type { PhoneBookRecipient } from '@/features/customer/people/phoneBook'
+import {
+  TransactionDirectionMap,
+  type TransactionGroup,
+} from '@/features/customer/transactions/transactionModel'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { getNameInitials } from '@/ui/format/nameInitials'
 import { colors } from '@/ui/tokens'
-import { TransactionDirectionMap, type TransactionGroup } from '../transactionModel'
 import { inMoney, type TransactionMetaData } from './rowContent'
 
 /** The contact on the other side: the customer's own wallet never counts as one. */

@@ -1,7 +1,7 @@
 import type { TextStyle } from 'react-native'
+import type { TransactionAsset, TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
-import type { TransactionAsset, TransactionGroup } from '../transactionModel'
 
 /** Three pictures in one, in place of the round one. */
 export interface CompositePicture {

@@ -1,13 +1,13 @@
-import type { PhoneBookRecipient } from '@/features/send/phoneBook'
-import { getFiatSymbol } from '@/ui/format/currencies'
-import { getTradingAssetSymbol } from '@/ui/inputs/quoteAssets'
-import { getIconUrl } from '@/ui/primitives/assets'
+import type { PhoneBookRecipient } from '@/features/customer/people/phoneBook'
 import {
   TransactionListFlow,
   type TRANSACTION_TYPES_ENUM,
   type TransactionAsset,
   type TransactionGroup,
-} from '../transactionModel'
+} from '@/features/customer/transactions/transactionModel'
+import { getFiatSymbol } from '@/ui/format/currencies'
+import { getTradingAssetSymbol } from '@/ui/inputs/quoteAssets'
+import { getIconUrl } from '@/ui/primitives/assets'
 import { cardRow } from './cardRow'
 import { personRow } from './personRow'
 import {

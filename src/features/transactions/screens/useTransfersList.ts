@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useAssetsStore } from '@/features/home/assetsStore'
+import { useAssetsStore } from '@/features/customer/home/assetsStore'
 import { showError } from '@/services/messageSheet/showError'
 import { searchTransactions } from '../searchTransactions'
 import { pagingOf, useTransactionGroupsApi } from '../transactionApi'

@@ -1,3 +1,4 @@
+import type { WalletBackupPasswordStatus } from '@/features/customer/wallet/walletModel'
 import { openCloudFiles } from '@/platform/cloudFiles'
 import type { CloudFiles } from '@/platform/cloudFiles/contract'
 import { device } from '@/platform/device'
@@ -5,7 +6,6 @@ import { DRIVE_APP_DATA_SCOPE, googleSignIn } from '@/platform/googleSignIn'
 import { settings } from '@/platform/settings'
 import { errorText } from '@/services/api/errorText'
 import { logger } from '@/services/log/logger'
-import type { WalletBackupPasswordStatus } from '../walletModel'
 
 /** The customer's own cloud drive: iCloud on iOS, Google Drive everywhere else. */
 export const isICloud = device.os === 'ios'

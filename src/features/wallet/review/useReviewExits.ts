@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import type { RouteStep } from '@/services/navigation/navigate'
 import { popUntil, popUntilAndNavigateTo } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'

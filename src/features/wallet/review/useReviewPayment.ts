@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { useRefreshMoney } from '@/features/transactions/useRefreshMoney'
 import type { MessageRequest } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'

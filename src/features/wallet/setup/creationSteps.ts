@@ -1,6 +1,6 @@
 import { BACKUP_METHODS } from '@/platform/mpcWallet'
 import type { MpcWallet, OnWalletProgress } from '@/platform/mpcWallet/contract'
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { selectedChainIdForMagicWallet } from '../signing/chain'

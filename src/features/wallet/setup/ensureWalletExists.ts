@@ -1,4 +1,6 @@
-import { CardSignerStatus } from '@/features/cards/cardModel'
+import { CardSignerStatus } from '@/features/customer/cards/cardModel'
+import type { MagicWallet } from '@/features/customer/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import type { MpcWallet } from '@/platform/mpcWallet/contract'
 import type { ApiError } from '@/services/api/apiError'
 import { logger } from '@/services/log/logger'
@@ -15,8 +17,6 @@ import {
   postGetPortalSigner,
   postPortalBackupShares,
 } from '../walletApi'
-import type { MagicWallet } from '../walletModel'
-import { useMagicWalletStore } from '../walletStore'
 import { withCreationLock } from './creationLock'
 import { backUpShare, deployWallet, forgetSetupStart, type DeploymentFailure } from './creationSteps'
 import { useWalletSetupStore, WalletCreationStatus, WalletCreationStep } from './walletSetupStore'

@@ -1,7 +1,7 @@
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
-import { useMagicWalletStore } from '../walletStore'
 import { ensureWalletExists } from './ensureWalletExists'
 import { useWalletSetupStore, WalletCreationStatus, WalletCreationStep } from './walletSetupStore'
 

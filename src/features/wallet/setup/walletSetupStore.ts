@@ -1,4 +1,4 @@
-import type { CardSignerStatus } from '@/features/cards/cardModel'
+import type { CardSignerStatus } from '@/features/customer/cards/cardModel'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 
 export enum WalletCreationStep {

@@ -1,6 +1,6 @@
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
+import type { SignedUserOperations, UserOperationGroup } from '@/features/customer/wallet/walletModel'
 import { isUnanswered } from '@/services/api/apiError'
-import type { SignedUserOperations, UserOperationGroup } from '../walletModel'
 import { remove0x } from './hex'
 import { next, type FallibleStep, type Operation, type OperationEvent } from './operation'
 

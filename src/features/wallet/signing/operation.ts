@@ -1,5 +1,5 @@
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
-import type { SignedUserOperations, UserOperationGroup } from '../walletModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
+import type { SignedUserOperations, UserOperationGroup } from '@/features/customer/wallet/walletModel'
 import { add0x } from './hex'
 
 /**

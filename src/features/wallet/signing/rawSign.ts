@@ -1,3 +1,4 @@
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { errorReporter } from '@/platform/errorReporting'
 import type { MpcWallet } from '@/platform/mpcWallet/contract'
 import { logger } from '@/services/log/logger'
@@ -6,7 +7,6 @@ import { navigate } from '@/services/navigation/navigate'
 import { routeExistsInStack } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
 import { usePortalStore } from '../portalProvider'
-import { useMagicWalletStore } from '../walletStore'
 import { selectedSignerChainId } from './chain'
 
 const ATTEMPTS = 2

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { useWalletStore } from '@/features/external-wallets/walletStore'
-import { DepositNotes, type DepositNote } from '@/features/top-up/bank/DepositNotes'
+import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { numberWithSpaces, trimWalletAddress } from '@/ui/format/numbers'
 import { Badge } from '@/ui/labels/Badge'
@@ -14,6 +13,7 @@ import { RowWithCopy, type RowWithCopyProps } from '@/ui/rows/RowWithCopy'
 import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
+import { DepositNotes, type DepositNote } from '../DepositNotes'
 import { QrCodeSheet } from './QrCodeSheet'
 
 interface TransferByHandProps {

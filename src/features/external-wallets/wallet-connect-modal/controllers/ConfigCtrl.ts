@@ -1,5 +1,5 @@
+import type { WalletListing } from '@/features/customer/linked-wallets/externalWalletModel'
 import type { IProviderMetadata, SessionParams } from '@/platform/walletConnect/contract'
-import type { WalletListing } from '../../externalWalletModel'
 import { createController } from './createController'
 import { StorageUtil } from './StorageUtil'
 

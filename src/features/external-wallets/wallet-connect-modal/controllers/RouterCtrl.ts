@@ -1,4 +1,4 @@
-import type { WalletListing } from '../../externalWalletModel'
+import type { WalletListing } from '@/features/customer/linked-wallets/externalWalletModel'
 import { createController } from './createController'
 import { UiUtil } from './UiUtil'
 

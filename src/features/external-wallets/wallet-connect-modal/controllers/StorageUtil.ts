@@ -1,5 +1,5 @@
+import type { WalletListing } from '@/features/customer/linked-wallets/externalWalletModel'
 import { plainStore } from '@/platform/keyValueStore'
-import type { WalletListing } from '../../externalWalletModel'
 
 /** The protocol's library reads it: it opens this wallet app again whenever it asks the wallet something. */
 const WALLETCONNECT_DEEPLINK_CHOICE = 'WALLETCONNECT_DEEPLINK_CHOICE'

@@ -1,4 +1,4 @@
-import type { WalletListing } from '../../externalWalletModel'
+import type { WalletListing } from '@/features/customer/linked-wallets/externalWalletModel'
 import { ConfigCtrl } from '../controllers/ConfigCtrl'
 import { StorageUtil } from '../controllers/StorageUtil'
 import { ExplorerCtrl } from './ExplorerCtrl'

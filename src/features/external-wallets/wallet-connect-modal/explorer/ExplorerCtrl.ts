@@ -1,4 +1,4 @@
-import type { WalletListing } from '../../externalWalletModel'
+import type { WalletListing } from '@/features/customer/linked-wallets/externalWalletModel'
 import { ConfigCtrl, isExplorerOff } from '../controllers/ConfigCtrl'
 import { createController } from '../controllers/createController'
 import { OptionsCtrl } from '../controllers/OptionsCtrl'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
+import type { WalletListing } from '@/features/customer/linked-wallets/externalWalletModel'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
-import type { WalletListing } from '../../externalWalletModel'
 import { UiUtil } from '../controllers/UiUtil'
 import { DataUtil } from '../explorer/DataUtil'
 import { ExplorerCtrl } from '../explorer/ExplorerCtrl'

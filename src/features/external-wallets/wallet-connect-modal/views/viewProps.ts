@@ -1,4 +1,4 @@
-import type { WalletListing } from '../../externalWalletModel'
+import type { WalletListing } from '@/features/customer/linked-wallets/externalWalletModel'
 
 /** What the screen that shows the modal gives to its views. */
 export interface HostProps {

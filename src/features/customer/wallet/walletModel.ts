@@ -1,4 +1,4 @@
-import type { CardSignerStatus } from '@/features/cards/cardModel'
+import type { CardSignerStatus } from '../cards/cardModel'
 
 export enum ASSETS_TYPES_ENUM {
   ASSET_TYPE_FIAT = 'ASSET_TYPE_FIAT',

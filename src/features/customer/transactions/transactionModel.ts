@@ -1,6 +1,6 @@
-import type { ExternalCryptoWallet } from '@/features/external-wallets/externalWalletModel'
-import type { AvailableAsset } from '@/features/wallet/walletModel'
 import { plainText } from '@/ui/format/numbers'
+import type { ExternalCryptoWallet } from '../linked-wallets/externalWalletModel'
+import type { AvailableAsset } from '../wallet/walletModel'
 
 export enum TRANSACTION_TYPES_ENUM {
   /** Crypto bought with a bank transfer. */

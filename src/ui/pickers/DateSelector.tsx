@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { Button } from '@/ui/primitives/Button'
-import { buttonIcon } from '@/ui/primitives/buttonIcon'
-import { TitledSheet, type SheetRef } from '@/ui/sheets/TitledSheet'
-import { calcDesignSize } from '@/ui/tokens'
+import { Button } from '../primitives/Button'
+import { buttonIcon } from '../primitives/buttonIcon'
+import { TitledSheet, type SheetRef } from '../sheets/TitledSheet'
+import { calcDesignSize } from '../tokens'
 import { toCalendarDay, toDateText, toPastDay } from './calendarDay'
 import { DateWheels } from './DateWheels'
 

@@ -1,5 +1,5 @@
-import type { AvailableAsset, TokenBalance } from '@/features/wallet/walletModel'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
+import type { AvailableAsset, TokenBalance } from '../wallet/walletModel'
 import { isSameAddress, type ExternalCryptoWallet } from './externalWalletModel'
 
 /** A row of the wallet's balances, or the row of all of them, whose name is "All". */

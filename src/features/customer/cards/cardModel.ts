@@ -1,4 +1,4 @@
-import type { CollectedKycInfo } from '@/features/kyc/kycModel'
+import type { CollectedKycInfo } from '../identity/kycModel'
 
 export enum CARD_TYPE {
   VIRTUAL = 'VIRTUAL',

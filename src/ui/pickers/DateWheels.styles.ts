@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { calcDesignSize, colors } from '@/ui/tokens'
+import { calcDesignSize, colors } from '../tokens'
 
 const height = calcDesignSize(184)
 

@@ -1,12 +1,12 @@
-import type { CashbackBalance, CashbackBoosts, CashbackInfo } from '@/features/cards/cashbackApi'
-import type { YieldPool } from '@/features/earn/poolsApi'
-import type { PhoneBookRecipient } from '@/features/send/phoneBook'
-import type { SendAsset } from '@/features/send/sendAsset'
-import type { MagicWalletPaymentMethod } from '@/features/top-up/paymentMethods'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import type { AvailableChain } from '@/services/user/chainApi'
 import { getImageUrl } from '@/ui/primitives/assets'
+import type { MagicWalletPaymentMethod } from '../banking/paymentMethods'
+import type { CashbackBalance, CashbackBoosts, CashbackInfo } from '../cards/cashbackApi'
+import type { PhoneBookRecipient } from '../people/phoneBook'
+import type { YieldPool } from '../savings/poolsApi'
 import { MOCK_WALLET_BALANCES } from './mockBalances'
+import type { SendAsset } from './sendAsset'
 import {
   ASSETS_TYPES_ENUM,
   type AllBalances,

@@ -1,4 +1,4 @@
-import { KYC_STATUS_ENUM, ZorviKycTierEnum, type UserKycInfo } from '@/features/kyc/kycModel'
+import { KYC_STATUS_ENUM, ZorviKycTierEnum, type UserKycInfo } from '../identity/kycModel'
 import { CARD_ONBOARDING_STATUS } from './cardModel'
 
 type Kyc = UserKycInfo | null | undefined

@@ -1,5 +1,5 @@
-import { SELL_FLOW_ENUM } from '@/features/sell/sellFlow'
 import { get, post } from '@/services/api/requests'
+import { SELL_FLOW_ENUM } from './sellFlow'
 
 /** A bank account that a sale pays into: the customer's own, or a contact's. */
 export interface ExternalBankAccount {

@@ -1,7 +1,7 @@
-import type { MagicWalletAccount, MagicWalletBalances, TokenBalance } from '@/features/wallet/walletModel'
 import type { AvailableChain } from '@/services/user/chainApi'
 import { isMore } from '@/ui/inputs/amountEntry'
 import type { AssetRecord } from './mapAsset'
+import type { MagicWalletAccount, MagicWalletBalances, TokenBalance } from './walletModel'
 
 /** A token of the wallet as the pickers show it, with what a transfer needs of it. */
 export interface SendAsset extends Partial<TokenBalance> {

@@ -1,9 +1,9 @@
-import type { TransactionGroup } from '@/features/transactions/transactionModel'
-import type { AvailableAsset, QUOTE_PROVIDERS } from '@/features/wallet/walletModel'
 import { get, post, posting } from '@/services/api/requests'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 import { plainAmount } from '@/ui/inputs/amountEntry'
+import type { TransactionGroup } from '../transactions/transactionModel'
+import type { AvailableAsset, QUOTE_PROVIDERS } from '../wallet/walletModel'
 
 /** One provider's price. Amounts, rates and fees are decimal text. */
 export interface RampQuote {

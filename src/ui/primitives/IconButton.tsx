@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { Text } from '@/ui/primitives/Text'
-import { Touchable } from '@/ui/primitives/Touchable'
-import { calcDesignSize, colors } from '@/ui/tokens'
+import { calcDesignSize, colors } from '../tokens'
+import { Text } from './Text'
+import { Touchable } from './Touchable'
 
 export interface IconButtonProps {
   title: string

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native'
 import { links } from '@/platform/links'
 import { settings } from '@/platform/settings'
 import { useBottomSheetModal as useMessageSheet } from '@/services/messageSheet/messageSheetStore'
-import { Button } from '@/ui/primitives/Button'
-import { Icon } from '@/ui/primitives/Icon'
-import { Text } from '@/ui/primitives/Text'
-import { Touchable } from '@/ui/primitives/Touchable'
-import { calcDesignSize, colors } from '@/ui/tokens'
+import { Button } from '../primitives/Button'
+import { Icon } from '../primitives/Icon'
+import { Text } from '../primitives/Text'
+import { Touchable } from '../primitives/Touchable'
+import { calcDesignSize, colors } from '../tokens'
 
 /** Says of a feature whose flag is off that it will come. */
 export const showComingSoon = () => useMessageSheet.getState().showModalWithComponent(<ComingSoon />)

@@ -1,8 +1,5 @@
-import type { AvailableAsset, TokenBalance } from '@/features/wallet/walletModel'
-import type {
-  UserCryptoWalletRelationStatus,
-  UserCryptoWalletRelationType,
-} from '@/features/send/recipientModel'
+import type { AvailableAsset, TokenBalance } from '../wallet/walletModel'
+import type { UserCryptoWalletRelationStatus, UserCryptoWalletRelationType } from '../people/recipientModel'
 
 /** A wallet of another app that the user has linked. */
 export interface ExternalCryptoWallet {

@@ -1,9 +1,9 @@
-import { useGetBankAccountDetails, type BankAccountDetails } from '@/features/buy/bankAccountApi'
-import { useKycGuard } from '@/features/kyc/useKycGuard'
+import { useGetBankAccountDetails, type BankAccountDetails } from '@/features/customer/banking/bankAccountApi'
 import { settings } from '@/platform/settings'
 import { useUntilTold } from '@/services/query/useUntilTold'
 import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
-import { addressLine } from './bank/bankAddress'
+import { addressLine } from './bankAddress'
+import { useKycGuard } from './useKycGuard'
 
 const detailRows = (account: BankAccountDetails) => [
   { label: 'Beneficiary', value: settings.BANK_BENEFICIARY_NAME },

@@ -1,4 +1,4 @@
-import type { BankAccountDetails } from '@/features/buy/bankAccountApi'
+import type { BankAccountDetails } from '@/features/customer/banking/bankAccountApi'
 
 /** "Gedimino pr., 1, Vilnius, 01103, Lithuania" */
 export function addressLine(bankAddress: BankAccountDetails['bankAddress']) {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { Pressable, ScrollView, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native'
-import { Text } from '@/ui/primitives/Text'
-import { colors } from '@/ui/tokens'
+import { Text } from '../primitives/Text'
+import { colors } from '../tokens'
 import { rowHeight, rowsAbove, styles } from './DateWheels.styles'
 
 interface WheelProps {

@@ -1,4 +1,4 @@
-import type { AvailableAsset, TokenBalance } from '@/features/wallet/walletModel'
+import type { AvailableAsset, TokenBalance } from './walletModel'
 
 interface AssetFields {
   id?: string

@@ -1,5 +1,5 @@
-import type { AvailableAsset } from '@/features/wallet/walletModel'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
+import type { AvailableAsset } from '../wallet/walletModel'
 
 interface AssetsState {
   /** What can be bought and paid with, as the home of the linked wallets has loaded it; null before its first time. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { UserKycInfo } from '@/features/kyc/kycModel'
+import type { UserKycInfo } from '../identity/kycModel'
 import type { CARD_ONBOARDING_STATUS } from './cardModel'
 import { cardKycStatus, isUserKycInReviewForCards } from './cardVerification'
 
