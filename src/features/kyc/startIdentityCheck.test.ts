@@ -13,7 +13,7 @@ vi.mock('@/platform/identityCheck', () => ({
   IDENTITY_CHECK_DISMISSED: 'IdensicMobileSDK dismissed',
 }))
 vi.mock('@/features/customer/identity/kycApi', () => ({ generateSumSubToken: vi.fn(), getUserKyc: vi.fn() }))
-vi.mock('@/features/cards/cardsApi', () => ({ getCardOnboardingStatus: vi.fn() }))
+vi.mock('@/features/customer/cards/cardOnboardingApi', () => ({ getCardOnboardingStatus: vi.fn() }))
 
 const isPinSuspended = () => secureStorage.contains('isSumSubSDKOpen')
 const shownError = () => {

@@ -7,6 +7,7 @@ import { BACKUP_METHODS, createMpcWallet, MpcWalletProvider } from '@/platform/m
 import type { MpcWallet } from '@/platform/mpcWallet/contract'
 import { logger } from '@/services/log/logger'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
+import { lock } from '@/services/session/lock'
 import { createSelectors } from '@/services/store/createSelectors'
 import { useGetOrCreatePortalSigner } from './walletUnits'
 
@@ -42,25 +43,31 @@ export async function openPortal({ clientSessionToken }: PortalSigner): Promise<
   usePortalStore.getState().setPortal(portal)
 }
 
-/** Makes the signer as soon as the user is signed in, and hands it to every screen below. */
+const usePortalOpening = (occasion: '' | 're-authenticate ') =>
+  useGetOrCreatePortalSigner({
+    onSuccessHandler: signer => {
+      logger.info(`[PORTALHQ] ${occasion}Portal signer data:`, { time: Date.now(), status: signer.status })
+      return openPortal(signer)
+    },
+    onErrorHandler: error => logger.error(`Error getting ${occasion}portal signer`, { error }),
+  })
+
+/** Makes the signer as soon as the user is signed in, and anew after every PIN, and hands it to every screen below. */
 export function PortalHqProvider({ children }: PropsWithChildren) {
   const portal = usePortalStore.use.portal()
   const isSignedIn = useAuthenticationStore.use.isSignedIn()
-
-  const { getOrCreatePortalSigner } = useGetOrCreatePortalSigner({
-    onSuccessHandler: signer => {
-      logger.info('[PORTALHQ] Portal signer data:', { time: Date.now(), status: signer.status })
-      return openPortal(signer)
-    },
-    onErrorHandler: error => logger.error('Error getting portal signer', { error }),
-  })
+  const first = usePortalOpening('')
+  const next = usePortalOpening('re-authenticate ')
 
   // The request repeats itself until it is answered: one start is enough.
-  const start = useEffectEvent(() => getOrCreatePortalSigner())
+  const start = useEffectEvent(() => first.getOrCreatePortalSigner())
   const isDue = isSignedIn && !portal
   useEffect(() => {
     if (isDue) start()
   }, [isDue])
+
+  const renew = useEffectEvent(() => next.getOrCreatePortalSigner())
+  useEffect(() => lock.onChange(isPinDue => isPinDue || renew()), [])
 
   return <MpcWalletProvider value={portal}>{children}</MpcWalletProvider>
 }

@@ -1,8 +1,5 @@
 import { useEffect } from 'react'
 import { useKycStore } from '@/features/customer/identity/kycStore'
-import { openPortal } from '@/features/wallet/portalProvider'
-import { useGetOrCreatePortalSigner } from '@/features/wallet/walletUnits'
-import { logger } from '@/services/log/logger'
 import { goBack } from '@/services/navigation/navigate'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { lock } from '@/services/session/lock'
@@ -20,19 +17,9 @@ export function useReAuthenticate() {
   const isReAuthenticateWithSuccessAction = typeof onCodeSuccess === 'function'
   const verifiedName = useKycStore.use.userKycInfo()?.verifiedData?.info?.firstName
 
-  const { getOrCreatePortalSigner } = useGetOrCreatePortalSigner({
-    onSuccessHandler: signer => {
-      const extras = { time: Date.now(), status: signer.status }
-      logger.info('[PORTALHQ] re-authenticate Portal signer data:', extras)
-      return openPortal(signer)
-    },
-    onErrorHandler: error => logger.error('Error getting re-authenticate portal signer', { error }),
-  })
-
   function goOn(answer: LoginResponse) {
     storedLogin.setTokens(answer)
     lock.release()
-    getOrCreatePortalSigner()
     if (isReAuthenticateWithSuccessAction) onCodeSuccess()
   }
 

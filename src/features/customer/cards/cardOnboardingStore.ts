@@ -1,8 +1,8 @@
-import { getCardOnboardingStatus } from '@/features/cards/cardsApi'
 import { payload } from '@/services/api/envelope'
 import { joined, type Ask } from '@/services/query/joined'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import type { CARD_ONBOARDING_STATUS } from './cardModel'
+import { getCardOnboardingStatus } from './cardOnboardingApi'
 
 type Status = `${CARD_ONBOARDING_STATUS}` | null
 

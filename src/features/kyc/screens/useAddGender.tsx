@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { CardOnboardingInfo } from '@/features/customer/cards/cardModel'
-import { useOnboardCardApi } from '@/features/cards/cardsApi'
+import { useOnboardCardApi } from '@/features/customer/cards/cardOnboardingApi'
 import { showError } from '@/services/messageSheet/showError'
 import { popUntilAndNavigateTo } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'

@@ -1,0 +1,58 @@
+import type { UserKycInfo } from '@/features/customer/identity/kycModel'
+import { payload, type Envelope } from '@/services/api/envelope'
+import { zorviApi } from '@/services/api/zorviApi'
+import { createMutationUnit } from '@/services/query/createMutationUnit'
+import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
+import type { CARD_ONBOARDING_STATUS, CardOnboardingInfo } from './cardModel'
+
+const POLL_EVERY = 1000
+
+function cardOnboardingRequest(info: CardOnboardingInfo) {
+  const { firstName, lastName, dob, country, nationality, tin, gender, placeOfBirth } = info
+  const { postCode, city, street, state } = info
+  return {
+    userInfo: {
+      firstName,
+      lastName,
+      dob,
+      country,
+      nationality,
+      tin,
+      gender,
+      placeOfBirth,
+      addresses: [{ country, postCode, town: city, street, state }],
+    },
+  }
+}
+
+export const postOnboardCard = (info: CardOnboardingInfo) =>
+  zorviApi().post<Envelope<UserKycInfo>>('cards/onboard', cardOnboardingRequest(info))
+
+type CardOnboardingStatusAnswer = { status?: `${CARD_ONBOARDING_STATUS}` } | undefined
+
+export const getCardOnboardingStatus = () =>
+  zorviApi().get<Envelope<CardOnboardingStatusAnswer>>('cards/onboarding-status')
+
+export const useOnboardCardApi = createMutationUnit(
+  'onboardCard',
+  (info: CardOnboardingInfo) => postOnboardCard(info).then(payload),
+  { onlyWhileOpen: true },
+)
+
+const useCardOnboardingStatus = createQueryUnit(
+  'cardOnboardingStatus',
+  () => getCardOnboardingStatus().then(payload),
+  { retry: false },
+)
+
+/** With `refetchEnabled` the status is asked for every second. */
+export function useCardOnboardingStatusApi({
+  refetchEnabled = false,
+  ...props
+}: Omit<QueryUnitProps<CardOnboardingStatusAnswer>, 'refetchInterval'> & { refetchEnabled?: boolean } = {}) {
+  const { data, isLoading, isError, error, refetch } = useCardOnboardingStatus({
+    ...props,
+    refetchInterval: refetchEnabled && POLL_EVERY,
+  })
+  return { data, isLoading, isError, error, refetchCardOnboardingStatus: refetch }
+}
