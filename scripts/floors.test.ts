@@ -1,16 +1,29 @@
 import { expect, test } from 'vitest'
-import { brokenImports } from './lib/floors.mjs'
+import { brokenImports, screensIn } from './lib/floors.mjs'
+
+const screens = new Set(
+  screensIn(
+    'features/kyc/screens.ts',
+    `import { ROUTES } from '@/services/navigation/routes'
+import type { KycFlow } from './form/useKycFlow'
+import { First } from './form/First'
+const table = { AddTin: () =>
+  import('./form/AddTin').then(module => module.AddTin) }`,
+  ),
+)
 
 test.each([
-  ['ui/lists/List.tsx', "import type { Kyc } from '@/features/customer/identity/kycModel'", 1],
+  ['ui/lists/List.tsx', "import type { Kyc } from '@/features/kyc/kycModel'", 1],
   ['ui/lists/List.tsx', "export { Kyc } from '../../features/kyc/kycModel'", 1],
   ['services/api/api.ts', "const page = () => import('@/ui/layout/Page')", 1],
   ['platform/links/index.ts', "import '@/services/log/logger'", 1],
-  ['features/send/useSend.ts', "import { AddTin } from '@/features/kyc/screens/AddTin'", 1],
-  ['features/send/screens/useSend.ts', "import { AddTin } from '../../kyc/screens/AddTin'", 1],
-  ['features/send/useSend.ts', "import { useKycStore } from '@/features/customer/identity/kycStore'", 0],
-  ['features/send/useSend.ts', "import { Review } from './screens/Review'", 0],
+  ['features/send/useSend.ts', "import { AddTin } from '@/features/kyc/form/AddTin'", 1],
+  ['features/send/review/useSend.ts', "import { First } from '../../kyc/form/First'", 1],
+  ['features/send/useSend.ts', "import type { KycFlow } from '@/features/kyc/form/useKycFlow'", 0],
+  ['features/kyc/check/useCheck.ts', "import { AddTin } from '../form/AddTin'", 0],
+  ['features/kyc/check/useCheck.ts', "import { useSend } from '@/features/send/useSend'", 1],
+  ['features/lottery/useTicket.ts', "import { useKycGuard } from '@/features/kyc/useKycGuard'", 1],
   ['app/App.tsx', "import { kycScreens } from '@/features/kyc/screens'\nimport x from 'react'", 0],
 ])('%s: %s', (file, text, broken) => {
-  expect(brokenImports(file, text)).toHaveLength(broken)
+  expect(brokenImports(file, text, screens)).toHaveLength(broken)
 })

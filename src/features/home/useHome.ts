@@ -7,6 +7,7 @@ import { useHomeStore } from '@/features/customer/home/homeStore'
 import { KYC_FLOW_ENUMS } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
+import { useLinkedWalletsAnswer } from '@/features/customer/waiting/answers'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/linkedWalletUnits'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
@@ -34,7 +35,6 @@ import { useReloads } from './loading/useReloads'
 import { useStatusPolling } from './loading/useStatusPolling'
 import { useStoresInFirstFrame } from './loading/useStoresInFirstFrame'
 import { useRecurringBuy } from './useRecurringBuy'
-import { useLinkedWalletsAnswer } from './waiting/answers'
 
 const { isSumSubSDKOpen } = LOCAL_STORAGE_KEYS.insecure
 

@@ -1,5 +1,12 @@
 import { useHomeStore } from '@/features/customer/home/homeStore'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
+import {
+  allOf,
+  useFlagsAnswer,
+  useKycAnswer,
+  useLinkedWalletsAnswer,
+  type Answer,
+} from '@/features/customer/waiting/answers'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { WalletType } from '@/features/top-up/walletTypes'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
@@ -9,7 +16,6 @@ import { ROUTES } from '@/services/navigation/routes'
 import { showComingSoon } from '@/ui/labels/ComingSoon'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import type { IconButtonProps } from '@/ui/primitives/IconButton'
-import { allOf, useFlagsAnswer, useKycAnswer, useLinkedWalletsAnswer, type Answer } from '../waiting/answers'
 
 export interface AutoBuyProps {
   onPress: () => unknown

@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { useAwaitedPress } from '@/features/customer/waiting/useAwaitedPress'
 import { WaitListProductStatusEnum } from '@/features/rewards/waitlist/waitlistFlows'
 import { analytics } from '@/services/analytics/analytics'
 import { navigate } from '@/services/navigation/navigate'
@@ -8,7 +9,6 @@ import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { Squircle } from '@/ui/rows/Squircle'
 import { calcDesignSize, colors, windowWidth } from '@/ui/tokens'
-import { useAwaitedPress } from '../waiting/useAwaitedPress'
 import type { ActionTile } from './actionTile'
 
 function openWaitlist(flow: ActionTile['flow']) {

@@ -1,4 +1,10 @@
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
+import {
+  allOf,
+  useFlagsAnswer,
+  useKycAnswer,
+  useLinkedWalletsAnswer,
+} from '@/features/customer/waiting/answers'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { WaitListFlowsEnum, WaitListProductStatusEnum } from '@/features/rewards/waitlist/waitlistFlows'
 import { SELL_FLOW_ENUM } from '@/features/sell/sellFlow'
@@ -6,7 +12,6 @@ import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { allOf, useFlagsAnswer, useKycAnswer, useLinkedWalletsAnswer } from '../waiting/answers'
 import { Actions } from './Actions'
 import type { ActionTile } from './actionTile'
 import { tileIcon } from './tileIcon'

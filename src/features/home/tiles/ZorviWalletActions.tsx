@@ -3,6 +3,13 @@ import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboarding
 import { KYC_FLOW_ENUMS } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
 import { useGetYieldPoolsApi } from '@/features/customer/savings/poolsApi'
+import {
+  allOf,
+  useCardStatusAnswer,
+  useFlagsAnswer,
+  useKycAnswer,
+  type Answer,
+} from '@/features/customer/waiting/answers'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { WaitListProductStatusEnum } from '@/features/rewards/waitlist/waitlistFlows'
@@ -16,7 +23,6 @@ import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { showComingSoon } from '@/ui/labels/ComingSoon'
-import { allOf, useCardStatusAnswer, useFlagsAnswer, useKycAnswer, type Answer } from '../waiting/answers'
 import { Actions } from './Actions'
 import type { ActionTile } from './actionTile'
 import { cashbackRoute } from './cashbackRoute'

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
+import type { Answer } from '@/features/customer/waiting/answers'
 import type { WaitListFlowsEnum, WaitListProductStatusEnum } from '@/features/rewards/waitlist/waitlistFlows'
-import type { Answer } from '../waiting/answers'
 
 /** One of the large tiles of a home. */
 export interface ActionTile {

@@ -1,10 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query'
-import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
-import { useKycStore } from '@/features/customer/identity/kycStore'
-import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
 import type { Ask } from '@/services/query/joined'
 import type { QueryName } from '@/services/query/queryNames'
+import { useCardOnboardingStore } from '../cards/cardOnboardingStore'
+import { useKycStore } from '../identity/kycStore'
+import { useWalletStore } from '../linked-wallets/linkedWalletStore'
 
 /** Something that a way on hangs on. Right after the first login it can be still to come, or was refused. */
 export interface Answer {
