@@ -2,7 +2,7 @@ import { useHomeStore } from '@/features/customer/home/homeStore'
 import { useKycStore } from '@/features/customer/identity/kycStore'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { getWalletImageUrl, useWalletInfoAndImages } from '@/features/external-wallets/walletImages'
-import { useNotificationStore } from '@/features/home/notificationStore'
+import { useNotificationStore } from '@/features/home/notifications/notificationStore'
 import type { ShellParts } from '@/ui/layout/shellParts'
 
 /** What headers and wallet chips show of features. Amount cards have theirs from `navigators/Main.tsx`. */

@@ -1,6 +1,6 @@
 import { KYC_STATUS_ENUM } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
-import { applicantOf, startIdentityCheck } from '@/features/kyc/startIdentityCheck'
+import { applicantOf, startIdentityCheck } from '@/features/kyc/check/startIdentityCheck'
 import { getTransactionDetails } from '@/features/transactions/transactionApi'
 import { refreshMoney } from '@/features/transactions/useRefreshMoney'
 import { showAlert } from '@/platform/dialogs'

@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { PortalHqProvider } from '@/features/wallet/portalProvider'
+import { PortalHqProvider } from '@/features/wallet/signing/portalProvider'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import type { ParamList } from '@/services/navigation/navigationRef'
 import { ROUTES } from '@/services/navigation/routes'

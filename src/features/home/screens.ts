@@ -2,14 +2,14 @@ import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
 
 export const homeScreens: ScreenTable = {
-  [ROUTES.ZORVI_WALLET]: () => import('./screens/ZorviWallet').then(module => module.ZorviWallet),
-  [ROUTES.LINKED_WALLET]: () => import('./screens/CryptoWallet').then(module => module.CryptoWallet),
+  [ROUTES.ZORVI_WALLET]: () => import('./page/ZorviWallet').then(module => module.ZorviWallet),
+  [ROUTES.LINKED_WALLET]: () => import('./page/CryptoWallet').then(module => module.CryptoWallet),
   [ROUTES.MAGIC_WALLET_ACCOUNT_BALANCES_MODAL]: () =>
-    import('./screens/MagicWalletAccountBalancesModal').then(
+    import('./accounts/MagicWalletAccountBalancesModal').then(
       module => module.MagicWalletAccountBalancesModal,
     ),
   [ROUTES.LINKED_WALLET_ACCOUNT_BALANCES_MODAL]: () =>
-    import('./screens/LinkedWalletAccountBalancesModal').then(
+    import('./accounts/LinkedWalletAccountBalancesModal').then(
       module => module.LinkedWalletAccountBalancesModal,
     ),
 }

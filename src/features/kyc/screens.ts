@@ -24,20 +24,20 @@ declare module '@/services/navigation/routeParams' {
 }
 
 export const kycScreens: ScreenTable = {
-  [ROUTES.KYC_EXPLANATION]: () => import('./screens/KycExplanation').then(module => module.KycExplanation),
-  [ROUTES.BASIC_INFO]: () => import('./screens/BasicInfo').then(module => module.BasicInfo),
+  [ROUTES.KYC_EXPLANATION]: () => import('./form/KycExplanation').then(module => module.KycExplanation),
+  [ROUTES.BASIC_INFO]: () => import('./form/BasicInfo').then(module => module.BasicInfo),
   [ROUTES.VerifyingIdentity]: () =>
-    import('./screens/VerifyingIdentity').then(module => module.VerifyingIdentity),
-  [ROUTES.KYC_PROCESSING]: () => import('./screens/KycProcessing').then(module => module.KycProcessing),
+    import('./check/VerifyingIdentity').then(module => module.VerifyingIdentity),
+  [ROUTES.KYC_PROCESSING]: () => import('./check/KycProcessing').then(module => module.KycProcessing),
   [ROUTES.ADD_COUNTRY_OF_BIRTH]: () =>
-    import('./screens/AddCountryOfBirth').then(module => module.AddCountryOfBirth),
-  [ROUTES.ADD_TIN]: () => import('./screens/AddTin').then(module => module.AddTin),
-  [ROUTES.ADD_GENDER]: () => import('./screens/AddGender').then(module => module.AddGender),
+    import('./form/AddCountryOfBirth').then(module => module.AddCountryOfBirth),
+  [ROUTES.ADD_TIN]: () => import('./form/AddTin').then(module => module.AddTin),
+  [ROUTES.ADD_GENDER]: () => import('./form/AddGender').then(module => module.AddGender),
   [ROUTES.FEATURE_RESTRICTION]: () =>
-    import('./screens/FeatureRestriction').then(module => module.FeatureRestriction),
+    import('./restrictions/FeatureRestriction').then(module => module.FeatureRestriction),
   [ROUTES.PASSCODE_RESTRICITON]: () =>
-    import('./screens/PasscodeRestriction').then(module => module.PasscodeRestriction),
+    import('./restrictions/PasscodeRestriction').then(module => module.PasscodeRestriction),
   [ROUTES.EeaRestrictionModal]: () =>
-    import('./screens/EeaRestrictionModal').then(module => module.EeaRestrictionModal),
-  [ROUTES.AccountLimits]: () => import('./screens/AccountLimits').then(module => module.AccountLimits),
+    import('./restrictions/EeaRestrictionModal').then(module => module.EeaRestrictionModal),
+  [ROUTES.AccountLimits]: () => import('./limits/AccountLimits').then(module => module.AccountLimits),
 }

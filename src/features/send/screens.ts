@@ -24,25 +24,25 @@ declare module '@/services/navigation/routeParams' {
 
 export const sendScreens: ScreenTable = {
   [ROUTES.MAGIC_WALLET_WITHDRAW]: () =>
-    import('./screens/MagicWalletWithdraw').then(module => module.MagicWalletWithdraw),
+    import('./amount/MagicWalletWithdraw').then(module => module.MagicWalletWithdraw),
   [ROUTES.MAGIC_WALLET_WITHDRAW_SELECT_WALLET]: () =>
-    import('./screens/MagicWalletWithdrawSelectWallet').then(
+    import('./balances/MagicWalletWithdrawSelectWallet').then(
       module => module.MagicWalletWithdrawSelectWallet,
     ),
   [ROUTES.MAGIC_WALLET_WITHDRAW_CHOOSE_RECIPIENT]: () =>
-    import('./screens/MagicWalletWithdrawChooseRecipient').then(
+    import('./recipients/MagicWalletWithdrawChooseRecipient').then(
       module => module.MagicWalletWithdrawChooseRecipient,
     ),
   [ROUTES.MAGIC_WALLET_WITHDRAW_CREATE_RECIPIENT]: () =>
-    import('./screens/MagicWalletWithdrawCreateRecipient').then(
+    import('./recipients/MagicWalletWithdrawCreateRecipient').then(
       module => module.MagicWalletWithdrawCreateRecipient,
     ),
   [ROUTES.MAGIC_WALLET_WITHDRAW_AMOUNT]: () =>
-    import('./screens/MagicWalletWithdrawAmount').then(module => module.MagicWalletWithdrawAmount),
+    import('./amount/MagicWalletWithdrawAmount').then(module => module.MagicWalletWithdrawAmount),
   [ROUTES.MAGIC_WALLET_WITHDRAW_BALANCES_MODAL]: () =>
-    import('./screens/MagicWalletWithdrawBalancesModal').then(
+    import('./balances/MagicWalletWithdrawBalancesModal').then(
       module => module.MagicWalletWithdrawBalancesModal,
     ),
   [ROUTES.MAGIC_WALLET_WITHDRAW_REVIEW]: () =>
-    import('./screens/MagicWalletWithdrawReview').then(module => module.MagicWalletWithdrawReview),
+    import('./review/MagicWalletWithdrawReview').then(module => module.MagicWalletWithdrawReview),
 }

@@ -3,5 +3,5 @@ import type { ScreenTable } from '@/services/navigation/screenTable'
 
 export const transactionDetailsScreens: ScreenTable = {
   [ROUTES.TRANSACTION_DETAILS]: () =>
-    import('./screens/TransactionDetails').then(module => module.TransactionDetails),
+    import('./TransactionDetails').then(module => module.TransactionDetails),
 }

@@ -10,5 +10,5 @@ declare module '@/services/navigation/routeParams' {
 }
 
 export const transactionScreens: ScreenTable = {
-  [ROUTES.Transfers]: () => import('./screens/TransfersList').then(module => module.TransfersList),
+  [ROUTES.Transfers]: () => import('./list/TransfersList').then(module => module.TransfersList),
 }

@@ -11,7 +11,7 @@ import { get } from '@/services/api/requests'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createPagedQueryUnit, type PagedQueryUnitProps } from '@/services/query/createPagedQueryUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
-import { inDays, newestFirst, type TransactionListRow } from './transactionLists'
+import { inDays, newestFirst, type TransactionListRow } from './list/transactionLists'
 
 /** A list is filtered by one of them. One without a value does not count. */
 export interface TransactionGroupFilters {

@@ -1,7 +1,7 @@
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
 import type { CloudBackupRouteParams, EnterBackupPasswordParams } from './backup/backupPages'
-import type { MagicWalletIntroParams } from './screens/useMagicWalletIntro'
+import type { MagicWalletIntroParams } from './intro/useMagicWalletIntro'
 
 declare module '@/services/navigation/routeParams' {
   interface ParamsOfRoutes {
@@ -13,9 +13,9 @@ declare module '@/services/navigation/routeParams' {
   }
 }
 
-const intro = () => import('./screens/MagicWalletIntro').then(module => module.MagicWalletIntro)
+const intro = () => import('./intro/MagicWalletIntro').then(module => module.MagicWalletIntro)
 const backup = () =>
-  import('./screens/MagicWalletCloudBackupAndRecovery').then(
+  import('./backup/MagicWalletCloudBackupAndRecovery').then(
     module => module.MagicWalletCloudBackupAndRecovery,
   )
 
@@ -25,5 +25,5 @@ export const walletScreens: ScreenTable = {
   [ROUTES.MAGIC_WALLET_CLOUD_BACKUP]: backup,
   [ROUTES.MAGIC_WALLET_CLOUD_RECOVERY]: backup,
   [ROUTES.MAGIC_WALLET_ENTER_BACKUP_PASSWORD]: () =>
-    import('./screens/MagicWalletEnterBackupPassword').then(module => module.MagicWalletEnterBackupPassword),
+    import('./backup/MagicWalletEnterBackupPassword').then(module => module.MagicWalletEnterBackupPassword),
 }

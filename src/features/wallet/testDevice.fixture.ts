@@ -1,7 +1,7 @@
 import { backend } from './sandboxBackend.fixture'
 import { keychain } from '@/platform/keychain'
 import { secureStorage } from '@/services/storage/secureStorage'
-import { openPortal } from './portalProvider'
+import { openPortal } from './signing/portalProvider'
 import { useWalletSetupStore } from './setup/walletSetupStore'
 import { postGetPortalSigner } from './walletApi'
 

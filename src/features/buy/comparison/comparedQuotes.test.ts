@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { RampQuote } from '@/features/customer/banking/rampApi'
-import { maxSavingsOf, shownQuotes } from '../savings/savings'
 import { feeText, offerOf, standingOf } from './comparedQuotes'
+import { maxSavingsOf, shownQuotes } from './savings'
 
 const quote = (details: Partial<RampQuote>): RampQuote => ({ provider: 'RAMP', ...details })
 

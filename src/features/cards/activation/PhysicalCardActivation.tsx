@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppleMark, GoogleMark } from '@/features/auth/components/ProviderMarks'
+import { AppleMark, GoogleMark } from '@/features/auth/welcome/ProviderMarks'
 import { namedBackButton } from '@/ui/layout/backButton'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Icon, type IconName } from '@/ui/primitives/Icon'

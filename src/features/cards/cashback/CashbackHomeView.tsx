@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { TransactionListFlow } from '@/features/customer/transactions/transactionModel'
-import { RecentTransfers } from '@/features/transactions/components/RecentTransfers'
+import { RecentTransfers } from '@/features/transactions/list/RecentTransfers'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { widthInDigits } from '@/ui/labels/fittingSize'

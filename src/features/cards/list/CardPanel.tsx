@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { UserCard } from '@/features/customer/cards/cardModel'
-import { RecentTransfers } from '@/features/transactions/components/RecentTransfers'
+import { RecentTransfers } from '@/features/transactions/list/RecentTransfers'
 import { Button } from '@/ui/primitives/Button'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Icon, type IconName } from '@/ui/primitives/Icon'

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppleMark, GoogleMark } from '@/features/auth/components/ProviderMarks'
+import { AppleMark, GoogleMark } from '@/features/auth/welcome/ProviderMarks'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { lookOf } from './look'

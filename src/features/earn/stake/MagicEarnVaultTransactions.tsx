@@ -1,5 +1,5 @@
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import { DaysList } from '@/features/transactions/components/DaysList'
+import { DaysList } from '@/features/transactions/list/DaysList'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { LoadingList } from '@/ui/lists/LoadingList'
 import { GoBack } from '@/ui/screens/GoBack'

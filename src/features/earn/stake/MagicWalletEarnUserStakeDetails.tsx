@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import type { YieldPool } from '@/features/customer/savings/poolsApi'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import { RecentTransfers } from '@/features/transactions/components/RecentTransfers'
+import { RecentTransfers } from '@/features/transactions/list/RecentTransfers'
 import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'

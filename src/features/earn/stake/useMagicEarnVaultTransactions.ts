@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
+import { inOneCard } from '@/features/transactions/list/transactionLists'
 import { pagingOf, useTransactionGroupsApi } from '@/features/transactions/transactionApi'
-import { inOneCard } from '@/features/transactions/transactionLists'
 import { showError } from '@/services/messageSheet/showError'
 import { namedBackButton } from '@/ui/layout/backButton'
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
-import { ProgressTrack } from '@/features/wallet/components/ProgressTrack'
 import { LoadingSpinner } from '@/ui/animated/LoadingSpinner'
+import { ProgressTrack } from '@/ui/animated/ProgressTrack'
 import { Button } from '@/ui/primitives/Button'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'

@@ -4,7 +4,7 @@ import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboarding
 import { CARD_ONBOARDING_STATUS } from '@/features/customer/cards/cardModel'
 import { KYC_STATUS_ENUM } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
-import { refreshVerification } from '@/features/kyc/startIdentityCheck'
+import { refreshVerification } from '@/features/kyc/check/startIdentityCheck'
 
 const EVERY = 3000
 

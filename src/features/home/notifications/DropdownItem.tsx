@@ -15,8 +15,8 @@ import { Image } from '@/ui/primitives/Image'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import type { InAppNotificationOption } from '../notificationStore'
 import { cardPlace, isSideways, isSwipedAway } from './cardMotion'
+import type { InAppNotificationOption } from './notificationStore'
 
 interface DropdownItemProps extends InAppNotificationOption {
   index: number

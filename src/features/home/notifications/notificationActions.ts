@@ -1,9 +1,9 @@
-import { applicantOf, startIdentityCheck } from '@/features/kyc/startIdentityCheck'
+import { applicantOf, startIdentityCheck } from '@/features/kyc/check/startIdentityCheck'
 import { KYC_FLOW_ENUMS, KYC_STATUS_ENUM } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useNotificationStore } from '../notificationStore'
+import { useNotificationStore } from './notificationStore'
 import { AUTO_FILL_OPTIONS_KEYS } from './notificationCards'
 
 function onNotificationsPress() {

@@ -2,7 +2,7 @@ import { CARD_ONBOARDING_STATUS } from '@/features/customer/cards/cardModel'
 import { KYC_STATUS_ENUM, type UserKycInfo } from '@/features/customer/identity/kycModel'
 import { getIconUrl } from '@/ui/primitives/assets'
 import type { ColorKey } from '@/ui/tokens'
-import type { InAppNotificationOption } from '../notificationStore'
+import type { InAppNotificationOption } from './notificationStore'
 
 export enum AUTO_FILL_OPTIONS_KEYS {
   BACKUP = 'backup',

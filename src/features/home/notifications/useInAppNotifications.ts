@@ -1,4 +1,4 @@
-import { useNotificationStore } from '../notificationStore'
+import { useNotificationStore } from './notificationStore'
 
 /** The cards that lie on the home now, with what a press on each does. */
 export function useInAppNotifications() {

@@ -6,9 +6,9 @@ import { useKycStore } from '@/features/customer/identity/kycStore'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { useMagicWalletBackupAndRecoveryChecker } from '@/features/wallet/backup/useMagicWalletBackupAndRecoveryChecker'
-import { useNotificationStore } from '../notificationStore'
 import { openNotification } from './notificationActions'
 import { areIdealOptionsStructurallyEqual, notificationCards } from './notificationCards'
+import { useNotificationStore } from './notificationStore'
 
 /**
  * Keeps the stored cards in step with where the customer stands. A home calls it once; whatever shows the cards

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
+import { SavingsNavInfo } from '@/features/buy/comparison/SavingsNavInfo'
 import { PaymentMethods } from '@/features/buy/payment-methods/PaymentMethods'
 import { PaymentMethodsButton } from '@/features/buy/payment-methods/PaymentMethodsButton'
-import { SavingsNavInfo } from '@/features/buy/savings/SavingsNavInfo'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { useLinkedWalletsAnswer } from '@/features/customer/waiting/answers'
 import { limitSentence } from '@/ui/inputs/amountEntry'

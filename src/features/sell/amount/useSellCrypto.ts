@@ -1,7 +1,7 @@
 import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import { useRef } from 'react'
 import type { RampPaymentMethod } from '@/features/buy/payment-methods/paymentMethodsApi'
-import { maxSavingsOf, shownQuotes } from '@/features/buy/savings/savings'
+import { maxSavingsOf, shownQuotes } from '@/features/buy/comparison/savings'
 import { useHomeStore } from '@/features/customer/home/homeStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { useKycStore } from '@/features/customer/identity/kycStore'

@@ -10,7 +10,7 @@ import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import { GetHelp } from '../components/GetHelp'
+import { GetHelp } from '../GetHelp'
 import { PORTRAIT, styles } from './BasicSettings.styles'
 import { useBasicSettings } from './useBasicSettings'
 

@@ -1,5 +1,5 @@
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import { MagicWalletBanner } from '../components/MagicWalletBanner'
+import { MagicWalletBanner } from '../MagicWalletBanner'
 import { useGoToKycForm } from './useGoToKycForm'
 
 export function WalletComing() {

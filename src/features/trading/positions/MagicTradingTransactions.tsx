@@ -1,4 +1,4 @@
-import { DaysList } from '@/features/transactions/components/DaysList'
+import { DaysList } from '@/features/transactions/list/DaysList'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { LoadingList } from '@/ui/lists/LoadingList'

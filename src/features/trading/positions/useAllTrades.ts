@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useMemo } from 'react'
+import { inOneCard } from '@/features/transactions/list/transactionLists'
 import { pagingOf, useTransactionGroupsApi } from '@/features/transactions/transactionApi'
-import { inOneCard } from '@/features/transactions/transactionLists'
 import { showError } from '@/services/messageSheet/showError'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useGetDigitalAssetEquivalentAccount } from '@/features/send/useGetDigitalAssetEquivalentAccount'
+import { useGetDigitalAssetEquivalentAccount } from '@/features/send/amount/useGetDigitalAssetEquivalentAccount'
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'

@@ -1,5 +1,5 @@
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
-import { getTransactionMetaData } from '@/features/transactions/transactionRow'
+import { getTransactionMetaData } from '@/features/transactions/rows/transactionRow'
 import { MISSING } from '../common/detailTexts'
 import { logoRow } from '../common/rows'
 import { useShownGroup } from '../common/useShownGroup'

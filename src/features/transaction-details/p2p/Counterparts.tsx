@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { OwnWallet } from '@/features/send/components/OwnWallet'
-import { PhoneBookRecipientListItem } from '@/features/send/components/PhoneBookRecipientListItem'
+import { OwnWallet } from '@/features/send/recipients/OwnWallet'
+import { PhoneBookRecipientListItem } from '@/features/send/recipients/PhoneBookRecipientListItem'
 import { formatFiatFraction } from '@/ui/format/numbers'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'

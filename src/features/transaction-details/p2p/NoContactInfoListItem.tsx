@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { AppBadge } from '@/features/send/components/AppBadge'
+import { AppBadge } from '@/features/send/recipients/AppBadge'
 import { ListItem } from '@/ui/lists/ListItem'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { Image } from '@/ui/primitives/Image'

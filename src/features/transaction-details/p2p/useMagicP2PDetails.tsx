@@ -1,6 +1,6 @@
 import { TransactionDirectionMap } from '@/features/customer/transactions/transactionModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import { useIsP2PEnabled, usePhoneBookAccess } from '@/features/send/usePhoneBookAccess'
+import { useIsP2PEnabled, usePhoneBookAccess } from '@/features/send/recipients/usePhoneBookAccess'
 import { formatFiatFraction, trimWalletAddress } from '@/ui/format/numbers'
 import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { amountWithSymbol } from '../common/detailTexts'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
-import { getTransactionMetaData } from '@/features/transactions/transactionRow'
+import { getTransactionMetaData } from '@/features/transactions/rows/transactionRow'
 import { getTradingAssetSymbol } from '@/ui/inputs/quoteAssets'
 import type { InfromationModalContent } from '@/ui/modals/InfromationModal'
 import { amountWithSymbol, MISSING, rateText } from '../common/detailTexts'

@@ -1,5 +1,5 @@
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
-import { getTransactionMetaData } from '@/features/transactions/transactionRow'
+import { getTransactionMetaData } from '@/features/transactions/rows/transactionRow'
 import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
 import type { InfromationModalContent } from '@/ui/modals/InfromationModal'
 import { amountWithSymbol, MISSING } from '../common/detailTexts'

@@ -4,8 +4,8 @@ import type { MpcWallet } from '@/platform/mpcWallet/contract'
 import { shareEntries } from '@/platform/mpcWallet/shareEntries'
 import { logger } from '@/services/log/logger'
 import { toLogText } from '@/services/log/mask'
-import { usePortalStore } from '../portalProvider'
 import { storedBackupPassword } from '../setup/backupPassword'
+import { usePortalStore } from '../signing/portalProvider'
 import { getPortalBackupShare } from '../walletApi'
 
 export interface Backup {

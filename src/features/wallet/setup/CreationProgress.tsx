@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
 import { LoadingSpinner } from '@/ui/animated/LoadingSpinner'
+import { ProgressTrack } from '@/ui/animated/ProgressTrack'
 import { Button } from '@/ui/primitives/Button'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
-import { ProgressTrack } from '../components/ProgressTrack'
 
 interface CreationProgressProps {
   progress: SharedValue<number>

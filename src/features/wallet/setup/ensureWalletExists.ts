@@ -4,10 +4,10 @@ import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import type { MpcWallet } from '@/platform/mpcWallet/contract'
 import type { ApiError } from '@/services/api/apiError'
 import { logger } from '@/services/log/logger'
-import { usePortalStore } from '../portalProvider'
 import { isCardSignerMissing } from '../signing/cardSigner'
 import { MAGIC_WALLET_RETRY_STATUS, selectedChainIdForMagicWallet as chainId } from '../signing/chain'
 import { add0x, remove0x } from '../signing/hex'
+import { usePortalStore } from '../signing/portalProvider'
 import { handleRawSign, offerRecovery } from '../signing/rawSign'
 import {
   getCardSignerStatus,

@@ -6,8 +6,8 @@ import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { routeExistsInStack } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
-import { usePortalStore } from '../portalProvider'
 import { selectedSignerChainId } from './chain'
+import { usePortalStore } from './portalProvider'
 
 const ATTEMPTS = 2
 

@@ -1,6 +1,6 @@
 import { keyboard } from '@/platform/keyboard'
 import type { WalletLog } from '../setup/useWalletLog'
-import { usePortalStore } from '../portalProvider'
+import { usePortalStore } from './portalProvider'
 
 export interface SignRequest {
   /** Hex without "0x". */

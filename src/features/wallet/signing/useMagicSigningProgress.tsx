@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native'
 import { useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { processingAnimation } from '@/ui/animated/processingAnimation'
+import { ProgressTrack } from '@/ui/animated/ProgressTrack'
 import { Animation } from '@/ui/primitives/Animation'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
-import { ProgressTrack } from '../components/ProgressTrack'
 
 const SUCCESS_AFTER = 500
 

@@ -1,6 +1,6 @@
 import { logger } from '@/services/log/logger'
-import { usePortalStore } from '../portalProvider'
 import { getMagicWalletDetails } from '../walletApi'
+import { usePortalStore } from './portalProvider'
 import { isWalletActive, offerRecovery } from './rawSign'
 
 /** A new device has not heard of the wallet yet when it is asked for its share. */

@@ -1,0 +1,55 @@
+import { renderHook } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { settings } from '@/platform/settings'
+import { navigate } from '@/services/navigation/navigate'
+import { navigationRef } from '@/services/navigation/navigationRef'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { lock } from '@/services/session/lock'
+import { postVerifyOtp } from '../authApi'
+import { useEmailLink } from './useEmailLink'
+
+vi.mock('@/services/navigation/navigate')
+vi.mock('../authApi', async original => ({
+  ...(await original<typeof import('../authApi')>()),
+  postVerifyOtp: vi.fn(),
+}))
+
+it('confirms no request by mail before the PIN that is due', async () => {
+  const { result } = renderHook(() => useEmailLink(), { wrapper: queryWrapper() })
+  const onTokenReceived = vi.fn()
+  lock.require()
+  await result.current.triggerAction({
+    feature: '2FA_GENERIC',
+    url: 'https://app.zorvi.test/email-link?token',
+    params: { onTokenReceived },
+  })
+  expect(onTokenReceived).not.toHaveBeenCalled()
+  lock.release()
+  expect(onTokenReceived).toHaveBeenCalledExactlyOnceWith('token')
+})
+
+it('takes no link to a place in the app for the one in the mail', async () => {
+  const { result } = renderHook(() => useEmailLink(), { wrapper: queryWrapper() })
+  const onTokenReceived = vi.fn()
+  await result.current.triggerAction({
+    feature: '2FA_GENERIC',
+    url: `https://${settings.APP_LINK_HOST}/goToRoute?routeName=About`,
+    params: { onTokenReceived },
+  })
+  expect(onTokenReceived).not.toHaveBeenCalled()
+})
+
+it.each([
+  ['leads on', 'screen', 1],
+  ['leads nowhere once the customer has gone on', 'other', 0],
+])('a proven address %s', async (_, key, times) => {
+  vi.mocked(navigate).mockClear()
+  vi.spyOn(navigationRef, 'isReady').mockReturnValue(true)
+  vi.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key, name: 'VerifyEmail' })
+  const email = 'ana@example.com'
+  vi.mocked(postVerifyOtp).mockResolvedValue({ data: { email } })
+  const { result } = renderHook(() => useEmailLink(), { wrapper: queryWrapper() })
+  result.current.triggerAction({ url: 'https://app.zorvi.test/email-link?token', params: { email } })
+  await vi.waitFor(() => expect(postVerifyOtp).toHaveResolved())
+  expect(navigate).toHaveBeenCalledTimes(times)
+})

@@ -1,0 +1,93 @@
+import { useRef } from 'react'
+import { withoutQuery } from '@/platform/withoutQuery'
+import { actionOf, getPinQueryParams, getQueryParams } from '@/services/links/linkAddress'
+import { logger } from '@/services/log/logger'
+import { showError, showLoginError } from '@/services/messageSheet/showError'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { lock } from '@/services/session/lock'
+import { postVerifyOtp } from '../authApi'
+import {
+  AUTH_DEEPLINK_FEATURE_TYPES,
+  LOGIN_FLOW_ENUM,
+  TWO_FA_OTP_CHANNEL_ENUM,
+  type TwoFactorAuthProps,
+  type VerifyEmailFlow,
+} from '../authModel'
+import { useLoginUser } from '../login/useLoginUser'
+
+/** What the code screen knows of the mail that it waits for. */
+interface MailParams {
+  email?: string
+  twoFactorAuthProps?: TwoFactorAuthProps
+  onTokenReceived?: (token: string) => unknown
+}
+
+interface EmailLink {
+  feature?: VerifyEmailFlow
+  /** Carries a one-time token behind its question mark. */
+  url: string
+  params: MailParams
+  /** Whether the screen that waits for the mail is still the one whose mail this is. */
+  isAwaited?: () => boolean
+}
+
+/** Does what the button in an e-mail promises, in place of the code typed from it. */
+export function useEmailLink() {
+  const moves = useScreenMoves()
+  const login = useRef<TwoFactorAuthProps>(undefined)
+  const { loginUser } = useLoginUser({
+    flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
+    onSuccessHandler: answer => login.current?.on2FaSuccess(answer),
+    onErrorHandler: showLoginError,
+  })
+
+  async function verifyEmail(token: string, email?: string) {
+    const answer = await postVerifyOtp({ token, email })
+    if (answer.data?.email) moves.navigate(ROUTES.EnterPhone, { email: answer.data.email })
+    else showError(answer.error?.message)
+  }
+
+  async function confirm(feature: VerifyEmailFlow, token: string, params: MailParams) {
+    try {
+      switch (feature) {
+        case '2FA': {
+          login.current = params.twoFactorAuthProps
+          const { email = '', pin = '' } = login.current ?? {}
+          return loginUser({ email, pin, otpChannel: TWO_FA_OTP_CHANNEL_ENUM.EMAIL, otpToken: token })
+        }
+        case 'VerifyOtp':
+          return await verifyEmail(token, params.email)
+        case '2FA_GENERIC':
+          return await params.onTokenReceived?.(token)
+        case 'ResetPin':
+          return navigate(ROUTES.SetPin, { email: params.email ?? '', pinToken: token })
+      }
+    } catch (error) {
+      showError(error)
+      void logger.recordError({ error, tag: 'triggerActionForEmailButton' })
+    }
+  }
+
+  function triggerAction({
+    feature = AUTH_DEEPLINK_FEATURE_TYPES.VerifyOtp,
+    url,
+    params,
+    isAwaited,
+  }: EmailLink) {
+    // Opens a place in the app, and may come while the mail is awaited: its query is no token.
+    if (actionOf(getQueryParams(url))) return
+    logger.info(`deeplink for Email Button received ${withoutQuery(url)} and opening it`)
+    const token = getPinQueryParams(url)
+    if (!token) return
+
+    // While the PIN is due nothing is confirmed but its own login, whoever has opened the mail.
+    const isLogin = feature === AUTH_DEEPLINK_FEATURE_TYPES.TwoTactorAuth
+    lock.run({ kind: isLogin ? 'login' : 'change' }, () => {
+      if (isAwaited?.() ?? true) void confirm(feature, token, params)
+    })
+  }
+
+  return { triggerAction }
+}

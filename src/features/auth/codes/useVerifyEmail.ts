@@ -1,0 +1,80 @@
+import { useRoute } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { whenActive } from '@/platform/appState/whenActive'
+import { links } from '@/platform/links'
+import { openMailApp } from '@/platform/mailApp'
+import { logger } from '@/services/log/logger'
+import { goBack, navigate } from '@/services/navigation/navigate'
+import { uppermostKey } from '@/services/navigation/pinScreen'
+import { ROUTES } from '@/services/navigation/routes'
+import { errorAlert, successAlert } from '@/ui/toasts/toasts'
+import { LOGIN_FLOW_ENUM, TWO_FA_OTP_CHANNEL_ENUM } from '../authModel'
+import { RESEND_LOCK_SECONDS, useCountDown } from '../useCountDown'
+import { useEmailLink } from './useEmailLink'
+import { useEmailProof } from './useEmailProof'
+import type { VerifyEmailParams } from './verifyEmailParams'
+
+/** Where no mail app opens, the customer finds the e-mail by themselves. */
+const openEmail = () => void openMailApp().catch(error => logger.error('Error in opening email', { error }))
+
+export function useVerifyEmail(params: VerifyEmailParams) {
+  const [showEnterCode, setShowEnterCode] = useState(false)
+  const [code, setCode] = useState('')
+  const { countDown, startCountDown } = useCountDown()
+  const is2FAFlow = params.flow === LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH
+
+  const { confirm, resend, askForLoginCode, isBusy } = useEmailProof(params, () => {
+    startCountDown(RESEND_LOCK_SECONDS)
+    successAlert('Resend OTP successfully')
+  })
+
+  // The button in the e-mail opens the app with an address. It belongs to the uppermost screen that waits for one.
+  const { key } = useRoute()
+  const isAwaited = () => uppermostKey(ROUTES.VerifyEmail) === key
+  const { triggerAction } = useEmailLink()
+  const receiveLink = useEffectEvent((url: string) => {
+    if (isAwaited()) triggerAction({ feature: params.flow, url, params, isAwaited })
+  })
+  // It may come before the app has noticed its own return, and with it that the PIN is due.
+  useEffect(() => links.onUrl(url => whenActive(() => receiveLink(url))), [])
+
+  function resendCode() {
+    if (countDown > 0) errorAlert(`Please wait ${countDown}s`)
+    else void resend()
+  }
+
+  return {
+    showEnterCode,
+    headerTitle: showEnterCode
+      ? 'One-time password'
+      : is2FAFlow
+        ? 'Verify it’s you with your email'
+        : 'Check your email on this device',
+    headerSubtitle: showEnterCode
+      ? 'Please enter the latest confirmation code you have received in your email'
+      : undefined,
+    leftButtonProps: { text: 'Back', onPress: goBack },
+    rightButtonProps: showEnterCode
+      ? { text: 'Resend code', onPress: resendCode, isLoading: isBusy }
+      : { text: 'Open email', onPress: openEmail },
+    is2FAFlow,
+    countDown,
+    code,
+    setCode,
+    confirm,
+    isBusy,
+    handleShowEnterCode() {
+      setShowEnterCode(true)
+      startCountDown(RESEND_LOCK_SECONDS)
+    },
+    send2FactorAuthSMS() {
+      if (params.flow !== '2FA') return
+      askForLoginCode(TWO_FA_OTP_CHANNEL_ENUM.SMS)
+      navigate(ROUTES.VerifyPhone, {
+        id: params.id,
+        flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
+        twoFactorAuthProps: params.twoFactorAuthProps,
+      })
+    },
+  }
+}

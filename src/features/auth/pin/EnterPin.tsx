@@ -1,0 +1,35 @@
+import { Text } from '@/ui/primitives/Text'
+import { Touchable } from '@/ui/primitives/Touchable'
+import { GoBack } from '@/ui/screens/GoBack'
+import { colors } from '@/ui/tokens'
+import { storedLogin } from '../login/storedLogin'
+import { useFlowParams } from '../useFlowParams'
+import { styles } from './EnterPin.styles'
+import { PinScreen } from './PinScreen'
+import { useEnterPin, type EnterPinProps } from './useEnterPin'
+
+export function EnterPin() {
+  const params = useFlowParams<'EnterPin'>()
+  const email = storedLogin.email() ?? params.loginUserEmail
+  return email ? <PinLogin email={email} {...params} /> : <GoBack />
+}
+
+function PinLogin(props: EnterPinProps) {
+  const { forgetLoading, handleForgetPin, ...pinLogin } = useEnterPin(props)
+
+  return (
+    <PinScreen {...pinLogin}>
+      <Touchable
+        testID="forgetPin"
+        disabled={forgetLoading}
+        onPress={handleForgetPin}
+        activeOpacity={0.6}
+        style={[styles.forgetPin, forgetLoading && styles.loading]}
+      >
+        <Text size={15} weight="medium" color={colors['blue-50']}>
+          Forgot my PIN code
+        </Text>
+      </Touchable>
+    </PinScreen>
+  )
+}

@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react'
+import { ActivityIndicator, View } from 'react-native'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { Button } from '@/ui/primitives/Button'
+import { Icon } from '@/ui/primitives/Icon'
+import { Text } from '@/ui/primitives/Text'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { NumberPad } from './NumberPad'
+import { PinDots } from './PinDots'
+import { formatLockTime } from './pinLock'
+import { styles } from './PinScreen.styles'
+
+interface PinScreenProps {
+  headerTitle: string
+  headerSubtitle: string
+  pin: string
+  enterPin: (value: string) => void
+  deletePin: () => void
+  isBiometricsEnabled: boolean
+  onBiometricPrompt: () => void
+  /** Seconds left of a lock. */
+  countDown?: number
+  loginLoading?: boolean
+  /** Given where the customer may leave without a PIN. */
+  onBack?: () => void
+  /** Under the pad. */
+  children?: ReactNode
+}
+
+/** What every screen shows that asks for a known PIN. */
+export const PinScreen = ({
+  headerTitle,
+  headerSubtitle,
+  pin,
+  enterPin,
+  deletePin,
+  isBiometricsEnabled,
+  onBiometricPrompt,
+  countDown = 0,
+  loginLoading = false,
+  onBack,
+  children,
+}: PinScreenProps) => (
+  <PageLayout
+    nonAnimatedHeaderTitle={headerTitle}
+    subtitle={headerSubtitle}
+    contentContainerStyle={styles.page}
+  >
+    <View style={styles.entry}>
+      <View>{countDown > 0 && <LockBanner seconds={countDown} />}</View>
+      <View style={styles.dots}>
+        {loginLoading ? <ActivityIndicator color={colors['blue-50']} /> : <PinDots count={pin.length} />}
+      </View>
+      <View style={styles.bottom}>
+        <NumberPad
+          pinValue={pin}
+          onChangeValue={enterPin}
+          deletePin={deletePin}
+          bioMetricEnabled={isBiometricsEnabled}
+          onPressBioMetric={onBiometricPrompt}
+        />
+        <View style={styles.action}>
+          {onBack && (
+            <Button type="secondary" size="s-m" buttonText="Back" buttonTextSize={15} onPress={onBack} />
+          )}
+          {children}
+        </View>
+      </View>
+    </View>
+  </PageLayout>
+)
+
+const LockBanner = ({ seconds }: { seconds: number }) => (
+  <View role="alert" style={styles.banner}>
+    <Icon name="lock" size={calcDesignSize(20)} color={colors['red-50']} />
+    <Text size={15} weight="medium" color={colors['red-60']} testID="pin-lock">
+      {`Too many attempts, wait ${formatLockTime(seconds)}`}
+    </Text>
+  </View>
+)

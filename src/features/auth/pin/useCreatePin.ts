@@ -1,0 +1,108 @@
+import { useRef, useState } from 'react'
+import { isUnanswered } from '@/services/api/apiError'
+import { logger } from '@/services/log/logger'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { showError } from '@/services/messageSheet/showError'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { configurePushNotifications } from '@/services/push/deviceToken'
+import { useAuthenticationStore } from '@/services/session/authenticationStore'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { USER_STATUS_ENUM, type UserDetails } from '@/services/user/userApi'
+import { useUserStore } from '@/services/user/userStore'
+import { useSetPinApi } from '../authApi'
+import { TWO_FA_OTP_CHANNEL_ENUM, type LoginResponse } from '../authModel'
+import { useBiometrics } from '../biometrics'
+import { enterApp } from '../login/enterApp'
+import { storedLogin } from '../login/storedLogin'
+import { useLoginUser } from '../login/useLoginUser'
+import { useNewPin } from './useNewPin'
+
+export interface CreatePinParams {
+  email: string
+  /** The code of a reset mail. */
+  otpCode?: string
+  /** Of the verified phone, or of the link in a reset mail. */
+  pinToken?: string
+}
+
+const isResetPinFlow = () => useAuthenticationStore.getState().isResetPinFlow
+
+const tellInactive = (user?: UserDetails) =>
+  useBottomSheetModal.getState().showModalWithMessage({
+    type: 'waiting',
+    message: 'Your account is not active yet',
+    subMessage: 'We will let you know as soon as you can start',
+    onDismissAction: () => {
+      if (user?.status === USER_STATUS_ENUM.WAITLIST) navigate(ROUTES.WhiteList)
+    },
+  })
+
+/** The last step of a sign-up and of a PIN reset: sets the PIN and signs in with it. */
+export function useCreatePin({ email, otpCode, pinToken }: CreatePinParams) {
+  const [acceptedPin, setAcceptedPin] = useState<string>()
+
+  /** Sent without an answer: the server may have taken it. */
+  const uncertainPin = useRef<unknown>(undefined)
+
+  const { submitPin, isLoading: isSetting } = useSetPinApi({
+    onSuccessHandler: pin => {
+      setAcceptedPin(pin)
+      login(pin)
+    },
+    onErrorHandler: error => {
+      const pin = error.reqData.pinCode as string
+      const wasUncertain = pin === uncertainPin.current
+      uncertainPin.current = isUnanswered(error) ? pin : undefined
+      // Refused now because it was set the first time: the login will tell.
+      if (wasUncertain && !isUnanswered(error)) login(pin)
+      else showError(error)
+    },
+  })
+
+  const { loginUser, isLoading: isLoggingIn } = useLoginUser({
+    onSuccessHandler: signIn,
+    onErrorHandler: showError,
+  })
+
+  // After a reset the server wants the new PIN proven by SMS.
+  const login = (pin: string) =>
+    loginUser({ email, pin, ...(isResetPinFlow() && { otpChannel: TWO_FA_OTP_CHANNEL_ENUM.SMS }) })
+
+  const { enableBiometrics } = useBiometrics({
+    onSuccess: finish,
+    onError: message => showError(message, finish),
+  })
+
+  async function signIn(answer: LoginResponse, pin: string) {
+    storedLogin.setTokens(answer)
+    storedLogin.setEmail(email)
+    storedLogin.setPin(pin)
+    if (!isResetPinFlow()) {
+      secureStorage.set(LOCAL_STORAGE_KEYS.insecure.walletSetupStarted, new Date().toISOString())
+    }
+    await enableBiometrics()
+  }
+
+  async function finish() {
+    void configurePushNotifications()
+    try {
+      const user = await useUserStore.getState().fetchUserDetails()
+      void logger.identify({ id: user?.id, email: user?.email })
+      if (user?.status === USER_STATUS_ENUM.ACTIVE) enterApp()
+      else tellInactive(user)
+    } catch (error) {
+      showError(error)
+    }
+  }
+
+  return useNewPin({
+    isBusy: isSetting || isLoggingIn,
+    onPin: pin => {
+      // The token serves once: a PIN that was set is only logged in with again.
+      if (pin === acceptedPin) login(pin)
+      else submitPin({ pinCode: pin, ...(otpCode ? { otpCode } : { token: pinToken }) })
+    },
+  })
+}

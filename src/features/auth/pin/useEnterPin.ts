@@ -1,0 +1,79 @@
+import { useState } from 'react'
+import { useKycStore } from '@/features/customer/identity/kycStore'
+import { TWO_FA_ERROR_CODE } from '@/services/api/zorviApi'
+import { logger } from '@/services/log/logger'
+import { showError } from '@/services/messageSheet/showError'
+import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useAuthenticationStore } from '@/services/session/authenticationStore'
+import { useUserStore } from '@/services/user/userStore'
+import { useResendOtp } from '../authApi'
+import { AUTH_DEEPLINK_FEATURE_TYPES, TWO_FA_OTP_CHANNEL_ENUM, type LoginResponse } from '../authModel'
+import { useBiometrics } from '../biometrics'
+import { formatFirstName } from '../formatName'
+import { enterApp } from '../login/enterApp'
+import { storedLogin } from '../login/storedLogin'
+import { useResetPinFlowEnd } from '../useResetPinFlowEnd'
+import { usePinLogin } from './usePinLogin'
+
+export interface EnterPinParams {
+  /** Given by the account screen; a customer who signed in here before has none. */
+  loginUserEmail?: string
+  /** Of a social sign-in. */
+  otpToken?: string
+}
+
+export interface EnterPinProps extends EnterPinParams {
+  /** Whom the PIN signs in. */
+  email: string
+}
+
+export function useEnterPin({ email, loginUserEmail, otpToken: givenToken }: EnterPinProps) {
+  const [otpToken, setOtpToken] = useState(givenToken)
+  const verifiedName = useKycStore.use.userKycInfo()?.verifiedData?.info?.firstName
+
+  useResetPinFlowEnd()
+  const moves = useScreenMoves()
+
+  const { enableBiometrics } = useBiometrics({ onLoginSuccess: enterApp, onLoginError: enterApp })
+
+  async function enter(answer: LoginResponse, pin: string) {
+    storedLogin.setTokens(answer)
+    storedLogin.setPin(pin)
+    const user = await useUserStore.getState().fetchUserDetails()
+    void logger.identify({ id: user?.id, email: user?.email })
+    if (!loginUserEmail) return enterApp()
+    storedLogin.setEmail(loginUserEmail)
+    await enableBiometrics()
+  }
+
+  const pinLogin = usePinLogin({
+    credentials: () => ({
+      email,
+      ...(otpToken && { otpToken, otpChannel: TWO_FA_OTP_CHANNEL_ENUM.OAUTH }),
+    }),
+    mayUseStoredPin: !loginUserEmail,
+    onSuccess: enter,
+    onRefused: error => {
+      // The one-time token is spent: the next login asks for a code by e-mail.
+      if (error.internalErrorCode === TWO_FA_ERROR_CODE) setOtpToken(undefined)
+    },
+  })
+
+  const { resendOtp, isLoading: forgetLoading } = useResendOtp({
+    onSuccessHandler: () =>
+      moves.run(() => {
+        useAuthenticationStore.getState().setIsResetPinFlow(true)
+        moves.navigate(ROUTES.VerifyEmail, { email, flow: AUTH_DEEPLINK_FEATURE_TYPES.ResetPin })
+      }),
+    onErrorHandler: showError,
+  })
+
+  return {
+    ...pinLogin,
+    headerTitle: `Hi ${formatFirstName(verifiedName)} 👋`,
+    headerSubtitle: 'Enter your PIN code to login',
+    forgetLoading,
+    handleForgetPin: () => resendOtp({ email }),
+  }
+}

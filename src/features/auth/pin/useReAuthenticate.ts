@@ -1,0 +1,45 @@
+import { useEffect } from 'react'
+import { useKycStore } from '@/features/customer/identity/kycStore'
+import { goBack } from '@/services/navigation/navigate'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { lock } from '@/services/session/lock'
+import type { LoginResponse } from '../authModel'
+import { formatFirstName } from '../formatName'
+import { forgetTimeAway, storedLogin } from '../login/storedLogin'
+import { usePinLogin } from './usePinLogin'
+
+/**
+ * Asks a signed-in customer for the PIN again: the app after a while, or a screen before something delicate,
+ * which it then does in `onCodeSuccess` with fresh tokens.
+ */
+export function useReAuthenticate() {
+  const { onCodeSuccess } = useRouteParams<'Re_Authenticate'>()
+  const isReAuthenticateWithSuccessAction = typeof onCodeSuccess === 'function'
+  const verifiedName = useKycStore.use.userKycInfo()?.verifiedData?.info?.firstName
+
+  function goOn(answer: LoginResponse) {
+    storedLogin.setTokens(answer)
+    lock.release()
+    if (isReAuthenticateWithSuccessAction) onCodeSuccess()
+  }
+
+  const pinLogin = usePinLogin({
+    credentials: () => ({ email: storedLogin.email() ?? '' }),
+    mayUseStoredPin: true,
+    onSuccess: goOn,
+  })
+
+  useEffect(() => forgetTimeAway, [])
+
+  return {
+    ...pinLogin,
+    headerTitle: isReAuthenticateWithSuccessAction
+      ? 'Just to be safe'
+      : `Hi ${formatFirstName(verifiedName)} 👋`,
+    headerSubtitle: isReAuthenticateWithSuccessAction
+      ? 'Enter your PIN code to perform this action'
+      : 'Enter your PIN code to login',
+    isReAuthenticateWithSuccessAction,
+    handleBackButtonPress: goBack,
+  }
+}

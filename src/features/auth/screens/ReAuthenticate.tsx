@@ -1,8 +1,0 @@
-import { PinScreen } from '../components/PinScreen'
-import { useReAuthenticate } from './useReAuthenticate'
-
-export function ReAuthenticate() {
-  const { isReAuthenticateWithSuccessAction, handleBackButtonPress, ...pinLogin } = useReAuthenticate()
-  const onBack = isReAuthenticateWithSuccessAction ? handleBackButtonPress : undefined
-  return <PinScreen {...pinLogin} onBack={onBack} />
-}

@@ -1,0 +1,93 @@
+import { FormProvider } from 'react-hook-form'
+import { Platform, View } from 'react-native'
+import { ReCaptchaV3 } from '@/platform/recaptcha'
+import { settings } from '@/platform/settings'
+import { handleOpenLinks } from '@/ui/helpers/openLinks'
+import { TextInput } from '@/ui/inputs/TextInput'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { Text } from '@/ui/primitives/Text'
+import { colors } from '@/ui/tokens'
+import { styles } from './AccountAuthenticator.styles'
+import { AppleMark, GoogleMark } from './ProviderMarks'
+import { SocialButton } from './SocialButton'
+import { useAccountAuthenticator } from './useAccountAuthenticator'
+
+export function AccountAuthenticator() {
+  const {
+    form,
+    isLoginFlow,
+    isLoading,
+    headerTitle,
+    leftButtonProps,
+    rightButtonProps,
+    AuthWithGoogle,
+    AuthWithApple,
+    check,
+  } = useAccountAuthenticator()
+  const verb = isLoginFlow ? 'Sign-in' : 'Sign-up'
+
+  return (
+    <FormProvider {...form}>
+      <PageLayout
+        headerTitle={headerTitle}
+        leftButtonProps={leftButtonProps}
+        rightButtonProps={rightButtonProps}
+        footerChild={<Agreement />}
+      >
+        <View style={styles.ways}>
+          <TextInput
+            name="email"
+            boldLabel="With your email"
+            placeholder="Email"
+            autoCapitalize="none"
+            autoComplete="email"
+            keyboardType="email-address"
+            enterKeyHint="send"
+            onSubmitEditing={rightButtonProps.onPress}
+            disabled={isLoading}
+          />
+          <View style={styles.providers}>
+            <Text size={20} weight="semi-bold">
+              Or use
+            </Text>
+            <SocialButton
+              icon={<GoogleMark />}
+              text={`${verb} with Google`}
+              onPress={AuthWithGoogle}
+              disabled={isLoading}
+            />
+            {Platform.OS === 'ios' && (
+              <SocialButton
+                icon={<AppleMark />}
+                text={`${verb} with Apple`}
+                onPress={AuthWithApple}
+                disabled={isLoading}
+              />
+            )}
+          </View>
+        </View>
+        {check && <ReCaptchaV3 {...check} />}
+      </PageLayout>
+    </FormProvider>
+  )
+}
+
+const Agreement = () => (
+  <Text size={13} color={colors['grey-60']} textAlign="center" style={styles.agreement}>
+    {'By signing up you agree to Zorvi’s '}
+    <PageLink text="Terms and Conditions" page="terms-and-conditions" />
+    {' and '}
+    <PageLink text="Privacy Policy" page="privacy-policy" />
+  </Text>
+)
+
+const PageLink = ({ text, page }: { text: string; page: string }) => (
+  <Text
+    size={13}
+    color={colors['blue-50']}
+    role="link"
+    onPress={() => void handleOpenLinks(`${settings.WEBSITE_ADDRESS}${page}`)}
+  >
+    {text}
+  </Text>
+)

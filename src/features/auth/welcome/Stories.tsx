@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { Button } from '@/ui/primitives/Button'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { StoryBook } from '@/ui/stories/StoryBook'
+import { calcDesignSize } from '@/ui/tokens'
+import { contentMap } from './storyPages'
+
+function createAccount() {
+  // What an earlier account has left on the device must not mix with the new one.
+  secureStorage.clear()
+  navigate(ROUTES.Account_Authenticator, { isLoginFlow: false })
+}
+
+export const Stories = () => (
+  <StoryBook pages={contentMap}>
+    <View style={styles.buttons}>
+      <Button
+        type="primary-grey"
+        size="small"
+        buttonText="Login"
+        buttonTextSize={17}
+        buttonCustomStyle={styles.button}
+        onPress={() => navigate(ROUTES.Account_Authenticator, { isLoginFlow: true })}
+      />
+      <Button
+        type="back"
+        size="medium"
+        buttonText="Create account"
+        buttonTextSize={17}
+        buttonCustomStyle={styles.button}
+        rightIcon={buttonIcon('arrow-right', 'primary-black')}
+        onPress={createAccount}
+      />
+    </View>
+  </StoryBook>
+)
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', justifyContent: 'space-between' },
+  button: { borderRadius: calcDesignSize(16) },
+})

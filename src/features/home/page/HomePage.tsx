@@ -1,0 +1,90 @@
+import { useState, type ReactNode } from 'react'
+import { View } from 'react-native'
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { GetHelp } from '@/features/settings/GetHelp'
+import { RecentTransfers } from '@/features/transactions/list/RecentTransfers'
+import { Header } from '@/ui/layout/Header'
+import { RefreshControl } from '@/ui/primitives/RefreshControl'
+import { Dropdown } from '../notifications/Dropdown'
+import { useNotificationCards } from '../notifications/useNotificationCards'
+import { homeStyles, spaceAboveTabBar, spaceUnderHeader } from './home.styles'
+import type { useHome } from './useHome'
+
+interface HomePageProps {
+  title: string
+  home: ReturnType<typeof useHome>
+  showPrimaryWallet?: boolean
+  scrollEnabled?: boolean
+  /** In place of the notification cards while the wallet is being created. */
+  banner?: ReactNode
+  /** Balance and tiles. */
+  children: ReactNode
+}
+
+/** What both homes look like. */
+export function HomePage({
+  title,
+  home,
+  showPrimaryWallet,
+  scrollEnabled = true,
+  banner,
+  children,
+}: HomePageProps) {
+  const { top, bottom } = useSafeAreaInsets()
+  const underHeader = spaceUnderHeader(top)
+  const [pageHeight, setPageHeight] = useState(0)
+  useNotificationCards()
+
+  return (
+    <Animated.View
+      entering={FadeIn}
+      exiting={FadeOut}
+      style={homeStyles.page}
+      onLayout={({ nativeEvent }) => setPageHeight(nativeEvent.layout.height)}
+    >
+      <Header
+        scrollY={home.scrollY}
+        headerTitle={title}
+        showProfilePicture
+        showPrimaryWallet={showPrimaryWallet}
+      />
+      <Animated.ScrollView
+        ref={home.scrollViewRef}
+        showsVerticalScrollIndicator={false}
+        scrollEnabled={scrollEnabled}
+        scrollEventThrottle={16}
+        onScroll={home.scrollHandler}
+        refreshControl={
+          <RefreshControl
+            refreshing={home.homeRefreshing}
+            onRefresh={home.onRefresh}
+            progressViewOffset={underHeader}
+          />
+        }
+      >
+        <View style={{ height: underHeader }} />
+        {home.showWalletCreationBanner ? (
+          <View style={homeStyles.content}>{banner}</View>
+        ) : (
+          <Dropdown
+            scrollViewRef={home.scrollViewRef}
+            scrollY={home.scrollY}
+            pageHeight={pageHeight}
+            contentContainerStyle={homeStyles.notifications}
+          />
+        )}
+        <View style={homeStyles.content}>
+          {children}
+          <RecentTransfers
+            transactions={home.mostRecentTransactions}
+            isLoading={home.isLoadingTransactions}
+            customHeaderContinerStyle={homeStyles.section}
+          />
+          <GetHelp />
+        </View>
+        <View style={{ height: spaceAboveTabBar(bottom) }} />
+      </Animated.ScrollView>
+    </Animated.View>
+  )
+}

@@ -1,0 +1,176 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useLayoutEffect, useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { ScrollView } from 'react-native'
+import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
+import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
+import { useHomeStore } from '@/features/customer/home/homeStore'
+import { KYC_FLOW_ENUMS } from '@/features/customer/identity/kycModel'
+import { useKycStore } from '@/features/customer/identity/kycStore'
+import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
+import { useLinkedWalletsAnswer } from '@/features/customer/waiting/answers'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/linkedWalletUnits'
+import { useKycGuard } from '@/features/kyc/useKycGuard'
+import { useOpenAppRating } from '@/features/settings/useOpenAppRating'
+import { useTradingStore } from '@/features/trading/tradingStore'
+import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
+import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
+import { cardSignerChecker } from '@/features/wallet/signing/cardSigner'
+import { usePortalStore } from '@/features/wallet/signing/portalProvider'
+import { useGetMagicWalletDetails } from '@/features/wallet/walletUnits'
+import { useFeatureFlags } from '@/services/flags/featureFlags'
+import { showError } from '@/services/messageSheet/showError'
+import { navigate, reset } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { USER_STATUS_ENUM } from '@/services/user/userApi'
+import { useUserStore } from '@/services/user/userStore'
+import { ExistingUserWithNoCryptoWalletCTA } from '../balance/ExistingUserWithNoCryptoWalletCTA'
+import { useRecurringBuy } from '../balance/useRecurringBuy'
+import { useCreationSheet } from '../creation/useCreationSheet'
+import { useAccountChoice } from '../loading/useAccountChoice'
+import { useCatalogues } from '../loading/useCatalogues'
+import { useLinkedBalances } from '../loading/useLinkedBalances'
+import { useReloads } from '../loading/useReloads'
+import { useStatusPolling } from '../loading/useStatusPolling'
+import { useStoresInFirstFrame } from '../loading/useStoresInFirstFrame'
+
+const { isSumSubSDKOpen } = LOCAL_STORAGE_KEYS.insecure
+
+/** So that the request goes out with the wish for fresh balances. */
+const REFRESH_AFTER = 200
+
+const SHOWN_TRANSACTIONS = 3
+
+/** Somebody who may not use the app is told why, and finds nothing else. */
+async function checkEligibility() {
+  try {
+    const user = await useUserStore.getState().fetchUserDetails()
+    if (user?.status === USER_STATUS_ENUM.NOT_ELIGIBLE) reset({ name: ROUTES.KYC_PROCESSING })
+  } catch {
+    // The next list of wallets asks again.
+  }
+}
+
+/** Everything behind a home: the app's own wallet (`isWalletMode`), or the linked one. */
+export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
+  const isFocused = useIsFocused()
+  useLayoutEffect(() => useHomeStore.getState().setZorviWalletModeOn(isWalletMode), [isWalletMode])
+
+  const [isForced, setIsForced] = useState(false)
+  const [isRefreshing, setIsRefreshing] = useState(false)
+  const endRefresh = () => {
+    setIsForced(false)
+    setIsRefreshing(false)
+  }
+
+  const { reloadCashback } = useCatalogues(isWalletMode)
+  const linked = useLinkedBalances({ forceUpdate: isForced, onFinish: endRefresh })
+  const linkedWallets = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showError })
+  const walletList = useLinkedWalletsAnswer()
+  const wallet = useGetMagicWalletDetails({
+    onSuccessHandler: magicWallet => {
+      if (!magicWallet || Object.keys(magicWallet).length === 0) return
+      useMagicWalletStore.getState().setUserMagicWallet(magicWallet)
+      if (usePortalStore.getState().portal) void cardSignerChecker({ magicWallet })
+    },
+  })
+  const walletId = useMagicWalletStore.use.userMagicWallet()?.walletId
+  const linkedWalletId = useWalletStore(state => state.getSelectedWallet()?.id)
+  const transferOwner = isWalletMode ? walletId : linkedWalletId
+  const transactions = useTransactionGroupsApi({
+    filters: { walletId: transferOwner },
+    enabled: false,
+    // Screens above ask for the same list, and may have something more important to say.
+    onErrorHandler: error => isFocused && showError(error),
+  })
+  const balances = useGetMagicWalletBalance()
+  const isBalanceKnown = useAccountChoice(endRefresh)
+  const { showWalletCreationBanner } = useCreationSheet()
+
+  useStoresInFirstFrame()
+
+  const flags = useFeatureFlags()
+  const { reload, follow, reloadNow } = useReloads({
+    kyc: useKycStore.getState().fetchKycInfo,
+    cardStatus: useCardOnboardingStore.getState().fetchCardOnboardingStatus,
+    positions: useTradingStore.getState().fetchUserTradingPositions,
+    flags: flags.refetch,
+    transactions: transactions.refetchTransactionGroups,
+    balances: balances.refetch,
+    wallet: wallet.refetch,
+    linkedBalances: linked.refetchAccountBalances,
+    cashback: reloadCashback,
+    eligibility: checkEligibility,
+  })
+
+  const kycStatus = useKycStore.use.userKycInfo()?.status
+  const update = useEffectEvent((ask: typeof reload) => {
+    if (!isFocused) return
+    secureStorage.remove(isSumSubSDKOpen)
+    ask('kyc', 'flags', 'transactions', 'balances', 'wallet', 'cardStatus', 'positions')
+    if (linked.isLoading) reload('linkedBalances')
+  })
+  const comeToFront = useEffectEvent(() => update(reload))
+  useEffect(() => comeToFront(), [isFocused])
+  // The end of an identity check opens what was closed.
+  const followCheck = useEffectEvent(() => update(follow))
+  useEffect(() => followCheck(), [kycStatus])
+  useStatusPolling()
+
+  const followWallet = useEffectEvent(() => {
+    if (linked.walletAddress) follow('linkedBalances', 'balances', 'wallet')
+    follow('kyc', 'flags')
+  })
+  useEffect(() => followWallet(), [linked.walletAddress])
+
+  // After a fresh login the wallet's id is known only later: until then the list belonged to nobody.
+  const followOwner = useEffectEvent(() => reloadNow('transactions'))
+  useEffect(() => followOwner(), [transferOwner])
+
+  const listedWallets = linkedWallets.data?.map(({ id }) => id).join()
+  const checkUser = useEffectEvent(() => reloadNow('eligibility'))
+  useEffect(() => {
+    if (listedWallets !== undefined) checkUser()
+  }, [listedWallets])
+
+  useOpenAppRating()
+
+  const refreshTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(refreshTimer.current), [])
+  function onRefresh() {
+    setIsForced(true)
+    clearTimeout(refreshTimer.current)
+    refreshTimer.current = setTimeout(() => reloadNow('linkedBalances', 'balances', 'wallet'), REFRESH_AFTER)
+    setIsRefreshing(true)
+    reloadNow('flags', 'kyc', 'cardStatus', 'transactions', 'cashback')
+    if (!walletList.isKnown) void walletList.ask()
+  }
+
+  const { isCardFeatureAllowed } = useKycGuard()
+  const scrollY = useSharedValue(0)
+  const scrollHandler = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y))
+
+  return {
+    scrollY,
+    scrollHandler,
+    scrollViewRef: useRef<ScrollView>(null),
+    homeRefreshing: isRefreshing && transactions.isFetching && linked.isFetching,
+    onRefresh,
+    showWalletCreationBanner,
+    goToKycForm: () =>
+      navigate(ROUTES.BASIC_INFO, {
+        flow: isCardFeatureAllowed ? KYC_FLOW_ENUMS.WEB3_CARD : KYC_FLOW_ENUMS.REGULAR,
+      }),
+    selectedAccount: linked.selectedAccount,
+    accountBalancesIsLoading: linked.isLoading,
+    ExistingUserWithNoCryptoWalletCTA:
+      !isWalletMode && linkedWallets.data?.length === 0 ? ExistingUserWithNoCryptoWalletCTA : undefined,
+    selectedMagicWalletAccount: useMagicWalletStore.use.selectedMagicWalletAccount(),
+    magicWalletBalanceIsLoading: !isBalanceKnown,
+    autoBuyProps: useRecurringBuy(),
+    isLoadingTransactions: transactions.page === 0,
+    mostRecentTransactions: transactions.data.slice(0, SHOWN_TRANSACTIONS),
+  }
+}

@@ -1,0 +1,55 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useEffect } from 'react'
+import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
+import {
+  cardKycStatus,
+  isCardOnboardingRefused,
+  isUserOnboardingToCards,
+} from '@/features/customer/cards/cardVerification'
+import { useKycStore } from '@/features/customer/identity/kycStore'
+import { onHardwareBack } from '@/platform/hardwareBack'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
+import { goHome } from '@/services/navigation/goHome'
+import { navigate, reset } from '@/services/navigation/navigate'
+import { navigationRef } from '@/services/navigation/navigationRef'
+import { popUntil, routeExistsInStack } from '@/services/navigation/rootNavigation'
+import { ROUTES } from '@/services/navigation/routes'
+import { useKycGuard } from '../useKycGuard'
+import { kycResultPages, unknownResult, type KycProcessingPage } from './kycResultPages'
+import { applicantOf, refreshVerification, startIdentityCheck, toWaitingPage } from './startIdentityCheck'
+
+/** Back to the top-up that was waiting for the identity check, else to the choice of how to top up. */
+function toTopUp() {
+  if (routeExistsInStack({ routeName: ROUTES.OrderSummary })) {
+    void popUntil({ targetRouteName: ROUTES.OrderSummary })
+  } else {
+    reset({ name: ROUTES.Main }, { name: ROUTES.MAGIC_WALLET_TOPUP })
+  }
+}
+
+/** After a refusal this can be the only page left. The wallet is still the customer's: "back" leads there. */
+const leaveLastPage = () =>
+  onHardwareBack(() => {
+    if (navigationRef.canGoBack()) return false
+    goHome()
+    return true
+  })
+
+/** The page for where the customer stands. It changes while it is shown when there is news. */
+export function useKycProcessing(): KycProcessingPage {
+  const kyc = useKycStore.use.userKycInfo()
+  const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
+  const { isFeatureAllowed } = useKycGuard()
+  useEffect(refreshVerification, [])
+  useFocusEffect(leaveLastPage)
+
+  // Who gets no card has no card's review to wait for.
+  const isCardUser = isUserOnboardingToCards(kyc, cardStatus) && !isCardOnboardingRefused(cardStatus)
+  const pages = kycResultPages(isCardUser, {
+    repeatCheck: () => void startIdentityCheck(applicantOf(kyc), { onSubmitted: toWaitingPage }),
+    getCard: () => navigate(ROUTES.CARD_STORIES),
+    addMoney: () => isFeatureAllowed({ flagName: FEATURE_FLAGS.app_enable_buy_flow, callback: toTopUp }),
+  })
+  const status = isCardUser ? cardKycStatus(kyc, cardStatus) : kyc?.status
+  return (status && pages[status]) ?? unknownResult
+}

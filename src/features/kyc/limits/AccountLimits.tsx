@@ -1,0 +1,43 @@
+import { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { BannerWithBackground } from '@/ui/images/BannerWithBackground'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { styles } from './AccountLimits.styles'
+import { Levels } from './Levels'
+import { useAccountLimits } from './useAccountLimits'
+
+export function AccountLimits() {
+  const { isKycKnown, levelTitle, levelImage, allowances, isAllowancesLoading, ...page } = useAccountLimits()
+  const { top } = useSafeAreaInsets()
+  return (
+    <PageLayout
+      headerTitle={page.headerTitle}
+      scrollEnabled
+      leftButtonProps={page.leftButtonProps}
+      rightButtonProps={page.rightButtonProps}
+    >
+      {isKycKnown ? (
+        <BannerWithBackground
+          image={levelImage}
+          titleProps={{ title: 'KYC level', size: 17, colors: colors['blue-80'] }}
+          description={levelTitle}
+          customStyles={styles.banner}
+        />
+      ) : (
+        <SkeletonPlaceholder styleProps={[styles.banner, styles.placeholder]} />
+      )}
+      {isAllowancesLoading || !isKycKnown ? (
+        <SkeletonPlaceholder styleProps={styles.placeholder} />
+      ) : (
+        <Levels
+          changeLevel={page.changeLevel}
+          checkReviewStatus={page.checkReviewStatus}
+          allowances={allowances}
+        />
+      )}
+      <View style={{ height: Math.max(top, calcDesignSize(16)) + calcDesignSize(24) }} />
+    </PageLayout>
+  )
+}

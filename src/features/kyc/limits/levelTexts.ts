@@ -1,0 +1,46 @@
+import type { KycAllowances } from '@/features/customer/identity/kycModel'
+import { formatFiatFraction } from '@/ui/format/numbers'
+import type { IconName } from '@/ui/primitives/Icon'
+import type { ShownLevel } from './accountLevels'
+
+export interface LevelTexts {
+  icon: IconName
+  title: string
+  subtitle: string
+  subtitle2?: string
+  /** What it takes to get there; the self-custody level is no goal. */
+  button?: string
+}
+
+export function levelTexts(allowances: KycAllowances = {}): Record<ShownLevel, LevelTexts> {
+  const euros = (amount?: number | null) => `€${amount == null ? '' : formatFiatFraction(amount)}`
+  const transfers = (level: ShownLevel) => `Transfers ${euros(allowances[level]?.bankOnRamp?.perMonth)}`
+  return {
+    TIER_0: {
+      icon: 'key-round',
+      title: 'Self-custody',
+      subtitle: 'Self-custody features with no limits',
+      subtitle2: 'No fiat services',
+    },
+    TIER_2: { icon: 'id-card', title: 'Basic', subtitle: transfers('TIER_2'), button: 'Selfie and ID' },
+    TIER_3: {
+      icon: 'house',
+      title: 'Higher',
+      subtitle: transfers('TIER_3'),
+      button: 'Basic and proof of address',
+    },
+    TIER_4: {
+      icon: 'hand-coins',
+      title: 'Highest',
+      subtitle: transfers('TIER_4'),
+      button: 'Higher and source of wealth',
+    },
+    TIER_5: {
+      icon: 'credit-card',
+      title: 'Card',
+      subtitle: transfers('TIER_5'),
+      subtitle2: `Card payments ${euros(allowances.TIER_5?.cardOnRamp?.perMonth)}`,
+      button: 'Get the card',
+    },
+  }
+}

@@ -1,6 +1,0 @@
-import { exploreButton } from '../components/footerButtons'
-
-export const useEeaRestrictionModal = () => ({
-  headerTitle: 'Some features are not yet\nfully launched',
-  mainButtonProps: exploreButton,
-})

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { limitMessage } from '@/ui/inputs/amountEntry'
+import { QuoteInputs } from '@/ui/inputs/QuoteInputs'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { GoBack } from '@/ui/screens/GoBack'
+import { space } from '@/ui/tokens'
+import { recordOf } from '../recipients/recipients'
+import { useMagicWalletWithdrawAmount } from './useMagicWalletWithdrawAmount'
+
+/** Nothing is quoted: what is sent arrives. */
+const noQuote = () => {}
+
+/** How much a chosen recipient gets, and from which balance. A link chooses nobody. */
+export function MagicWalletWithdrawAmount() {
+  const { phoneBookRecipient, cryptoWalletRecipient } = useRouteParams<'MAGIC_WALLET_WITHDRAW_AMOUNT'>()
+  return recordOf(phoneBookRecipient) || recordOf(cryptoWalletRecipient) ? <Amount /> : <GoBack />
+}
+
+function Amount() {
+  const screen = useMagicWalletWithdrawAmount()
+  return (
+    <PageLayout
+      headerTitle={screen.headerTitle}
+      subtitle={screen.subtitle}
+      leftButtonProps={screen.leftButtonProps}
+      rightButtonProps={screen.rightButtonProps}
+      hideFooterBackground
+    >
+      <View style={styles.card}>
+        <QuoteInputs
+          type="sourceAsset"
+          selectedAssetBalance={screen.selectedAssetBalance}
+          selectedAssets={screen.selectedAssets}
+          selectedAmount={screen.selectedAmount}
+          setSelectedAmount={screen.setSelectedAmount}
+          handleFetchQuote={noQuote}
+          showInvalidInput={screen.showInvalidInput}
+          invalidAmountMsg={screen.invalidAmount ? limitMessage(screen.invalidAmount) : undefined}
+          goToAssetList={screen.goToAssetList}
+          isLoading={!screen.isBalanceKnown}
+          isBalanceLoading={!screen.isBalanceKnown}
+        />
+      </View>
+    </PageLayout>
+  )
+}
+
+const styles = StyleSheet.create({ card: { marginTop: space('spacing_24') } })

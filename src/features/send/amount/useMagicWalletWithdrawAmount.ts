@@ -1,0 +1,67 @@
+import { useState } from 'react'
+import { mapAsset } from '@/features/customer/wallet/mapAsset'
+import { balanceOf } from '@/features/customer/wallet/sendAsset'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { balanceLimit, balanceText, checkLimits, floorToCents } from '@/ui/inputs/amountEntry'
+import type { SelectedAmount } from '@/ui/inputs/quoteAssets'
+import { backButton } from '@/ui/layout/backButton'
+import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { useGetDigitalAssetEquivalentAccount } from './useGetDigitalAssetEquivalentAccount'
+
+export function useMagicWalletWithdrawAmount() {
+  const { phoneBookRecipient, cryptoWalletRecipient } = useRouteParams<'MAGIC_WALLET_WITHDRAW_AMOUNT'>()
+  const withdrawState = useMagicWalletStore.use.withdrawState()
+  const setWithdrawState = useMagicWalletStore.use.setWithdrawState()
+  const balances = useMagicWalletStore.use.magicWalletbalances()
+  const { getDigitalAssetEquivalentAccount } = useGetDigitalAssetEquivalentAccount()
+  const [selectedAmount, setSelectedAmount] = useState<SelectedAmount>({ base: '', quote: '' })
+  // The last transfer has changed what the wallet holds.
+  useGetMagicWalletBalance()
+
+  const isBalanceKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
+  const { selectedBalance } = withdrawState
+  const accountCurrency = getDigitalAssetEquivalentAccount(selectedBalance?.symbol ?? '')?.accountName
+  const balance = balanceOf(balances, selectedBalance?.assetId)
+  const invalidAmount = isBalanceKnown
+    ? checkLimits(selectedAmount.base, { max: balanceLimit(balance, floorToCents) })
+    : null
+
+  function review() {
+    setWithdrawState('amount', selectedAmount.base)
+    setWithdrawState('asset', selectedBalance && mapAsset(selectedBalance))
+    navigate(ROUTES.MAGIC_WALLET_WITHDRAW_REVIEW, {
+      accountCurrency: accountCurrency ?? '',
+      phoneBookRecipient,
+      cryptoWalletRecipient,
+    })
+  }
+
+  const rightButtonProps: PageLayoutButtonProps = {
+    text: 'Review',
+    rightIcon: buttonIcon('arrow-right'),
+    // Until then there is no token to send.
+    isLoading: !isBalanceKnown,
+    onPress: review,
+  }
+
+  return {
+    headerTitle: 'Amount',
+    subtitle: 'Choose currency and amount',
+    leftButtonProps: backButton,
+    rightButtonProps,
+    withdrawState,
+    isBalanceKnown,
+    selectedAssetBalance: balanceText(balance, accountCurrency),
+    selectedAssets: { sourceAsset: selectedBalance },
+    selectedAmount,
+    setSelectedAmount,
+    showInvalidInput: invalidAmount ? ('sourceAsset' as const) : ('' as const),
+    invalidAmount,
+    goToAssetList: () => navigate(ROUTES.MAGIC_WALLET_WITHDRAW_BALANCES_MODAL),
+  }
+}

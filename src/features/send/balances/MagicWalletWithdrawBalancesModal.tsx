@@ -1,0 +1,21 @@
+import { mapAsset } from '@/features/customer/wallet/mapAsset'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { VerticalBalancesList } from './VerticalBalancesList'
+
+/** The accounts and their tokens, one of which is sent from. */
+export function MagicWalletWithdrawBalancesModal() {
+  const setWithdrawState = useMagicWalletStore.use.setWithdrawState()
+  const { goBack } = useScreenMoves()
+  return (
+    <PageLayout modalProps={{}} scrollEnabled>
+      <VerticalBalancesList
+        onBalancePress={balance => {
+          setWithdrawState('selectedBalance', mapAsset(balance))
+          goBack()
+        }}
+      />
+    </PageLayout>
+  )
+}

@@ -1,0 +1,99 @@
+import { View } from 'react-native'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { ListItem } from '@/ui/lists/ListItem'
+import { LoadingList } from '@/ui/lists/LoadingList'
+import { Icon } from '@/ui/primitives/Icon'
+import { Text } from '@/ui/primitives/Text'
+import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { AllowAccessContainer } from './AllowAccessContainer'
+import { styles } from './MagicWalletWithdrawChooseRecipient.styles'
+import { RecipientRow } from './RecipientRow'
+import { useMagicWalletWithdrawChooseRecipient } from './useMagicWalletWithdrawChooseRecipient'
+import { WidgetStateLabel } from './WidgetStateLabel'
+
+/** Everybody whom money can be sent to without typing an address. */
+export function MagicWalletWithdrawChooseRecipient() {
+  const screen = useMagicWalletWithdrawChooseRecipient()
+  const { filteredRecipients, hasPartialAccess } = screen
+
+  return (
+    <PageLayout
+      headerTitle={screen.headerTitle}
+      leftButtonProps={screen.leftButtonProps}
+      searchProps={screen.searchProps}
+      scrollEnabled
+      hideFooterBackground
+    >
+      {screen.showTopContainer && (
+        <>
+          {screen.showEmptyContainer && <NothingFound />}
+          <NewWallet onPress={screen.navigateToCryptoWalletFlow} />
+        </>
+      )}
+      {screen.showLoadingList ? (
+        <View style={styles.section}>
+          <LoadingList />
+        </View>
+      ) : (
+        <>
+          {screen.showAllowAccessContainer && (
+            <AllowAccessContainer
+              isLoadingAllowAccess={screen.isLoadingAllowAccess}
+              hasPartialAccess={hasPartialAccess}
+              onAllowAccessPress={() =>
+                void screen.requestContactsPermission({ fullAccess: hasPartialAccess })
+              }
+            />
+          )}
+          {screen.showRecipientsList && (
+            <ComponentContainer customStyle={styles.list}>
+              {filteredRecipients.map((recipient, index) => (
+                <RecipientRow
+                  key={keyOf(recipient, index)}
+                  recipient={recipient}
+                  isLast={index === filteredRecipients.length - 1}
+                  onPress={() => screen.onRecipientPressHandler(recipient)}
+                />
+              ))}
+            </ComponentContainer>
+          )}
+        </>
+      )}
+      <View style={styles.end} />
+    </PageLayout>
+  )
+}
+
+type Shown = ReturnType<typeof useMagicWalletWithdrawChooseRecipient>['filteredRecipients'][number]
+
+const keyOf = (recipient: Shown, index: number) =>
+  (recipient.type === 'PHONE_BOOK'
+    ? [recipient.phoneNumber, recipient.name, index]
+    : [recipient.externalCryptoWallet?.address, recipient.id, index]
+  ).join('-')
+
+const NothingFound = () => (
+  <View style={styles.nothing}>
+    <Icon name="search" size={calcDesignSize(32)} color={colors['grey-60']} />
+    <Text size={17} color={colors['grey-60']} textAlign="center">
+      No results found in your contacts
+    </Text>
+  </View>
+)
+
+const NewWallet = ({ onPress }: { onPress: () => void }) => (
+  <ComponentContainer>
+    <ListItem
+      title="Crypto wallet"
+      subtitle="Send tokens and stable coins"
+      leftChild={
+        <View style={styles.walletIcon}>
+          <Icon name="wallet" size={calcDesignSize(20)} color={colors['blue-50']} />
+        </View>
+      }
+      rightChild={<WidgetStateLabel state="processing" label="Add new" />}
+      onPress={onPress}
+    />
+  </ComponentContainer>
+)

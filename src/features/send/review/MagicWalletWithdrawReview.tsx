@@ -1,0 +1,72 @@
+import { View } from 'react-native'
+import { Sum } from '@/ui/labels/Sum'
+import { useReviewOpening } from '@/features/wallet/review/useReviewOpening'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { PageLayout } from '@/ui/layout/PageLayout'
+import { Text } from '@/ui/primitives/Text'
+import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { ComponentContainerList } from '@/ui/rows/ComponentContainerList'
+import { GoBack } from '@/ui/screens/GoBack'
+import { colors } from '@/ui/tokens'
+import { PhoneBookRecipientListItem } from '../recipients/PhoneBookRecipientListItem'
+import type { ReviewParams } from './transfer'
+import { styles } from './MagicWalletWithdrawReview.styles'
+import { useMagicWalletWithdrawReview } from './useMagicWalletWithdrawReview'
+
+/** The steps before the review always name the account, if only as empty. */
+const hasTransfer = ({ accountCurrency }: ReviewParams) => accountCurrency !== undefined
+
+/** What is about to be sent, and to whom. A link has no transfer to review: it would offer the last one again. */
+export function MagicWalletWithdrawReview() {
+  const opening = useReviewOpening(useRouteParams<'MAGIC_WALLET_WITHDRAW_REVIEW'>(), hasTransfer)
+  return opening ? <Review key={opening.id} {...opening.params} /> : <GoBack />
+}
+
+function Review(params: ReviewParams) {
+  const screen = useMagicWalletWithdrawReview(params)
+  return (
+    <PageLayout
+      headerTitle={screen.headerTitle}
+      leftButtonProps={screen.leftButtonProps}
+      rightButtonProps={screen.rightButtonProps}
+      disableInputAccessoryView={screen.isVisibleWithComponent}
+      scrollEnabled
+    >
+      <View style={styles.cards}>
+        <View>
+          <Text size={17} color={colors['grey-60']}>
+            Sending
+          </Text>
+          <Sum size={40}>{screen.sendingValue}</Sum>
+        </View>
+        <ComponentContainerList list={screen.feesList} />
+        <ComponentContainerList list={screen.fromList} />
+        {screen.phoneBookRecipient ? (
+          <ComponentContainer customStyle={styles.person}>
+            <Text size={17} color={colors['grey-60']}>
+              To
+            </Text>
+            <View style={styles.personRow}>
+              <PhoneBookRecipientListItem phoneBookRecipient={screen.phoneBookRecipient} disabled />
+            </View>
+          </ComponentContainer>
+        ) : (
+          <ComponentContainerList list={screen.networkList} />
+        )}
+        <ComponentContainer customStyle={styles.note}>
+          <View style={styles.noteTitle}>
+            <Text size={17} color={colors['grey-60']}>
+              Note
+            </Text>
+            <Text size={17} color={colors['blue-50']} onPress={screen.onEditNotePress} role="button">
+              Edit
+            </Text>
+          </View>
+          {!!screen.transferNote && <Text size={17}>{screen.transferNote}</Text>}
+        </ComponentContainer>
+        <ComponentContainerList list={screen.etaList} />
+      </View>
+      <View style={styles.end} />
+    </PageLayout>
+  )
+}

@@ -1,0 +1,48 @@
+import type { TransactionGroup, TransactionListFlow } from '@/features/customer/transactions/transactionModel'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { formatDate } from '@/ui/format/dates'
+import { CellItem, type CellItemProps } from '@/ui/rows/CellItem'
+import { getTransactionMetaData } from './transactionRow'
+import { VaultTransactionImage } from './VaultTransactionImage'
+
+interface TransactionCellProps extends Pick<
+  CellItemProps,
+  'index' | 'length' | 'handleBorderAndSpacing' | 'customStyle'
+> {
+  transaction: TransactionGroup
+  flow: `${TransactionListFlow}`
+  /** Opens its details, where there are some. */
+  onPress: () => void
+}
+
+/** A transaction as the row of a list. */
+export function TransactionCell({ transaction, flow, onPress, ...place }: TransactionCellProps) {
+  const recipients = useMagicWalletStore.use.magicWalletPhoneBookRecipients()
+  const row = getTransactionMetaData(transaction, flow, recipients)
+  const { title, subtitle } = row.transactionGroupType ? row : laterKind(transaction)
+  const hasDetails = !!row.title
+  return (
+    <CellItem
+      {...place}
+      onItemPress={hasDetails ? onPress : undefined}
+      hideArrow={!hasDetails}
+      title={title}
+      subtitle={subtitle}
+      imageUrl={row.logoUrl}
+      imageInitials={row.imageInitials}
+      customImageContainerStyle={row.customImageStyle}
+      customImageChild={row.customImageChild && <VaultTransactionImage {...row.customImageChild} />}
+      topValue={row.topValue}
+      customTopValueStyle={row.customTopValueStyle}
+      bottomValue={row.bottomValue}
+      topLeftIconUrl={row.topLeftIconUrl}
+      bottomRightIconUrl={row.bottomRightIconUrl}
+    />
+  )
+}
+
+/** Of a kind that only a later version of the app knows: it is still money that moved. */
+const laterKind = ({ createdAt }: TransactionGroup) => ({
+  title: 'Transfer',
+  subtitle: createdAt && formatDate(createdAt, 'MMM DD, hh:mmA'),
+})

@@ -1,0 +1,146 @@
+import { backend } from '../sandboxBackend.fixture'
+import { signInOnNewDevice } from '../testDevice.fixture'
+import { act, renderHook } from '@testing-library/react'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { biometrics } from '@/platform/biometrics'
+import { googleSignIn } from '@/platform/googleSignIn'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { navigate } from '@/services/navigation/navigate'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { useUserStore } from '@/services/user/userStore'
+import { useCloudBackup } from './useCloudBackup'
+import { usePasswordConfirmation } from './usePasswordConfirmation'
+import { useWalletRecovery } from './useWalletRecovery'
+import { storedBackupPassword } from '../setup/backupPassword'
+import { useCreatedSheet } from '../intro/useCreatedSheet'
+import { useMagicWalletEnterBackupPassword } from './useMagicWalletEnterBackupPassword'
+
+vi.mock('@noble/hashes/scrypt', () => import('@/platform/mpcWallet/fastScrypt.fixture'))
+vi.mock('@/services/navigation/useRouteParams')
+vi.mock('@/services/navigation/navigate')
+vi.mock('@gorhom/bottom-sheet', () => ({ useBottomSheetModal: () => ({ dismissAll: vi.fn() }) }))
+
+const sheet = () => useBottomSheetModal.getState().isVisibleWithContent || undefined
+
+let password: string
+let files: Record<string, string>
+
+beforeEach(async () => {
+  const { access, account, state } = await signInOnNewDevice('recovery')
+  password = account.signer.backup!.password
+  files = state.cloudFiles[access.email]!
+  useUserStore.setState({ userDetails: { id: access.id, email: access.email } })
+  useBottomSheetModal.setState({ isVisibleWithContent: null })
+})
+
+describe('the password page', () => {
+  async function enter(text: string, flow?: string) {
+    const onPasswordSuccess = vi.fn()
+    vi.mocked(useRouteParams).mockReturnValue({ flow, onPasswordSuccess })
+    const { result } = renderHook(() => useMagicWalletEnterBackupPassword(), { wrapper: queryWrapper() })
+    result.current.methods.setValue('password', text)
+    await act(() => result.current.submit())
+    return onPasswordSuccess.mock.calls.map(([handedOn]) => handedOn)
+  }
+
+  test('hands nothing on for a recovery but what was typed, without blanks around it', async () => {
+    expect(await enter('  ', 'recovery')).toEqual([])
+    expect(await enter(' anything ', 'recovery')).toEqual(['anything'])
+    expect(backend.sent()).toEqual([])
+  })
+
+  test.each([
+    [undefined, 'Make sure you are using the correct password'],
+    ['passwordConfirmation', 'Failed to recover wallet make sure you have the right password'],
+  ])('restores the wallet first on a device without a password (flow %s)', async (flow, refusal) => {
+    expect(await enter('wrong', flow)).toEqual([])
+    expect(sheet()?.subMessage).toBe(refusal)
+    expect(storedBackupPassword.get()).toBeUndefined()
+
+    expect(await enter(password, flow)).toEqual([password])
+    expect(storedBackupPassword.get()).toBe(password)
+  })
+
+  test('leaves the comparison with a stored password to whoever asked', async () => {
+    storedBackupPassword.set(password)
+    expect(await enter('other', 'passwordConfirmation')).toEqual(['other'])
+  })
+})
+
+test('a confirmation that got no answer does not make any other password right', async () => {
+  const { result: confirmPassword } = renderHook(() => usePasswordConfirmation(), { wrapper: queryWrapper() })
+  confirmPassword.current()
+  const page = vi.mocked(navigate).mock.lastCall![1]!
+  vi.mocked(useRouteParams).mockReturnValue(page)
+  const { result } = renderHook(() => useMagicWalletEnterBackupPassword(), { wrapper: queryWrapper() })
+  const enter = async (text: string) => {
+    result.current.methods.setValue('password', text)
+    await act(() => result.current.submit())
+  }
+
+  backend.letHappen({ path: 'portalhq/user-backup-password-stored', kind: 'lost' })
+  await enter(password)
+  expect(sheet()).toBeUndefined()
+  await enter('other')
+  expect(sheet()?.subMessage).toBe('Make sure you enter the correct password')
+  await enter(password)
+  expect(sheet()?.message).toBe('Password confirmed')
+})
+
+const otherWays = [{ key: 'password' }, { key: 'again' }]
+
+test('a recovery on a phone that knows no face yet leaves the way to type the password', async () => {
+  secureStorage.set('is_biomertic_enabled', 'true')
+  vi.spyOn(biometrics, 'prompt').mockRejectedValueOnce(new Error('not enrolled'))
+  const props = { isModal: true, isStoredInCloud: true }
+  const { result } = renderHook(() => useWalletRecovery(props), { wrapper: queryWrapper() })
+  await act(async () => result.current.recover())
+  expect(sheet()).toMatchObject({ subMessage: 'Failed to recover wallet', confirmationButtons: otherWays })
+})
+
+test('an old password in the cloud drive leaves the way to type the right one', async () => {
+  files[Object.keys(files)[0]!] = '"old"'
+  const body = JSON.stringify({ email: useUserStore.getState().userDetails!.email })
+  const google = await fetch('http://sandbox/stand-ins/google/sign-in', { method: 'POST', body })
+  vi.spyOn(googleSignIn, 'signIn').mockResolvedValueOnce({ email: '', idToken: '' })
+  vi.spyOn(googleSignIn, 'getTokens').mockResolvedValueOnce(await google.json())
+
+  const props = { isModal: true, isStoredInCloud: true }
+  const { result } = renderHook(() => useWalletRecovery(props), { wrapper: queryWrapper() })
+  await act(async () => result.current.recover())
+  await vi.waitFor(() => expect(result.current.isRecoveryBusy).toBe(false))
+  expect(sheet()).toMatchObject({
+    subMessage: 'Failed to recover wallet make sure you have the right password',
+    confirmationButtons: otherWays,
+  })
+})
+
+test('a backup without a password writes nothing and fails', async () => {
+  const outcome = { onSuccessfulBackup: vi.fn(), onFailedBackup: vi.fn() }
+  const signIn = vi.spyOn(googleSignIn, 'signIn')
+  const { result } = renderHook(() => useCloudBackup(outcome), { wrapper: queryWrapper() })
+  await act(() => result.current.handleBackupOnCloud({}))
+  expect(outcome.onFailedBackup).toHaveBeenCalledOnce()
+  expect(outcome.onSuccessfulBackup).not.toHaveBeenCalled()
+  expect(signIn).not.toHaveBeenCalled()
+  expect(Object.values(files)).toEqual([JSON.stringify(password)])
+})
+
+test.each([
+  ['a password and a cloud drive', true, true, 2],
+  ['no password', false, true, undefined],
+  ['no cloud drive', true, false, undefined],
+])('a created wallet with %s: buttons of the backup', (_, hasPassword, isCloudAvailable, buttons) => {
+  if (hasPassword) storedBackupPassword.set(password)
+  const props = { isCloudAvailable, startBackup: vi.fn(), leave: vi.fn() }
+  const { rerender } = renderHook(isCreated => useCreatedSheet({ ...props, isCreated }), {
+    initialProps: false,
+  })
+  expect(sheet()).toBeUndefined()
+  rerender(true)
+  expect(sheet()?.message).toBe('Zorvi Wallet created')
+  expect(sheet()?.confirmationButtons?.length).toBe(buttons)
+  expect(props.leave).toHaveBeenCalledTimes(buttons ? 0 : 1)
+})

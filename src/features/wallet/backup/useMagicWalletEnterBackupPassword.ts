@@ -1,0 +1,142 @@
+import { useState } from 'react'
+import { object, string } from 'yup'
+import { useBiometrics } from '@/features/auth/biometrics'
+import { supportChat } from '@/platform/supportChat'
+import { logger } from '@/services/log/logger'
+import { toLogText } from '@/services/log/mask'
+import { showError } from '@/services/messageSheet/showError'
+import { goBack } from '@/services/navigation/navigate'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
+import type { PageLayoutButtonProps, PageLayoutProps } from '@/ui/layout/pageLayoutProps'
+import { errorAlert } from '@/ui/toasts/toasts'
+import { cloudName } from './cloudDrive'
+import { passwordButton } from './passwordButton'
+import { readBackupShare, restoreShare } from './restoreWallet'
+import { storedBackupPassword } from '../setup/backupPassword'
+import { useResendBackupPassword } from '../walletUnits'
+
+const schema = object({ password: string().trim().required('Password is required') })
+
+/** The wallet comes back with the password, so that only a working one is handed on. */
+async function restoreBeforeBackup(password: string): Promise<boolean> {
+  let cipherText: string
+  try {
+    cipherText = await readBackupShare()
+  } catch (error) {
+    showError(error)
+    return false
+  }
+  try {
+    await restoreShare({ password, cipherText })
+    return true
+  } catch (error) {
+    const details = `${toLogText(error)} - timestamp: ${Date.now()}`
+    logger.error(`[MAGIC-WALLET-RECOVERY] Error recovering wallet ${details}`)
+    showError('Make sure you are using the correct password')
+    return false
+  }
+}
+
+/** A device that holds no password has nothing to compare with: the backup tells whether it is the right one. */
+async function restoreBeforeConfirmation(password: string): Promise<boolean> {
+  logger.error('No stored password in device found')
+  const cipherText = await readBackupShare().catch(() => undefined)
+  if (!cipherText) {
+    logger.error('cannot get portal backup share')
+    showError('Cannot get backup share')
+    return false
+  }
+  try {
+    await restoreShare({ password, cipherText })
+    logger.info('[MAGIC-WALLET-BACKUP] ✅ Wallet recovered successfully', { timestamp: Date.now() })
+    return true
+  } catch (error) {
+    const failure = new Error('Failed to recover wallet')
+    void logger.recordError({ error: failure, extras: { error }, tag: 'MAGIC-WALLET-RECOVERY' })
+    showError(`${failure.message} make sure you have the right password`)
+    return false
+  }
+}
+
+export function useMagicWalletEnterBackupPassword() {
+  const { presentation, flow, onPasswordSuccess, onPasswordFail } =
+    useRouteParams<'MAGIC_WALLET_ENTER_BACKUP_PASSWORD'>()
+  const isModal = presentation === 'modal'
+  const { goBack: close } = useScreenMoves()
+  const isPasswordStored = storedBackupPassword.get()
+  const methods = useFormWithSchema(schema, { defaultValues: { password: '' } })
+  const [isBusy, setIsBusy] = useState(false)
+
+  const { isBiometricsEnabled, prompt } = useBiometrics({
+    onSuccess: () => onPasswordSuccess?.(storedBackupPassword.get() ?? '', close),
+    onError: () => onPasswordFail?.(),
+  })
+
+  async function restoreAndBackUp(password: string) {
+    if (!(await restoreBeforeBackup(password))) return
+    if (isBiometricsEnabled) await prompt()
+    else await onPasswordSuccess?.(password, close)
+  }
+
+  async function confirm(password: string) {
+    if (storedBackupPassword.get() || (await restoreBeforeConfirmation(password))) {
+      await onPasswordSuccess?.(password, close)
+    }
+  }
+
+  function handOn(password: string) {
+    if (flow === 'recovery') return onPasswordSuccess?.(password, close)
+    return flow === 'passwordConfirmation' ? confirm(password) : restoreAndBackUp(password)
+  }
+
+  const submit = methods.handleSubmit(async ({ password }) => {
+    // The row above the keyboard presses the button also while it is busy.
+    if (isBusy) return
+    setIsBusy(true)
+    await handOn(password)
+    setIsBusy(false)
+  })
+
+  const { resendBackupPassword, isLoading: isResendBackupPasswordLoading } = useResendBackupPassword({
+    onSuccessHandler: () => errorAlert('Password resent successfully'),
+    onErrorHandler: () => showError('Failed to resend password'),
+  })
+
+  const texts = { recovery: 'Recover wallet', passwordConfirmation: 'Check password' }
+  const leftButtonProps: PageLayoutButtonProps = { text: 'Back', onPress: goBack }
+  const rightButtonProps: PageLayoutButtonProps = {
+    text: (flow && texts[flow]) ?? `Back up to ${cloudName}`,
+    ...(!flow && passwordButton),
+    isLoading: isBusy,
+    onPress: () => void submit(),
+    testID: 'magic-wallet-enter-backup-password-primary-button',
+  }
+
+  const headerTitle = 'Enter the password'
+  const subtitle = 'The encryption password we sent to your email, check the spam folder'
+  const pageProps: PageLayoutProps = {
+    ...(isModal ? { modalProps: { boldHeaderTitle: headerTitle } } : { headerTitle, subtitle }),
+    scrollEnabled: !isModal,
+    hideFooterBackground: true,
+    leftButtonProps,
+    rightButtonProps,
+  }
+
+  return {
+    pageProps,
+    headerTitle,
+    subtitle,
+    rightButtonProps,
+    leftButtonProps,
+    methods,
+    submit,
+    password: methods.watch('password'),
+    isModal,
+    isPasswordStored,
+    isResendBackupPasswordLoading,
+    resendBackupPassword,
+    openHelp: () => supportChat.open(),
+  }
+}
