@@ -1,5 +1,6 @@
+import { readdirSync, readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
-import { brokenImports, screensIn } from './lib/floors.mjs'
+import { brokenImports, FEATURES, screensIn } from './lib/floors.mjs'
 
 const screens = new Set(
   screensIn(
@@ -26,4 +27,10 @@ test.each([
   ['app/App.tsx', "import { kycScreens } from '@/features/kyc/screens'\nimport x from 'react'", 0],
 ])('%s: %s', (file, text, broken) => {
   expect(brokenImports(file, text, screens)).toHaveLength(broken)
+})
+
+test('every feature has its place in the order, and in the document that tells it', () => {
+  expect(readdirSync('src/features').toSorted()).toEqual(FEATURES.toSorted())
+  const [, table] = readFileSync('docs/architecture.md', 'utf8').split('| `src/features/` ')
+  expect([...table!.split('\n\n')[0]!.matchAll(/^\| `([\w-]+)`/gm)].map(([, name]) => name)).toEqual(FEATURES)
 })
