@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { Hono, type Context } from 'hono'
-import { toQR } from 'toqr'
+import { encodeQR } from 'qr'
 import { animationOf } from './animation'
 import { ICONS, IMAGES } from './catalogue'
 import { flagOf, hueOf } from './drawing'
@@ -16,13 +16,9 @@ const keyOf = (c: Context, folder: string) =>
   decodeURIComponent(c.req.path.slice(c.req.path.indexOf(folder) + folder.length)).replace(/\.\w+$/, '')
 
 function qrCode(text: string): string {
-  const cells = toQR(text)
-  const side = Math.sqrt(cells.length)
-  const margin = 2
-  const dark = [...cells].map((cell, at) =>
-    cell ? `M${(at % side) + margin} ${Math.floor(at / side) + margin}h1v1h-1z` : '',
-  )
-  const size = side + 2 * margin
+  const rows = encodeQR(text, 'raw', { border: 2 })
+  const size = rows.length
+  const dark = rows.flatMap((cells, y) => cells.map((isDark, x) => (isDark ? `M${x} ${y}h1v1h-1z` : '')))
   return (
     `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="400" viewBox="0 0 ${size} ${size}" ` +
     `shape-rendering="crispEdges"><path fill="white" d="M0 0h${size}v${size}H0z"/><path d="${dark.join('')}"/></svg>`
