@@ -5,6 +5,7 @@ import { kycBanner } from './kycBanner'
 test.each<[UserKycInfo | null, title: string, subtitle?: string]>([
   [null, 'Verify your identity'],
   [{ kycTier: 'TIER_5' }, 'Verify your identity'],
+  [{ status: 'NEW' as 'CREATED', kycTier: 'TIER_2' }, 'Verify your identity'],
   [{ status: 'CREATED', kycTier: 'TIER_2' }, 'Verify your identity'],
   [{ status: 'CREATED', kycTier: 'TIER_3' }, 'Finish your verification', 'By quickly proving your address'],
   [{ status: 'CREATED', kycTier: 'TIER_4' }, 'Finish your verification', 'By quickly proving your income'],

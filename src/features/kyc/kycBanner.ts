@@ -54,18 +54,19 @@ export const NOTIFICATION_MAPPED_DATA: Record<KYC_STATUS_ENUM, KycBannerContent>
   QUEUED: inReview,
 }
 
-export const NOTIFICATION_MAPPED_EDGE_CASES_DATA = {
+export const NOTIFICATION_MAPPED_EDGE_CASES_DATA: Partial<Record<string, KycBannerContent>> = {
   TIER3_CREATED: finish('By quickly proving your address'),
   TIER4_CREATED: finish('By quickly proving your income'),
   TIER5_CREATED: finish('By telling us about your income'),
   TIER5_VERIFIED: inReview,
 }
 
-/** The content for a record; one without a status has not begun. */
+/** The content for a record. One without a status, or with one that is new, has not begun. */
 export function kycBanner(kyc?: UserKycInfo | null): KycBannerContent {
   const edge = `${kyc?.kycTier?.replace('_', '')}_${kyc?.status}`
   return (
-    NOTIFICATION_MAPPED_EDGE_CASES_DATA[edge as keyof typeof NOTIFICATION_MAPPED_EDGE_CASES_DATA] ??
-    NOTIFICATION_MAPPED_DATA[kyc?.status ?? KYC_STATUS_ENUM.CREATED]
+    NOTIFICATION_MAPPED_EDGE_CASES_DATA[edge] ??
+    NOTIFICATION_MAPPED_DATA[kyc?.status ?? KYC_STATUS_ENUM.CREATED] ??
+    NOTIFICATION_MAPPED_DATA.CREATED
   )
 }

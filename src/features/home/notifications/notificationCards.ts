@@ -1,5 +1,6 @@
 import { CARD_ONBOARDING_STATUS } from '@/features/customer/cards/cardModel'
 import { KYC_STATUS_ENUM, type UserKycInfo } from '@/features/customer/identity/kycModel'
+import { kycBanner } from '@/features/kyc/kycBanner'
 import { getIconUrl } from '@/ui/primitives/assets'
 import type { ColorKey } from '@/ui/tokens'
 import type { InAppNotificationOption } from './notificationStore'
@@ -30,45 +31,6 @@ export interface CustomerState {
   totals?: readonly string[]
   isBackupMissing: boolean
   hasPressedBuy: boolean
-}
-
-type Texts = Pick<NotificationCard, 'label' | 'subtitle'>
-
-const FEW_MINUTES = 'It should only take a couple of minutes'
-const verifying: Texts = {
-  label: 'Verifying your identity...',
-  subtitle: "We will notify you when it's done",
-}
-
-export const NOTIFICATION_MAPPED_DATA: Partial<Record<string, Texts>> = {
-  [KYC_STATUS_ENUM.CREATED]: { label: 'Verify your identity', subtitle: FEW_MINUTES },
-  [KYC_STATUS_ENUM.FAILED]: {
-    label: "We couldn't verify you",
-    subtitle: "We're sorry for the incovenience",
-  },
-  [KYC_STATUS_ENUM.ADDITIONAL_INFO]: { label: 'We need a bit more info', subtitle: FEW_MINUTES },
-  [KYC_STATUS_ENUM.RETRY]: { label: 'Retry verification', subtitle: FEW_MINUTES },
-  [KYC_STATUS_ENUM.IN_REVIEW]: verifying,
-  [KYC_STATUS_ENUM.ON_HOLD]: verifying,
-  [KYC_STATUS_ENUM.QUEUED]: verifying,
-}
-
-const finish = (how: string): Texts => ({ label: 'Finish your verification', subtitle: how })
-
-export const NOTIFICATION_MAPPED_EDGE_CASES_DATA: Partial<Record<string, Texts>> = {
-  TIER5_CREATED: finish('By telling us about your income'),
-  TIER5_VERIFIED: verifying,
-  TIER4_CREATED: finish('By quickly proving your income'),
-  TIER3_CREATED: finish('By quickly proving your address'),
-}
-
-function identityTexts(kyc: UserKycInfo | null): Texts {
-  const edgeCase = `${kyc?.kycTier?.replace('_', '')}_${kyc?.status}`
-  return (
-    NOTIFICATION_MAPPED_EDGE_CASES_DATA[edgeCase] ??
-    NOTIFICATION_MAPPED_DATA[kyc?.status ?? ''] ??
-    NOTIFICATION_MAPPED_DATA[KYC_STATUS_ENUM.CREATED]!
-  )
 }
 
 const icon = (name: string, backgroundColor: ColorKey, tintColor?: ColorKey) => ({
@@ -106,11 +68,13 @@ const isWalletEmpty = ({ totals }: CustomerState) => {
 /** The cards of the home for where the customer stands, in the order in which they lie. */
 export function notificationCards(customer: CustomerState): NotificationCard[] {
   const { kyc, isTier0AndVerified, isBackupMissing } = customer
+  const { title, subtitle } = kycBanner(kyc)
   const isRetry = kyc?.status === KYC_STATUS_ENUM.RETRY
   return [
     isIdentityOpen(customer) && {
       key: AUTO_FILL_OPTIONS_KEYS.KYC,
-      ...identityTexts(kyc),
+      label: title,
+      subtitle,
       icon: isRetry ? icon('YellowGovID', 'yellow-10') : icon('GovID', 'blue-5'),
       dismissible: false,
     },
