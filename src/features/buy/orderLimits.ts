@@ -1,13 +1,13 @@
 import { checkLimits, type InvalidAmount } from '@/ui/inputs/amountEntry'
 
-/** Of a single order, in the currency that is paid or paid out. */
-const MOST = '15000'
+/** Of a single order: in units of what is paid, and of a sale in what is paid out. */
+export const MOST_PER_ORDER = '15000'
 
 /** What is wrong with the fiat sum of a purchase or a sale. The least comes with every price. */
 export function orderProblem(sum: string, minFiatAmount?: string | number): InvalidAmount | null {
   const least = minFiatAmount === undefined ? undefined : String(minFiatAmount)
   return checkLimits(sum, {
-    max: { at: MOST, shown: MOST },
+    max: { at: MOST_PER_ORDER, shown: MOST_PER_ORDER },
     min: least ? { at: least, shown: least } : undefined,
   })
 }

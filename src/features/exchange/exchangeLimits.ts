@@ -1,9 +1,7 @@
+import { MOST_PER_ORDER } from '@/features/buy/orderLimits'
 import { formatFiatFraction } from '@/ui/format/numbers'
 import { checkLimits, isAmount, roundToCents, type InvalidAmount } from '@/ui/inputs/amountEntry'
 import type { ExchangeQuote } from './exchangeApi'
-
-/** Of one exchange, in units of the token that is paid. */
-const MOST = '15000'
 
 /** A number of the server as plain decimal text, also when it is tiny. */
 export function decimalText(amount: number | string | undefined) {
@@ -24,6 +22,6 @@ export function exchangeProblem(quote: ExchangeQuote, balance = '0'): InvalidAmo
       ? checkLimits(inCents, { min: { at: roundToCents(decimalText(least)), shown: String(least) } })
       : null) ??
     checkLimits(inCents, { max: held }) ??
-    checkLimits(paid, { max: { at: MOST, shown: MOST } })
+    checkLimits(paid, { max: { at: MOST_PER_ORDER, shown: MOST_PER_ORDER } })
   )
 }
