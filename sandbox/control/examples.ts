@@ -1,4 +1,4 @@
-import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
+import type { TransactionGroup, TransactionType } from '@/features/customer/transactions/transactionModel'
 import { ETHER, EUR, EURA, USD, USDC } from '../api/assets'
 import { BTC, COINS, ETH } from '../api/market'
 import { POOLS } from '../api/pools'
@@ -166,12 +166,10 @@ export function examplesFor({ signer, wallet, linkedWallets: [linked] }: Account
   }
 }
 
-type Type = NonNullable<TransactionGroup['transactionGroupType']>
-
 /** One movement of each kind. */
-export function exampleOf(account: Account, type: Type): TransactionDetails {
+export function exampleOf(account: Account, type: TransactionType): TransactionDetails {
   const make = examplesFor(account)
-  const examples: Record<Type, TransactionDetails> = {
+  const examples: Record<TransactionType, TransactionDetails> = {
     BANK_ON_RAMP: make.order(true),
     BANK_OFF_RAMP: make.order(false),
     CARD_ON_RAMP: make.boughtByCard,

@@ -1,5 +1,5 @@
-import type { ComponentType } from 'react'
-import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
+import { Fragment, type ReactElement } from 'react'
+import { byType, type TransactionTypeWithPage } from '@/features/customer/transactions/transactionModel'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { GoBack } from '@/ui/screens/GoBack'
 import { BankOffRampDetails } from './bank/BankOffRampDetails'
@@ -16,23 +16,20 @@ import { MagicEarnDepositDetails } from './vault/MagicEarnDepositDetails'
 import { MagicEarnWithdrawDetails } from './vault/MagicEarnWithdrawDetails'
 import { MagicWithdrawDetails } from './withdraw/MagicWithdrawDetails'
 
-type Type = NonNullable<TransactionGroup['transactionGroupType']>
-
-/** The details of each type of transaction. A type without some shows an empty page. */
-const details: Partial<Record<Type, ComponentType>> = {
-  BANK_ON_RAMP: BankOnRampDetails,
-  BANK_OFF_RAMP: BankOffRampDetails,
-  MAGIC_BANK_ON_RAMP: BankOnRampDetails,
-  MAGIC_BRIDGING: MagicBridgingDetails,
-  MAGIC_WALLET_DEPOSIT: MagicDepositDetails,
-  MAGIC_WALLET_WITHDRAW: MagicWithdrawDetails,
-  MAGIC_WALLET_P2P: MagicP2PDetails,
-  MAGIC_WALLET_CARD_PAYMENT: MagicCardPaymentDetails,
-  MAGIC_WALLET_CASHBACK: MagicWalletCashbackWithdraw,
-  MAGIC_YIELD_DEPOSIT: MagicEarnDepositDetails,
-  MAGIC_YIELD_WITHDRAWAL: MagicEarnWithdrawDetails,
-  MAGIC_EXCHANGE: MagicExchangeDetails,
-  MAGIC_TRADE: MagicTradingDetails,
+const pages: Record<TransactionTypeWithPage, ReactElement> = {
+  BANK_ON_RAMP: <BankOnRampDetails />,
+  BANK_OFF_RAMP: <BankOffRampDetails />,
+  MAGIC_BANK_ON_RAMP: <BankOnRampDetails />,
+  MAGIC_BRIDGING: <MagicBridgingDetails />,
+  MAGIC_WALLET_DEPOSIT: <MagicDepositDetails />,
+  MAGIC_WALLET_WITHDRAW: <MagicWithdrawDetails />,
+  MAGIC_WALLET_P2P: <MagicP2PDetails />,
+  MAGIC_WALLET_CARD_PAYMENT: <MagicCardPaymentDetails />,
+  MAGIC_WALLET_CASHBACK: <MagicWalletCashbackWithdraw />,
+  MAGIC_YIELD_DEPOSIT: <MagicEarnDepositDetails />,
+  MAGIC_YIELD_WITHDRAWAL: <MagicEarnWithdrawDetails />,
+  MAGIC_EXCHANGE: <MagicExchangeDetails />,
+  MAGIC_TRADE: <MagicTradingDetails />,
 }
 
 /**
@@ -40,14 +37,10 @@ const details: Partial<Record<Type, ComponentType>> = {
  * it anew. A link of the general kind brings texts, which must not pass for what the backend says.
  */
 export function TransactionDetails() {
-  const {
-    routeName,
-    id,
-    transactionGroupType: type,
-    cardTransactionType,
-  } = useRouteParams<'TRANSACTION_DETAILS'>()
-  if (routeName) return <GoBack />
-  const isCash = type === 'MAGIC_WALLET_CARD_PAYMENT' && cardTransactionType === 'ATM_WITHDRAWAL'
-  const Details = isCash ? MagicCardAtmPaymentDetails : type && details[type]
-  return Details ? <Details key={id} /> : null
+  const group = useRouteParams<'TRANSACTION_DETAILS'>()
+  if (group.routeName) return <GoBack />
+  const isCash =
+    group.transactionGroupType === 'MAGIC_WALLET_CARD_PAYMENT' &&
+    group.cardTransactionType === 'ATM_WITHDRAWAL'
+  return <Fragment key={group.id}>{isCash ? <MagicCardAtmPaymentDetails /> : byType(pages, group)}</Fragment>
 }

@@ -1,7 +1,8 @@
-import type {
-  TRANSACTION_TYPES_ENUM,
-  TransactionGroup,
-  TransactionStepsStatus,
+import {
+  byType,
+  type TransactionGroup,
+  type TransactionStepsStatus,
+  type TransactionTypeWithPage,
 } from '@/features/customer/transactions/transactionModel'
 import { getIconUrl, getImageUrl } from '@/ui/primitives/assets'
 import type { ColorKey } from '@/ui/tokens'
@@ -100,10 +101,8 @@ const wallet = withIcons(walletIcons)
 const vault = withIcons({ ...walletIcons, DONE: null }, vaultBadges)
 const swap = withIcons({ ...bridgeIcons, DONE: null })
 
-/** How far a transaction is, by its type and the status of its steps. What is missing here has no badge. */
-export const TRANSACTION_STATUS_MAP: Partial<
-  Record<`${TRANSACTION_TYPES_ENUM}`, Badges<TransactionStatusBadge>>
-> = {
+/** How far a transaction is, by its type and the status of its steps. A status that is missing here has no badge. */
+export const TRANSACTION_STATUS_MAP: Record<TransactionTypeWithPage, Badges<TransactionStatusBadge>> = {
   BANK_ON_RAMP: bank,
   BANK_OFF_RAMP: bank,
   MAGIC_BANK_ON_RAMP: withIcons({ ...stopped, ...bankIcons }),
@@ -119,7 +118,5 @@ export const TRANSACTION_STATUS_MAP: Partial<
   MAGIC_TRADE: swap,
 }
 
-export const statusBadgeOf = ({ transactionGroupType, transactionStepsStatus }: TransactionGroup) =>
-  transactionGroupType &&
-  transactionStepsStatus &&
-  TRANSACTION_STATUS_MAP[transactionGroupType]?.[transactionStepsStatus]
+export const statusBadgeOf = (group: TransactionGroup) =>
+  group.transactionStepsStatus && byType(TRANSACTION_STATUS_MAP, group)?.[group.transactionStepsStatus]

@@ -1,7 +1,4 @@
-import type {
-  TRANSACTION_TYPES_ENUM,
-  TransactionGroup,
-} from '@/features/customer/transactions/transactionModel'
+import type { TransactionGroup, TransactionType } from '@/features/customer/transactions/transactionModel'
 import type { IconName } from '@/ui/primitives/Icon'
 
 /** What stands in place of a step's name while none is done. */
@@ -60,9 +57,9 @@ const bankTransfer: TransactionSource = {
   eta: 'Arrives in a few minutes',
 }
 
-/** How the money of an order comes or goes, above its payment details. */
-export const TRANSACTION_SOURCE_MAPPING: Partial<Record<`${TRANSACTION_TYPES_ENUM}`, TransactionSource>> = {
+/** How the money of a bank order comes or goes, above its payment details. */
+export const TRANSACTION_SOURCE_MAPPING = {
   BANK_ON_RAMP: bankTransfer,
   BANK_OFF_RAMP: bankTransfer,
   MAGIC_BANK_ON_RAMP: bankTransfer,
-}
+} satisfies Partial<Record<TransactionType, TransactionSource>>

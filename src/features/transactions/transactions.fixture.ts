@@ -1,4 +1,8 @@
-import type { TransactionAsset, TransactionGroup } from '@/features/customer/transactions/transactionModel'
+import type {
+  TransactionAsset,
+  TransactionGroup,
+  TransactionType,
+} from '@/features/customer/transactions/transactionModel'
 
 const asset = (symbol: string, details: TransactionAsset = {}): TransactionAsset => ({
   id: symbol,
@@ -14,10 +18,8 @@ export const USDC = asset('USDC', { fullName: 'USD Coin', chainSymbol: 'ETH', ch
 export const ETH = asset('ETH', { fullName: 'Ether', chainSymbol: 'ETH', chainLogoUrl: 'ethereum.png' })
 export const BTC = asset('WBTC', { displayedSymbol: 'BTC' })
 
-type Type = NonNullable<TransactionGroup['transactionGroupType']>
-
 /** 1 234.567 of something, as each kind of transaction carries it. */
-const amounts: Record<Type, TransactionGroup> = {
+const amounts: Record<TransactionType, TransactionGroup> = {
   BANK_ON_RAMP: {
     mainAmount: '0.5',
     mainAmountAsset: { ...ETH, isNativeCrypto: true },
@@ -92,7 +94,7 @@ const amounts: Record<Type, TransactionGroup> = {
   },
 }
 
-export const transactionOf = (type: Type, details: TransactionGroup = {}): TransactionGroup => ({
+export const transactionOf = (type: TransactionType, details: TransactionGroup = {}): TransactionGroup => ({
   id: type,
   transactionGroupType: type,
   status: 'COMPLETED',

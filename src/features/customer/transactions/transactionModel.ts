@@ -31,6 +31,11 @@ export enum TRANSACTION_TYPES_ENUM {
   MAGIC_TRADE = 'MAGIC_TRADE',
 }
 
+export type TransactionType = `${TRANSACTION_TYPES_ENUM}`
+
+/** Each has a row in the lists and a page that opens from it. Of what was bought by card there is only a picture. */
+export type TransactionTypeWithPage = Exclude<TransactionType, 'CARD_ON_RAMP'>
+
 export enum TransactionGroupStatus {
   COMPLETED = 'COMPLETED',
   PENDING = 'PENDING',
@@ -153,7 +158,7 @@ export interface TransactionCashback {
  */
 export interface TransactionGroup {
   id?: string
-  transactionGroupType?: `${TRANSACTION_TYPES_ENUM}`
+  transactionGroupType?: TransactionType
   status?: `${TransactionGroupStatus}`
   transactionStepsStatus?: TransactionStepsStatus
   createdAt?: string
@@ -186,7 +191,7 @@ export interface TransactionGroup {
   networkFeeAsset?: TransactionAsset
 
   /** Of a bank order: buy or sell. */
-  initTransactionType?: `${TRANSACTION_TYPES_ENUM}` | 'CARD_OFF_RAMP'
+  initTransactionType?: TransactionType | 'CARD_OFF_RAMP'
   amountPaid?: string
   paidAsset?: TransactionAsset
   amountBought?: string
@@ -270,21 +275,30 @@ export const TransactionDirectionMap = {
   OUTBOUND: { listItemTitlePrefix: 'To', titlePrefix: 'Send', operator: '-', totalSummaryPostfix: 'sent' },
 } as const
 
-const walletTypes = new Set<string | undefined>([
-  'MAGIC_WALLET_DEPOSIT',
-  'MAGIC_WALLET_WITHDRAW',
-  'MAGIC_WALLET_P2P',
-  'MAGIC_WALLET_CARD_PAYMENT',
-  'MAGIC_BANK_ON_RAMP',
-  'MAGIC_BRIDGING',
-  'MAGIC_YIELD_DEPOSIT',
-  'MAGIC_YIELD_WITHDRAWAL',
-  'MAGIC_EXCHANGE',
-  'MAGIC_TRADE',
-])
+/** What a table has for the type of a transaction. A later version of the server may know types that the app does not. */
+export const byType = <Value>(
+  table: Record<TransactionTypeWithPage, Value>,
+  { transactionGroupType: type }: TransactionGroup,
+): Value | undefined =>
+  type && Object.hasOwn(table, type) ? table[type as TransactionTypeWithPage] : undefined
+
+const ofOwnWallet: Record<TransactionTypeWithPage, boolean> = {
+  BANK_ON_RAMP: false,
+  BANK_OFF_RAMP: false,
+  MAGIC_BANK_ON_RAMP: true,
+  MAGIC_BRIDGING: true,
+  MAGIC_WALLET_DEPOSIT: true,
+  MAGIC_WALLET_WITHDRAW: true,
+  MAGIC_WALLET_P2P: true,
+  MAGIC_WALLET_CARD_PAYMENT: true,
+  MAGIC_WALLET_CASHBACK: false,
+  MAGIC_YIELD_DEPOSIT: true,
+  MAGIC_YIELD_WITHDRAWAL: true,
+  MAGIC_EXCHANGE: true,
+  MAGIC_TRADE: true,
+}
 
 /** Whether the app's own wallet is concerned. A payout of cashback does not count. */
-export const isMagicWalletTransaction = (group?: TransactionGroup) =>
-  walletTypes.has(group?.transactionGroupType)
+export const isMagicWalletTransaction = (group: TransactionGroup = {}) => !!byType(ofOwnWallet, group)
 
 export const showValueInFiatCurrency = (asset?: TransactionAsset) => asset?.assetType === 'ASSET_TYPE_FIAT'

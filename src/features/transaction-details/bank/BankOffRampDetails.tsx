@@ -18,7 +18,7 @@ export function BankOffRampDetails() {
       cards={[
         {
           title: 'Payment details',
-          head: <TransferHead {...TRANSACTION_SOURCE_MAPPING.BANK_OFF_RAMP!} />,
+          head: <TransferHead {...TRANSACTION_SOURCE_MAPPING.BANK_OFF_RAMP} />,
           rows: details.transactionInfoFirstList,
         },
         { rows: details.transactionInfoSecondList, total: { value: details.totalAmount } },

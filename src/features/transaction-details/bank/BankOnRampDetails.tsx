@@ -18,7 +18,7 @@ export function BankOnRampDetails() {
       cards={[
         {
           title: 'Payment details',
-          head: <TransferHead {...TRANSACTION_SOURCE_MAPPING.BANK_ON_RAMP!} />,
+          head: <TransferHead {...TRANSACTION_SOURCE_MAPPING.BANK_ON_RAMP} />,
           rows: details.transactionInfoFirstList,
         },
         { rows: details.transactionInfoSecondList, total: details.receiptDetails },

@@ -2,7 +2,7 @@ import type { TextStyle } from 'react-native'
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { colors } from '@/ui/tokens'
-import { inMoney, inTokens, type TransactionMetaData } from './rowContent'
+import { inMoney, inTokens } from './rowContent'
 
 const LONGEST_NAME = 12
 
@@ -19,7 +19,7 @@ const struckThrough: TextStyle = {
 }
 
 /** A purchase, a refund or cash. An amount that was never taken, or came back, is struck through. */
-export function cardRow(group: TransactionGroup): TransactionMetaData {
+export function cardRow(group: TransactionGroup) {
   const { transactionStepsStatus, direction } = group
   const isCash = group.cardTransactionType === 'ATM_WITHDRAWAL'
   const sign = direction === 'CREDIT' && !isCash ? '+' : '-'

@@ -6,7 +6,7 @@ import {
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { getNameInitials } from '@/ui/format/nameInitials'
 import { colors } from '@/ui/tokens'
-import { inMoney, type TransactionMetaData } from './rowContent'
+import { inMoney } from './rowContent'
 
 /** The contact on the other side: the customer's own wallet never counts as one. */
 function counterpartOf(group: TransactionGroup, recipients: readonly PhoneBookRecipient[]) {
@@ -20,10 +20,7 @@ function counterpartOf(group: TransactionGroup, recipients: readonly PhoneBookRe
 }
 
 /** A transfer between two users shows the other one, by the name that the customer's address book has. */
-export function personRow(
-  group: TransactionGroup,
-  recipients: readonly PhoneBookRecipient[] = [],
-): TransactionMetaData {
+export function personRow(group: TransactionGroup, recipients: readonly PhoneBookRecipient[] = []) {
   const { direction, digitalAssetEquivalent: account } = group
   const words =
     direction === 'INBOUND' || direction === 'OUTBOUND' ? TransactionDirectionMap[direction] : undefined

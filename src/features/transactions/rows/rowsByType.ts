@@ -1,9 +1,9 @@
 import type { PhoneBookRecipient } from '@/features/customer/people/phoneBook'
 import {
   TransactionListFlow,
-  type TRANSACTION_TYPES_ENUM,
   type TransactionAsset,
   type TransactionGroup,
+  type TransactionTypeWithPage,
 } from '@/features/customer/transactions/transactionModel'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { getTradingAssetSymbol } from '@/ui/inputs/quoteAssets'
@@ -56,14 +56,20 @@ const vaultRow = (title: string, sign: string, group: TransactionGroup, picture:
   customImageChild: picture,
 })
 
-type Row = (
+interface Row extends TransactionMetaData {
+  title: string
+  /** Tells its day even where the rows stand under it. */
+  isAlwaysDated?: boolean
+}
+
+type RowOf = (
   group: TransactionGroup,
   flow?: `${TransactionListFlow}`,
   recipients?: readonly PhoneBookRecipient[],
-) => TransactionMetaData
+) => Row
 
 /** Signs count from the wallet's side, except in the lists of a vault, of the cashback and of the trades. */
-export const rowsByType: Record<`${TRANSACTION_TYPES_ENUM}`, Row> = {
+export const rowsByType: Record<TransactionTypeWithPage, RowOf> = {
   BANK_ON_RAMP: group => {
     const { chainLogoUrl, isNativeCrypto, chainSymbol, symbol } = group.mainAmountAsset ?? {}
     const isOnItsOwnChain = isNativeCrypto && chainSymbol === symbol
@@ -79,7 +85,6 @@ export const rowsByType: Record<`${TRANSACTION_TYPES_ENUM}`, Row> = {
       topLeftIconUrl: isNativeCrypto ? undefined : chainLogoUrl,
     }
   },
-  CARD_ON_RAMP: group => ({ logoUrl: group.destinationAsset?.logoUrl }),
   MAGIC_WALLET_P2P: (group, _, recipients) => personRow(group, recipients),
   MAGIC_WALLET_DEPOSIT: topUp,
   MAGIC_BANK_ON_RAMP: topUp,
@@ -109,6 +114,7 @@ export const rowsByType: Record<`${TRANSACTION_TYPES_ENUM}`, Row> = {
   },
   MAGIC_WALLET_CASHBACK: (group, flow) => ({
     ...accountRow('Cashback →', group),
+    isAlwaysDated: true,
     ...mainAmounts(flow === CASHBACK_LIST ? '-' : '+', group),
     customImageChild: {
       imageUrl: group.digitalAssetEquivalent?.logoUrl,
@@ -120,6 +126,7 @@ export const rowsByType: Record<`${TRANSACTION_TYPES_ENUM}`, Row> = {
     return {
       logoUrl: group.digitalAssetEquivalent?.logoUrl,
       title: `${symbolOf(paid)} → ${symbolOf(received)}`,
+      isAlwaysDated: true,
       // Both amounts as the server wrote them.
       topValue: `+${getFiatSymbol(received?.symbol)}${group.mainAmount ?? ''}`,
       bottomValue: `-${getFiatSymbol(paid?.symbol)}${group.secondaryAmount ?? ''}`,
@@ -129,6 +136,7 @@ export const rowsByType: Record<`${TRANSACTION_TYPES_ENUM}`, Row> = {
   MAGIC_TRADE: (group, flow) => ({
     logoUrl: group.digitalAssetEquivalent?.logoUrl,
     title: `${getTradingAssetSymbol(group.secondaryAmountAsset)} to ${getTradingAssetSymbol(group.mainAmountAsset)}`,
+    isAlwaysDated: true,
     topValue: amountText(group.mainAmount),
     bottomValue: inMoney(
       flow === TRADING_LIST ? '-' : '+',
