@@ -7,7 +7,7 @@ import { showAlert } from '@/platform/dialogs'
 import { isDevMenuAllowed } from '@/services/flags/devMenuAccess'
 import type { AppLink, LinkAction } from '@/services/links/linkAddress'
 import { logger } from '@/services/log/logger'
-import { navigate } from '@/services/navigation/navigate'
+import { navigate, navigateByLink } from '@/services/navigation/navigate'
 import { ROUTES, type RouteKey, type RouteName } from '@/services/navigation/routes'
 import { queryClient } from '@/services/query/queryClient'
 
@@ -36,7 +36,7 @@ function goToRoute({ params: given, whenOpen }: OpenedLink) {
   const params = withoutDeadEnd(given)
   const route = routeOf(params.routeName)
   if (!route) return
-  const open = () => whenOpen(route, () => navigate(route, params))
+  const open = () => whenOpen(route, () => navigateByLink(route, params))
   // A nested navigator would take the name of its screen from the parameters.
   if (!Object.values(params).includes(ROUTES.MagicWalletDevMenu)) return open()
   whenOpen(route, async () => {

@@ -4,7 +4,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { act, render, screen } from '@testing-library/react'
 import { Text } from 'react-native'
 import { expect, test } from 'vitest'
-import { navigate } from '@/services/navigation/navigate'
+import { navigate, navigateByLink } from '@/services/navigation/navigate'
 import { navigationRef } from '@/services/navigation/navigationRef'
 import { ROUTES } from '@/services/navigation/routes'
 import { TabsLayout, whileChosen } from './chosenTab'
@@ -35,7 +35,7 @@ test('only the chosen tab has a body, however it was chosen, and it stays under 
   expect(bodies()).toEqual(['balance'])
   act(() => navigate(ROUTES.Transfers))
   expect(bodies()).toEqual(['payments'])
-  act(() => navigate(ROUTES.Main, { screen: ROUTES.ZORVI_WALLET }))
+  act(() => navigateByLink(ROUTES.Main, { screen: ROUTES.ZORVI_WALLET }))
   expect(bodies()).toEqual(['balance'])
   act(() => navigate(ROUTES.About))
   expect(bodies()).toEqual(['balance'])

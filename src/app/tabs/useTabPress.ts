@@ -30,9 +30,9 @@ export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'stat
 
   function openCards(tab: Tab) {
     // Should the list be empty that is still awaited, the page leads on by itself.
-    const { route, params } = targetOf(isSuccess && cards.length === 0)
-    if (route === ROUTES.Cards) openTab(tab)
-    else navigate(route, params)
+    const { name, params } = targetOf(isSuccess && cards.length === 0)
+    if (name === ROUTES.Cards) openTab(tab)
+    else navigate(name, params)
   }
 
   // Right after the first login on a device that has to be asked for.

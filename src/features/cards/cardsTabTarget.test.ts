@@ -11,19 +11,19 @@ const holder: CardsUser = {
 }
 
 test.each<[string, Partial<CardsUser>, object]>([
-  ['a card holder', {}, { route: ROUTES.Cards }],
-  ['somebody verified without a card', { hasNoCard: true }, { route: ROUTES.ORDER_CARD }],
-  ['somebody who may have none', { isCardFeatureAllowed: false }, { route: ROUTES.FEATURE_RESTRICTION }],
-  ['a newcomer', { kyc: null, cardStatus: null, hasSeenStories: false }, { route: ROUTES.CARD_STORIES }],
+  ['a card holder', {}, { name: ROUTES.Cards }],
+  ['somebody verified without a card', { hasNoCard: true }, { name: ROUTES.ORDER_CARD }],
+  ['somebody who may have none', { isCardFeatureAllowed: false }, { name: ROUTES.FEATURE_RESTRICTION }],
+  ['a newcomer', { kyc: null, cardStatus: null, hasSeenStories: false }, { name: ROUTES.CARD_STORIES }],
   [
     'a newcomer who knows the stories',
     { kyc: null, cardStatus: null },
-    { route: ROUTES.KYC_EXPLANATION, params: { flow: 'WEB3_CARD' } },
+    { name: ROUTES.KYC_EXPLANATION, params: { flow: 'WEB3_CARD' } },
   ],
   [
     'somebody in review',
     { kyc: { status: 'IN_REVIEW' }, cardStatus: 'STARTED' },
-    { route: ROUTES.KYC_PROCESSING },
+    { name: ROUTES.KYC_PROCESSING },
   ],
 ])('the Cards tab of %s', (_, change, expected) => {
   expect(cardsTabTarget({ ...holder, ...change })).toEqual(expected)

@@ -6,8 +6,8 @@ import {
 import { KYC_FLOW_ENUMS } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
-import type { RouteParams } from '@/services/navigation/navigationRef'
-import { ROUTES, type RouteName } from '@/services/navigation/routes'
+import type { RouteStep } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 
@@ -21,15 +21,15 @@ export interface CardsUser {
 }
 
 /** Where a press on the Cards tab leads: to the next step on the way to a card, else to the tab itself. */
-export function cardsTabTarget(user: CardsUser): { route: RouteName; params?: RouteParams } {
+export function cardsTabTarget(user: CardsUser): RouteStep {
   const { isCardFeatureAllowed, kyc, cardStatus, hasSeenStories, hasNoCard } = user
-  if (!isCardFeatureAllowed) return { route: ROUTES.FEATURE_RESTRICTION }
+  if (!isCardFeatureAllowed) return { name: ROUTES.FEATURE_RESTRICTION }
   if (!isUserFullyVerifiedForCards(kyc, cardStatus)) {
-    if (!hasSeenStories) return { route: ROUTES.CARD_STORIES }
-    if (isUserKycInReviewForCards(kyc, cardStatus)) return { route: ROUTES.KYC_PROCESSING }
-    return { route: ROUTES.KYC_EXPLANATION, params: { flow: KYC_FLOW_ENUMS.WEB3_CARD } }
+    if (!hasSeenStories) return { name: ROUTES.CARD_STORIES }
+    if (isUserKycInReviewForCards(kyc, cardStatus)) return { name: ROUTES.KYC_PROCESSING }
+    return { name: ROUTES.KYC_EXPLANATION, params: { flow: KYC_FLOW_ENUMS.WEB3_CARD } }
   }
-  return { route: hasNoCard ? ROUTES.ORDER_CARD : ROUTES.Cards }
+  return { name: hasNoCard ? ROUTES.ORDER_CARD : ROUTES.Cards }
 }
 
 /** The same for the customer who is signed in. */

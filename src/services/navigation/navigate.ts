@@ -18,12 +18,19 @@ const opening = (route: RouteName, params?: object): Request => ({
   flow: (params as RouteParams | undefined)?.flow,
 })
 
+const open = (name: RouteName, params?: object) =>
+  dispatch(opening(name, params), CommonActions.navigate(name, params, { pop: true }))
+
 /**
  * Opens a route from anywhere. It returns to the route when it is already open, and the innermost navigator
  * that registers it answers.
  */
 export const navigate = <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
-  dispatch(opening(name, params), CommonActions.navigate(name, params, { pop: true }))
+  open(name, params)
+
+/** Opens the route of a link with what the link brings: texts from outside, whatever the screen asks for. */
+export const navigateByLink = (name: RouteName, texts: Record<string, string | undefined>) =>
+  open(name, texts)
 
 /** Puts a route in the place of the screen in front. */
 export const replace = <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>

@@ -24,10 +24,10 @@ export interface LayoutRouteParams {
   routeName?: string
 }
 
-/** A screen that does not say what it takes gets whatever record it is given. */
+/** A screen that does not say what it takes gets only what any may be given. */
 export type ParamsOf<Name extends RouteName> = Name extends keyof ParamsOfRoutes
   ? ParamsOfRoutes[Name] & LayoutRouteParams
-  : Record<string, unknown>
+  : LayoutRouteParams
 
 /** What follows a route's name: nothing is needed where the screen can do without. */
 export type ParamsArgument<Name extends RouteName> =

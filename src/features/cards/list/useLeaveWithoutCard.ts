@@ -17,7 +17,7 @@ export function useLeaveWithoutCard({
   isFetching,
   areRetriesOver,
 }: ReturnType<typeof useUserCardsApi>) {
-  const { name } = useRoute()
+  const isPage = useRoute().name === ROUTES.CARDS_LIST
   const moves = useScreenMoves()
   const targetOf = useCardsTabTarget()
   const isFocused = useIsFocused()
@@ -30,12 +30,12 @@ export function useLeaveWithoutCard({
   const leave = useEffectEvent(() =>
     moves.run(() => {
       useOrderCardStore.setState({ isCardAwaited: false })
-      const { route, params } = targetOf(true)
-      if (name === ROUTES.CARDS_LIST) return replace(route, params)
+      const { name, params } = targetOf(true)
+      if (isPage) return replace(name, params)
       // The way back from there must not lead here again.
       useHomeStore.getState().setZorviWalletModeOn(true)
       navigate(ROUTES.ZORVI_WALLET)
-      navigate(route, params)
+      navigate(name, params)
     }),
   )
   useEffect(() => {
