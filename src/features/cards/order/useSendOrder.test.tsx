@@ -1,5 +1,5 @@
-import { act, renderHook } from '@testing-library/react'
-import { expect, test, vi } from 'vitest'
+import { act, cleanup, renderHook } from '@testing-library/react'
+import { afterEach, expect, test, vi } from 'vitest'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { navigate } from '@/services/navigation/navigate'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
@@ -18,6 +18,9 @@ vi.mock('@/services/navigation/useOnFocus', () => ({
     screen.come = onFocus
   },
 }))
+
+// A screen of the test before would take the place of the one that comes to the front.
+afterEach(cleanup)
 
 const REFUSED = { reqData: {}, statusCode: 400, message: 'Not now' }
 const NO_ANSWER = { reqData: {} }
