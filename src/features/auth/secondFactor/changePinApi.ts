@@ -1,4 +1,31 @@
-import { postChangePin } from '../authApi'
+import { isUnanswered, type ApiError } from '@/services/api/apiError'
+import { TWO_FA_ERROR_CODE } from '@/services/api/zorviApi'
+import { postChangePin, postLoginUser } from '../authApi'
+import { storedLogin } from '../login/storedLogin'
 import { createGuardedMutationUnit } from './createGuardedMutationUnit'
 
-export const useChangePinApi = createGuardedMutationUnit('changePin', postChangePin)
+const NOT_CHANGED = 'Your PIN was not changed. Please try again'
+const UNCERTAIN = 'We got no answer. If your current PIN is refused from now on, the new one is valid'
+
+/** Whether the customer can log in with a PIN. */
+async function isValid(pin: string) {
+  try {
+    const { data } = await postLoginUser({ email: storedLogin.email() ?? '', pin })
+    storedLogin.setTokens(data)
+    return true
+  } catch (error) {
+    if (isUnanswered(error)) throw new Error(UNCERTAIN)
+    // Asked for only once the PIN is right.
+    return (error as ApiError).internalErrorCode === TWO_FA_ERROR_CODE
+  }
+}
+
+/** Changes the PIN. Where the answer is lost, a login tells which of the two is valid. */
+export const useChangePinApi = createGuardedMutationUnit(
+  'changePin',
+  postChangePin,
+  async ({ oldPin, newPin }) => {
+    if (await isValid(newPin)) return
+    throw new Error((await isValid(oldPin)) ? NOT_CHANGED : UNCERTAIN)
+  },
+)

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { createMutationUnit, type MutationUnitProps } from '@/services/query/createMutationUnit'
 import { handleTwoFactorAuthGenericFlows } from './handleTwoFactorAuthGenericFlows'
+import { orFindOut } from './orFindOut'
 
 export interface GuardedUnitProps<Data> extends MutationUnitProps<Data> {
   /** Runs when the customer is about to be asked for the factor, on the screen of that id; false keeps it closed. */
@@ -13,13 +14,15 @@ export interface GuardedUnitProps<Data> extends MutationUnitProps<Data> {
 
 /**
  * A mutation unit for a request that the server may want confirmed by a second factor. It is loading again while the
- * request runs with that.
+ * request runs with that. `findOut` tells what became of a request whose answer was lost, with a factor or without.
  */
 export function createGuardedMutationUnit<Verb extends string, Data, Body = void>(
   verb: Verb,
   request: (body: Body) => Promise<Data>,
+  findOut?: (body: Body) => Promise<Data>,
 ) {
-  const useUnit = createMutationUnit(verb, request)
+  const findOutOf = (body: Body) => findOut && (() => findOut(body))
+  const useUnit = createMutationUnit(verb, (body: Body) => orFindOut(request(body), findOutOf(body)))
   return function useGuardedUnit(handlers: GuardedUnitProps<Data> = {}) {
     const [isRepeating, setIsRepeating] = useState(false)
     const { onSuccessHandler } = handlers
@@ -28,6 +31,7 @@ export function createGuardedMutationUnit<Verb extends string, Data, Body = void
       onErrorHandler: error =>
         handleTwoFactorAuthGenericFlows({
           error,
+          findOut: findOutOf(error.reqData as Body),
           ...handlers,
           onSecondFactorGiven() {
             setIsRepeating(true)

@@ -7,6 +7,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { TWO_FA_GENERIC_FLOW_ENUM, VERIFY_EMAIL_FLOW_ENUM } from '../authModel'
 import { storedLogin } from '../login/storedLogin'
 import { closeCodePage, closePinPages } from './closeCodePage'
+import { orFindOut } from './orFindOut'
 import { repeatOnce } from './repeatOnce'
 import { repeatRequest } from './repeatRequest'
 
@@ -23,6 +24,8 @@ interface GuardedRequest<Data> {
   onSecondFactorDemanded?: (screenId: string) => unknown
   /** Runs when the request goes out again with a factor. */
   onSecondFactorGiven?: () => unknown
+  /** Stands in for the answer of the repeated request when that was lost. */
+  findOut?: () => Promise<Data>
   /** Runs when the repeated request fails, so that the caller is not busy for ever. */
   onTwoFactorAuthErrorHandler?: (error: unknown) => unknown
 }
@@ -49,7 +52,8 @@ function createActions<Data>(request: GuardedRequest<Data>, screenId: string): S
   const type = refusal.twoFactorAuthGenericType!
   const repeat = repeatOnce((factor?: Record<string, string>) => {
     if (factor) onSecondFactorGiven?.()
-    return repeatRequest(refusal, factor && { [HEADERS.TWO_FACTOR_TYPE]: type, ...factor })
+    const answer = repeatRequest(refusal, factor && { [HEADERS.TWO_FACTOR_TYPE]: type, ...factor })
+    return orFindOut(answer, factor && request.findOut)
   })
 
   async function succeed(data: unknown) {
