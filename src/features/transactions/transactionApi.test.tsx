@@ -5,13 +5,14 @@ import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import {
   getTransactionDetails,
   getTransactionGroups,
+  useCancelOrder,
   useTransactionDetailsApi,
   useTransactionGroupsApi,
 } from './transactionApi'
 
-const get = vi.hoisted(() => vi.fn())
+const { get, post } = vi.hoisted(() => ({ get: vi.fn(), post: vi.fn() }))
 const isFocused = vi.hoisted(() => vi.fn(() => true))
-vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get, post }) }))
 vi.mock('@react-navigation/native', async original => ({
   ...(await original<object>()),
   useIsFocused: isFocused,
@@ -132,4 +133,21 @@ test('details are asked for every two seconds while in front, until they are com
   await pass(5000)
   expect(result.current.data).toEqual({ status: 'COMPLETED' })
   expect(get).toHaveBeenCalledTimes(4)
+})
+
+test.each([
+  ['CANCELLED', 'cancelled'],
+  ['PENDING', 'refused'],
+])('an order that is %s after a lost answer counts as %s', async (status, expected) => {
+  const ended = vi.fn()
+  post.mockRejectedValue({ reqData: {} })
+  get.mockResolvedValue({ data: { data: { id: 't-1', status } } })
+  const handlers = {
+    onSuccessHandler: () => ended('cancelled'),
+    onErrorHandler: () => ended('refused'),
+  }
+  const { result } = renderHook(() => useCancelOrder(handlers), { wrapper: queryWrapper() })
+  act(() => result.current.cancelOrder({ id: 't-1' }))
+  await pass(0)
+  expect(ended.mock.calls).toEqual([[expected]])
 })

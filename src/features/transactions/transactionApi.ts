@@ -150,4 +150,14 @@ export function useTransactionDetailsApi({
   })
 }
 
-export const useCancelOrder = createMutationUnit('cancelOrder', postCancelTransaction)
+/** Whose answer was lost may be cancelled all the same, and is refused from then on: the record tells. */
+async function cancelOrder({ id }: { id: string }) {
+  try {
+    await postCancelTransaction({ id })
+  } catch (error) {
+    const order = await getTransactionDetails(id).catch(() => undefined)
+    if (order?.status !== TransactionGroupStatus.CANCELLED) throw error
+  }
+}
+
+export const useCancelOrder = createMutationUnit('cancelOrder', cancelOrder)
