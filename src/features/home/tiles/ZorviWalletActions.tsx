@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useUserCardsApi } from '@/features/cards/cardsApi'
 import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
 import { KYC_FLOW_ENUMS } from '@/features/customer/identity/kycModel'
@@ -44,10 +45,16 @@ function useTrading(): Way {
   const { tradingPositions } = useTradingStore.use.tradingState()
   const hasTraded =
     Object.keys(tradingPositions?.positions ?? {}).length > 0 || isStored(hasMagicWalletTradingPositions)
+  /** The market is there for whoever's positions nobody tells. */
+  const [hasAsked, setHasAsked] = useState(false)
   return {
     awaits: {
-      isKnown: hasTraded || tradingPositions !== null,
-      ask: useTradingStore.getState().fetchUserTradingPositions,
+      isKnown: hasTraded || tradingPositions !== null || hasAsked,
+      ask: how =>
+        useTradingStore
+          .getState()
+          .fetchUserTradingPositions(how)
+          .finally(() => setHasAsked(true)),
     },
     open: () => navigate(hasTraded ? ROUTES.MAGIC_WALLET_TRADING_POSITIONS : ROUTES.MAGIC_WALLET_TRADING),
   }
