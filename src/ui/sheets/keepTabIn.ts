@@ -1,4 +1,5 @@
 const STOPS = 'a[href], button, input, select, textarea, [tabindex]'
+const TEXT_FIELDS = 'input, textarea'
 
 /** Of the sheets that are open, the uppermost last. */
 const frames: HTMLElement[] = []
@@ -23,12 +24,26 @@ function onKeyDown(event: KeyboardEvent) {
   stops.at(event.shiftKey ? -1 : 0)?.focus()
 }
 
-/** While a sheet is open, the Tab key goes round in it. Gives what ends that. Text fields let no key bubble up. */
+/** What the next Enter would press behind a sheet. A text field stays open for who is typing. */
+function leaveButton(frame: HTMLElement) {
+  const button = document.activeElement
+  if (!(button instanceof HTMLElement) || frame.contains(button) || button.matches(TEXT_FIELDS))
+    return undefined
+  button.blur()
+  return button
+}
+
+/**
+ * While a sheet is open, the Tab key goes round in it, and no button behind it has the focus. Gives what ends that.
+ * Text fields let no key bubble up.
+ */
 export function keepTabIn(frame: HTMLElement): () => void {
   if (frames.length === 0) document.addEventListener('keydown', onKeyDown, true)
   frames.push(frame)
+  const button = leaveButton(frame)
   return () => {
     frames.splice(frames.indexOf(frame), 1)
     if (frames.length === 0) document.removeEventListener('keydown', onKeyDown, true)
+    if (document.activeElement === document.body) button?.focus({ preventScroll: true })
   }
 }
