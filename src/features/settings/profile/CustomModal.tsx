@@ -1,8 +1,9 @@
-import { useEffect, useImperativeHandle, type ReactNode, type Ref } from 'react'
+import { useEffect, useImperativeHandle, useState, type ReactNode, type Ref } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { KeyboardAwareScrollView } from '@/platform/keyboard'
 import { AboveApp } from '@/ui/sheets/AboveApp'
 import { useWindowSize } from '@/ui/useWindowSize'
 import { calcDesignSize, colors } from '@/ui/tokens'
@@ -22,11 +23,19 @@ const OPENS_IN = 500
 const CLOSES_IN = 300
 /** Who has pulled the panel further down wants it gone, in points. */
 const FAR = 100
+/** Where a press closes the panel, however much is in it. */
+const FREE_ABOVE = calcDesignSize(64)
 
-/** A panel that slides up over everything. It is there from its first drawing until it has closed itself. */
+/**
+ * A panel that slides up over everything. It is there from its first drawing until it has closed itself. In a low
+ * window it scrolls, and a press beside it closes it.
+ */
 export function CustomModal({ ref, onClose, children }: CustomModalProps) {
   const { height } = useWindowSize()
   const offset = useSharedValue(height)
+  const maxHeight = height - FREE_ABOVE
+  const [contentHeight, setContentHeight] = useState(0)
+  const isScrolled = contentHeight > maxHeight
 
   function dismiss() {
     offset.set(
@@ -41,6 +50,7 @@ export function CustomModal({ ref, onClose, children }: CustomModalProps) {
   }, [offset])
 
   const pull = Gesture.Pan()
+    .enabled(!isScrolled)
     .runOnJS(true)
     .activeOffsetY([-10, 10])
     .onUpdate(({ translationY }) => offset.set(Math.max(translationY, 0)))
@@ -59,7 +69,14 @@ export function CustomModal({ ref, onClose, children }: CustomModalProps) {
       </Animated.View>
       <GestureDetector gesture={pull}>
         <Animated.View role="dialog" aria-modal aria-label="Modal Dialog" style={[styles.panel, panel]}>
-          {children}
+          <KeyboardAwareScrollView
+            style={{ maxHeight }}
+            scrollEnabled={isScrolled}
+            keyboardShouldPersistTaps="handled"
+            onContentSizeChange={(_, contentSize) => setContentHeight(contentSize)}
+          >
+            {children}
+          </KeyboardAwareScrollView>
         </Animated.View>
       </GestureDetector>
     </AboveApp>
@@ -76,6 +93,7 @@ const styles = StyleSheet.create({
     left: 0,
     borderTopLeftRadius: calcDesignSize(48),
     borderTopRightRadius: calcDesignSize(48),
+    overflow: 'hidden',
     backgroundColor: colors['primary-white'],
   },
 })

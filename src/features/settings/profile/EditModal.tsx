@@ -2,7 +2,6 @@ import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import { useRef } from 'react'
 import { FormProvider } from 'react-hook-form'
 import { StyleSheet, View } from 'react-native'
-import { KeyboardAwareScrollView } from '@/platform/keyboard'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { ItemsList } from '@/ui/lists/ItemsList'
 import { GrabHandle } from '@/ui/modals/GrabHandle'
@@ -95,26 +94,24 @@ export function EditModal(props: EditModalProps) {
     <>
       {type && (
         <CustomModal ref={panel} onClose={close}>
-          <KeyboardAwareScrollView scrollEnabled={false} keyboardShouldPersistTaps="handled">
-            <View style={styles.content}>
-              <GrabHandle />
-              <Text size={20} weight="semi-bold" color={colors['grey-80']} role="heading">
-                {EDITS[type].title}
-              </Text>
-              <FormProvider {...form}>
-                <View>{inputs[type]}</View>
-              </FormProvider>
-              <Button
-                type="primary"
-                buttonText="Save"
-                buttonTextSize={17}
-                rightIcon={buttonIcon('check')}
-                loading={isSaving}
-                onPress={save}
-                buttonCustomStyle={styles.save}
-              />
-            </View>
-          </KeyboardAwareScrollView>
+          <View style={styles.content}>
+            <GrabHandle />
+            <Text size={20} weight="semi-bold" color={colors['grey-80']} role="heading">
+              {EDITS[type].title}
+            </Text>
+            <FormProvider {...form}>
+              <View>{inputs[type]}</View>
+            </FormProvider>
+            <Button
+              type="primary"
+              buttonText="Save"
+              buttonTextSize={17}
+              rightIcon={buttonIcon('check')}
+              loading={isSaving}
+              onPress={save}
+              buttonCustomStyle={styles.save}
+            />
+          </View>
         </CustomModal>
       )}
       <CountriesAndStates type="country" bottomSheetModalRef={countries} onSelectCountry={pickCountry} />
