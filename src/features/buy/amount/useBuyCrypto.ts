@@ -48,10 +48,11 @@ export function useBuyCrypto() {
 
   const shownWallet = useRef(wallet?.address)
   const onOtherWallet = useEffectEvent((former?: string) => {
-    const { defaultCoin } = pair
-    // A wallet that is told late changes nothing about the coin that it would begin with, and its price.
-    const isTheSame = !former && defaultCoin?.id === coin?.id
-    if (defaultCoin && !isTheSame) handleChangeAsset('sourceAsset', defaultCoin)
+    const { coins, defaultCoin } = pair
+    // A wallet that is told late changes nothing about a coin that was chosen, nor about the one that it begins with.
+    const isChosen = coin?.id !== coins[0]?.id
+    if (!former && (isChosen || coin?.id === defaultCoin?.id)) return
+    if (defaultCoin) handleChangeAsset('sourceAsset', defaultCoin)
   })
   useEffect(() => {
     const former = shownWallet.current

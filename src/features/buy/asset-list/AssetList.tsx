@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
+import { useLinkedWalletsAnswer } from '@/features/customer/waiting/answers'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { goBack } from '@/services/navigation/navigate'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
@@ -49,18 +50,22 @@ export function AssetList() {
 function List({ type, list, selectedAssets, ...choice }: AssetListParams) {
   const { top } = useSafeAreaInsets()
   const wallet = useWalletStore(state => state.getSelectedWallet())
+  const { isKnown } = useLinkedWalletsAnswer()
   const { errorAlert, toastHost } = useSheetToasts()
   const [searchText, setSearchText] = useState('')
   const selected = selectedAssets[type]
   const [ordered] = useState(() => selectedFirst(list, selected))
   const isFiat = type === 'destinationAsset'
 
+  /** Until the wallets are told, nobody knows what they cannot hold. The purchase looks once more. */
+  const canPick = (coin: AvailableAsset) => (!wallet && !isKnown) || canHold(wallet, coin)
+
   function choose(asset: AvailableAsset) {
     if (asset.id === selected?.id) return goBack()
     if (isFiat) {
       if (!PAYABLE.includes(asset.symbol)) return errorAlert('Coming soon')
       choice.setSelectedPaymentMethod?.(choice.paymentMethodList[asset.symbol]?.[0])
-    } else if (!canHold(wallet, asset)) return errorAlert(NOT_HELD)
+    } else if (!canPick(asset)) return errorAlert(NOT_HELD)
     choice.handleChangeAsset(type, asset)
     goBack()
   }
