@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { answerQuestion, expectHome, openByLink, signIn } from './steps'
+import { answerQuestion, expectHome, openByLink, signIn, unlinkElsewhere } from './steps'
 import { answerInWallet, connectWallet, linkPhantom } from './walletApp'
 
 const add = (page: Page) => page.getByTestId('button-Add EUR')
@@ -50,6 +50,18 @@ test('coins of a linked wallet become euros, refused at first and paid once', as
   await openByLink(page, '/goToRoute?routeName=MAGIC_WALLET_TOPUP_REVIEW')
   await expectHome(page)
   await expect(add(page)).toBeHidden()
+})
+
+test('a top-up from the last linked wallet, unlinked on another device, leads to linking one', async ({
+  page,
+  sandbox,
+}) => {
+  const account = await newAccount(sandbox, 1)
+  await reviewTopUp(page, account, 'ETH', '50')
+  await unlinkElsewhere(page, account)
+  await add(page).click()
+  await expect(page.getByText('This wallet was not found')).toBeVisible()
+  await expect(page.getByTestId('Connect a new wallet-button')).toBeVisible()
 })
 
 test('a wallet that has paid without an answer is not asked again unread', async ({ page, sandbox }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { answerQuestion, enterPin, openByLink, readMessage, signIn, stayAway } from './steps'
+import { answerQuestion, enterPin, openByLink, readMessage, signIn, stayAway, unlinkElsewhere } from './steps'
 
 const reviewButton = (page: Page) => page.getByTestId('button-Review')
 const transferButton = (page: Page) => page.getByTestId('button-Transfer')
@@ -136,10 +136,7 @@ test('a purchase for wallets that were unlinked on another device leads to linki
   const account = await sandbox.createAccount('complete', undefined, { history: 1 })
   await openBuy(page, account)
   await reviewButton(page).click()
-  const headers = { Authorization: `Bearer ${account.token}` }
-  for (const { address } of await ask<{ address: string }[]>(page, account, 'wallet/all/external-crypto')) {
-    await page.request.post(`/api/wallet/unlink/${address}`, { headers })
-  }
+  await unlinkElsewhere(page, account)
   await transferButton(page).click()
   await expect(page.getByText('This wallet was not found')).toBeVisible()
   await expect(page.getByTestId('button-Connect wallet').last()).toBeVisible()
@@ -154,7 +151,11 @@ test('a purchase that is begun before the linked wallets are told waits for them
   await signIn(page, account)
   await openByLink(page, '/goToRoute?routeName=BuyCrypto')
   await expect(bought(page)).toHaveValue(/^0\.1/)
+  await page.getByTestId('base-input-container').click()
+  await page.getByTestId('asset-POL').click()
+  await expect(bought(page)).toHaveValue(/^\d{3}/)
   await reviewButton(page).click()
+  await expect(page.getByText('Buy POL')).toBeVisible()
   await expect(transferButton(page)).toBeEnabled()
 })
 

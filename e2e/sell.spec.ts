@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { chooseAccount, enterPin, openByLink, readMessage, signIn } from './steps'
+import { chooseAccount, enterPin, openByLink, readMessage, signIn, unlinkElsewhere } from './steps'
 import { answerInWallet, connectWallet, linkPhantom } from './walletApp'
 
 /** A linked wallet whose address was typed. */
@@ -98,6 +98,20 @@ test('a wallet that has paid without an answer is not asked again unread', async
   // The chain knows what the wallet did not say.
   await isDone(page, sandbox)
   expect(await sales(page, account)).toEqual(['0.1 DONE'])
+})
+
+test('no other wallet takes the place of one that was unlinked during the review', async ({
+  page,
+  sandbox,
+}) => {
+  const account = await newAccount(sandbox)
+  await reviewCashOut(page, account)
+  await unlinkElsewhere(page, account, '0x5aA')
+  await cashOut(page).click()
+  await expect(page.getByText('This wallet was not found')).toBeVisible()
+  await expect(page.getByTestId('button-Choose destination')).toBeVisible()
+  await expect(page.getByTestId('primary-wallet-button').last()).not.toContainText('0x5aA')
+  expect(await sales(page, account)).toEqual([])
 })
 
 test('a payment that ends under another screen leaves it alone, and is told at its review', async ({

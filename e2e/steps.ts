@@ -66,6 +66,16 @@ export async function stayAway(page: Page, milliseconds: number, meanwhile?: () 
   await tell('visible')
 }
 
+/** Unlinks a wallet as another device does, or every one. */
+export async function unlinkElsewhere(page: Page, { token }: TestAccount, which = '') {
+  const headers = { Authorization: `Bearer ${token}` }
+  const answer = await page.request.get('/api/wallet/all/external-crypto', { headers })
+  const wallets: { address: string }[] = (await answer.json()).data
+  for (const { address } of wallets.filter(wallet => wallet.address.startsWith(which))) {
+    await page.request.post(`/api/wallet/unlink/${address}`, { headers })
+  }
+}
+
 /** The backend does what it is asked, and the app never hears of it. Unless told otherwise, money moves. */
 export const loseNextAnswer = (page: Page, path = 'magic-wallet/user-operations-signed') =>
   page.route(

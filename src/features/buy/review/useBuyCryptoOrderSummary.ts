@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { ownQuoteOf, useGetBuyQuote, type RampQuoteRequest } from '@/features/customer/banking/rampApi'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
+import { useCloseWhenUnlinked } from '@/features/external-wallets/useCloseWhenUnlinked'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { ROUTES } from '@/services/navigation/routes'
@@ -38,6 +39,8 @@ export function useBuyCryptoOrderSummary({ crypto, fiat, payload }: PurchaseOrde
       notCreated: "We couldn't complete your order\n         creation request",
     },
   })
+
+  useCloseWhenUnlinked(isBusy)
 
   const showRefusal = useRepeatedError()
   const {

@@ -10,6 +10,7 @@ import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { firstSteps } from '../connect-and-sign/connectAndSignStore'
 import { useConnectAndSignTransaction } from '../connect-and-sign/useConnectAndSignTransaction'
 import { useRefreshWallets } from '../linkedWalletUnits'
+import { useCloseWhenUnlinked } from '../useCloseWhenUnlinked'
 import { useOwnWalletSession } from '../wallet-connect-modal/useOwnWalletSession'
 import { useWalletInfoAndImages } from '../walletImages'
 import type { LinkedWalletPayment, LinkedWalletPaymentProps } from './contract'
@@ -43,6 +44,7 @@ export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedW
 
   useEffect(() => run.start(), [run])
   useOnFocus(run.resume)
+  useCloseWhenUnlinked(payment.hasBegun)
 
   const account = isConnected ? address : undefined
   const hadAccount = useRef(false)

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { selectedFirst } from '@/features/buy/assetChoice'
+import { useCloseWhenUnlinked } from '@/features/external-wallets/useCloseWhenUnlinked'
 import { useForgetConnectedWallet } from '@/features/external-wallets/wallet-connect-modal/leftovers'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
@@ -47,6 +48,7 @@ export function useChooseDestination(sale: Sale, flow?: `${SELL_FLOW_ENUM}`) {
   })
   useOnFocus(() => void refetch())
   useForgetConnectedWallet()
+  useCloseWhenUnlinked()
 
   // The choice comes first only in a list that is loaded anew: a row that was tapped stays in its place.
   const [order, setOrder] = useState({ isFetching, first: selectedBank })

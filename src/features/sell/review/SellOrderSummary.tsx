@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { EstimatedArrival, QuoteReview } from '@/features/buy/review/QuoteReview'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
@@ -18,7 +19,7 @@ import { useSellOrderSummary, type ReviewedSale } from './useSellOrderSummary'
 /** The last look at a sale, before the linked wallet pays. */
 export function SellOrderSummary() {
   const { selectedBank, ...params } = useRouteParams<'SellOrderSummary'>()
-  const isLinked = useWalletStore(state => !!state.getSelectedWallet())
+  const [isLinked] = useState(() => !!useWalletStore.getState().getSelectedWallet())
   const sale = saleOf(params)
   return sale && selectedBank?.id && isLinked ? <Summary {...sale} selectedBank={selectedBank} /> : <GoBack />
 }

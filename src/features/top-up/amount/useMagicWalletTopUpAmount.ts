@@ -15,6 +15,7 @@ import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { targetOf } from '../topUpTarget'
 import { chooseDestination } from '../useDestination'
+import { useCloseWhenUnlinked } from '@/features/external-wallets/useCloseWhenUnlinked'
 import { useForgetConnectedWallet } from '@/features/external-wallets/wallet-connect-modal/leftovers'
 import { useAmounts, type Amounts, type Road } from './useAmounts'
 import { useBankRoad } from './useBankRoad'
@@ -81,6 +82,8 @@ export function useMagicWalletTopUpAmount() {
   const isSepaTransferFlow = flow === 'SEPA'
   const isBridgeCryptoTopUp = flow === 'CRYPTO_TRANSFER' && !!isBridge
   useForgetConnectedWallet()
+  // The other ways need no linked wallet.
+  useCloseWhenUnlinked(flow !== 'CRYPTO_TRANSFER')
 
   const amounts = useAmounts()
   const bankRoad = useBankRoad(amounts)

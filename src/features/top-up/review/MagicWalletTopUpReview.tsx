@@ -21,7 +21,7 @@ import { useMagicWalletTopUpReview } from './useMagicWalletTopUpReview'
 /** The last look at a top-up from a linked wallet. It stays what it was, whatever is chosen on other screens. */
 export function MagicWalletTopUpReview() {
   const topUpState = useMagicWalletStore.use.topUpState()
-  const isLinked = useWalletStore(state => !!state.getSelectedWallet())
+  const [isLinked] = useState(() => !!useWalletStore.getState().getSelectedWallet())
   const [topUp] = useState(() => reviewedTopUp(topUpState))
   return topUp && isLinked ? <Review topUp={topUp} /> : <GoBack />
 }

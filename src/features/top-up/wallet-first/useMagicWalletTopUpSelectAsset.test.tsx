@@ -12,6 +12,7 @@ vi.mock('@/features/customer/banking/rampApi', async importOriginal => ({
   ...(await importOriginal<object>()),
   getBridgeQuote: () => world.answer(),
 }))
+vi.mock('@/features/external-wallets/useCloseWhenUnlinked', () => ({ useCloseWhenUnlinked: () => {} }))
 vi.mock('@/features/external-wallets/wallet-connect-modal/leftovers', () => ({
   useForgetConnectedWallet: () => {},
 }))

@@ -3,6 +3,7 @@ import { useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
 import { getBridgeQuote, ownQuoteOf, type RampQuotes } from '@/features/customer/banking/rampApi'
 import type { TokenBalance } from '@/features/customer/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { useCloseWhenUnlinked } from '@/features/external-wallets/useCloseWhenUnlinked'
 import { useForgetConnectedWallet } from '@/features/external-wallets/wallet-connect-modal/leftovers'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
@@ -103,6 +104,7 @@ export function useMagicWalletTopUpSelectAsset() {
   const { bridgeOut, ...assets } = useAssetGroups(Array.isArray(list) ? list : undefined)
   const { limitMessage, isAsking, check } = useLimitMessage()
   useForgetConnectedWallet()
+  useCloseWhenUnlinked()
 
   const rightButtonProps: PageLayoutButtonProps = {
     text: 'Review top-up',
