@@ -1,5 +1,5 @@
-import type { SendAsset } from '@/features/customer/wallet/sendAsset'
 import type { MagicWalletAccount, TokenBalance } from '@/features/customer/wallet/walletModel'
+import type { SendAsset } from '@/features/customer/wallet/walletTokens'
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
 import type { VaultFlow, YieldEstimate } from './estimateApi'

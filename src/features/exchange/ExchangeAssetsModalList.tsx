@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import type { WalletAssetOption } from '@/features/customer/wallet/walletTokens'
 import { goBack } from '@/services/navigation/navigate'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useGetAvailableChains } from '@/services/user/chainApi'
@@ -9,7 +10,6 @@ import { GoBack } from '@/ui/screens/GoBack'
 import { colors } from '@/ui/tokens'
 import type { ExchangeAssetListParams } from './screens'
 import { WalletAccountRows } from './WalletAccountRows'
-import type { WalletAssetOption } from './walletAssetOption'
 
 /** Picks one side of an exchange among what the wallet holds. */
 export function ExchangeAssetsModalList() {

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import type { MagicWalletAccount, TokenBalance } from '@/features/customer/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { assetOptionOf, type WalletAssetOption } from '@/features/customer/wallet/walletTokens'
 import type { AvailableChain } from '@/services/user/chainApi'
 import { balanceText } from '@/ui/inputs/amountEntry'
 import { BalanceRow } from '@/ui/pickers/BalanceRow'
 import { TokenLogoWithChain } from '@/ui/rows/TokenLogoWithChain'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import { optionOf, type WalletAssetOption } from './walletAssetOption'
 
 interface WalletAccountRowsProps {
   account: MagicWalletAccount
@@ -40,7 +40,7 @@ export function WalletAccountRows({
 
   function pickAccount() {
     const token = tokens[0] ?? wallet.getAssetDetailsFromMagicWallet(accountName === 'USD' ? 'USDC' : 'EURA')
-    if (token) onPickAccount(optionOf(token, chains))
+    if (token) onPickAccount(assetOptionOf(token, chains))
   }
 
   return (
@@ -55,7 +55,7 @@ export function WalletAccountRows({
       />
       {!isSingle &&
         tokens.map(token => {
-          const option = optionOf(token, chains)
+          const option = assetOptionOf(token, chains)
           return (
             <View key={token.assetId}>
               <View style={styles.separator} />

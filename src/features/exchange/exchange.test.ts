@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest'
 import type { TokenBalance } from '@/features/customer/wallet/walletModel'
+import { assetOptionOf } from '@/features/customer/wallet/walletTokens'
+import { findBiggestStablecoin } from './biggestStablecoin'
 import { exchangeProblem } from './exchangeLimits'
 import { picked, receivable, turned } from './exchangePair'
-import { findBiggestAsset, optionOf } from './walletAssetOption'
 
 const token = (symbol: string, balance = '0') => ({ assetId: symbol, symbol, balance }) as TokenBalance
-const option = (symbol: string, balance?: string) => optionOf(token(symbol, balance), [])
+const option = (symbol: string, balance?: string) => assetOptionOf(token(symbol, balance), [])
 const symbols = (pair: ReturnType<typeof turned>) => [pair.sourceAsset?.symbol, pair.destinationAsset?.symbol]
 
 test.each([
@@ -15,8 +16,8 @@ test.each([
   ['EUR', [token('USDC', '5'), token('EURA')], 'EURA'],
   ['EUR', [token('USDC', '5')], 'USDC'],
   ['EUR', [], undefined],
-])('for %s the wallet offers its largest stablecoin', (accountCurrencyReference, assets, symbol) => {
-  expect(findBiggestAsset({ assets, accountCurrencyReference, chainsList: [] })?.symbol).toBe(symbol)
+])('for %s the wallet offers its largest stablecoin', (currency, tokens, symbol) => {
+  expect(findBiggestStablecoin(currency, tokens, [])?.symbol).toBe(symbol)
 })
 
 const market = (usdc: string) => ({

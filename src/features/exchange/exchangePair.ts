@@ -1,7 +1,8 @@
 import type { TokenBalance } from '@/features/customer/wallet/walletModel'
+import type { WalletAssetOption } from '@/features/customer/wallet/walletTokens'
 import type { AvailableChain } from '@/services/user/chainApi'
 import type { QuoteAsset, QuoteSide, SelectedAssets } from '@/ui/inputs/quoteAssets'
-import { findBiggestAsset, type WalletAssetOption } from './walletAssetOption'
+import { findBiggestStablecoin } from './biggestStablecoin'
 
 export type ExchangePair = SelectedAssets<WalletAssetOption>
 
@@ -37,9 +38,7 @@ interface Market {
 export function turned(pair: ExchangePair, { sources, usdc, chains }: Market): ExchangePair {
   const { sourceAsset, destinationAsset } = pair
   const lacksUsdc = destinationAsset?.symbol === 'USDC' && usdc?.balance === '0'
-  const other = lacksUsdc
-    ? findBiggestAsset({ assets: sources, accountCurrencyReference: 'USD', chainsList: chains })
-    : undefined
+  const other = lacksUsdc ? findBiggestStablecoin('USD', sources, chains) : undefined
   return swapped(pair, {
     sourceAsset: other ?? destinationAsset,
     destinationAsset: asDestination(sourceAsset, usdc),

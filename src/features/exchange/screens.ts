@@ -1,9 +1,9 @@
 import type { TokenBalance } from '@/features/customer/wallet/walletModel'
+import type { WalletAssetOption } from '@/features/customer/wallet/walletTokens'
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
 import type { ExchangeQuote } from './exchangeApi'
 import type { ExchangePair } from './exchangePair'
-import type { WalletAssetOption } from './walletAssetOption'
 
 export interface ExchangeReviewParams {
   currentQuotes: ExchangeQuote

@@ -1,15 +1,15 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useDeferredValue, useEffect, useState } from 'react'
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
-import { tokensOf } from '@/features/customer/wallet/sendAsset'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { assetOptionOf, tokensOf, type WalletAssetOption } from '@/features/customer/wallet/walletTokens'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import type { ApiError } from '@/services/api/apiError'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import type { QuoteSide } from '@/ui/inputs/quoteAssets'
+import { findBiggestStablecoin } from './biggestStablecoin'
 import { assetIdOf, type ExchangePair } from './exchangePair'
 import { firstCurrency, rememberCurrency } from './lastCurrency'
-import { findBiggestAsset, optionOf, type WalletAssetOption } from './walletAssetOption'
 
 const emptyPair: ExchangePair = { sourceAsset: null, destinationAsset: null }
 
@@ -46,13 +46,10 @@ export function useExchangeSides(onErrorHandler: (error: ApiError) => unknown) {
     if (accountName) rememberCurrency(accountName)
   }, [accountName])
 
-  function choose(side: QuoteSide, assets: typeof sources, accountCurrencyReference: string) {
+  function choose(side: QuoteSide, tokens: typeof sources, ofCurrency: string) {
     const other = assetIdOf(side === 'sourceAsset' ? pair.destinationAsset : pair.sourceAsset)
-    const option = findBiggestAsset({
-      assets: assets.filter(({ assetId }) => assetId !== other),
-      accountCurrencyReference,
-      chainsList: chains,
-    })
+    const others = tokens.filter(({ assetId }) => assetId !== other)
+    const option = findBiggestStablecoin(ofCurrency, others, chains)
     if (option) setPair({ ...pair, [side]: option })
   }
   // One after the other: each must know what the other side holds.
@@ -61,7 +58,7 @@ export function useExchangeSides(onErrorHandler: (error: ApiError) => unknown) {
     choose('destinationAsset', destinations, currency === 'EUR' ? 'USD' : 'EUR')
 
   // The chains can come later than the tokens that lie on them.
-  const onChain = (option?: WalletAssetOption | null) => option && optionOf(option, chains)
+  const onChain = (option?: WalletAssetOption | null) => option && assetOptionOf(option, chains)
   const isWalletLoading = !isWalletKnown && wallet.isFetching
   return {
     pair: { sourceAsset: onChain(pair.sourceAsset), destinationAsset: onChain(pair.destinationAsset) },

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useQuotedAmounts } from '@/features/buy/quotes/useQuotedAmounts'
-import { balanceOf } from '@/features/customer/wallet/sendAsset'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { assetOptionOf, balanceOf, type WalletAssetOption } from '@/features/customer/wallet/walletTokens'
 import { keyboard } from '@/platform/keyboard'
 import type { ApiError } from '@/services/api/apiError'
 import { showError } from '@/services/messageSheet/showError'
@@ -20,7 +20,6 @@ import { decimalText, exchangeProblem } from './exchangeLimits'
 import { assetIdOf, picked, receivable, turned, type ExchangePair } from './exchangePair'
 import { rememberCurrency } from './lastCurrency'
 import { useExchangeSides } from './useExchangeSides'
-import { optionOf, type WalletAssetOption } from './walletAssetOption'
 
 const CHANGE_PAUSE = 100
 
@@ -76,7 +75,7 @@ export function useMagicWalletExchange() {
   }
 
   const usdcHeld = wallet.getAssetDetailsFromMagicWallet('USDC')
-  const usdc = usdcHeld && optionOf(usdcHeld, chains)
+  const usdc = usdcHeld && assetOptionOf(usdcHeld, chains)
 
   function handleChangeAsset(side: QuoteSide, option: WalletAssetOption) {
     const { pair: next, isSwap } = picked(pair, side, option, usdc)

@@ -6,7 +6,6 @@ import type { CashbackBalance, CashbackBoosts, CashbackInfo } from '../cards/cas
 import type { PhoneBookRecipient } from '../people/phoneBook'
 import type { YieldPool } from '../savings/poolsApi'
 import { MOCK_WALLET_BALANCES } from './mockBalances'
-import type { SendAsset } from './sendAsset'
 import {
   ASSETS_TYPES_ENUM,
   type AllBalances,
@@ -16,6 +15,7 @@ import {
   type MagicWalletBalances,
   type TokenBalance,
 } from './walletModel'
+import type { SendAsset } from './walletTokens'
 
 /** A token with the chain it lies on. */
 export interface TokenOnChain extends TokenBalance {

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import type { SendAsset } from '@/features/customer/wallet/sendAsset'
 import type { MagicWalletAccount } from '@/features/customer/wallet/walletModel'
+import type { SendAsset } from '@/features/customer/wallet/walletTokens'
 import { AmountField } from '@/ui/inputs/AmountField'
 import { BalanceLine } from '@/ui/inputs/BalanceLine'
 import { getTradingAssetSymbol } from '@/ui/inputs/quoteAssets'
@@ -12,8 +12,8 @@ import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { AmountSlider } from './AmountSlider'
 import { TopupCTA } from './TopupCTA'
-import { styles } from './VaultAmountInput.styles'
 import { isStablecoin, typedAmount } from './vaultAmount'
+import { styles } from './VaultAmountInput.styles'
 
 export interface VaultAmountInputProps {
   asset: SendAsset | null

@@ -2,14 +2,14 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
 import type { YieldPool } from '@/features/customer/savings/poolsApi'
-import {
-  findBiggestAsset,
-  sendAssetsOf,
-  tokensOf,
-  type SendAsset,
-} from '@/features/customer/wallet/sendAsset'
 import type { AvailableAsset, RAMP_DIRECTION } from '@/features/customer/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import {
+  assetOptionsOf,
+  findBiggestAsset,
+  tokensOf,
+  type SendAsset,
+} from '@/features/customer/wallet/walletTokens'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import { showError } from '@/services/messageSheet/showError'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
@@ -50,7 +50,7 @@ export function usePoolAssets(pool: YieldPool, rampDirection: `${RAMP_DIRECTION}
   const isKnown = answer !== undefined && !!wallet.data
 
   const isAccepted = ({ assetId }: { assetId?: string }) => !!answer?.some(({ id }) => id === assetId)
-  const supported = balances ? sendAssetsOf(balances, chains).filter(isAccepted) : []
+  const supported = balances ? assetOptionsOf(balances, chains).filter(isAccepted) : []
 
   const choose = useEffectEvent(() => {
     if (hasChosen.current && asset) return

@@ -1,7 +1,7 @@
 import { View } from 'react-native'
-import type { SendAsset } from '@/features/customer/wallet/sendAsset'
 import type { MagicWalletAccount } from '@/features/customer/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import type { SendAsset } from '@/features/customer/wallet/walletTokens'
 import type { AvailableChain } from '@/services/user/chainApi'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'

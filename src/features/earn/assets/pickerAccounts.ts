@@ -1,6 +1,6 @@
 import { mapAsset } from '@/features/customer/wallet/mapAsset'
-import { sendAssetOf, type SendAsset } from '@/features/customer/wallet/sendAsset'
 import type { MagicWalletAccount, TokenBalance } from '@/features/customer/wallet/walletModel'
+import { assetOptionOf, type SendAsset } from '@/features/customer/wallet/walletTokens'
 import type { AvailableChain } from '@/services/user/chainApi'
 
 type Accepted = readonly Pick<TokenBalance, 'assetId'>[]
@@ -24,7 +24,7 @@ export const tokensToChoose = (
 ) =>
   (assetBalances ?? [])
     .filter(({ assetId, balance }) => balance !== '0' && accepted.some(known => known.assetId === assetId))
-    .map(token => sendAssetOf(token, chains))
+    .map(token => assetOptionOf(token, chains))
 
 export const matching = (tokens: readonly SendAsset[], search: string) =>
   tokens.filter(token => has(wanted(search), token))

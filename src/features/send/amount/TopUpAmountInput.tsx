@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import type { SendAsset } from '@/features/customer/wallet/sendAsset'
+import type { SendAsset } from '@/features/customer/wallet/walletTokens'
 import { getValueWithoutSpaces } from '@/ui/format/numbers'
 import { Logo } from '@/ui/images/Logo'
 import { AmountField } from '@/ui/inputs/AmountField'

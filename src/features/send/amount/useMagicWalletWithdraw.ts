@@ -4,14 +4,14 @@ import {
   useGetMagicWalletSendPaymentMethods,
   type MagicWalletPaymentMethod,
 } from '@/features/customer/banking/paymentMethods'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import {
+  assetOptionsOf,
   balanceOf,
   findAccountNameByAssetId,
   findBiggestAsset,
-  sendAssetsOf,
   type SendAsset,
-} from '@/features/customer/wallet/sendAsset'
-import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+} from '@/features/customer/wallet/walletTokens'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
@@ -42,7 +42,7 @@ function useChosenAsset() {
   const chooseBiggest = useEffectEvent(() => {
     const { amount, asset } = useMagicWalletStore.getState().withdrawState
     const isKept = asset && (isPicked || amount !== '')
-    if (!isKept) setWithdrawState('asset', findBiggestAsset(sendAssetsOf(balances, chains)))
+    if (!isKept) setWithdrawState('asset', findBiggestAsset(assetOptionsOf(balances, chains)))
   })
   useEffect(() => {
     if (isBalanceKnown && isFocused) chooseBiggest()
@@ -50,7 +50,7 @@ function useChosenAsset() {
 
   function handleGoToAssetList() {
     navigate(ROUTES.ModalList, {
-      list: sendAssetsOf(balances, chains),
+      list: assetOptionsOf(balances, chains),
       selectedAssets: useMagicWalletStore.getState().withdrawState.asset ?? undefined,
       setSelectedAssets: picked => {
         setIsPicked(true)

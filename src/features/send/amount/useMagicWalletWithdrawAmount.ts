@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { mapAsset } from '@/features/customer/wallet/mapAsset'
-import { balanceOf } from '@/features/customer/wallet/sendAsset'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { balanceOf } from '@/features/customer/wallet/walletTokens'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'

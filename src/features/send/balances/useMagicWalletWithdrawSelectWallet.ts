@@ -1,6 +1,6 @@
 import { object, string } from 'yup'
-import { chainNameOf } from '@/features/customer/wallet/sendAsset'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { chainNameOf } from '@/features/customer/wallet/walletTokens'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'

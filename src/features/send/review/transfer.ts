@@ -1,6 +1,6 @@
-import { findAccountNameByAssetId } from '@/features/customer/wallet/sendAsset'
 import type { MagicWalletBalances } from '@/features/customer/wallet/walletModel'
 import type { WithdrawState } from '@/features/customer/wallet/walletStore'
+import { findAccountNameByAssetId } from '@/features/customer/wallet/walletTokens'
 import type { LayoutRouteParams, ParamsOfRoutes } from '@/services/navigation/routeParams'
 import { addressOfPerson, addressOfWallet, recordOf } from '../recipients/recipients'
 

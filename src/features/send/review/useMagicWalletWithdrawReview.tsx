@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { ZorviProcessingFeeModal } from '@/features/buy/FeeModals'
-import { chainNameOf } from '@/features/customer/wallet/sendAsset'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { chainNameOf } from '@/features/customer/wallet/walletTokens'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { amountToSend, sumText } from '@/ui/inputs/amountEntry'

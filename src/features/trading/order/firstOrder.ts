@@ -1,6 +1,7 @@
 import { fieldAmount } from '@/features/buy/quotes/quoteRequest'
 import type { TokenBalance } from '@/features/customer/wallet/walletModel'
-import { findBiggestAsset, optionOf } from '@/features/exchange/walletAssetOption'
+import { assetOptionOf } from '@/features/customer/wallet/walletTokens'
+import { findBiggestStablecoin } from '@/features/exchange/biggestStablecoin'
 import type { AvailableChain } from '@/services/user/chainApi'
 
 interface Wallet {
@@ -12,10 +13,10 @@ interface Wallet {
 
 /** The money that an order begins with: the largest pays, and a sale pays out USDC. Never the traded asset itself. */
 export function firstMoney(tradedId: string, isBuyOrder: boolean, { dollars, usdc, chains }: Wallet) {
-  if (!isBuyOrder && usdc && usdc.assetId !== tradedId) return optionOf(usdc, chains)
+  if (!isBuyOrder && usdc && usdc.assetId !== tradedId) return assetOptionOf(usdc, chains)
   if (!isBuyOrder && !usdc) return null
-  const assets = dollars.filter(({ assetId }) => assetId !== tradedId)
-  return findBiggestAsset({ assets, accountCurrencyReference: 'USD', chainsList: chains })
+  const others = dollars.filter(({ assetId }) => assetId !== tradedId)
+  return findBiggestStablecoin('USD', others, chains)
 }
 
 const SHARE = 0.2

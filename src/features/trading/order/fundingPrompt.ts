@@ -1,5 +1,5 @@
-import { tokensOf } from '@/features/customer/wallet/sendAsset'
 import type { MagicWalletBalances } from '@/features/customer/wallet/walletModel'
+import { tokensOf } from '@/features/customer/wallet/walletTokens'
 import { isSum } from '@/ui/inputs/amountEntry'
 
 export type FundingPrompt = 'topup' | 'exchangeEurToUsd' | 'exchangeUsdaToUsdc'

@@ -1,7 +1,6 @@
 import { mapAsset } from '@/features/customer/wallet/mapAsset'
-import { balanceOf } from '@/features/customer/wallet/sendAsset'
 import type { MagicWalletBalances } from '@/features/customer/wallet/walletModel'
-import type { WalletAssetOption } from '@/features/exchange/walletAssetOption'
+import { balanceOf, type WalletAssetOption } from '@/features/customer/wallet/walletTokens'
 import { stablecoins } from '@/ui/format/currencies'
 import { getTradingAssetSymbol, type QuoteAsset, type SelectedAssets } from '@/ui/inputs/quoteAssets'
 import type { TradingAsset } from '../tradingModel'

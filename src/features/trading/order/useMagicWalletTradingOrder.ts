@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { Entry } from '@/features/buy/quotes/quotedAmounts'
-import { findAccountNameByAssetId } from '@/features/customer/wallet/sendAsset'
+import { findAccountNameByAssetId } from '@/features/customer/wallet/walletTokens'
 import { picked } from '@/features/exchange/exchangePair'
 import type { ApiError } from '@/services/api/apiError'
 import { showError } from '@/services/messageSheet/showError'

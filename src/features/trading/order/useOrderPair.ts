@@ -1,9 +1,8 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
-import { tokensOf } from '@/features/customer/wallet/sendAsset'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import { optionOf } from '@/features/exchange/walletAssetOption'
+import { assetOptionOf, tokensOf } from '@/features/customer/wallet/walletTokens'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import type { ApiError } from '@/services/api/apiError'
 import { useGetAvailableChains } from '@/services/user/chainApi'
@@ -50,7 +49,7 @@ export function useOrderPair(
     /** Nothing before the wallet was told once: that is not the same as an empty one. */
     balances,
     isLoading: market.isLoading || (!isWalletKnown && wallet.isFetching),
-    usdc: usdc && optionOf(usdc, chains),
+    usdc: usdc && assetOptionOf(usdc, chains),
     /** Asks again for what was refused. */
     refetch() {
       if (!isWalletKnown) void wallet.refetch()

@@ -1,43 +1,40 @@
 import type { AvailableChain } from '@/services/user/chainApi'
 import { isMore } from '@/ui/inputs/amountEntry'
-import type { AssetRecord } from './mapAsset'
 import type { MagicWalletAccount, MagicWalletBalances, TokenBalance } from './walletModel'
 
-/** A token of the wallet as the pickers show it, with what a transfer needs of it. */
-export interface SendAsset extends Partial<TokenBalance> {
-  asset?: { id?: string; symbol?: string; logoUrl?: string; assetId?: string; chainId?: number }
+/** A token of the wallet with its chain, as the pickers show it and an order takes it. */
+export interface WalletAssetOption extends TokenBalance {
+  asset: { id: string; assetId: string; symbol: string; logoUrl: string; chainId: number }
   chainName?: string
   chainLogoUrl?: string
 }
 
-type Token = TokenBalance & Extract<AssetRecord, { assetId?: string }> & { id?: string; logoUrl?: string }
+/** The same as a flow keeps it. What was chosen elsewhere may lack some of it. */
+export interface SendAsset extends Partial<Omit<WalletAssetOption, 'asset'>> {
+  asset?: Partial<WalletAssetOption['asset']>
+}
 
 export const tokensOf = (balances?: Pick<MagicWalletBalances, 'accountBalances'> | null) =>
   balances?.accountBalances?.flatMap(({ assetBalances }) => assetBalances ?? []) ?? []
 
-export function sendAssetOf(token: Token, chains: readonly AvailableChain[]) {
-  const chain = chains.find(({ id }) => id === token.chain_id)
+export function assetOptionOf(token: TokenBalance, chains: readonly AvailableChain[]): WalletAssetOption {
+  const { assetId, symbol, logo_url: logoUrl, chain_id: chainId } = token
+  const chain = chains.find(({ id }) => id === chainId)
   return {
     ...token,
-    asset: {
-      id: token.id ?? token.assetId,
-      symbol: token.symbol ?? '',
-      logoUrl: token.logoUrl ?? token.logo_url ?? '',
-      assetId: token.assetId ?? token.id,
-      chainId: token.chain_id,
-    },
+    asset: { id: assetId, assetId, symbol: symbol ?? '', logoUrl: logoUrl ?? '', chainId },
     chainName: chain?.chainName,
     chainLogoUrl: chain?.logoUrl,
   }
 }
 
-export const sendAssetsOf = (balances: MagicWalletBalances, chains: readonly AvailableChain[]) =>
-  tokensOf(balances).map(token => sendAssetOf(token, chains))
+export const assetOptionsOf = (balances: MagicWalletBalances, chains: readonly AvailableChain[]) =>
+  tokensOf(balances).map(token => assetOptionOf(token, chains))
 
 /** Among equal balances the first one. */
-export const findBiggestAsset = (assets: readonly SendAsset[]): SendAsset | null =>
-  assets.reduce<SendAsset | null>(
-    (biggest, asset) => (!biggest || isMore(asset.balance ?? '', biggest.balance || '0') ? asset : biggest),
+export const findBiggestAsset = <Token extends { balance?: string }>(tokens: readonly Token[]) =>
+  tokens.reduce<Token | null>(
+    (biggest, token) => (!biggest || isMore(token.balance ?? '', biggest.balance || '0') ? token : biggest),
     null,
   )
 
