@@ -1,3 +1,4 @@
+import { createPriceUnit } from '@/features/customer/banking/createPriceUnit'
 import { getSellQuote } from '@/features/customer/banking/rampApi'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
@@ -8,13 +9,7 @@ import {
 } from './externalBankAccountApi'
 import { SELL_FLOW_ENUM } from './sellFlow'
 
-/** A price is never kept, and a refused one is not asked for again. */
-export const useGetSellQuote = createQueryUnit('sellQuote', getSellQuote, {
-  staleTime: 0,
-  gcTime: 0,
-  retry: false,
-  insists: true,
-})
+export const useGetSellQuote = createPriceUnit('sellQuote', getSellQuote)
 
 /** A bank that has no name is called so. */
 export const NAMELESS_BANK = 'External Bank Account'

@@ -1,15 +1,9 @@
+import { createPriceUnit } from '@/features/customer/banking/createPriceUnit'
 import { getBridgeQuote } from '@/features/customer/banking/rampApi'
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { posting } from '@/services/api/requests'
-import { createQueryUnit } from '@/services/query/createQueryUnit'
 
-/** A price is never kept, and a refused one is not asked for again. */
-export const useGetBridgeQuotesApi = createQueryUnit('bridgeQuote', getBridgeQuote, {
-  staleTime: 0,
-  gcTime: 0,
-  retry: false,
-  insists: true,
-})
+export const useGetBridgeQuotesApi = createPriceUnit('bridgeQuote', getBridgeQuote)
 
 /** An order of the type `MAGIC_BRIDGING`, which waits for the customer's deposit. */
 export type BridgeDraftTransaction = TransactionGroup

@@ -1,3 +1,4 @@
+import { createPriceUnit } from '@/features/customer/banking/createPriceUnit'
 import { get } from '@/services/api/requests'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 import { plainAmount } from '@/ui/inputs/amountEntry'
@@ -73,10 +74,4 @@ export const useGetTradingLatestMarketPricesApi = createQueryUnit(
   getTradingLatestMarketPrices,
 )
 
-/** A price is never kept, and a refused one is not asked for again. */
-export const useGetTradingQuotesApi = createQueryUnit('tradingQuote', getTradingQuote, {
-  staleTime: 0,
-  gcTime: 0,
-  retry: false,
-  insists: true,
-})
+export const useGetTradingQuotesApi = createPriceUnit('tradingQuote', getTradingQuote)

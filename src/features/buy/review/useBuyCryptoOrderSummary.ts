@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native'
-import { ownQuoteOf, useGetBuyQuote, type RampQuoteRequest } from '@/features/customer/banking/rampApi'
+import { useGetBuyQuote, type RampQuoteRequest } from '@/features/customer/banking/rampApi'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { useCloseWhenUnlinked } from '@/features/external-wallets/useCloseWhenUnlinked'
@@ -12,13 +11,14 @@ import { formatCryptoFraction, formatNumber } from '@/ui/format/numbers'
 import { isSum } from '@/ui/inputs/amountEntry'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
-import { problemToast, orderProblem } from '../orderLimits'
-import { useQuoteCountDown } from '../quotes/useQuoteCountDown'
+import { orderProblem, problemToast } from '../orderLimits'
+import { createReviewedPrice } from './createReviewedPrice'
 import { figure, quoteRows } from './quoteRows'
 import { usePlaceOrder } from './usePlaceOrder'
+
+const useReviewedPrice = createReviewedPrice(useGetBuyQuote)
 
 export interface PurchaseOrder {
   crypto: AvailableAsset
@@ -28,7 +28,7 @@ export interface PurchaseOrder {
 
 export function useBuyCryptoOrderSummary({ crypto, fiat, payload }: PurchaseOrder) {
   const { lastQuote } = useRouteParams<'BuyCryptoOrderSummary'>()
-  const { isInFront, navigate } = useScreenMoves()
+  const { navigate } = useScreenMoves()
   const { isFeatureAllowed } = useKycGuard()
   const linkedWallet = useWalletStore(state => state.getSelectedWallet())
 
@@ -42,26 +42,13 @@ export function useBuyCryptoOrderSummary({ crypto, fiat, payload }: PurchaseOrde
 
   useCloseWhenUnlinked(isBusy)
 
-  const showRefusal = useRepeatedError()
-  const {
-    data,
-    isFetching: isFetchingQuote,
-    refetch,
-  } = useGetBuyQuote({
-    params: payload,
-    enabled: useIsFocused(),
-    onSuccessHandler: () => restart(),
-    onErrorHandler: error => isInFront() && !isOccupied() && showRefusal(error),
-  })
-  const { countDown, restart } = useQuoteCountDown(refetch)
-
-  const own = ownQuoteOf(data?.quotes)
-  const shown = own ?? (data ? undefined : lastQuote)
+  const price = useReviewedPrice({ params: payload, lastQuote, isOccupied })
+  const { own, shown, countDown, isFetchingQuote } = price
   const buyValue = `${figure(shown?.baseCurrencyAmount, formatCryptoFraction)} ${crypto.symbol}`
 
   function transfer() {
     if (!own?.total || !linkedWallet) return
-    const problem = orderProblem(String(own.total), data?.minFiatAmount)
+    const problem = orderProblem(String(own.total), price.minFiatAmount)
     if (problem) return errorAlert(problemToast(problem))
     const order = {
       baseAssetId: crypto.id,

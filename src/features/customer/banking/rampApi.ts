@@ -1,9 +1,9 @@
 import { get, post, posting } from '@/services/api/requests'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
-import { createQueryUnit } from '@/services/query/createQueryUnit'
 import { plainAmount } from '@/ui/inputs/amountEntry'
 import type { TransactionGroup } from '../transactions/transactionModel'
 import type { AvailableAsset, QUOTE_PROVIDERS } from '../wallet/walletModel'
+import { createPriceUnit } from './createPriceUnit'
 
 /** One provider's price. Amounts, rates and fees are decimal text. */
 export interface RampQuote {
@@ -76,13 +76,7 @@ export const getBuyQuote = (request: RampQuoteRequest) => get<RampQuotes>(`quote
 export const getSellQuote = (request: RampQuoteRequest) =>
   get<RampQuotes>(`quote/sell?${quoteQuery(request)}`)
 
-/** A price is never kept, and a refused one is not asked for again. */
-export const useGetBuyQuote = createQueryUnit('buyQuote', getBuyQuote, {
-  staleTime: 0,
-  gcTime: 0,
-  retry: false,
-  insists: true,
-})
+export const useGetBuyQuote = createPriceUnit('buyQuote', getBuyQuote)
 
 export interface BridgeQuoteRequest {
   /** Id of the token that is paid with. */

@@ -1,8 +1,7 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
-import { useQuoteCountDown } from '@/features/buy/quotes/useQuoteCountDown'
+import { createReviewedPrice } from '@/features/buy/review/createReviewedPrice'
 import { quoteRows } from '@/features/buy/review/quoteRows'
-import { ownQuoteOf, postRegisterCryptoDeposit, postSellCrypto } from '@/features/customer/banking/rampApi'
+import { postRegisterCryptoDeposit, postSellCrypto } from '@/features/customer/banking/rampApi'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { useAccountBalancesApi } from '@/features/external-wallets/linkedWalletUnits'
 import { useLinkedWalletPayment } from '@/features/external-wallets/paying/useLinkedWalletPayment'
@@ -15,7 +14,6 @@ import { formatCryptoFraction, formatFiatFraction } from '@/ui/format/numbers'
 import { isSum } from '@/ui/inputs/amountEntry'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import type { ExternalBankAccount } from '../externalBankAccountApi'
@@ -23,6 +21,8 @@ import type { Sale } from '../sale'
 import { saleRefusal } from '../saleLimits'
 import { useGetSellQuote } from '../sellApi'
 import { rowOf } from '../soldCoins'
+
+const useReviewedPrice = createReviewedPrice(useGetSellQuote)
 
 export interface ReviewedSale extends Sale {
   selectedBank: ExternalBankAccount
@@ -40,26 +40,13 @@ function useBalanceOf(coin: Sale['selectedAssets']['crypto']) {
 
 export function useSellOrderSummary({ payload, selectedAssets, lastQuote, selectedBank }: ReviewedSale) {
   const { crypto, fiat } = selectedAssets
-  const { isInFront, reset } = useScreenMoves()
+  const { reset } = useScreenMoves()
   const { isEnabled } = useFeatureFlags()
   const balance = useBalanceOf(crypto)
   const [notes, setNotes] = useState('Sent from Zorvi')
 
-  const showRefusal = useRepeatedError()
-  const {
-    data,
-    isFetching: isFetchingQuote,
-    refetch,
-  } = useGetSellQuote({
-    params: payload,
-    enabled: useIsFocused(),
-    onSuccessHandler: () => restart(),
-    onErrorHandler: error => isInFront() && !payment.isBusy && showRefusal(error),
-  })
-  const { countDown, restart } = useQuoteCountDown(refetch)
-
-  const own = ownQuoteOf(data?.quotes)
-  const shown = own ?? (data ? undefined : lastQuote)
+  const price = useReviewedPrice({ params: payload, lastQuote, isOccupied: () => payment.isBusy })
+  const { own, shown, countDown, isFetchingQuote } = price
   const sellValue = `${formatFiatFraction(shown?.total)} ${fiat.symbol}`
 
   const payment = useLinkedWalletPayment({
@@ -101,7 +88,7 @@ export function useSellOrderSummary({ payload, selectedAssets, lastQuote, select
 
   function cashOut() {
     const sums = { base: String(own?.baseCurrencyAmount ?? ''), quote: String(own?.total ?? '') }
-    const refusal = saleRefusal(sums, { balance, minFiatAmount: data?.minFiatAmount })
+    const refusal = saleRefusal(sums, { balance, minFiatAmount: price.minFiatAmount })
     if (refusal) return errorAlert(refusal)
     payment.pay()
   }

@@ -1,7 +1,6 @@
-import { useIsFocused } from '@react-navigation/native'
-import { useQuoteCountDown } from '@/features/buy/quotes/useQuoteCountDown'
+import { createReviewedPrice } from '@/features/buy/review/createReviewedPrice'
 import { useReplaceQuestion } from '@/features/buy/review/useReplaceQuestion'
-import { ownQuoteOf, type RampQuote } from '@/features/customer/banking/rampApi'
+import type { RampQuote } from '@/features/customer/banking/rampApi'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
@@ -10,7 +9,6 @@ import { formatFiatFraction } from '@/ui/format/numbers'
 import { isSum } from '@/ui/inputs/amountEntry'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { useGetBridgeQuotesApi } from '../bridgeApi'
 import type { ReviewedTopUp } from './reviewedTopUp'
@@ -18,29 +16,27 @@ import { bridgeRows, directRows } from './reviewRows'
 import { TopUpDisclaimerModal } from './TopUpDisclaimerModal'
 import { useTopUpPayment } from './useTopUpPayment'
 
+const useReviewedPrice = createReviewedPrice(useGetBridgeQuotesApi)
+
 export function useMagicWalletTopUpReview(topUp: ReviewedTopUp) {
   const { amount, account, token, target, isBridgingRequired } = topUp
-  const { isInFront, goBack, run } = useScreenMoves()
+  const { goBack, run } = useScreenMoves()
   const currency = account.asset.symbol
 
-  const showRefusal = useRepeatedError()
   const {
-    data,
-    isFetching: isFetchingQuote,
-    refetch,
-  } = useGetBridgeQuotesApi({
+    own: zorviQuote,
+    isFetchingQuote,
+    countDown,
+  } = useReviewedPrice({
     params: {
       baseCurrencyId: token.assetId,
       quoteCurrencyId: target.assetId,
       quoteCurrencyAmount: Number(amount),
       sponsorNetworkFee: true,
     },
-    enabled: useIsFocused() && isBridgingRequired,
-    onSuccessHandler: () => restart(),
-    onErrorHandler: error => isInFront() && !payment.isBusy && !question.isOpen() && showRefusal(error),
+    enabled: isBridgingRequired,
+    isOccupied: () => payment.isBusy || question.isOpen(),
   })
-  const { countDown, restart } = useQuoteCountDown(how => isBridgingRequired && refetch(how))
-  const zorviQuote = ownQuoteOf(data?.quotes)
 
   const payment = useTopUpPayment(topUp, zorviQuote)
   const question = useReplaceQuestion({
