@@ -1,10 +1,9 @@
-import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { useHomeStore } from '@/features/customer/home/homeStore'
+import { useKycStore } from '@/features/customer/identity/kycStore'
+import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { useLinkedWalletsAnswer } from '@/features/customer/waiting/answers'
 import { useAwaitedPress } from '@/features/customer/waiting/useAwaitedPress'
-import { useKycStore } from '@/features/customer/identity/kycStore'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { analytics } from '@/services/analytics/analytics'
 import type { ApiError } from '@/services/api/apiError'
@@ -20,9 +19,9 @@ import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { canHold, NOT_HELD } from '../assetChoice'
-import type { RampPaymentMethod } from '../payment-methods/paymentMethodsApi'
-import { maxSavingsOf, shownQuotes } from '../comparison/savings'
+import { maxSavingsOf, shownQuotes } from '../comparison/comparedQuotes'
 import { problemToast } from '../orderLimits'
+import type { RampPaymentMethod } from '../payment-methods/paymentMethodsApi'
 import { usePurchaseAmounts } from './usePurchaseAmounts'
 import { usePurchasePair } from './usePurchasePair'
 
@@ -36,7 +35,6 @@ export function useBuyCrypto() {
   const { selectedAmount, answer, payload, lastQuote, showCustomLoader } = amounts
   const selectedAssets = { sourceAsset: coin, destinationAsset: fiat }
 
-  const bottomSheetModalRef = useRef<BottomSheetModal>(null)
   const isLinked = !!useWalletStore.use.userWallets()?.length
   const userKycInfo = useKycStore.use.userKycInfo()
 
@@ -118,7 +116,6 @@ export function useBuyCrypto() {
     paymentMethodList: pair.methods,
     paymentMethodsIsLoading: pair.paymentMethodsIsLoading,
     selectedPaymentMethod: method,
-    bottomSheetModalRef,
 
     goToAssetList: (type: QuoteSide) =>
       navigate(ROUTES.AssetList, {

@@ -10,7 +10,7 @@ import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 
-interface SavingsNavInfoProps {
+export interface SavingsNavInfoProps {
   currentQuote: readonly RampQuote[]
   /** What the quotes were asked by. */
   payload?: RampQuoteRequest
@@ -20,7 +20,7 @@ interface SavingsNavInfoProps {
   /** A price was asked for. */
   isQuoteFetched: boolean
   showLoading: boolean
-  flow?: 'buy' | 'sell'
+  flow: 'buy' | 'sell'
 }
 
 /** What the customer saves against the dearest provider, and the way to the comparison. */
@@ -31,7 +31,7 @@ export function SavingsNavInfo({
   maxSavings,
   isQuoteFetched,
   showLoading,
-  flow = 'sell',
+  flow,
 }: SavingsNavInfoProps) {
   const hasSavings = maxSavings !== '' && maxSavings !== 'NaN'
 

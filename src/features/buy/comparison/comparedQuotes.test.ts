@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import type { RampQuote } from '@/features/customer/banking/rampApi'
-import { feeText, offerOf, standingOf } from './comparedQuotes'
-import { maxSavingsOf, shownQuotes } from './savings'
+import { feeText, maxSavingsOf, offerOf, shownQuotes, standingOf } from './comparedQuotes'
 
 const quote = (details: Partial<RampQuote>): RampQuote => ({ provider: 'RAMP', ...details })
 

@@ -1,4 +1,4 @@
-import type { RampQuote } from '@/features/customer/banking/rampApi'
+import { ownQuoteOf, type RampQuote } from '@/features/customer/banking/rampApi'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatCryptoFraction, formatFiatFraction } from '@/ui/format/numbers'
 
@@ -34,3 +34,13 @@ export const offerOf = (quote: RampQuote, isAskedForFiat: boolean) =>
 
 /** "0.50 EUR" */
 export const feeText = (fee?: string, fiat = '') => `${Number(fee ?? 0).toFixed(2)} ${fiat}`
+
+/** Nothing where the app's own price comes to nothing. */
+export const shownQuotes = (quotes: readonly RampQuote[] = []): readonly RampQuote[] => {
+  const own = ownQuoteOf(quotes)
+  return own && Number(own.quoteCurrencyAmount) <= 0 ? [] : quotes
+}
+
+/** How much dearer the dearest one is: "1,234.57", or "NaN" without any. */
+export const maxSavingsOf = (quotes: readonly RampQuote[] = []) =>
+  Number(quotes.at(-1)?.difference).toLocaleString('en-GB', { maximumFractionDigits: 2 })

@@ -1,11 +1,9 @@
-import type { BottomSheetModal } from '@gorhom/bottom-sheet'
-import { useRef } from 'react'
+import { maxSavingsOf, shownQuotes } from '@/features/buy/comparison/comparedQuotes'
 import type { RampPaymentMethod } from '@/features/buy/payment-methods/paymentMethodsApi'
-import { maxSavingsOf, shownQuotes } from '@/features/buy/comparison/savings'
 import { useHomeStore } from '@/features/customer/home/homeStore'
-import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { useKycStore } from '@/features/customer/identity/kycStore'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
+import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { analytics } from '@/services/analytics/analytics'
 import type { ApiError } from '@/services/api/apiError'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
@@ -40,7 +38,6 @@ export function useSellCrypto() {
   const { selectedAmount, knownAmount, answer, payload, showCustomLoader } = amounts
   const selectedAssets = { sourceAsset: coin, destinationAsset: fiat }
 
-  const bottomSheetModalRef = useRef<BottomSheetModal>(null)
   const { isFeatureAllowed } = useKycGuard()
   const userKycInfo = useKycStore.use.userKycInfo()
   useNoSupportedAssets(pair.isUnsupported ? pair.wallet?.address : undefined)
@@ -117,7 +114,6 @@ export function useSellCrypto() {
     paymentMethodList: pair.methods,
     paymentMethodsIsLoading: pair.paymentMethodsIsLoading,
     selectedPaymentMethod: method,
-    bottomSheetModalRef,
 
     goToAssetList(type: QuoteSide) {
       const choice = { selectedAssets, handleChangeAsset: onPicked }
