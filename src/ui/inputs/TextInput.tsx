@@ -7,9 +7,18 @@ import { styles } from './TextInput.styles'
 import type { TextInputProps } from './textInputProps'
 
 /** The text field of the app's forms. Outside a provided form it draws nothing. */
-export function TextInput(props: TextInputProps) {
+export function TextInput({ nextField, placeholder, ...given }: TextInputProps) {
   const form = useFormContext()
-  if (!form || !props.name) return null
+  if (!form || !given.name) return null
+  const props: TextInputProps = {
+    placeholder: placeholder ?? given.label,
+    ...(nextField && {
+      enterKeyHint: 'next',
+      submitBehavior: 'submit',
+      onSubmitEditing: () => form.setFocus(nextField),
+    }),
+    ...given,
+  }
   return props.hasDropdown ? <Dropdown {...props} /> : <ControlledInput {...props} />
 }
 

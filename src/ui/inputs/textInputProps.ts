@@ -7,6 +7,10 @@ export interface TextInputProps extends Omit<PlatformTextInputProps, 'style' | '
   name: string
   /** Small, above the box. A blank keeps the row, and with it the place of the error message. */
   label?: string
+  /** The label, unless another one is given. */
+  placeholder?: string
+  /** The form field that the keyboard's key leads on to. */
+  nextField?: string
   boldLabel?: string
   rules?: UseControllerProps['rules']
   disabled?: boolean

@@ -1,7 +1,6 @@
 import { FormProvider } from 'react-hook-form'
 import { StyleSheet, View } from 'react-native'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { nextKey } from '@/ui/inputs/nextKey'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { namedBackButton } from '@/ui/layout/backButton'
 import { PageLayout } from '@/ui/layout/PageLayout'
@@ -17,12 +16,8 @@ export function PlasticCardDeliveryAddress() {
   return typeof cardInfo?.id === 'string' ? <AddressForm /> : <GoBack />
 }
 
-const named = (name: string) => ({ label: name, placeholder: name })
-
 function AddressForm() {
   const { form, onSubmit, countrySheet, pickCountry } = usePlasticCardDeliveryAddress()
-
-  const nextIs = (name: Parameters<typeof form.setFocus>[0]) => nextKey(() => form.setFocus(name))
 
   return (
     <FormProvider {...form}>
@@ -33,34 +28,29 @@ function AddressForm() {
         rightButtonProps={{ text: 'Review', rightIcon: buttonIcon('arrow-right'), onPress: onSubmit }}
       >
         <View style={styles.fields}>
-          <TextInput
-            name="street"
-            {...named('Street')}
-            autoComplete="address-line1"
-            {...nextIs('houseNumber')}
-          />
+          <TextInput name="street" label="Street" autoComplete="address-line1" nextField="houseNumber" />
           <TextInput
             name="houseNumber"
             label="House number (Optional)"
             placeholder="House number"
             autoComplete="address-line2"
-            {...nextIs('city')}
+            nextField="city"
           />
           <View style={styles.pair}>
-            <TextInput name="city" {...named('City')} customStyle={styles.half} enterKeyHint="done" />
-            <TextInput name="state" {...named('State')} customStyle={styles.half} enterKeyHint="done" />
+            <TextInput name="city" label="City" customStyle={styles.half} enterKeyHint="done" />
+            <TextInput name="state" label="State" customStyle={styles.half} enterKeyHint="done" />
           </View>
           <View style={styles.pair}>
             <TextInput
               name="postcode"
-              {...named('Postcode')}
+              label="Postcode"
               customStyle={styles.half}
               autoComplete="postal-code"
               enterKeyHint="done"
             />
             <TextInput
               name="country"
-              {...named('Country')}
+              label="Country"
               hasDropdown
               onDropDownPress={() => countrySheet.current?.present()}
               dropDownContainerStyle={styles.half}

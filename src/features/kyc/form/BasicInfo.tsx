@@ -1,6 +1,5 @@
 import { FormProvider } from 'react-hook-form'
 import { View } from 'react-native'
-import { nextKey } from '@/ui/inputs/nextKey'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { CountriesAndStates } from '@/ui/pickers/CountriesAndStates'
@@ -14,12 +13,10 @@ import { useKycFlow } from './useKycFlow'
 
 const chevron = <Icon name="chevron-down" size={calcDesignSize(16)} color={colors['grey-60']} />
 
-const named = (label: string) => ({ label, placeholder: label })
-
 /** A field whose value is chosen in a sheet. */
 const chosen = (label: string, open: () => void) =>
   ({
-    ...named(label),
+    label,
     hasDropdown: true,
     onDropDownPress: open,
     dropDownContainerStyle: styles.half,
@@ -29,8 +26,6 @@ const chosen = (label: string, open: () => void) =>
 
 export function BasicInfo() {
   const { form, dateSheet, countrySheet, nationalitySheet, ...page } = useBasicInfo({ flow: useKycFlow() })
-
-  const nextIs = (name: Parameters<typeof form.setFocus>[0]) => nextKey(() => form.setFocus(name))
 
   return (
     <FormProvider {...form}>
@@ -45,15 +40,10 @@ export function BasicInfo() {
           <Text size={20} weight="semi-bold" role="heading">
             About you
           </Text>
-          <TextInput
-            name="firstName"
-            {...named('First name')}
-            autoComplete="given-name"
-            {...nextIs('lastName')}
-          />
+          <TextInput name="firstName" label="First name" autoComplete="given-name" nextField="lastName" />
           <TextInput
             name="lastName"
-            {...named('Last name')}
+            label="Last name"
             autoComplete="family-name"
             enterKeyHint="next"
             onSubmitEditing={() => dateSheet.current?.present()}
@@ -70,15 +60,15 @@ export function BasicInfo() {
           <Text size={20} weight="semi-bold" role="heading" style={styles.address}>
             Your address
           </Text>
-          <TextInput name="street" {...named('Street')} autoComplete="address-line1" {...nextIs('city')} />
+          <TextInput name="street" label="Street" autoComplete="address-line1" nextField="city" />
           <View style={styles.pair}>
-            <TextInput name="city" {...named('City')} customStyle={styles.half} {...nextIs('state')} />
-            <TextInput name="state" {...named('State')} customStyle={styles.half} {...nextIs('postCode')} />
+            <TextInput name="city" label="City" customStyle={styles.half} nextField="state" />
+            <TextInput name="state" label="State" customStyle={styles.half} nextField="postCode" />
           </View>
           <View style={styles.pair}>
             <TextInput
               name="postCode"
-              {...named('Postcode')}
+              label="Postcode"
               customStyle={styles.half}
               autoComplete="postal-code"
               enterKeyHint="done"

@@ -1,7 +1,6 @@
 import { FormProvider } from 'react-hook-form'
 import { StyleSheet, View } from 'react-native'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { nextKey } from '@/ui/inputs/nextKey'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { GoBack } from '@/ui/screens/GoBack'
@@ -21,11 +20,8 @@ export function AddRecipientAddress() {
   )
 }
 
-const named = (name: string) => ({ label: name, placeholder: name })
-
 function AddressForm(recipient: NamedRecipient) {
   const { methods, choice, ...page } = useAddRecipientAddress(recipient)
-  const nextIs = (name: Parameters<typeof methods.setFocus>[0]) => nextKey(() => methods.setFocus(name))
 
   return (
     <FormProvider {...methods}>
@@ -36,20 +32,20 @@ function AddressForm(recipient: NamedRecipient) {
         rightButtonProps={page.rightButtonProps}
       >
         <View style={styles.fields}>
-          <TextInput name="street" {...named('Street')} autoComplete="address-line1" {...nextIs('city')} />
+          <TextInput name="street" label="Street" autoComplete="address-line1" nextField="city" />
           <View style={styles.pair}>
-            <TextInput name="city" {...named('City')} customStyle={styles.half} {...nextIs('state')} />
-            <TextInput name="state" {...named('State')} customStyle={styles.half} {...nextIs('postcode')} />
+            <TextInput name="city" label="City" customStyle={styles.half} nextField="state" />
+            <TextInput name="state" label="State" customStyle={styles.half} nextField="postcode" />
           </View>
           <View style={styles.pair}>
             <TextInput
               name="postcode"
-              {...named('Postcode')}
+              label="Postcode"
               customStyle={styles.half}
               autoComplete="postal-code"
               enterKeyHint="done"
             />
-            <CountryField {...choice} name="recipientCountry" {...named('Country')} style={styles.half} />
+            <CountryField {...choice} name="recipientCountry" label="Country" style={styles.half} />
           </View>
         </View>
         <CountrySheet {...choice} />

@@ -25,22 +25,8 @@ function NameForm(recipient: Recipient) {
         rightButtonProps={rightButtonProps}
       >
         <View style={styles.fields}>
-          <TextInput
-            name="firstName"
-            label="First name"
-            placeholder="First name"
-            autoComplete="given-name"
-            enterKeyHint="next"
-            submitBehavior="submit"
-            onSubmitEditing={() => methods.setFocus('lastName')}
-          />
-          <TextInput
-            name="lastName"
-            label="Last name"
-            placeholder="Last name"
-            autoComplete="family-name"
-            enterKeyHint="next"
-          />
+          <TextInput name="firstName" label="First name" autoComplete="given-name" nextField="lastName" />
+          <TextInput name="lastName" label="Last name" autoComplete="family-name" enterKeyHint="next" />
         </View>
       </PageLayout>
     </FormProvider>

@@ -9,7 +9,7 @@ interface CountryFieldProps extends CountryChoice {
   /** Of the form field that holds the country's name. */
   name: string
   label: string
-  placeholder: string
+  placeholder?: string
   style?: StyleProp<ViewStyle>
 }
 

@@ -19,7 +19,7 @@ import { useEditModal, type EditModalProps } from './useEditModal'
 
 const chevron = <Icon name="chevron-down" size={calcDesignSize(24)} color={colors['grey-60']} />
 
-const named = (name: keyof EditFields, label: string, placeholder = label) => ({
+const named = (name: keyof EditFields, label: string, placeholder?: string) => ({
   name,
   label,
   placeholder,
