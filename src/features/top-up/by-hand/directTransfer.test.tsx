@@ -4,8 +4,8 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { MOCK_WALLET_BALANCES } from '@/features/customer/wallet/mockBalances'
 import type { MagicWallet, TokenBalance } from '@/features/customer/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import { QrCodeSheet } from '@/features/external-wallets/paying/by-hand/QrCodeSheet'
 import { TransferByHand } from '@/features/external-wallets/paying/by-hand/TransferByHand'
+import { WalletQrModalContent } from '@/features/wallet/WalletQrModalContent'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { useDirectTransfer } from './useDirectTransfer'
@@ -61,7 +61,7 @@ test('without a sum any will do', () => {
 })
 
 test('a QR code that cannot be loaded leaves no empty frame', () => {
-  render(<QrCodeSheet address="/qr.png" />, { wrapper: BottomSheetModalProvider })
-  fireEvent.error(screen.getByAltText('QR code'))
+  render(<WalletQrModalContent qrCodeUrl="/qr.png" />, { wrapper: BottomSheetModalProvider })
+  fireEvent.error(screen.getByAltText('QR code of the address'))
   expect(screen.getByText('QR code not available')).toBeTruthy()
 })

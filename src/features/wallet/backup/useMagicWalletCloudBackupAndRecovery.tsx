@@ -1,20 +1,20 @@
 import { useEffect } from 'react'
-import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { goBack } from '@/services/navigation/navigate'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { handleCopy } from '@/ui/helpers/copy'
 import type { PageLayoutButtonProps, PageLayoutProps } from '@/ui/layout/pageLayoutProps'
 import { errorAlert } from '@/ui/toasts/toasts'
-import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { WalletQrModalContent } from '../WalletQrModalContent'
 import { cloudName, signOutFromGoogle } from './cloudDrive'
 import { passwordButton } from './passwordButton'
 import { useCloudBackup, type BackupOutcome } from './useCloudBackup'
 import { useMagicWalletBackupAndRecoveryChecker } from './useMagicWalletBackupAndRecoveryChecker'
 import { usePasswordConfirmation } from './usePasswordConfirmation'
 import { useWalletRecovery } from './useWalletRecovery'
-import { WalletQrModalContent } from './WalletQrModalContent'
 
 /** The wallet's details as the backup screen shows them. */
 function useWalletDetails() {

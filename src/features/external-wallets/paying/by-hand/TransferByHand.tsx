@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
+import { WalletQrModalContent } from '@/features/wallet/WalletQrModalContent'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { numberWithSpaces, trimWalletAddress } from '@/ui/format/numbers'
 import { Badge } from '@/ui/labels/Badge'
@@ -14,7 +15,6 @@ import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { DepositNotes, type DepositNote } from '../DepositNotes'
-import { QrCodeSheet } from './QrCodeSheet'
 
 interface TransferByHandProps {
   /** The wallet that is to pay, if it is known. */
@@ -56,7 +56,7 @@ export function TransferByHand({
 
   function showQrCode() {
     if (!qrCode || !isPayeeKnown) return errorAlert('QR code not available')
-    useBottomSheetModal.getState().showModalWithComponent(<QrCodeSheet address={qrCode} />)
+    useBottomSheetModal.getState().showModalWithComponent(<WalletQrModalContent qrCodeUrl={qrCode} />)
   }
 
   return (

@@ -1,18 +1,20 @@
 import { useBottomSheetModal } from '@gorhom/bottom-sheet'
+import { Image } from 'expo-image'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '@/ui/primitives/Icon'
-import { Image } from '@/ui/primitives/Image'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 
-/** The wallet's address for another phone's camera. */
+/** An address to pay to, for the camera of another phone. */
 export function WalletQrModalContent({ qrCodeUrl }: { qrCodeUrl: string }) {
   const { dismissAll } = useBottomSheetModal()
+  const [hasFailed, setHasFailed] = useState(false)
   return (
     <View style={styles.sheet}>
       <View style={styles.header}>
-        <Text size={20} weight="semi-bold">
+        <Text size={20} weight="semi-bold" role="heading">
           Zorvi QR Code
         </Text>
         <Touchable onPress={() => dismissAll()} hitSlop={20} aria-label="Close">
@@ -20,7 +22,19 @@ export function WalletQrModalContent({ qrCodeUrl }: { qrCodeUrl: string }) {
         </Touchable>
       </View>
       <View style={styles.frame}>
-        <Image source={{ uri: qrCodeUrl }} width={200} height={200} aria-label="QR code of the address" />
+        {hasFailed ? (
+          <Text size={15} color={colors['grey-60']} textAlign="center">
+            QR code not available
+          </Text>
+        ) : (
+          <Image
+            source={{ uri: qrCodeUrl }}
+            contentFit="contain"
+            onError={() => setHasFailed(true)}
+            accessibilityLabel="QR code of the address"
+            style={styles.code}
+          />
+        )}
       </View>
       <Text size={15} color={colors['grey-60']} textAlign="center" style={styles.text}>
         Scan this QR code with your Wallet to see Zorvi’s details
@@ -47,5 +61,6 @@ const styles = StyleSheet.create({
     borderRadius: calcDesignSize(20),
     backgroundColor: colors['primary-white'],
   },
+  code: { width: calcDesignSize(200), height: calcDesignSize(200) },
   text: { width: '80%' },
 })
