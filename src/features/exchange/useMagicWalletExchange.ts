@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { useQuotedAmounts } from '@/features/buy/quotes/useQuotedAmounts'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { assetOptionOf, balanceOf, type WalletAssetOption } from '@/features/customer/wallet/walletTokens'
-import { keyboard } from '@/platform/keyboard'
 import type { ApiError } from '@/services/api/apiError'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
@@ -20,8 +19,6 @@ import { decimalText, exchangeProblem } from './exchangeLimits'
 import { assetIdOf, picked, receivable, turned, type ExchangePair } from './exchangePair'
 import { rememberCurrency } from './lastCurrency'
 import { useExchangeSides } from './useExchangeSides'
-
-const CHANGE_PAUSE = 100
 
 export function useMagicWalletExchange() {
   const { isInFront } = useScreenMoves()
@@ -62,16 +59,13 @@ export function useMagicWalletExchange() {
       amounts.setSelectedAmount({ base, quote: received })
       return
     }
-    amounts.clear()
-    if (!isInFront()) return
-    keyboard.dismiss()
-    errorAlert('Amount is too small')
+    amounts.refuse()
   }
 
   function change(next: ExchangePair, waiting: QuoteSide) {
     setPair(next)
     setQuote(null)
-    amounts.askAnew(CHANGE_PAUSE, waiting)
+    amounts.askAnew(waiting)
   }
 
   const usdcHeld = wallet.getAssetDetailsFromMagicWallet('USDC')

@@ -1,25 +1,21 @@
 import { useState } from 'react'
-import { keyboard } from '@/platform/keyboard'
+import { getBuyQuote, ownQuoteOf, useGetBuyQuote, type RampQuotes } from '@/features/customer/banking/rampApi'
 import type { ApiError } from '@/services/api/apiError'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { isSum, type InvalidAmount } from '@/ui/inputs/amountEntry'
-import { errorAlert } from '@/ui/toasts/toasts'
+import { orderProblem } from '../orderLimits'
 import { useGetPaymentMethods, type RampPaymentMethods } from '../payment-methods/paymentMethodsApi'
 import type { Entry } from '../quotes/quotedAmounts'
 import { fieldAmount, quoteRequestOf } from '../quotes/quoteRequest'
+import { CHANGE_PAUSE } from '../quotes/useLiveQuote'
 import { useQuotedAmounts } from '../quotes/useQuotedAmounts'
-import { getBuyQuote, ownQuoteOf, useGetBuyQuote, type RampQuotes } from '@/features/customer/banking/rampApi'
-import { orderProblem } from '../orderLimits'
 import type { PurchasePair } from './usePurchasePair'
 
 const FIRST_SUM = '300'
 const FIRST_PAUSE = 500
-const CHANGE_PAUSE = 100
 
 /** What is paid and what it buys, at the price of the moment. */
 export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError) => unknown) {
   const { coin, fiat } = pair
-  const { isInFront } = useScreenMoves()
   const [hasBegun, setHasBegun] = useState(false)
   const [isTouched, setIsTouched] = useState(false)
   const [answer, setAnswer] = useState<RampQuotes>({})
@@ -46,10 +42,7 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
     if (!own || isSum(String(own.total))) {
       return setSelectedAmount({ base: fieldAmount(own?.baseCurrencyAmount), quote: fieldAmount(own?.total) })
     }
-    amounts.clear()
-    if (!isInFront()) return
-    keyboard.dismiss()
-    errorAlert('Amount is too small')
+    amounts.refuse()
   }
 
   /** Once for each opening: the first sum, and its price if there is everything to ask for it. */

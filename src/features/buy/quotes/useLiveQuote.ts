@@ -1,5 +1,17 @@
 import { useEffect, useState } from 'react'
+import { keyboard } from '@/platform/keyboard'
+import { errorAlert } from '@/ui/toasts/toasts'
 import { createLiveQuote, nothingAsked, type LiveQuoteHandlers } from './liveQuote'
+
+export const TYPING_PAUSE = 1200
+/** After another coin, currency or way of paying. */
+export const CHANGE_PAUSE = 100
+
+/** A price that comes to nothing. */
+export function tellTooSmall() {
+  keyboard.dismiss()
+  errorAlert('Amount is too small')
+}
 
 export interface LiveQuoteProps<Question, Answer> extends LiveQuoteHandlers<Question, Answer> {
   /** While it is given, the latest question is asked again after that time. */

@@ -1,10 +1,9 @@
 import { useState } from 'react'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { isSum } from '@/ui/inputs/amountEntry'
 import type { QuoteSide } from '@/ui/inputs/quoteAssets'
 import { afterAnswer, afterEdit, noAmounts, pricedCard, type Entry } from './quotedAmounts'
-import { useLiveQuote, type LiveQuoteProps } from './useLiveQuote'
-
-const TYPING_PAUSE = 1200
+import { CHANGE_PAUSE, tellTooSmall, TYPING_PAUSE, useLiveQuote, type LiveQuoteProps } from './useLiveQuote'
 
 /**
  * Two amounts of which the customer enters one, while the price gives the other:
@@ -15,6 +14,7 @@ const TYPING_PAUSE = 1200
  * The screen brings its limits, and puts what the answer says into `setSelectedAmount`.
  */
 export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, first = noAmounts) {
+  const { isInFront } = useScreenMoves()
   const [selectedAmount, setSelectedAmount] = useState(first)
   const [asked, setAsked] = useState<{ entry: Entry; priced: QuoteSide | '' } | null>(null)
   const {
@@ -44,6 +44,12 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
     forgetQuestion()
   }
 
+  /** Empties both fields. */
+  function clear() {
+    forget()
+    setSelectedAmount(noAmounts)
+  }
+
   const card = asked?.priced ?? ''
   const isUnpriced = isAwaited || isRefused
   const paid: Entry = { side: 'base', amount: selectedAmount.base }
@@ -64,10 +70,11 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
     accept,
     /** No answer counts any more. */
     forget,
-    /** Empties both fields. */
-    clear() {
-      forget()
-      setSelectedAmount(noAmounts)
+    clear,
+    /** For a price that comes to nothing. */
+    refuse() {
+      clear()
+      if (isInFront()) tellTooSmall()
     },
     /** What the latest price was asked by. */
     entry: asked?.entry,
@@ -75,13 +82,13 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
      * After a change of coin: what was entered stays and is priced anew, what was priced goes. `priced` is the card
      * that waits. False where there is nothing to ask.
      */
-    askAnew(pause: number, priced: QuoteSide) {
+    askAnew(priced: QuoteSide) {
       if (!lasting) {
         forget()
         return false
       }
       setSelectedAmount({ ...noAmounts, [lasting.side]: lasting.amount })
-      askFor(lasting, pause, priced)
+      askFor(lasting, CHANGE_PAUSE, priced)
       return true
     },
     /** The card whose amount is still to come, or empty. */

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { noAmounts, type Entry } from '@/features/buy/quotes/quotedAmounts'
 import { fieldAmount, quoteRequestOf } from '@/features/buy/quotes/quoteRequest'
-import { useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
+import { CHANGE_PAUSE, useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
 import { useQuotedAmounts } from '@/features/buy/quotes/useQuotedAmounts'
 import {
   getSellQuote,
@@ -9,19 +9,15 @@ import {
   type RampQuoteRequest,
   type RampQuotes,
 } from '@/features/customer/banking/rampApi'
-import { keyboard } from '@/platform/keyboard'
 import type { ApiError } from '@/services/api/apiError'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { isSum } from '@/ui/inputs/amountEntry'
 import type { SelectedAmount } from '@/ui/inputs/quoteAssets'
-import { errorAlert } from '@/ui/toasts/toasts'
 import { saleProblem } from '../saleLimits'
 import { useGetSellQuote } from '../sellApi'
 import { firstSoldAmount } from '../soldCoins'
 import type { SalePair } from './useSalePair'
 
 const FIRST_PAUSE = 500
-const CHANGE_PAUSE = 100
 
 /** A price, and what it was asked by. */
 interface Answer extends RampQuotes {
@@ -40,7 +36,6 @@ const isSame = (one?: RampQuoteRequest, other?: RampQuoteRequest) =>
 /** What is sold and what it brings, at the price of the moment. */
 export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unknown) {
   const { coin, balance, key, isComplete } = pair
-  const { isInFront } = useScreenMoves()
   const [answer, setAnswer] = useState<Answer>({})
   const [{ sums, minFiatAmount }, judge] = useState<Judged>({ sums: noAmounts })
   /** By pair, what the customer has entered: no refresh writes over it, and it comes back with its pair. */
@@ -88,18 +83,14 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
     ? { base: String(own.baseCurrencyAmount ?? ''), quote: String(own.total ?? '') }
     : { base: '', quote: '', ...(entry && { [entry.side]: entry.amount }) }
 
-  function take(given: Answer) {
+  function take(given: Answer): void {
     const priced = ownQuoteOf(given.quotes)
     const givenSums = { base: String(priced?.baseCurrencyAmount ?? ''), quote: String(priced?.total ?? '') }
     setAnswer(given)
     judge({ sums: givenSums, minFiatAmount: given.minFiatAmount })
     if (priced && !isSum(givenSums.base)) {
       entered.current[key] = { side: 'base', amount: '' }
-      amounts.clear()
-      if (!isInFront()) return
-      keyboard.dismiss()
-      errorAlert('Amount is too small')
-      return
+      return amounts.refuse()
     }
     setSelectedAmount({ base: fieldAmount(givenSums.base), quote: fieldAmount(givenSums.quote) })
   }

@@ -1,13 +1,11 @@
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
-import { useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
+import { tellTooSmall, useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
 import { getBuyQuote, type RampQuotes } from '@/features/customer/banking/rampApi'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import { keyboard } from '@/platform/keyboard'
 import { showError } from '@/services/messageSheet/showError'
 import { ROUTES } from '@/services/navigation/routes'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useGetAvailableChains } from '@/services/user/chainApi'
-import { errorAlert } from '@/ui/toasts/toasts'
 import { TOP_UP_FLOW } from '../topUpFlow'
 import { getPriorityAssetBasedOnAvailability } from './priorityAsset'
 import { judgeBankQuote } from './quoteLimits'
@@ -37,11 +35,7 @@ export function useBankRoad({ setProblem }: Amounts): Road {
   function onAnswer(answer: RampQuotes, amount: string) {
     const verdict = judgeBankQuote(answer, amount)
     if (verdict === 'noQuote') return
-    if (verdict === 'tooSmall') {
-      keyboard.dismiss()
-      errorAlert('Amount is too small')
-      return
-    }
+    if (verdict === 'tooSmall') return tellTooSmall()
     if ('problem' in verdict) return setProblem(verdict.problem)
     const account = accountOf(target?.assetId ?? '')
     navigate(ROUTES.OrderSummary, {

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import { noAmounts } from '@/features/buy/quotes/quotedAmounts'
-import { useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
+import { tellTooSmall, TYPING_PAUSE, useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
 import {
   getBridgeQuote,
   ownQuoteOf,
@@ -11,17 +11,14 @@ import {
 } from '@/features/customer/banking/rampApi'
 import { mapAsset } from '@/features/customer/wallet/mapAsset'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import { keyboard } from '@/platform/keyboard'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { formatCryptoFraction, getValueWithoutSpaces } from '@/ui/format/numbers'
 import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
-import { errorAlert } from '@/ui/toasts/toasts'
 import { bridgeProblem } from './quoteLimits'
 import type { Amounts, Road } from './useAmounts'
 
-const TYPING_PAUSE = 1200
 const REFRESHED_EVERY = 5000
 
 const shown = (amount?: string) => getValueWithoutSpaces({ value: formatCryptoFraction(amount) })
@@ -49,8 +46,7 @@ export function useBridgeRoad({ setSelectedAmount, problem, setProblem, clear }:
     setZorviQuote(own)
     setProblem(found)
     if (own && !(Number(own.total) > 0)) {
-      keyboard.dismiss()
-      errorAlert('Amount is too small')
+      tellTooSmall()
       return forget()
     }
     setSelectedAmount({

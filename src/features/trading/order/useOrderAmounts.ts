@@ -1,20 +1,17 @@
 import { useState } from 'react'
 import type { Entry } from '@/features/buy/quotes/quotedAmounts'
+import { CHANGE_PAUSE } from '@/features/buy/quotes/useLiveQuote'
 import { useQuotedAmounts } from '@/features/buy/quotes/useQuotedAmounts'
 import { decimalText } from '@/features/exchange/exchangeLimits'
-import { keyboard } from '@/platform/keyboard'
 import type { ApiError } from '@/services/api/apiError'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { isSum, type InvalidAmount } from '@/ui/inputs/amountEntry'
 import type { QuoteSide } from '@/ui/inputs/quoteAssets'
-import { errorAlert } from '@/ui/toasts/toasts'
 import { getTradingQuote, useGetTradingQuotesApi } from '../tradingApi'
 import type { TradingQuote } from '../tradingModel'
 import type { OrderPair } from './orderAsset'
 import { expectedProblem, orderProblem, questionOf } from './orderQuote'
 
 const REFRESH_EVERY = 5000
-const CHANGE_PAUSE = 100
 
 /** What is paid and what it brings, at a price that moves. */
 export function useOrderAmounts(
@@ -22,7 +19,6 @@ export function useOrderAmounts(
   isRefreshed: boolean,
   onError: (error: ApiError) => unknown,
 ) {
-  const { isInFront } = useScreenMoves()
   const [quote, setQuote] = useState<TradingQuote | null>(null)
   const [invalidAmount, setInvalidAmount] = useState<InvalidAmount | null>(null)
 
@@ -44,10 +40,7 @@ export function useOrderAmounts(
     setInvalidAmount(orderProblem(answer))
     const [base, received] = [decimalText(answer.amountIn), decimalText(answer.amountOut)]
     if (isSum(received)) return amounts.setSelectedAmount({ base, quote: received })
-    amounts.clear()
-    if (!isInFront()) return
-    keyboard.dismiss()
-    errorAlert('Amount is too small')
+    amounts.refuse()
   }
 
   /** It is that of something else. */
@@ -68,7 +61,7 @@ export function useOrderAmounts(
     /** After a change of an asset. */
     askAnew(changed: QuoteSide) {
       forgetPrice()
-      return amounts.askAnew(CHANGE_PAUSE, changed)
+      return amounts.askAnew(changed)
     },
 
     /** The first amount of what is paid with. False where there is nothing of it. */
