@@ -167,4 +167,6 @@ export const fiatSymbolMapping: Record<string, string> = {
 export const getFiatSymbol = (code?: string | null) => fiatSymbolMapping[code ?? ''] ?? ''
 
 /** Assets whose amounts read like money. */
-export const stablecoins: readonly string[] = ['USDC', 'USDT', 'USDA', 'EURA', 'EURB', 'EURC']
+const stablecoins: readonly string[] = ['USDC', 'USDT', 'USDA', 'EURA', 'EURB', 'EURC']
+
+export const isStablecoin = (symbol?: string | null) => stablecoins.includes(symbol ?? '')

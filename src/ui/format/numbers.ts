@@ -1,4 +1,4 @@
-import { stablecoins } from './currencies'
+import { isStablecoin } from './currencies'
 
 /** An amount: decimal text as the backend sends it, or a number worked out on the device. */
 export type Amount = number | string | null | undefined
@@ -87,7 +87,7 @@ export function formatFractionBasedOnDecimals(value: Amount, threshold = 1) {
 
 /** Stablecoins read like money, every other asset like crypto. */
 export const formatAssetToFiatValue = (amount: Amount, symbol?: string) =>
-  roundNumberAndFormat(amount, stablecoins.includes(symbol ?? ''))
+  roundNumberAndFormat(amount, isStablecoin(symbol))
 
 /** Rates, totals and counters: 1,234.568. A text stays as it is, unless a whole number is asked for. */
 export function formatNumber(value: Amount, asInteger = false) {

@@ -1,5 +1,6 @@
 import { Pressable, View } from 'react-native'
 import { LoadingSpinner } from '../animated/LoadingSpinner'
+import { isStablecoin } from '../format/currencies'
 import { numberWithSpaces } from '../format/numbers'
 import { Icon } from '../primitives/Icon'
 import { Text } from '../primitives/Text'
@@ -7,8 +8,6 @@ import { Touchable } from '../primitives/Touchable'
 import { SkeletonPlaceholder } from '../skeletons/SkeletonPlaceholder'
 import { calcDesignSize, colors } from '../tokens'
 import { AmountField } from './AmountField'
-import { styles } from './QuoteInputs.styles'
-import { QuoteLogo, type QuoteLogoProps } from './QuoteLogo'
 import { readMaxAmount, readTypedAmount } from './quoteAmount'
 import {
   amountKeyOf,
@@ -17,6 +16,8 @@ import {
   type SelectedAmount,
   type SelectedAssets,
 } from './quoteAssets'
+import { styles } from './QuoteInputs.styles'
+import { QuoteLogo, type QuoteLogoProps } from './QuoteLogo'
 import { useQuoteInputAnimation } from './useQuoteInputAnimation'
 
 export interface QuoteInputsProps extends Pick<QuoteLogoProps, 'shouldShowMagicWalletAccountAssetLogo'> {
@@ -161,7 +162,7 @@ function Amount({
   const fontSize = useQuoteInputAnimation(selectedAmount, selectedAssets, type)
 
   const edit = (text: string, shown: string) => {
-    const typed = readTypedAmount(text, shown, symbol)
+    const typed = readTypedAmount(text, shown, isStablecoin(symbol))
     if (typed === undefined) return
     setSelectedAmount({ ...selectedAmount, [side]: typed })
     handleFetchQuote(side, typed)

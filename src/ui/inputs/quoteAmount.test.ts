@@ -3,24 +3,24 @@ import { calcDesignSize } from '../tokens'
 import { calculateFontSize, readMaxAmount, readTypedAmount } from './quoteAmount'
 
 it.each([
-  ['1,5', 'ETH', '1.5'],
-  ['1.2.', 'USDC', undefined],
-  ['1.2,', 'USDC', '1.2'],
-  ['1.2.3', 'ETH', '1.23'],
-  ['1 234 567', 'ETH', '1234567'],
-  ['', 'ETH', ''],
-  ['12a€', undefined, '12'],
-  ['12 345.67', 'USDC', undefined],
-  ['12 345.67', 'ETH', '12345.67'],
-])('reads the typed text "%s" of %s as %s', (text, symbol, amount) => {
-  expect(readTypedAmount(text, '', symbol)).toBe(amount)
+  ['1,5', false, '1.5'],
+  ['1.2.', true, undefined],
+  ['1.2,', true, '1.2'],
+  ['1.2.3', false, '1.23'],
+  ['1 234 567', false, '1234567'],
+  ['', false, ''],
+  ['12a€', false, '12'],
+  ['12 345.67', true, undefined],
+  ['12 345.67', false, '12345.67'],
+])('reads the typed text "%s" (as money: %s) as %s', (text, isMoney, amount) => {
+  expect(readTypedAmount(text, '', isMoney)).toBe(amount)
 })
 
 it('lets an amount that was put in be shortened, however long it is, and not go on growing', () => {
   const shown = '12 345.678901'
-  expect(readTypedAmount('12 345.67890', shown, 'USDC')).toBe('12345.67890')
-  expect(readTypedAmount('12 345678901', shown, 'USDC')).toBe('12345678901')
-  expect(readTypedAmount(`${shown}2`, shown, 'USDC')).toBeUndefined()
+  expect(readTypedAmount('12 345.67890', shown, true)).toBe('12345.67890')
+  expect(readTypedAmount('12 345678901', shown, true)).toBe('12345678901')
+  expect(readTypedAmount(`${shown}2`, shown, true)).toBeUndefined()
 })
 
 it.each([

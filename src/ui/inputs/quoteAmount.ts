@@ -1,6 +1,6 @@
-import { stablecoins } from '../format/currencies'
 import { cryptoDecimals, getValueWithoutSpaces, numberWithSpaces } from '../format/numbers'
 import { calcDesignSize } from '../tokens'
+import { isAmount, isMore } from './amountEntry'
 
 /** Font sizes by the number of characters, each with the one for a long asset symbol beside the amount. */
 const fontSteps = [
@@ -24,26 +24,25 @@ export function calculateFontSize(text: string, hasLongSymbol = false) {
   return calcDesignSize(hasLongSymbol ? sizeBesideLongSymbol : size)
 }
 
-const isStablecoin = (symbol?: string | null) => stablecoins.includes(symbol ?? '')
-
 /** Characters that can be typed, grouping spaces included. MAX and quotes put in longer amounts. */
-const maxLength = (symbol?: string | null) => (isStablecoin(symbol) ? 8 : 12)
+const [LONGEST_MONEY, LONGEST_COINS] = [8, 12]
 
 /** The amount that a typed text stands for, or nothing when the edit is refused. `shown` stood there before. */
-export function readTypedAmount(text: string, shown: string, symbol?: string | null) {
-  if (isStablecoin(symbol) && text.split('.').length > 2) return undefined
+export function readTypedAmount(text: string, shown: string, isMoney: boolean) {
+  if (isMoney && text.split('.').length > 2) return undefined
   const amount = getValueWithoutSpaces({ value: text, allowEmpty: true })
+  const longest = isMoney ? LONGEST_MONEY : LONGEST_COINS
   const isShorter = text.length < shown.length
-  return isShorter || numberWithSpaces(amount).length <= maxLength(symbol) ? amount : undefined
+  return isShorter || numberWithSpaces(amount).length <= longest ? amount : undefined
 }
 
 /**
  * What MAX puts in: the balance as shown, unless showing it had rounded it up past what the user holds. Then it
  * is the exact balance, cut to the decimals that are shown at that size.
  */
-export function readMaxAmount(shownBalance?: string, exactBalance?: string) {
+export function readMaxAmount(shownBalance?: string, exactBalance = '') {
   const shown = getValueWithoutSpaces({ value: shownBalance })
-  if (!exactBalance || !isGreater(shown, exactBalance)) return shown
+  if (!isAmount(exactBalance) || !isMore(shown, exactBalance)) return shown
   const { whole, fraction } = digitsOf(exactBalance)
   const kept = fraction.slice(0, cryptoDecimals(`${whole}.${fraction}`)).replace(/0+$/, '')
   return kept ? `${whole}.${kept}` : whole
@@ -52,14 +51,4 @@ export function readMaxAmount(shownBalance?: string, exactBalance?: string) {
 function digitsOf(amount: string) {
   const [whole = '', fraction = ''] = amount.split('.')
   return { whole: whole.replace(/^0+(?=\d)/, '') || '0', fraction }
-}
-
-/** Compares digit by digit: numbers would lose the last of the eighteen decimals that a token can have. */
-function isGreater(amount: string, other: string) {
-  const [a, b] = [digitsOf(amount), digitsOf(other)]
-  const wholeLength = Math.max(a.whole.length, b.whole.length)
-  const fractionLength = Math.max(a.fraction.length, b.fraction.length)
-  const aligned = ({ whole, fraction }: typeof a) =>
-    whole.padStart(wholeLength, '0') + fraction.padEnd(fractionLength, '0')
-  return aligned(a) > aligned(b)
 }

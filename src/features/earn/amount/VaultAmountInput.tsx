@@ -1,8 +1,10 @@
 import { View } from 'react-native'
 import type { MagicWalletAccount } from '@/features/customer/wallet/walletModel'
 import type { SendAsset } from '@/features/customer/wallet/walletTokens'
+import { isStablecoin } from '@/ui/format/currencies'
 import { AmountField } from '@/ui/inputs/AmountField'
 import { BalanceLine } from '@/ui/inputs/BalanceLine'
+import { readTypedAmount } from '@/ui/inputs/quoteAmount'
 import { getTradingAssetSymbol } from '@/ui/inputs/quoteAssets'
 import { QuoteLogo } from '@/ui/inputs/QuoteLogo'
 import { Icon } from '@/ui/primitives/Icon'
@@ -12,7 +14,6 @@ import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { AmountSlider } from './AmountSlider'
 import { TopupCTA } from './TopupCTA'
-import { isStablecoin, typedAmount } from './vaultAmount'
 import { styles } from './VaultAmountInput.styles'
 
 export interface VaultAmountInputProps {
@@ -44,7 +45,8 @@ export function VaultAmountInput(props: VaultAmountInputProps) {
   const notice = isSupportedAssetsFetching ? null : props.invalidAmountMsg
 
   function edit(text: string, shown: string) {
-    const typed = typedAmount(text, shown)
+    // Also a coin's amount is no longer here than one of money.
+    const typed = readTypedAmount(text, shown, true)
     if (typed !== undefined) onAmountChange(typed)
   }
 

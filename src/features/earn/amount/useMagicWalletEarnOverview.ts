@@ -6,7 +6,7 @@ import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useParamCallback } from '@/services/navigation/useParamCallback'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { getFiatSymbol } from '@/ui/format/currencies'
+import { getFiatSymbol, isStablecoin } from '@/ui/format/currencies'
 import { formatFractionBasedOnDecimals, roundNumberAndFormat } from '@/ui/format/numbers'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -17,15 +17,7 @@ import { poolCurrency } from '../poolCurrency'
 import { goToTopUp } from './TopupCTA'
 import { usePoolAssets } from './usePoolAssets'
 import { useProposedAmount } from './useProposedAmount'
-import {
-  amountToAsk,
-  isStablecoin,
-  noticeOf,
-  proposedDeposit,
-  refusalOf,
-  UNKNOWN,
-  worthOf,
-} from './vaultAmount'
+import { amountToAsk, noticeOf, proposedDeposit, refusalOf, UNKNOWN, worthOf } from './vaultAmount'
 
 const optionsList = ['Past performance', 'Estimate earnings']
 

@@ -1,4 +1,11 @@
-import { readMaxAmount } from '@/ui/inputs/quoteAmount'
+import {
+  formatCryptoFraction,
+  formatFiatFraction,
+  formatFractionBasedOnDecimals,
+  limitDecimals,
+  plainText,
+  roundNumber,
+} from '@/ui/format/numbers'
 import {
   checkLimits,
   floorToCents,
@@ -7,26 +14,13 @@ import {
   limitMessage,
   roundToCents,
 } from '@/ui/inputs/amountEntry'
-import { stablecoins } from '@/ui/format/currencies'
-import {
-  formatCryptoFraction,
-  formatFiatFraction,
-  formatFractionBasedOnDecimals,
-  getValueWithoutSpaces,
-  limitDecimals,
-  numberWithSpaces,
-  plainText,
-  roundNumber,
-} from '@/ui/format/numbers'
+import { readMaxAmount } from '@/ui/inputs/quoteAmount'
 
 /** Of what there is, this much is proposed. */
 const PROPOSED_PERCENT = 20
 const LEAST = '1'
 /** A balance of which nobody has told yet. It limits nothing. */
 export const UNKNOWN = ''
-
-/** Money goes to the cent; a coin has as many decimals as count at its size. */
-export const isStablecoin = (symbol?: string) => stablecoins.includes(symbol ?? '')
 
 /** Rounding must not ask for more than there is: then the amount is cut instead. */
 const within = (amount: string, balance: string, isStable: boolean) => {
@@ -100,14 +94,3 @@ export function refusalOf(amount: string, notice: string | null, isStable: boole
 /** What the estimate is asked for. */
 export const amountToAsk = (amount: string, balance: string, isStable: boolean) =>
   Number(within(amount, balance, isStable))
-
-/** Characters that can be typed, grouping spaces included. What is proposed can be longer. */
-const LONGEST = 8
-
-/** The amount that a typed text stands for, or nothing when the edit is refused. `shown` stood there before. */
-export function typedAmount(text: string, shown: string) {
-  if (text.split('.').length > 2) return undefined
-  const amount = getValueWithoutSpaces({ value: text, allowEmpty: true })
-  const isShorter = text.length < shown.length
-  return isShorter || numberWithSpaces(amount).length <= LONGEST ? amount : undefined
-}

@@ -11,7 +11,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useGetAvailableChains } from '@/services/user/chainApi'
-import { getFiatSymbol, stablecoins } from '@/ui/format/currencies'
+import { getFiatSymbol, isStablecoin } from '@/ui/format/currencies'
 import { isSum } from '@/ui/inputs/amountEntry'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -66,7 +66,7 @@ function useLimitMessage() {
     if (!invalid) return setLimitMessage(null)
     const chain = chains.find(({ id }) => id === sourceToken?.chain_id)
     // For a coin the least is told as the backend names it, for a stablecoin it is worked out from the price.
-    const limit = stablecoins.includes(own.baseCurrencyCode ?? '') ? invalid.value : Number(minFiatAmount)
+    const limit = isStablecoin(own.baseCurrencyCode) ? invalid.value : Number(minFiatAmount)
     setLimitMessage({
       message: `${invalid.type} for ${sourceToken?.symbol} on ${chain?.chainName} is`,
       subMessage: `${getFiatSymbol(destinationToken?.asset.symbol)}${limit}`,

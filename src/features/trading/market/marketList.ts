@@ -1,4 +1,4 @@
-import { stablecoins } from '@/ui/format/currencies'
+import { isStablecoin } from '@/ui/format/currencies'
 import { TRENDING_FLAGS, type TradingAsset } from '../tradingModel'
 import type { TradingPositions } from '../tradingStore'
 
@@ -11,16 +11,13 @@ export function marketList(assets: readonly TradingAsset[], positions: TradingPo
     ({ id, symbol, isTradeIn, isTradeOut }) =>
       !MONEY.includes(symbol) && (!isTradeIn || isTradeOut || !!positions[id]?.balance),
   )
-  return [
-    ...offered.filter(({ isStablecoin }) => !isStablecoin),
-    ...offered.filter(({ isStablecoin }) => isStablecoin),
-  ]
+  return [...offered.filter(asset => !asset.isStablecoin), ...offered.filter(asset => asset.isStablecoin)]
 }
 
 export const trendingAmong = (assets: readonly TradingAsset[]) =>
   assets.filter(
-    ({ trendingFlag, isStablecoin, symbol }) =>
-      trendingFlag === TRENDING_FLAGS.WINNER && !isStablecoin && !stablecoins.includes(symbol),
+    asset =>
+      asset.trendingFlag === TRENDING_FLAGS.WINNER && !asset.isStablecoin && !isStablecoin(asset.symbol),
   )
 
 export const withSymbolLike = (text: string, assets: readonly TradingAsset[]) =>

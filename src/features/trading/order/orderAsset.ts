@@ -1,7 +1,7 @@
 import { mapAsset } from '@/features/customer/wallet/mapAsset'
 import type { MagicWalletBalances } from '@/features/customer/wallet/walletModel'
 import { balanceOf, type WalletAssetOption } from '@/features/customer/wallet/walletTokens'
-import { stablecoins } from '@/ui/format/currencies'
+import { isStablecoin } from '@/ui/format/currencies'
 import { getTradingAssetSymbol, type QuoteAsset, type SelectedAssets } from '@/ui/inputs/quoteAssets'
 import type { TradingAsset } from '../tradingModel'
 import type { TradingPositions } from '../tradingStore'
@@ -17,7 +17,7 @@ export type OrderPair = SelectedAssets<OrderAsset>
 
 export const orderAssetOf = (record: WalletAssetOption | TradingAsset) => mapAsset(record) as OrderAsset
 
-export const isMoney = (asset?: QuoteAsset | null) => stablecoins.includes(getTradingAssetSymbol(asset))
+export const isMoney = (asset?: QuoteAsset | null) => isStablecoin(getTradingAssetSymbol(asset))
 
 /**
  * What the customer has of an asset by the latest answers: money lies in the wallet, the rest are positions. Nothing

@@ -1,4 +1,4 @@
-import { stablecoins } from '@/ui/format/currencies'
+import { isStablecoin } from '@/ui/format/currencies'
 import { dayChange } from '../tradedAssets'
 import type { TradingAsset } from '../tradingModel'
 import type { TradingPositions } from '../tradingStore'
@@ -9,7 +9,7 @@ export const heldAssets = (
   positions: TradingPositions['positions'] = {},
 ): TradingAsset[] =>
   assets
-    .filter(({ id, symbol }) => positions[id] && !stablecoins.includes(symbol))
+    .filter(({ id, symbol }) => positions[id] && !isStablecoin(symbol))
     .map(asset => ({ ...asset, hasBalance: true, priceChangePercentage24h: dayChange(asset) }))
 
 /** Profit or loss with its sign before the currency's: "-$12.5". */
