@@ -7,12 +7,14 @@ import { Touchable } from '../primitives/Touchable'
 import { calcDesignSize, colors, space } from '../tokens'
 
 interface AssetRowProps {
-  symbol?: string
-  logoUrl?: string
-  /** On the corner of the logo. */
-  chainLogoUrl?: string
-  /** On a badge. */
-  chainName?: string
+  asset?: {
+    symbol?: string
+    logoUrl?: string
+    /** On the corner of the logo. */
+    chainLogoUrl?: string
+    /** On a badge. */
+    chainName?: string
+  }
   isSelected?: boolean
   /** At the right end. */
   mark?: ReactNode
@@ -24,10 +26,7 @@ interface AssetRowProps {
 
 /** An asset in a list from which one is picked. */
 export const AssetRow = ({
-  symbol = '',
-  logoUrl,
-  chainLogoUrl,
-  chainName,
+  asset: { symbol = '', logoUrl, chainLogoUrl, chainName } = {},
   isSelected,
   mark,
   onPress,

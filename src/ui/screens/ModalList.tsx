@@ -66,10 +66,7 @@ function List(params: ModalListParams & { list: ModalListItem[] }) {
           const isAtEnd = index === 0 || index === shown.length - 1
           return (
             <AssetRow
-              symbol={item.asset?.symbol}
-              logoUrl={item.asset?.logoUrl}
-              chainLogoUrl={item.chainLogoUrl}
-              chainName={item.chainName}
+              asset={{ ...item.asset, chainLogoUrl: item.chainLogoUrl, chainName: item.chainName }}
               isSelected={isSelected}
               mark={<SelectionMark isSelected={isSelected} />}
               onPress={() => {

@@ -83,10 +83,7 @@ function List({ type, list, selectedAssets, ...choice }: AssetListParams) {
           const isSelected = item.id === selected?.id
           return (
             <AssetRow
-              symbol={item.symbol}
-              logoUrl={item.logoUrl}
-              chainLogoUrl={item.chainLogoUrl}
-              chainName={item.chainName}
+              asset={item}
               isSelected={isSelected}
               mark={
                 <Icon

@@ -11,10 +11,7 @@ interface AssetCardProps {
 /** One of the tokens that arriving euros can become. */
 export const AssetCard = ({ item, isSelected, setSelectedAsset }: AssetCardProps) => (
   <AssetRow
-    symbol={item.symbol}
-    logoUrl={item.logoUrl}
-    chainLogoUrl={item.chainLogoUrl}
-    chainName={item.chainName}
+    asset={item}
     isSelected={isSelected}
     mark={<SelectionMark isSelected={isSelected} />}
     onPress={() => !isSelected && setSelectedAsset(item)}

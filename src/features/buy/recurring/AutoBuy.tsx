@@ -59,13 +59,7 @@ function Configuration(props: AutoBuyProps) {
             <Text size={15} color={colors['grey-60']}>
               Your EUR will be deposited as by default
             </Text>
-            <AssetRow
-              symbol={token?.symbol}
-              logoUrl={token?.logoUrl}
-              chainLogoUrl={token?.chainLogoUrl}
-              chainName={token?.chainName}
-              style={styles.token}
-            />
+            <AssetRow asset={token} style={styles.token} />
             {screen.isLoadingMinimum ? (
               <ActivityIndicator size="small" color={colors['grey-60']} style={styles.spinner} />
             ) : (

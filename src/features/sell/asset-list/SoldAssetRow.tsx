@@ -35,10 +35,7 @@ export function SoldAssetRow({ entry, selectedId, onPress }: SoldAssetRowProps) 
   const value = held?.quote_values?.[euro?.id ?? '']
   return (
     <AssetRow
-      symbol={asset.symbol}
-      logoUrl={asset.logoUrl}
-      chainLogoUrl={asset.chainLogoUrl}
-      chainName={asset.chainName}
+      asset={asset}
       isSelected={isSelected}
       mark={
         <View style={styles.mark}>
