@@ -144,3 +144,10 @@ export const fontFamilyOf = (weight: TextWeight) =>
 
 /** Figures and addresses of summary rows: monospaced on iOS, unchanged elsewhere. */
 export const figureFont = Platform.select({ ios: { fontFamily: fonts.SF_MANO_REGULAR }, default: {} })
+
+/** An amount that was never taken, or came back. */
+export const struckThrough = {
+  textDecorationLine: 'line-through',
+  textDecorationStyle: 'solid',
+  textDecorationColor: colors['primary-black'],
+} as const

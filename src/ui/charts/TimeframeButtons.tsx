@@ -34,7 +34,7 @@ export const TimeframeButtons = <Key extends string>({
 )
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  row: { flexDirection: 'row', justifyContent: 'space-between', padding: calcDesignSize(16) },
   button: {
     paddingVertical: calcDesignSize(6),
     paddingHorizontal: calcDesignSize(12),

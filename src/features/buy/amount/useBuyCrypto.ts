@@ -22,6 +22,7 @@ import { canHold, NOT_HELD } from '../assetChoice'
 import { maxSavingsOf, shownQuotes } from '../comparison/comparedQuotes'
 import { problemToast } from '../orderLimits'
 import type { RampPaymentMethod } from '../payment-methods/paymentMethodsApi'
+import { pairCodes } from '../quotes/quoteRequest'
 import { usePurchaseAmounts } from './usePurchaseAmounts'
 import { usePurchasePair } from './usePurchasePair'
 
@@ -63,10 +64,7 @@ export function useBuyCrypto() {
 
   function review() {
     const properties = {
-      baseCurrencyCode: coin?.symbol,
-      quoteCurrencyCode: fiat?.symbol,
-      chain: coin?.chainSymbol,
-      paymentMethod: method?.paymentMethod,
+      ...pairCodes(pair),
       baseCurrencyAmount: selectedAmount.base,
       quoteCurrencyAmount: selectedAmount.quote,
     }

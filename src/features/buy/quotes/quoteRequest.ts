@@ -10,16 +10,18 @@ interface QuotedPair {
   method?: RampPaymentMethod
 }
 
+/** By these names the backend and the analytics know what is bought or sold. */
+export const pairCodes = ({ coin, fiat, method }: QuotedPair) => ({
+  baseCurrencyCode: coin?.symbol,
+  quoteCurrencyCode: fiat?.symbol,
+  chain: coin?.chainSymbol,
+  paymentMethod: method?.paymentMethod,
+})
+
 /** What the price of an amount is asked by. Nothing while a part of it is missing. */
-export function quoteRequestOf(
-  { coin, fiat, method }: QuotedPair,
-  { side, amount }: Entry,
-): RampQuoteRequest | undefined {
+export function quoteRequestOf(pair: QuotedPair, { side, amount }: Entry): RampQuoteRequest | undefined {
   const request = {
-    baseCurrencyCode: coin?.symbol,
-    quoteCurrencyCode: fiat?.symbol,
-    chain: coin?.chainSymbol,
-    paymentMethod: method?.paymentMethod,
+    ...pairCodes(pair),
     [side === 'quote' ? 'quoteCurrencyAmount' : 'baseCurrencyAmount']: amount,
   }
   return isPayloadValid(request) ? request : undefined

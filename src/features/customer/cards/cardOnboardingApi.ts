@@ -1,32 +1,17 @@
-import type { UserKycInfo } from '@/features/customer/identity/kycModel'
 import { payload, type Envelope } from '@/services/api/envelope'
 import { zorviApi } from '@/services/api/zorviApi'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
+import { userInfoOf } from '../identity/kycApi'
+import type { UserKycInfo } from '../identity/kycModel'
 import type { CARD_ONBOARDING_STATUS, CardOnboardingInfo } from './cardModel'
 
 const POLL_EVERY = 1000
 
-function cardOnboardingRequest(info: CardOnboardingInfo) {
-  const { firstName, lastName, dob, country, nationality, tin, gender, placeOfBirth } = info
-  const { postCode, city, street, state } = info
-  return {
-    userInfo: {
-      firstName,
-      lastName,
-      dob,
-      country,
-      nationality,
-      tin,
-      gender,
-      placeOfBirth,
-      addresses: [{ country, postCode, town: city, street, state }],
-    },
-  }
-}
-
-export const postOnboardCard = (info: CardOnboardingInfo) =>
-  zorviApi().post<Envelope<UserKycInfo>>('cards/onboard', cardOnboardingRequest(info))
+export const postOnboardCard = ({ tin, gender, placeOfBirth, ...person }: CardOnboardingInfo) =>
+  zorviApi().post<Envelope<UserKycInfo>>('cards/onboard', {
+    userInfo: { ...userInfoOf(person), tin, gender, placeOfBirth },
+  })
 
 type CardOnboardingStatusAnswer = { status?: `${CARD_ONBOARDING_STATUS}` } | undefined
 

@@ -9,14 +9,15 @@ const POLL_EVERY = 1000
 
 export const getUserKyc = () => get<UserKycInfo | null>('kyc/user')
 
-function createKycRequest({ city, street, state, postCode, ...person }: CollectedKycInfo) {
+/** A person as the checks for an account and for a card take them. */
+export function userInfoOf({ city, street, state, postCode, ...person }: CollectedKycInfo) {
   const { firstName, lastName, dob, country, nationality } = person
   const address = { country, postCode, town: city, street, state }
-  return { userInfo: { firstName, lastName, dob, country, nationality, addresses: [address] } }
+  return { firstName, lastName, dob, country, nationality, addresses: [address] }
 }
 
 export const postCreateKyc = (collectedKycInfo: CollectedKycInfo) =>
-  zorviApi().post<Envelope<UserKycInfo>>('kyc/start/tier-2', createKycRequest(collectedKycInfo))
+  zorviApi().post<Envelope<UserKycInfo>>('kyc/start/tier-2', { userInfo: userInfoOf(collectedKycInfo) })
 
 /** The level is a vendor's level name, such as "tier-3". */
 export const postChangeLevel = (level: string) =>

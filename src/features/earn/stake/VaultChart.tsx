@@ -47,9 +47,7 @@ export function VaultChart({
         <SoftCorner />
         <ValueTag dataList={dataList} performanceData={performanceData} touch={touch} />
       </View>
-      <View style={styles.timeframes}>
-        <TimeframeButtons options={options} selected={selectedOption} onSelect={setSelectedOption} />
-      </View>
+      <TimeframeButtons options={options} selected={selectedOption} onSelect={setSelectedOption} />
     </ComponentContainer>
   )
 }
@@ -57,5 +55,4 @@ export function VaultChart({
 const styles = StyleSheet.create({
   // In the hairline that the card draws around itself.
   chart: { alignSelf: 'center', borderRadius: calcDesignSize(20), overflow: 'hidden' },
-  timeframes: { padding: calcDesignSize(16) },
 })

@@ -18,7 +18,7 @@ export function stateOf({ isActive, isCompleted, hasError }: ConnectAndSignStep)
   return hasError ? 'error' : 'inactive'
 }
 
-const waiting = { isActive: false, isCompleted: false, hasError: false }
+export const waiting = { isActive: false, isCompleted: false, hasError: false }
 
 /** Going back to these very rows shows no sheet. */
 export const firstSteps: ConnectAndSignStep[] = [

@@ -1,7 +1,5 @@
-import type { StepUpdate } from '../connect-and-sign/connectAndSignStore'
+import { waiting, type StepUpdate } from '../connect-and-sign/connectAndSignStore'
 import type { Rows } from './payment'
-
-const waiting = { isActive: false, isCompleted: false, hasError: false }
 
 const connected: StepUpdate = {
   index: 0,

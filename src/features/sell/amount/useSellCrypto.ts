@@ -1,5 +1,6 @@
 import { maxSavingsOf, shownQuotes } from '@/features/buy/comparison/comparedQuotes'
 import type { RampPaymentMethod } from '@/features/buy/payment-methods/paymentMethodsApi'
+import { pairCodes } from '@/features/buy/quotes/quoteRequest'
 import { useHomeStore } from '@/features/customer/home/homeStore'
 import { useKycStore } from '@/features/customer/identity/kycStore'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
@@ -53,10 +54,7 @@ export function useSellCrypto() {
     if (refusal === INSUFFICIENT) return errorAlert(refusal)
 
     const properties = {
-      baseCurrencyCode: coin?.symbol,
-      quoteCurrencyCode: fiat?.symbol,
-      chain: coin?.chainSymbol,
-      paymentMethod: method?.paymentMethod,
+      ...pairCodes(pair),
       baseCurrencyAmount: selectedAmount.base,
       quoteCurrencyAmount: selectedAmount.quote,
     }

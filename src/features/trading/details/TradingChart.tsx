@@ -51,9 +51,7 @@ export function TradingChart({
           touch={touch}
         />
       </View>
-      <View style={styles.timeframes}>
-        <TimeframeButtons options={options} selected={selectedOption} onSelect={setSelectedOption} />
-      </View>
+      <TimeframeButtons options={options} selected={selectedOption} onSelect={setSelectedOption} />
     </ComponentContainer>
   )
 }
@@ -70,5 +68,4 @@ function PriceLabel({ price }: { price?: number }) {
 const styles = StyleSheet.create({
   // In the hairline that the card draws around itself.
   chart: { alignSelf: 'center' },
-  timeframes: { padding: calcDesignSize(16) },
 })

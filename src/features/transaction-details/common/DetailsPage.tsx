@@ -1,10 +1,10 @@
 import type { ReactNode, Ref } from 'react'
-import { StyleSheet, View, type ScrollView, type TextStyle } from 'react-native'
+import { StyleSheet, View, type ScrollView } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Sum } from '@/ui/labels/Sum'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Text } from '@/ui/primitives/Text'
-import { calcDesignSize, colors, space } from '@/ui/tokens'
+import { calcDesignSize, colors, space, struckThrough } from '@/ui/tokens'
 
 interface DetailsPageProps {
   headerTitle?: string
@@ -47,12 +47,6 @@ export const Headline = ({ title, amount, date, isUndone }: HeadlineProps) => (
     </Text>
   </View>
 )
-
-const struckThrough: TextStyle = {
-  textDecorationLine: 'line-through',
-  textDecorationStyle: 'solid',
-  textDecorationColor: colors['primary-black'],
-}
 
 const styles = StyleSheet.create({
   content: { gap: space('spacing_20') },

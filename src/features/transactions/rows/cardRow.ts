@@ -1,7 +1,6 @@
-import type { TextStyle } from 'react-native'
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { getImageUrl } from '@/ui/primitives/assets'
-import { colors } from '@/ui/tokens'
+import { struckThrough } from '@/ui/tokens'
 import { inMoney, inTokens } from './rowContent'
 
 const LONGEST_NAME = 12
@@ -10,12 +9,6 @@ const LONGEST_NAME = 12
 function shortMerchantName({ merchantName }: TransactionGroup) {
   const [word = ''] = (merchantName ?? '').trim().split(' ')
   return word.length > LONGEST_NAME ? `${word.slice(0, LONGEST_NAME)}...` : word
-}
-
-const struckThrough: TextStyle = {
-  textDecorationLine: 'line-through',
-  textDecorationStyle: 'solid',
-  textDecorationColor: colors['primary-black'],
 }
 
 /** A purchase, a refund or cash. An amount that was never taken, or came back, is struck through. */
