@@ -1,4 +1,4 @@
-import { useBottomSheetModal } from '@gorhom/bottom-sheet'
+import { useBottomSheetModal as useSheets } from '@gorhom/bottom-sheet'
 import type { ReactNode } from 'react'
 import { settings } from '@/platform/settings'
 import { logger } from '@/services/log/logger'
@@ -48,7 +48,7 @@ export function ZorviProcessingFeeModal({
   processingFee = 0,
   customDescription,
 }: ZorviProcessingFeeModalProps) {
-  const { dismissAll } = useBottomSheetModal()
+  const { dismissAll } = useSheets()
 
   async function openFees() {
     try {

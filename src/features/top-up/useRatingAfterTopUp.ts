@@ -1,4 +1,4 @@
-import { useTriggerAppRating } from '@/features/settings/useTriggerAppRating'
+import { useTriggerAppRating } from '@/features/settings/rating/useTriggerAppRating'
 import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 
 /** Gives what asks for a rating. Only whoever has been topped up from a bank before is asked. */

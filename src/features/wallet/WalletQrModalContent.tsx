@@ -1,4 +1,4 @@
-import { useBottomSheetModal } from '@gorhom/bottom-sheet'
+import { useBottomSheetModal as useSheets } from '@gorhom/bottom-sheet'
 import { Image } from 'expo-image'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -9,7 +9,7 @@ import { calcDesignSize, colors, space } from '@/ui/tokens'
 
 /** An address to pay to, for the camera of another phone. */
 export function WalletQrModalContent({ qrCodeUrl }: { qrCodeUrl: string }) {
-  const { dismissAll } = useBottomSheetModal()
+  const { dismissAll } = useSheets()
   const [hasFailed, setHasFailed] = useState(false)
   return (
     <View style={styles.sheet}>

@@ -1,4 +1,4 @@
-import { useBottomSheetModal } from '@gorhom/bottom-sheet'
+import { useBottomSheetModal as useSheets } from '@gorhom/bottom-sheet'
 import { StyleSheet, View } from 'react-native'
 import type { LimitBoost, PercentageBoost } from '@/features/customer/cards/cashbackApi'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
@@ -20,7 +20,7 @@ export const openCashbackTerms = () =>
 /** The monthly limit and what raises it, for `showModalWithComponent`. */
 export function CashbackBoostModal({ onButtonPress }: { onButtonPress: () => void }) {
   const { cashbackInfo, cashbackBalance, cashbackBoosts } = useMagicWalletStore.use.magicWalletCashback()
-  const { dismissAll } = useBottomSheetModal()
+  const { dismissAll } = useSheets()
   const sign = signOf(cashbackBalance)
   const { limitBoosts = [], percentageBoosts = [] } = cashbackBoosts ?? {}
 

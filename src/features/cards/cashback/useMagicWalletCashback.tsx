@@ -6,7 +6,7 @@ import {
 } from '@/features/customer/cards/cashbackApi'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useGetChallengesProgressApi } from '@/features/rewards/referralsApi'
-import { useOpenAppRating } from '@/features/settings/useOpenAppRating'
+import { useOpenAppRating } from '@/features/settings/rating/useOpenAppRating'
 import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'

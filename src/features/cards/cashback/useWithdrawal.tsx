@@ -1,6 +1,6 @@
 import { useWithdrawCashback } from '@/features/customer/cards/cashbackApi'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import { useTriggerAppRating } from '@/features/settings/useTriggerAppRating'
+import { useTriggerAppRating } from '@/features/settings/rating/useTriggerAppRating'
 import { uncertaintyText } from '@/features/wallet/signing/uncertaintyText'
 import { isUnanswered } from '@/services/api/apiError'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'

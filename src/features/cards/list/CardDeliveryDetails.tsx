@@ -1,4 +1,4 @@
-import { useBottomSheetModal } from '@gorhom/bottom-sheet'
+import { useBottomSheetModal as useSheets } from '@gorhom/bottom-sheet'
 import { StyleSheet, View } from 'react-native'
 import type { CardShippingAddress, UserCard } from '@/features/customer/cards/cardModel'
 import { supportChat } from '@/platform/supportChat'
@@ -54,7 +54,7 @@ export function CardDeliveryDetails({
   isPhysicalCardDelivered,
   setIsPhysicalCardDeliveryConfirmed,
 }: CardDeliveryDetailsProps) {
-  const { dismissAll } = useBottomSheetModal()
+  const { dismissAll } = useSheets()
 
   function confirm() {
     setIsPhysicalCardDeliveryConfirmed(true)

@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { closeCodePage } from '@/features/auth/secondFactor/closeCodePage'
 import { TransactionListFlow, type TransactionGroup } from '@/features/customer/transactions/transactionModel'
-import { useTriggerAppRating } from '@/features/settings/useTriggerAppRating'
+import { useTriggerAppRating } from '@/features/settings/rating/useTriggerAppRating'
 import { useReviewPayment } from '@/features/wallet/review/useReviewPayment'
 import type { PoolBody } from '@/features/wallet/walletApi'
 import {

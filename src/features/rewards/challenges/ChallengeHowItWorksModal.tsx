@@ -1,4 +1,4 @@
-import { useBottomSheetModal } from '@gorhom/bottom-sheet'
+import { useBottomSheetModal as useSheets } from '@gorhom/bottom-sheet'
 import { StyleSheet, View } from 'react-native'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
@@ -42,7 +42,7 @@ export function ChallengeHowItWorksModal({
   challenge,
   buttonText = 'Invite friends',
 }: ChallengeHowItWorksModalProps) {
-  const { dismissAll } = useBottomSheetModal()
+  const { dismissAll } = useSheets()
   const steps = challenge.howItWorks ?? []
 
   function invite() {

@@ -1,4 +1,4 @@
-import { useBottomSheetModal } from '@gorhom/bottom-sheet'
+import { useBottomSheetModal as useSheets } from '@gorhom/bottom-sheet'
 import { useState } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
@@ -13,7 +13,7 @@ const LABEL = 'Custom message (Optional)'
 
 /** The words that go with a transfer. Closed without "Confirm" they stay as they were. */
 export function EditTransferNoteModal() {
-  const { dismissAll } = useBottomSheetModal()
+  const { dismissAll } = useSheets()
   const setWithdrawState = useMagicWalletStore.use.setWithdrawState()
   const [note, setNote] = useState(() => useMagicWalletStore.getState().withdrawState.transferNote)
 

@@ -3,7 +3,7 @@ import { analytics } from '@/services/analytics/analytics'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { useAppRatingStore } from '../appRatingStore'
+import { useAppRatingStore } from './appRatingStore'
 import { requestReview } from './requestReview'
 
 const tell = (eventName: string) => void analytics.captureEvent({ eventName })
