@@ -1,4 +1,5 @@
 import { defineConfig } from '@playwright/test'
+import { findBrowser } from './scripts/lib/browser.mjs'
 
 /** Journeys through the built app, each worker with a sandbox of its own. */
 export default defineConfig({
@@ -16,7 +17,7 @@ export default defineConfig({
     // Recording costs as much again as the journey itself.
     trace: 'on-first-retry',
     launchOptions: {
-      executablePath: process.env.BROWSER_PATH || '/usr/bin/chromium',
+      executablePath: findBrowser(),
       args: [
         '--disable-background-networking',
         '--disable-component-update',
