@@ -55,16 +55,17 @@ export function useGetAvailableAssets<Answer = AvailableAsset[], Shown = Answer>
   assetType,
   rampDirection = RAMP_DIRECTION.ON_RAMP,
   params,
-  select = answer => answer as unknown as Shown,
+  select,
   onSuccessHandler,
   ...props
 }: CatalogueProps<Answer, Shown>) {
+  const shownOf = (answer: Answer) => (select ? select(answer) : (answer as unknown as Shown))
   const { data, ...query } = useCatalogue({
     ...props,
     customQueryKey: `${assetType}-${rampDirection}`,
     params: { assetType, rampDirection, params },
-    onSuccessHandler: answer => onSuccessHandler?.(select(answer as Answer)),
+    onSuccessHandler: answer => onSuccessHandler?.(shownOf(answer as Answer)),
   })
-  const shown = data === undefined || data === null ? ([] as Shown) : select(data as Answer)
+  const shown = data === undefined || data === null ? ([] as Shown) : shownOf(data as Answer)
   return { ...query, data: shown }
 }

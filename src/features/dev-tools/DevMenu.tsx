@@ -7,6 +7,8 @@ import { lock } from '@/services/session/lock'
 
 type Sheet = typeof import('./DevMenuSheet').DevMenuSheet
 
+const loadSheet = () => import('./DevMenuSheet').then(module => module.DevMenuSheet)
+
 /** Opens the developers' sheet over any page when the phone is shaken, for those who may see it. */
 export function DevMenu() {
   const { isEnabled } = useFeatureFlags()
@@ -21,7 +23,7 @@ export function DevMenu() {
     return onShake(() => {
       if (lock.isPinDue()) return
       setIsOpen(true)
-      void import('./DevMenuSheet').then(module => setSheet(() => module.DevMenuSheet))
+      void loadSheet().then(sheet => setSheet(() => sheet))
     })
   }, [isAllowed])
   // It would lie over the PIN screen, with everything that was recorded.

@@ -59,7 +59,7 @@ const useAllBalancesQuery = createQueryUnit(
 export function useGetUserExternalCryptoWalletsApi({
   onErrorHandler,
 }: Pick<QueryUnitProps<ExternalCryptoWallet[]>, 'onErrorHandler'> = {}) {
-  const { setUserWallets } = useWalletStore.getState()
+  const setUserWallets = useWalletStore.use.setUserWallets()
   const wallets = useWalletsQuery({ onSuccessHandler: setUserWallets, onErrorHandler })
   const balances = useAllBalancesQuery()
   const data: EnrichedWallet[] | null =

@@ -48,56 +48,57 @@ async function askFirst(goOn: () => unknown) {
   })
 }
 
+/** Runs the callback, or leads to the page that moves the user's verification forward. */
+function isFeatureAllowed<Result>(feature: GuardedFeature<Result>): Result | undefined {
+  const { flagName, callback } = feature
+  if (isE2E) return callback()
+  logger.info('Feature access check', { flagName })
+
+  const { userKycInfo: known, isFetched: isAnswered } = useKycStore.getState()
+  if (!known && !isAnswered) {
+    void askFirst(() => isFeatureAllowed(feature))
+    return
+  }
+  if (!known) {
+    logger.info('User KYC info not available, redirecting to KYC explanation')
+    toExplanation()
+    return
+  }
+
+  const isBasicTierOnly = known.kycTier === ZorviKycTierEnum.TIER_1
+  logger.info('KYC verification check', {
+    isKycNotVerified: !isVerified(known),
+    isBasicTierOnly,
+    kycTier: known.kycTier,
+  })
+
+  if (!isVerified(known)) {
+    logger.info('User is not verified, redirecting to KYC processing')
+    navigate(ROUTES.KYC_PROCESSING)
+    return
+  }
+  if (isBasicTierOnly) {
+    logger.info('User is not verified or has basic tier only, redirecting to KYC explanation')
+    toExplanation()
+    return
+  }
+  if (isTier0(known) && !TIER_0_FEATURES.includes(flagName)) {
+    const extras = { flagName, availableFlags: TIER_0_FEATURES }
+    logger.info('Tier 0 verified user attempting to access restricted feature', extras)
+    navigate(ROUTES.FEATURE_RESTRICTION)
+    return
+  }
+  logger.info('Feature access granted', { flagName })
+  return callback()
+}
+
 /** The gate that money features pass before they start. */
 export function useKycGuard() {
-  const { userKycInfo: kyc, isFetched } = useKycStore()
+  const kyc = useKycStore.use.userKycInfo()
+  const isFetched = useKycStore.use.isFetched()
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
 
   const isCardClosed = CLOSED_CARD_STATUSES.includes(cardStatus ?? '')
-
-  /** Runs the callback, or leads to the page that moves the user's verification forward. */
-  function isFeatureAllowed<Result>(feature: GuardedFeature<Result>): Result | undefined {
-    const { flagName, callback } = feature
-    if (isE2E) return callback()
-    logger.info('Feature access check', { flagName })
-
-    const { userKycInfo: known, isFetched: isAnswered } = useKycStore.getState()
-    if (!known && !isAnswered) {
-      void askFirst(() => isFeatureAllowed(feature))
-      return
-    }
-    if (!known) {
-      logger.info('User KYC info not available, redirecting to KYC explanation')
-      toExplanation()
-      return
-    }
-
-    const isBasicTierOnly = known.kycTier === ZorviKycTierEnum.TIER_1
-    logger.info('KYC verification check', {
-      isKycNotVerified: !isVerified(known),
-      isBasicTierOnly,
-      kycTier: known.kycTier,
-    })
-
-    if (!isVerified(known)) {
-      logger.info('User is not verified, redirecting to KYC processing')
-      navigate(ROUTES.KYC_PROCESSING)
-      return
-    }
-    if (isBasicTierOnly) {
-      logger.info('User is not verified or has basic tier only, redirecting to KYC explanation')
-      toExplanation()
-      return
-    }
-    if (isTier0(known) && !TIER_0_FEATURES.includes(flagName)) {
-      const extras = { flagName, availableFlags: TIER_0_FEATURES }
-      logger.info('Tier 0 verified user attempting to access restricted feature', extras)
-      navigate(ROUTES.FEATURE_RESTRICTION)
-      return
-    }
-    logger.info('Feature access granted', { flagName })
-    return callback()
-  }
 
   return {
     isFeatureAllowed,

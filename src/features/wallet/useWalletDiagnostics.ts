@@ -89,8 +89,8 @@ export function useWalletDiagnostics({ log, logError, recordFailure }: WalletLog
 
   async function handleClearKeychain() {
     log('⏳ Clearing Keychain...')
+    if (!portal) return recordFailure('Keychain clear error', new Error('The wallet is not ready'))
     try {
-      if (!portal) throw new Error('The wallet is not ready')
       await clearSignerEntries(portal)
       log('✅ Keychain cleared')
       setTimeout(restartApp, RESTART_AFTER)

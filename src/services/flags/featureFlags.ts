@@ -37,6 +37,16 @@ export function isVersionAtLeast(version: string, minimum: string): boolean {
   return true
 }
 
+function isInList(flags: string[] | undefined, flag: string, minimumVersion?: string) {
+  try {
+    if (minimumVersion && !isVersionAtLeast(device.version, minimumVersion)) return false
+    return flags?.includes(flag) ?? false
+  } catch (error) {
+    log.error('useFeatureFlags error', { error })
+    return false
+  }
+}
+
 export function useFeatureFlags() {
   const isSignedIn = useAuthenticationStore.use.isSignedIn()
   const {
@@ -48,15 +58,7 @@ export function useFeatureFlags() {
     refetchInterval: list => (list ? HALF_HOUR : ASK_AGAIN_AFTER),
   })
 
-  const isEnabled = (flag: string, minimumVersion?: string): boolean => {
-    try {
-      if (minimumVersion && !isVersionAtLeast(device.version, minimumVersion)) return false
-      return flags?.includes(flag) ?? false
-    } catch (error) {
-      log.error('useFeatureFlags error', { error })
-      return false
-    }
-  }
+  const isEnabled = (flag: string, minimumVersion?: string) => isInList(flags, flag, minimumVersion)
 
   /** Without the list every flag is off: `isKnown` tells that from a flag that the list lacks. */
   return { isEnabled, isLoading, isKnown: flags !== undefined, refetch }

@@ -34,7 +34,7 @@ export function createMutationUnit<Verb extends string, Data, Body = void>(
   request: (body: Body) => Promise<Data>,
   { onlyWhileOpen = false, ...options }: MutationUnitOptions = {},
 ) {
-  return function useMutationUnit({ onSuccessHandler, onErrorHandler }: MutationUnitProps<Data> = {}) {
+  function useMutationUnit({ onSuccessHandler, onErrorHandler }: MutationUnitProps<Data> = {}) {
     const isOpen = useRef(true)
     useEffect(() => {
       isOpen.current = true
@@ -62,4 +62,5 @@ export function createMutationUnit<Verb extends string, Data, Body = void>(
       data,
     } as MutationUnit<Verb, Data, Body>
   }
+  return useMutationUnit
 }

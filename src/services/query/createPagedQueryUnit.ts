@@ -47,7 +47,7 @@ export function createPagedQueryUnit<Item, Params = void>(
   request: (page: PageRequest<Params>) => Promise<Item[] | null | undefined>,
   { size: usualSize = SIZE, ...options }: PagedQueryUnitOptions = {},
 ) {
-  return function usePagedQueryUnit(props: PagedQueryUnitProps<Item, Params> = {}) {
+  function usePagedQueryUnit(props: PagedQueryUnitProps<Item, Params> = {}) {
     const { enabled = true, customQueryKey, params, size = usualSize, refetchInterval } = props
     const client = useQueryClient()
     const queryKey: QueryKey = [customQueryKey ?? name, ...(params === undefined ? [] : [params])]
@@ -71,7 +71,9 @@ export function createPagedQueryUnit<Item, Params = void>(
       ...(refetchInterval !== undefined && { refetchInterval }),
     })
 
-    const refetch = () => askAnew(client, queryKey, () => query.refetch({ cancelRefetch: false }))
+    // The same at every render, unlike the record around them.
+    const { refetch: fetchAgain, fetchNextPage } = query
+    const refetch = () => askAnew(client, queryKey, () => fetchAgain({ cancelRefetch: false }))
     useNewVisit(queryKey, enabled, refetch)
     useFinishedFetches<Pages<Item>>(queryKey, props)
 
@@ -90,8 +92,9 @@ export function createPagedQueryUnit<Item, Params = void>(
       refetch,
       /** Whoever asks again while a page is on its way gets that one. */
       fetchNextPage: () => {
-        if (hasNextPage) void query.fetchNextPage({ cancelRefetch: false })
+        if (hasNextPage) void fetchNextPage({ cancelRefetch: false })
       },
     }
   }
+  return usePagedQueryUnit
 }

@@ -49,7 +49,7 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
   request: (params: Params) => Promise<Data>,
   { empty, keepPrevious, insists, keyOf, ...options }: QueryUnitOptions<Params, Empty> = {},
 ) {
-  return function useQueryUnit(props: QueryUnitProps<Data, Params> = {}) {
+  function useQueryUnit(props: QueryUnitProps<Data, Params> = {}) {
     const { enabled = true, customQueryKey, params, refetchInterval } = props
     const client = useQueryClient()
     const question = params !== undefined && keyOf ? keyOf(params) : params
@@ -78,7 +78,9 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
       }),
     })
 
-    const join = () => query.refetch({ cancelRefetch: false })
+    // The same at every render, unlike the record around it.
+    const { refetch: fetchAgain } = query
+    const join = () => fetchAgain({ cancelRefetch: false })
     const refetch = ({ isPoll }: Asked = {}) => (isPoll ? join() : askAnew(client, queryKey, join))
     useNewVisit(queryKey, enabled, refetch)
     useFinishedFetches<Data>(queryKey, props)
@@ -88,4 +90,5 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
     const isPreviousData = query.isPlaceholderData
     return { data, isPreviousData, isLoading, isError, error, isFetching, isFetched, isSuccess, refetch }
   }
+  return useQueryUnit
 }

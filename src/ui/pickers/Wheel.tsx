@@ -17,7 +17,7 @@ interface WheelProps {
 }
 
 /** A column of rows that turns under a mark and comes to rest on one of them. */
-export function Wheel({ name, labels, index, onTurn, end = labels.length, width }: WheelProps) {
+export function Wheel({ name, labels, index, onTurn, end = Infinity, width }: WheelProps) {
   const scroll = useRef<ScrollView>(null)
   const shown = useRef(index)
 

@@ -4,6 +4,8 @@ import { View } from 'react-native'
 import type { AnimationProps } from './animationContract'
 import { getLottieUrl } from './assets'
 
+const loadPlayer = () => import('lottie-web/build/player/lottie_light').then(module => module.default)
+
 /** Plays a vector animation as soon as it is shown. The player is loaded with the first one. */
 export function Animation({ source, loop = true, style, testID, onFinish }: AnimationProps) {
   const box = useRef<View>(null)
@@ -12,7 +14,7 @@ export function Animation({ source, loop = true, style, testID, onFinish }: Anim
   useEffect(() => {
     let animation: AnimationItem | undefined
     let removed = false
-    void import('lottie-web/build/player/lottie_light').then(({ default: player }) => {
+    void loadPlayer().then(player => {
       if (removed) return
       animation = player.loadAnimation({
         container: box.current as unknown as Element,

@@ -44,7 +44,7 @@ export function Button({
   disabled = false,
   loading = false,
   isSuccess = false,
-  testID = `button-${buttonText ?? ''}`,
+  testID,
   'aria-label': label = buttonText,
 }: ButtonProps) {
   const look = type && buttonLooks[type]
@@ -59,7 +59,7 @@ export function Button({
       aria-label={label}
       aria-disabled={disabled}
       aria-busy={loading}
-      testID={testID}
+      testID={testID ?? `button-${buttonText ?? ''}`}
       hitSlop={10}
       disabled={disabled || loading}
       onPress={onPress}

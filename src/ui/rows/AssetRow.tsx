@@ -31,14 +31,14 @@ export const AssetRow = ({
   mark,
   onPress,
   style,
-  testID = `asset-${symbol}`,
+  testID,
 }: AssetRowProps) => (
   <Touchable
     activeOpacity={0.8}
     onPress={onPress}
     role="radio"
     aria-checked={isSelected}
-    testID={testID}
+    testID={testID ?? `asset-${symbol}`}
     style={[styles.row, style]}
   >
     {!!logoUrl && (

@@ -57,7 +57,7 @@ export function CellItem({
   isDimmed,
   handleBorderAndSpacing,
   customStyle,
-  testID = `${index}-cell-item`,
+  testID,
   ...picture
 }: CellItemProps) {
   const isFirst = index === 0
@@ -66,7 +66,7 @@ export function CellItem({
   return (
     <Touchable
       aria-selected={isSelected}
-      testID={testID}
+      testID={testID ?? `${index}-cell-item`}
       activeOpacity={0.8}
       onPress={onItemPress}
       style={[

@@ -16,7 +16,7 @@ export function SectionHeader({
   rightButtonLabel,
   onPressRightButton,
   style,
-  buttonTestID = rightButtonLabel?.trim() || undefined,
+  buttonTestID,
 }: SectionHeaderProps & { style?: StyleProp<ViewStyle>; buttonTestID?: string }) {
   if (!labelName || !rightButtonLabel || !onPressRightButton) return null
   const invisible = !rightButtonLabel.trim()
@@ -29,7 +29,7 @@ export function SectionHeader({
         aria-hidden={invisible}
         tabIndex={invisible ? -1 : 0}
         onPress={onPressRightButton}
-        testID={buttonTestID}
+        testID={buttonTestID ?? (rightButtonLabel.trim() || undefined)}
       >
         <Text size={16} color={colors['blue-50']}>
           {rightButtonLabel}

@@ -28,13 +28,9 @@ export function useEmailProof(params: VerifyEmailParams, onResent: () => void) {
   })
 
   /** The guarded request runs again elsewhere; the screen is busy with it all the same. */
-  async function repeat<Result>(request: Promise<Result>): Promise<Result> {
+  function repeat<Result>(request: Promise<Result>) {
     setIsRepeating(true)
-    try {
-      return await request
-    } finally {
-      setIsRepeating(false)
-    }
+    return request.finally(() => setIsRepeating(false))
   }
 
   function confirm(otpCode: string) {
@@ -52,16 +48,16 @@ export function useEmailProof(params: VerifyEmailParams, onResent: () => void) {
     }
   }
 
-  async function resend() {
-    if (params.flow === '2FA') return askForLoginCode(TWO_FA_OTP_CHANNEL_ENUM.EMAIL)
-    if (params.flow !== '2FA_GENERIC') return resendOtp({ email: params.email })
-    if (await repeat(params.onResendCode())) onResent()
-  }
-
   function askForLoginCode(otpChannel: `${TWO_FA_OTP_CHANNEL_ENUM}`) {
     if (params.flow !== '2FA') return
     const { email, pin } = params.twoFactorAuthProps
     loginUser({ email, pin, otpChannel })
+  }
+
+  async function resend() {
+    if (params.flow === '2FA') return askForLoginCode(TWO_FA_OTP_CHANNEL_ENUM.EMAIL)
+    if (params.flow !== '2FA_GENERIC') return resendOtp({ email: params.email })
+    if (await repeat(params.onResendCode())) onResent()
   }
 
   return {

@@ -22,6 +22,15 @@ const useLogin = createMutationUnit('loginUser', async (request: LoginRequest) =
   return { answer: answer.data, pin: request.pin }
 })
 
+async function whileBusy(setIsBusy: (isBusy: boolean) => void, action: () => unknown) {
+  setIsBusy(true)
+  try {
+    await action()
+  } finally {
+    setIsBusy(false)
+  }
+}
+
 /** The login, with the code screens that the server may demand. It is busy until the success handler has ended. */
 export function useLoginUser({ onSuccessHandler, onErrorHandler, flow, isAwaited = () => true }: LoginProps) {
   const id = useId()
@@ -29,12 +38,7 @@ export function useLoginUser({ onSuccessHandler, onErrorHandler, flow, isAwaited
 
   async function goOn(answer: LoginResponse, pin: string) {
     if (!isAwaited()) return
-    setIsGoingOn(true)
-    try {
-      await onSuccessHandler(answer, pin)
-    } finally {
-      setIsGoingOn(false)
-    }
+    await whileBusy(setIsGoingOn, () => onSuccessHandler(answer, pin))
   }
 
   const { loginUser, isLoading } = useLogin({

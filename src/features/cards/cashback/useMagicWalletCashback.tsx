@@ -25,7 +25,7 @@ const openRewards = () => navigate(ROUTES.Rewards)
 
 export function useMagicWalletCashback() {
   const magicWalletCashback = useMagicWalletStore.use.magicWalletCashback()
-  const { setMagicWalletCashback } = useMagicWalletStore.getState()
+  const setMagicWalletCashback = useMagicWalletStore.use.setMagicWalletCashback()
   const { cashbackBalance, cashbackInfo, cashbackBoosts } = magicWalletCashback
   const { dismissAll } = useSheets()
 

@@ -15,7 +15,7 @@ export function useWithdrawal(amountText: string) {
   const invalidate = useInvalidateQueries()
   const { triggerAppRatingFlow } = useTriggerAppRating()
   const isWithdrawing = usePendingWithdrawal.use.isRunning()
-  const { showModalWithMessage } = useBottomSheetModal.getState()
+  const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
   const refresh = () => invalidate(['cashbackBalance', 'MAGIC_WALLET_CASHBACK-groups'])
 
   const { withdrawCashback } = useWithdrawCashback({

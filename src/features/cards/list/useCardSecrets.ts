@@ -24,6 +24,7 @@ interface Question {
 }
 
 let asked = 0
+const nextNumber = () => ++asked
 
 interface Answer {
   to: Question
@@ -95,7 +96,7 @@ export function useCardSecrets(card: UserCard | undefined, sheet: RefObject<Bott
 
   function ask() {
     if (!card?.id) return
-    const show = () => setQuestion({ cardId: card.id!, number: ++asked })
+    const show = () => setQuestion({ cardId: card.id!, number: nextNumber() })
     if (!card.isStaticPasswordSet) {
       navigate(ROUTES.SET_STATIC_PASSWORD, { selectedCard: card, onSuccessSetPassword: show })
     } else if (isDataShownHere) navigate(ROUTES.Re_Authenticate, { onCodeSuccess: show })

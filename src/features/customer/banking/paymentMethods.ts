@@ -29,7 +29,7 @@ const methodsFor =
 export const getMagicWalletOnRampPaymentMethods = methodsFor('top-up')
 export const getMagicWalletSendPaymentMethods = methodsFor('send')
 
-const useTopUpMethods = createQueryUnit(
+const useTopUpQuery = createQueryUnit(
   'paymentMethodsPerTransactionType',
   getMagicWalletOnRampPaymentMethods,
   {
@@ -39,7 +39,7 @@ const useTopUpMethods = createQueryUnit(
   },
 )
 
-const useSendMethods = createQueryUnit('paymentMethodsPerTransactionType', getMagicWalletSendPaymentMethods, {
+const useSendQuery = createQueryUnit('paymentMethodsPerTransactionType', getMagicWalletSendPaymentMethods, {
   retry: false,
   keyOf: () => undefined,
 })
@@ -56,21 +56,27 @@ const ofOtherPhones = { ios: 'GOOGLEPAY', android: 'APPLEPAY' }
 const onThisPhone = (methods: MagicWalletPaymentMethod[]) =>
   methods.filter(({ paymentMethod }) => paymentMethod !== ofOtherPhones[device.os])
 
-function useMethods(useQuery: typeof useTopUpMethods, props: MethodsProps) {
-  const { baseAssetId, quoteAssetId, select, onSuccessHandler, ...rest } = props
-  const selected = (methods: Methods) => (methods && select ? select(methods) : methods)
-  const { data, isLoading, isError, error, refetch, isFetching } = useQuery({
-    ...rest,
-    params: { baseAssetId, quoteAssetId },
-    onSuccessHandler: methods => onSuccessHandler?.(selected(methods ?? undefined)),
-  })
-  const methods = selected(data ?? undefined)
-  return { methods, isLoading, isError, error, refetch, isFetching }
+function selecting(useQuery: typeof useTopUpQuery) {
+  function useMethods(props: MethodsProps) {
+    const { baseAssetId, quoteAssetId, select, onSuccessHandler, ...rest } = props
+    const selected = (methods: Methods) => (methods && select ? select(methods) : methods)
+    const { data, isLoading, isError, error, refetch, isFetching } = useQuery({
+      ...rest,
+      params: { baseAssetId, quoteAssetId },
+      onSuccessHandler: methods => onSuccessHandler?.(selected(methods ?? undefined)),
+    })
+    const methods = selected(data ?? undefined)
+    return { methods, isLoading, isError, error, refetch, isFetching }
+  }
+  return useMethods
 }
+
+const useTopUpMethods = selecting(useTopUpQuery)
+const useSendMethods = selecting(useSendQuery)
 
 /** How money can be added. `data` stays the same list until its content changes. */
 export function useGetMagicWalletOnRampPaymentMethods(props: MethodsProps) {
-  const { methods, ...state } = useMethods(useTopUpMethods, props)
+  const { methods, ...state } = useTopUpMethods(props)
   const content = methods && JSON.stringify(onThisPhone(methods))
   const data = useMemo(
     () => (content === undefined ? undefined : (JSON.parse(content) as MagicWalletPaymentMethod[])),
@@ -81,6 +87,6 @@ export function useGetMagicWalletOnRampPaymentMethods(props: MethodsProps) {
 
 /** How money can be sent. */
 export function useGetMagicWalletSendPaymentMethods(props: MethodsProps) {
-  const { methods, ...state } = useMethods(useSendMethods, props)
+  const { methods, ...state } = useSendMethods(props)
   return { ...state, data: onThisPhone(methods ?? []) }
 }

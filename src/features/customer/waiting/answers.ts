@@ -25,12 +25,12 @@ export function useFlagsAnswer(): Answer {
 
 export const useKycAnswer = (): Answer => ({
   isKnown: useKycStore.use.isFetched(),
-  ask: useKycStore.getState().fetchKycInfo,
+  ask: how => useKycStore.getState().fetchKycInfo(how),
 })
 
 export const useCardStatusAnswer = (): Answer => ({
   isKnown: useCardOnboardingStore.use.isFetched(),
-  ask: useCardOnboardingStore.getState().fetchCardOnboardingStatus,
+  ask: how => useCardOnboardingStore.getState().fetchCardOnboardingStatus(how),
 })
 
 const linkedWallets: [QueryName] = ['userExternalCryptoWallets']

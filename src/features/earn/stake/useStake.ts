@@ -13,7 +13,7 @@ export function useStake(
   option: StakeTimeframeOption,
   onErrorHandler: (error: unknown) => unknown,
 ) {
-  const { setEarnState } = useMagicWalletStore.getState()
+  const setEarnState = useMagicWalletStore.use.setEarnState()
   const pools = useGetYieldPoolsApi({ enabled: false, onErrorHandler })
 
   /** The pool as it is now, unless another one was chosen meanwhile. */

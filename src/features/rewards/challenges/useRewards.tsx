@@ -20,7 +20,8 @@ export const inviteButton = (text: string): PageLayoutButtonProps => ({
 
 export function useRewards() {
   const { data: rewards, ...answers } = useChallengesProgressAndPassesApi({ onErrorHandler: showError })
-  const { showModalWithMessage, showModalWithComponent } = useBottomSheetModal.getState()
+  const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
+  const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
   const invalidate = useInvalidateQueries()
   const [showConfetti, setShowConfetti] = useState(false)
   // A claim that was sent before knows nothing of later renders.

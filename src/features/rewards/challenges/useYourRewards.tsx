@@ -10,7 +10,7 @@ const MORE_FRIENDS = 'Invite more friends'
 
 /** What the customer has earned, as the page of all rewards has loaded it. */
 export function useYourRewards() {
-  const { showModalWithComponent } = useBottomSheetModal.getState()
+  const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
   const { data } = useChallengesProgressAndPassesApi({ enabled: false, onErrorHandler: showError })
   return {
     headerTitle: 'Your Rewards',

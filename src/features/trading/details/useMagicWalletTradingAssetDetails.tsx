@@ -16,7 +16,8 @@ import { usePrices } from './usePrices'
 
 export function useMagicWalletTradingAssetDetails(asset: TradingAsset) {
   const { quoteAssetSign, tradingPositions } = useTradingStore.use.tradingState()
-  const { fetchUserTradingPositions, setTradingState } = useTradingStore.getState()
+  const fetchUserTradingPositions = useTradingStore.use.fetchUserTradingPositions()
+  const setTradingState = useTradingStore.use.setTradingState()
   const invalidate = useInvalidateQueries()
   const prices = usePrices(asset.id)
   useOnFocus(() => void fetchUserTradingPositions())

@@ -21,14 +21,16 @@ const PROMPTS = {
   exchangeUsdaToUsdc: ExchangeUsdaToUsdcCTA,
 }
 
+const lastChoice = () => useTradingStore.getState().tradingState
+
 /**
  * Buys or sells the asset that was chosen last. It stays the same until the order is opened again, which can happen
  * from an asset that was looked up above it.
  */
 export function MagicWalletTradingOrder() {
   const { params } = useRoute()
-  const [opening, setOpening] = useState(() => ({ params, ...useTradingStore.getState().tradingState }))
-  if (params !== opening.params) setOpening({ params, ...useTradingStore.getState().tradingState })
+  const [opening, setOpening] = useState(() => ({ params, ...lastChoice() }))
+  if (params !== opening.params) setOpening({ params, ...lastChoice() })
   const { asset, side } = opening
   if (!asset) return <GoBack />
   return <OrderEntry key={`${asset.id} ${side}`} asset={asset} isBuyOrder={side === TRADING_SIDE.BUY} />

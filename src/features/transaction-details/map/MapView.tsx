@@ -15,6 +15,8 @@ interface MapViewProps {
   zoom?: number
 }
 
+const loadFiles = () => import('./mapFiles').then(module => module.mapFiles)
+
 /** One place on a map. The page loads anew only when the place or the size changes. */
 export function MapView({
   latitude,
@@ -28,8 +30,8 @@ export function MapView({
   const window = useWindowSize()
 
   useEffect(() => {
-    import('./mapFiles').then(
-      module => setFiles(module.mapFiles),
+    loadFiles().then(
+      setFiles,
       // Without them the box stays empty.
       () => setIsCovered(false),
     )

@@ -9,10 +9,9 @@ interface CellInfoProps {
   title: string
   actionText: string
   backgroundColor?: ColorKey
-  /** Of the texts and the action's icon. */
+  /** Of the texts and the chevron. */
   textColor?: ColorKey
   leftChild?: ReactNode
-  actionIcon?: ReactNode
   onPress?: () => void
   disabled?: boolean
   activeOpacity?: number
@@ -25,7 +24,6 @@ export const CellInfo = ({
   backgroundColor = 'grey-20',
   textColor = 'grey-70',
   leftChild,
-  actionIcon = <Icon name="chevron-right" size={calcDesignSize(16)} color={colors[textColor]} />,
   onPress,
   disabled = false,
   activeOpacity = 0.7,
@@ -46,7 +44,7 @@ export const CellInfo = ({
       <Text size={15} color={colors[textColor]}>
         {actionText}
       </Text>
-      {actionIcon}
+      <Icon name="chevron-right" size={calcDesignSize(16)} color={colors[textColor]} />
     </View>
   </Touchable>
 )

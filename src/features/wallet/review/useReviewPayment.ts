@@ -26,6 +26,8 @@ interface ReviewPayment {
   onFactorRefused?: () => unknown
 }
 
+const showFailure = ({ error }: OperationFailure) => showError(error)
+
 /**
  * Pays from a review: shows how far it is, keeps the review from being left before it is known what became of the
  * money, and leads on to that. The build request is the caller's; see `useWalletOperation`.
@@ -35,7 +37,7 @@ export function useReviewPayment({
   success,
   pagesAfter,
   afterwards,
-  onFailed = ({ error }) => showError(error),
+  onFailed = showFailure,
   onFactorRefused,
 }: ReviewPayment) {
   const { increaseProgress, closeProgress } = useMagicSigningProgress()

@@ -27,8 +27,8 @@ export function useWalletLog() {
     show(text, error instanceof Error ? error.message : error)
   }
 
-  function recordFailure(name: string, error: unknown, text = `❌ ${name}:`) {
-    logError(text, error)
+  function recordFailure(name: string, error: unknown, text?: string) {
+    logError(text ?? `❌ ${name}:`, error)
     void logger.recordError({ error: new Error(name), extras: { error }, tag: TAG })
   }
 

@@ -18,6 +18,8 @@ export interface OperationHandlers {
   onFailed: (failure: OperationFailure) => unknown
 }
 
+const signHere = (message: string) => handleRawSign({ message })
+
 /** An answer without the transaction tells as little as none. */
 const submit = async (body: SignedUserOperations) =>
   (await postUserOperationsSign(body)) ?? Promise.reject({ reqData: {} } satisfies ApiError)
@@ -32,10 +34,7 @@ const submit = async (body: SignedUserOperations) =>
  * Nothing is paid twice: see `operation.ts`. While `isUncertain` the money may have gone. As long as the screen is
  * open a press repeats the same operation; its way out leads to where the customer sees what became of it.
  */
-export function useWalletOperation(
-  handlers: OperationHandlers,
-  sign = (message: string) => handleRawSign({ message }),
-) {
+export function useWalletOperation(handlers: OperationHandlers, sign = signHere) {
   const { isInUse } = useScreenMoves()
   const [current, setCurrent] = useState<Operation>({ step: 'idle' })
   const [operation] = useState(() => createWalletOperation({ sign, submit }))
