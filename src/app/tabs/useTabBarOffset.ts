@@ -19,8 +19,7 @@ export function useTabBarOffset() {
 
   function onLayout({ nativeEvent }: LayoutChangeEvent) {
     const { height, width } = nativeEvent.layout
-    const { mainComponentsLayout, setMainComponentsLayout } = useHomeStore.getState()
-    if (mainComponentsLayout.tabBar.height !== height) setMainComponentsLayout('tabBar', { height, width })
+    useHomeStore.getState().setMainComponentsLayout('tabBar', { height, width })
     if (ownHeight.current === height) return
     ownHeight.current = height
     if (hideTabBar) offset.set(height + bottom)

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react'
+import { useEffect } from 'react'
 import { expect, test, vi } from 'vitest'
 import { MOCK_WALLET_BALANCES } from '@/features/customer/wallet/mockBalances'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
@@ -6,7 +7,7 @@ import { useDestination } from './useDestination'
 
 vi.mock('@react-navigation/native', async original => ({
   ...(await original<object>()),
-  useIsFocused: () => true,
+  useFocusEffect: useEffect,
 }))
 
 const [euros, dollars] = MOCK_WALLET_BALANCES.accountBalances

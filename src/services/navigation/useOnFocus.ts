@@ -1,9 +1,14 @@
-import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useEffectEvent } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useRef } from 'react'
 
-/** Runs each time the screen comes to the front; what it gives back runs when the screen is left or covered. */
+/**
+ * Runs each time the screen comes to the front; what it gives back runs when the screen is left or covered. Unlike
+ * `useIsFocused` it draws nothing anew, which would hold up the screen that opens.
+ */
 export function useOnFocus(onFocus: () => void | (() => void)) {
-  const isFocused = useIsFocused()
-  const run = useEffectEvent(onFocus)
-  useEffect(() => (isFocused ? run() : undefined), [isFocused])
+  const newest = useRef(onFocus)
+  useEffect(() => {
+    newest.current = onFocus
+  })
+  useFocusEffect(useCallback(() => newest.current(), []))
 }

@@ -1,6 +1,6 @@
-import { useState } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle, withSpring } from 'react-native-reanimated'
+import { useSize } from '../helpers/useSize'
 import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
 import { calcDesignSize, colors, type ColorKey } from '../tokens'
@@ -27,16 +27,16 @@ export function SegmentedControl({
   activeBackgroundColor = 'grey-10',
   style,
 }: SegmentedControlProps) {
-  const [width, setWidth] = useState(0)
+  const { size, onLayout } = useSize()
   return (
     <View
       role="tablist"
-      onLayout={event => setWidth(event.nativeEvent.layout.width)}
+      onLayout={onLayout}
       style={[styles.control, { backgroundColor: colors[backgroundColor] }, style]}
     >
-      {width > 0 && options.length > 0 && (
+      {size && options.length > 0 && (
         <Highlight
-          width={width / options.length}
+          width={size.width / options.length}
           index={selectedIndex}
           color={colors[activeBackgroundColor]}
         />

@@ -1,5 +1,6 @@
-import { useState, type ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { useSize } from '../helpers/useSize'
 import { Icon } from '../primitives/Icon'
 import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
@@ -63,7 +64,7 @@ export function ListItem({
   style,
   testID,
 }: ListItemProps) {
-  const [groupWidth, setGroupWidth] = useState(0)
+  const group = useSize()
   const spacing = ListItemSpacingMap[type]
   const alignItems = loading ? 'flex-start' : ListItemContentAlignItemsMap[type]
 
@@ -98,7 +99,7 @@ export function ListItem({
       )}
       <View style={[styles.content, { alignItems, gap: spacing.left }]}>
         {leftChild && loading ? <SkeletonPlaceholder styleProps={styles.leftSkeleton} /> : leftChild}
-        <View style={styles.group} onLayout={({ nativeEvent }) => setGroupWidth(nativeEvent.layout.width)}>
+        <View style={styles.group} onLayout={group.onLayout}>
           <View style={[styles.texts, { gap: loading ? ListItemSpacingMap.option.texts : spacing.texts }]}>
             {loading ? (
               <>
@@ -126,7 +127,7 @@ export function ListItem({
           </View>
         </View>
       </View>
-      {showBottomBorder && <View style={[styles.border, { width: groupWidth }]} />}
+      {showBottomBorder && <View style={[styles.border, { width: group.size?.width ?? 0 }]} />}
     </Touchable>
   )
 }

@@ -1,19 +1,15 @@
-import { useState } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { useSize } from '../helpers/useSize'
 import { calcDesignSize, colors } from '../tokens'
 
 /** Length of a dash and of the gap after it, in window points. */
 const dash = 10
 
 export function DashedLine({ customStyle }: { customStyle?: StyleProp<ViewStyle> }) {
-  const [width, setWidth] = useState(0)
+  const { size, onLayout } = useSize()
   return (
-    <View
-      aria-hidden
-      style={[styles.line, customStyle]}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-    >
-      {Array.from({ length: Math.ceil(width / (2 * dash)) }, (_, index) => (
+    <View aria-hidden style={[styles.line, customStyle]} onLayout={onLayout}>
+      {Array.from({ length: Math.ceil((size?.width ?? 0) / (2 * dash)) }, (_, index) => (
         <View key={index} style={styles.dash} />
       ))}
     </View>

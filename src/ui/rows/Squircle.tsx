@@ -1,6 +1,6 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
+import { useSize } from '../helpers/useSize'
 import { calcDesignSize, colors } from '../tokens'
 import { squirclePath } from './squirclePath'
 
@@ -8,13 +8,10 @@ const outline = calcDesignSize(0.5)
 
 /** The white ground of a card with smoothed corners, filling its parent. */
 export function Squircle() {
-  const [size, setSize] = useState<{ width: number; height: number }>()
+  const { size, onLayout } = useSize()
 
   return (
-    <View
-      style={[styles.ground, !size && styles.unmeasured]}
-      onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
-    >
+    <View style={[styles.ground, !size && styles.unmeasured]} onLayout={onLayout}>
       {size && (
         <Svg
           width={size.width}

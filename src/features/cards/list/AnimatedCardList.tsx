@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import Animated, {
   Easing,
@@ -10,6 +10,7 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated'
 import type { UserCard } from '@/features/customer/cards/cardModel'
+import { useSize } from '@/ui/helpers/useSize'
 import { isBeingIssued, isFrozen, numberText, spokenName, typeLabel } from './cardState'
 import { cardPlace, drawnTop, spreadScroll } from './stackMotion'
 import { UserCardPreview } from './UserCardPreview'
@@ -37,7 +38,7 @@ export function AnimatedCardList({
   onPressBeside,
 }: AnimatedCardListProps) {
   const isSpread = selected === undefined
-  const [height, setHeight] = useState(0)
+  const { size, onLayout } = useSize()
   const scrollView = useAnimatedRef<Animated.ScrollView>()
   const scrollY = useSharedValue(0)
   const onScroll = useAnimatedScrollHandler(event => scrollY.set(event.contentOffset.y), [scrollY])
@@ -54,9 +55,9 @@ export function AnimatedCardList({
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
       onScroll={onScroll}
-      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      onLayout={onLayout}
     >
-      <View style={{ height: height + spreadScroll(cards.length) }}>
+      <View style={{ height: (size?.height ?? 0) + spreadScroll(cards.length) }}>
         {isSpread && (
           <Pressable
             role="button"

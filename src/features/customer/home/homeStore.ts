@@ -40,7 +40,7 @@ const unmeasured: Size = { height: 0, width: 0 }
 /** What the home tabs, the tab bar and the page header share. */
 export const useHomeStore = createPersistedStore<HomeState>()(
   'homeState-storage',
-  set => ({
+  (set, get) => ({
     hideTabBar: false,
     firstTimeToBuyFlow: false,
     firstTimeToSellFlow: false,
@@ -54,10 +54,13 @@ export const useHomeStore = createPersistedStore<HomeState>()(
     setShowBlurView: showBlurView => set({ showBlurView }),
     setOnBlurViewPress: onBlurViewPress => set({ onBlurViewPress }),
     setZorviWalletModeOn: zorviWalletModeOn => set({ zorviWalletModeOn }),
-    setMainComponentsLayout: (component, size) =>
-      set(({ mainComponentsLayout }) => ({
-        mainComponentsLayout: { ...mainComponentsLayout, [component]: size },
-      })),
+    setMainComponentsLayout(component, size) {
+      const { mainComponentsLayout } = get()
+      const { height, width } = mainComponentsLayout[component]
+      // A browser tells a page that is covered that it has no size.
+      if (size.height === 0 || (size.height === height && size.width === width)) return
+      set({ mainComponentsLayout: { ...mainComponentsLayout, [component]: size } })
+    },
   }),
   {
     partialize: ({ firstTimeToBuyFlow, firstTimeToSellFlow, mainComponentsLayout }) => ({

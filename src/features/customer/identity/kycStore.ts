@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from '@tanstack/react-query'
 import { joined, type Ask } from '@/services/query/joined'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import { getUserKyc } from './kycApi'
@@ -26,7 +27,8 @@ export const useKycStore = createPersistedStore<KycState>()('kyc-storage', (set,
         const userKycInfo = await getUserKyc()
         // What was stored meanwhile is the answer to a change.
         const isNews = userKycInfo && get().userKycInfo === before
-        return { isFetched: true, ...(isNews && { userKycInfo }) }
+        // The same record says the same, and nobody who shows it has to be drawn anew.
+        return { isFetched: true, ...(isNews && { userKycInfo: replaceEqualDeep(before, userKycInfo) }) }
       } catch {
         // The screens go on with the last known record.
         return {}

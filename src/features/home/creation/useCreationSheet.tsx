@@ -1,6 +1,6 @@
 import { useBottomSheetModal as useSheets } from '@gorhom/bottom-sheet'
-import { useIsFocused } from '@react-navigation/native'
-import { isValidElement, useEffect, useEffectEvent } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { isValidElement, useCallback, useEffect, useEffectEvent } from 'react'
 import { useSharedValue, withTiming } from 'react-native-reanimated'
 import { useWalletSetupFlow } from '@/features/wallet/setup/useWalletSetupFlow'
 import {
@@ -40,29 +40,31 @@ export function useCreationSheet() {
   const clear = useEffectEvent(() => void dismissAll())
   useEffect(() => clear(), [])
 
+  const isCovering = device.os === 'android' && showWalletCreationBanner && isRunning
+  const step = (isCovering && currentStep && steps[currentStep]) || undefined
+
   // Not over the pages above the home, where something may be asked.
-  const isFocused = useIsFocused()
-  const isShown = device.os === 'android' && isFocused && showWalletCreationBanner && isRunning
-  const step = (isShown && currentStep && steps[currentStep]) || undefined
-
-  useEffect(() => {
-    if (!step) return
-    progress.set(withTiming(step.done, { duration: MOVES_FOR }))
-    useBottomSheetModal.getState().showModalWithMessage({
-      disableTimer: true,
-      hideCloseButton: true,
-      disableDismiss: true,
-      customChildren: <WalletCreationStepsModal progress={progress} loadingText={step.text} />,
-    })
-  }, [step, progress])
-
-  useEffect(() => {
-    if (!isShown) return
-    return () => {
-      // Only this sheet: another may hold a question about money.
-      if (isSheetOpen()) sendToSheet({ type: 'closeAsked' })
-    }
-  }, [isShown])
+  useFocusEffect(
+    useCallback(() => {
+      if (!step) return
+      progress.set(withTiming(step.done, { duration: MOVES_FOR }))
+      useBottomSheetModal.getState().showModalWithMessage({
+        disableTimer: true,
+        hideCloseButton: true,
+        disableDismiss: true,
+        customChildren: <WalletCreationStepsModal progress={progress} loadingText={step.text} />,
+      })
+    }, [step, progress]),
+  )
+  useFocusEffect(
+    useCallback(() => {
+      if (!isCovering) return
+      return () => {
+        // Only this sheet: another may hold a question about money.
+        if (isSheetOpen()) sendToSheet({ type: 'closeAsked' })
+      }
+    }, [isCovering]),
+  )
 
   return { showWalletCreationBanner }
 }

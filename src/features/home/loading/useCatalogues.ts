@@ -16,14 +16,15 @@ const { ASSET_TYPE_CRYPTO, ASSET_TYPE_FIAT } = ASSETS_TYPES_ENUM
 export function useCatalogues(isWalletMode: boolean) {
   const { isEnabled } = useFeatureFlags()
   const hasCashback = isEnabled(FEATURE_FLAGS.app_enable_cashback_flow, '1.7.1')
-  const { setMagicWalletCashback, setMagicWalletSupportedAssets } = useMagicWalletStore.getState()
-  const { setCryptoAssets, setFiatAssets } = useAssetsStore.getState()
 
   // What the screens over the wallet's home load is not for this one to keep, nor to complain about.
   useGetAvailableAssets({
     assetType: ASSET_TYPE_CRYPTO,
     enabled: !isWalletMode,
-    ...(!isWalletMode && { onSuccessHandler: setCryptoAssets, onErrorHandler: showError }),
+    ...(!isWalletMode && {
+      onSuccessHandler: assets => useAssetsStore.getState().setCryptoAssets(assets),
+      onErrorHandler: showError,
+    }),
   })
   useGetAvailableAssets({
     assetType: ASSET_TYPE_CRYPTO,
@@ -34,13 +35,16 @@ export function useCatalogues(isWalletMode: boolean) {
     assetType: ASSET_TYPE_CRYPTO,
     rampDirection: RAMP_DIRECTION.MAGIC_HOME,
     onSuccessHandler: assets => {
-      if (assets?.length) setMagicWalletSupportedAssets(assets)
+      if (assets?.length) useMagicWalletStore.getState().setMagicWalletSupportedAssets(assets)
     },
   })
   useGetAvailableAssets({
     assetType: ASSET_TYPE_FIAT,
     enabled: !isWalletMode,
-    ...(!isWalletMode && { onSuccessHandler: setFiatAssets, onErrorHandler: showError }),
+    ...(!isWalletMode && {
+      onSuccessHandler: assets => useAssetsStore.getState().setFiatAssets(assets),
+      onErrorHandler: showError,
+    }),
   })
 
   const cashback = useGetCashbackBalance({
@@ -50,7 +54,7 @@ export function useCatalogues(isWalletMode: boolean) {
   })
   useGetCashbackInfo({
     enabled: isWalletMode && hasCashback,
-    onSuccessHandler: info => setMagicWalletCashback('cashbackInfo', info),
+    onSuccessHandler: info => useMagicWalletStore.getState().setMagicWalletCashback('cashbackInfo', info),
     onErrorHandler: showError,
   })
   useGetYieldPoolsApi({ enabled: hasCashback, onErrorHandler: showError })

@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native'
-import { useEffect } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
 import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
 import { CARD_ONBOARDING_STATUS } from '@/features/customer/cards/cardModel'
 import { KYC_STATUS_ENUM } from '@/features/customer/identity/kycModel'
@@ -17,21 +17,22 @@ const isPending = () => PENDING.includes(useKycStore.getState().userKycInfo?.sta
 
 /** Follows a review while the home is in front: its end changes what the home offers. */
 export function useStatusPolling() {
-  const isFocused = useIsFocused()
   const kycStatus = useKycStore.use.userKycInfo()?.status
   // After a fresh login it is known only once the home stands.
   const isCardInReview =
     useCardOnboardingStore.use.cardOnboardingStatus() === CARD_ONBOARDING_STATUS.IN_REVIEW
 
-  useEffect(() => {
-    if (!isFocused) return
-    let timer: ReturnType<typeof setTimeout> | undefined
-    const ask = () => {
-      if (!isPending()) return
-      refreshVerification({ isPoll: true })
-      timer = setTimeout(ask, EVERY)
-    }
-    ask()
-    return () => clearTimeout(timer)
-  }, [isFocused, kycStatus, isCardInReview])
+  useFocusEffect(
+    useCallback(() => {
+      let timer: ReturnType<typeof setTimeout> | undefined
+      const ask = () => {
+        if (!isPending()) return
+        refreshVerification({ isPoll: true })
+        timer = setTimeout(ask, EVERY)
+      }
+      ask()
+      return () => clearTimeout(timer)
+      // oxlint-disable-next-line react-hooks/exhaustive-deps -- with a new status it begins anew
+    }, [kycStatus, isCardInReview]),
+  )
 }

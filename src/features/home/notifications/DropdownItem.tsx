@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import Animated, {
@@ -10,6 +9,7 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { useSize } from '@/ui/helpers/useSize'
 import { Icon } from '@/ui/primitives/Icon'
 import { Image } from '@/ui/primitives/Image'
 import { Text } from '@/ui/primitives/Text'
@@ -47,7 +47,7 @@ export function DropdownItem({
   onPress,
   onDismiss,
 }: DropdownItemProps) {
-  const { style, measure, gesture, isTap } = useSwipe({
+  const { style, onLayout, gesture, isTap } = useSwipe({
     index,
     length,
     progress,
@@ -68,7 +68,7 @@ export function DropdownItem({
       <Animated.View
         style={[styles.place, { height: itemHeight, zIndex: length - index }, style]}
         exiting={FadeOut.duration(300)}
-        onLayout={({ nativeEvent }) => measure(nativeEvent.layout.width)}
+        onLayout={onLayout}
       >
         <Touchable
           style={styles.card}
@@ -102,7 +102,8 @@ type SwipeProps = Pick<
 
 /** Moves a card with the stack and with the finger, and lets a dismissible one go to the left. */
 function useSwipe({ index, progress, itemHeight, dismissible, onDismiss }: SwipeProps) {
-  const [width, measure] = useState(0)
+  const { size, onLayout } = useSize()
+  const width = size?.width ?? 0
   const offset = useSharedValue(0)
   const start = useSharedValue(0)
   /** The press that ends a drag is none. */
@@ -138,7 +139,7 @@ function useSwipe({ index, progress, itemHeight, dismissible, onDismiss }: Swipe
     return { opacity, transform: [{ translateY: top }, { translateX: offset.get() }, { scale }] }
   }, [progress, index, itemHeight, offset])
 
-  return { style, measure, gesture, isTap: () => !isDismissing.get() && !wasDragged.get() }
+  return { style, onLayout, gesture, isTap: () => !isDismissing.get() && !wasDragged.get() }
 }
 
 const styles = StyleSheet.create({

@@ -1,9 +1,10 @@
-import { useState, type ReactNode } from 'react'
-import { View } from 'react-native'
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
+import { useRef, type ReactNode } from 'react'
+import { View, type ScrollView } from 'react-native'
+import Animated, { FadeIn, FadeOut, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { GetHelp } from '@/features/settings/GetHelp'
 import { RecentTransfers } from '@/features/transactions/list/RecentTransfers'
+import { useSize } from '@/ui/helpers/useSize'
 import { Header } from '@/ui/layout/Header'
 import { RefreshControl } from '@/ui/primitives/RefreshControl'
 import { Dropdown } from '../notifications/Dropdown'
@@ -33,28 +34,26 @@ export function HomePage({
 }: HomePageProps) {
   const { top, bottom } = useSafeAreaInsets()
   const underHeader = spaceUnderHeader(top)
-  const [pageHeight, setPageHeight] = useState(0)
+  const { size, onLayout } = useSize()
+  const scrollViewRef = useRef<ScrollView>(null)
+  const scrollY = useSharedValue(0)
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y), [scrollY])
   useNotificationCards()
 
   return (
-    <Animated.View
-      entering={FadeIn}
-      exiting={FadeOut}
-      style={homeStyles.page}
-      onLayout={({ nativeEvent }) => setPageHeight(nativeEvent.layout.height)}
-    >
+    <Animated.View entering={FadeIn} exiting={FadeOut} style={homeStyles.page} onLayout={onLayout}>
       <Header
-        scrollY={home.scrollY}
+        scrollY={scrollY}
         headerTitle={title}
         showProfilePicture
         showPrimaryWallet={showPrimaryWallet}
       />
       <Animated.ScrollView
-        ref={home.scrollViewRef}
+        ref={scrollViewRef}
         showsVerticalScrollIndicator={false}
         scrollEnabled={scrollEnabled}
         scrollEventThrottle={16}
-        onScroll={home.scrollHandler}
+        onScroll={onScroll}
         refreshControl={
           <RefreshControl
             refreshing={home.homeRefreshing}
@@ -68,9 +67,9 @@ export function HomePage({
           <View style={homeStyles.content}>{banner}</View>
         ) : (
           <Dropdown
-            scrollViewRef={home.scrollViewRef}
-            scrollY={home.scrollY}
-            pageHeight={pageHeight}
+            scrollViewRef={scrollViewRef}
+            scrollY={scrollY}
+            pageHeight={size?.height ?? 0}
             contentContainerStyle={homeStyles.notifications}
           />
         )}

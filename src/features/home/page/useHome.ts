@@ -1,7 +1,4 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useLayoutEffect, useEffect, useEffectEvent, useRef, useState } from 'react'
-import type { ScrollView } from 'react-native'
-import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
 import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
 import { useHomeStore } from '@/features/customer/home/homeStore'
 import { KYC_FLOW_ENUMS } from '@/features/customer/identity/kycModel'
@@ -22,6 +19,8 @@ import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate, reset } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { USER_STATUS_ENUM } from '@/services/user/userApi'
@@ -55,7 +54,7 @@ async function checkEligibility() {
 
 /** Everything behind a home: the app's own wallet (`isWalletMode`), or the linked one. */
 export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
-  const isFocused = useIsFocused()
+  const { isInFront } = useScreenMoves()
   useLayoutEffect(() => useHomeStore.getState().setZorviWalletModeOn(isWalletMode), [isWalletMode])
 
   const [isForced, setIsForced] = useState(false)
@@ -83,7 +82,7 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
     filters: { walletId: transferOwner },
     enabled: false,
     // Screens above ask for the same list, and may have something more important to say.
-    onErrorHandler: error => isFocused && showError(error),
+    onErrorHandler: error => isInFront() && showError(error),
   })
   const balances = useGetMagicWalletBalance()
   const isBalanceKnown = useAccountChoice(endRefresh)
@@ -93,9 +92,9 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
 
   const flags = useFeatureFlags()
   const { reload, follow, reloadNow } = useReloads({
-    kyc: useKycStore.getState().fetchKycInfo,
-    cardStatus: useCardOnboardingStore.getState().fetchCardOnboardingStatus,
-    positions: useTradingStore.getState().fetchUserTradingPositions,
+    kyc: how => useKycStore.getState().fetchKycInfo(how),
+    cardStatus: how => useCardOnboardingStore.getState().fetchCardOnboardingStatus(how),
+    positions: how => useTradingStore.getState().fetchUserTradingPositions(how),
     flags: flags.refetch,
     transactions: transactions.refetchTransactionGroups,
     balances: balances.refetch,
@@ -106,14 +105,13 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
   })
 
   const kycStatus = useKycStore.use.userKycInfo()?.status
-  const update = useEffectEvent((ask: typeof reload) => {
-    if (!isFocused) return
+  function update(ask: typeof reload) {
+    if (!isInFront()) return
     secureStorage.remove(isSumSubSDKOpen)
     ask('kyc', 'flags', 'transactions', 'balances', 'wallet', 'cardStatus', 'positions')
     if (linked.isLoading) reload('linkedBalances')
-  })
-  const comeToFront = useEffectEvent(() => update(reload))
-  useEffect(() => comeToFront(), [isFocused])
+  }
+  useOnFocus(() => update(reload))
   // The end of an identity check opens what was closed.
   const followCheck = useEffectEvent(() => update(follow))
   useEffect(() => followCheck(), [kycStatus])
@@ -149,13 +147,8 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
   }
 
   const { isCardFeatureAllowed } = useKycGuard()
-  const scrollY = useSharedValue(0)
-  const scrollHandler = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y))
 
   return {
-    scrollY,
-    scrollHandler,
-    scrollViewRef: useRef<ScrollView>(null),
     homeRefreshing: isRefreshing && transactions.isFetching && linked.isFetching,
     onRefresh,
     showWalletCreationBanner,

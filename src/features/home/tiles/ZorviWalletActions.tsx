@@ -66,11 +66,11 @@ function useCashback(): Way {
   const { isCardFeatureAllowed } = useKycGuard()
   const kyc = useKycStore.use.userKycInfo()
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
-  const answers = [{ isKnown: isSuccess, ask: refetch }, useKycAnswer(), useCardStatusAnswer()]
+  const [kycAnswer, cardStatusAnswer] = [useKycAnswer(), useCardStatusAnswer()]
   const hasCard = cards.length > 0
 
   return {
-    awaits: hasCard ? undefined : allOf(...answers),
+    awaits: hasCard ? undefined : allOf({ isKnown: isSuccess, ask: refetch }, kycAnswer, cardStatusAnswer),
     open() {
       const hasSeenStories = isStored(cardsStoriesViewed)
       const route = cashbackRoute({ hasCard, isCardFeatureAllowed, kyc, cardStatus, hasSeenStories })
@@ -103,6 +103,9 @@ export function ZorviWalletActions() {
   const { isEnabled } = useFeatureFlags()
   const flags = useFlagsAnswer()
   const { cashbackInfo } = useMagicWalletStore.use.magicWalletCashback()
+  const trading = useTrading()
+  const cashback = useCashback()
+  const savingsText = useSavingsText()
 
   function tileOf({ isOn, awaits, open, ...texts }: Product): ActionTile {
     if (flags.isKnown && !isOn) return { ...texts, status: SOON, onPress: showComingSoon }
@@ -115,7 +118,7 @@ export function ZorviWalletActions() {
       subtitle: 'With 0 fees',
       icon: tileIcon('trending-up'),
       isOn: isEnabled(FEATURE_FLAGS.app_enable_trading),
-      ...useTrading(),
+      ...trading,
     },
     {
       title: 'Send',
@@ -131,7 +134,7 @@ export function ZorviWalletActions() {
     },
     {
       title: 'Savings',
-      subtitle: useSavingsText(),
+      subtitle: savingsText,
       icon: tileIcon('piggy-bank'),
       isOn: isEnabled(FEATURE_FLAGS.app_enable_earn_flow, '1.7.1'),
       open: () => navigate(ROUTES.MAGIC_WALLET_EARN),
@@ -141,7 +144,7 @@ export function ZorviWalletActions() {
       subtitle: 'On all eligible card payments',
       icon: tileIcon('percent'),
       isOn: isEnabled(FEATURE_FLAGS.app_enable_cashback_flow, '1.7.1'),
-      ...useCashback(),
+      ...cashback,
     },
   ]
   return <Actions actionsList={products.map(tileOf)} />
