@@ -25,8 +25,6 @@ export default defineConfig({
       { find: /^react-native$/, replacement: 'react-native-web' },
       // What the framework sets up for its bundler's pages, in a way that only the bundler can load.
       { find: /^\.\/(winter|async-require)$/, replacement: `${modules}/expo/virtual/rsc.js` },
-      // The runner would pick their side for Node, which the "browser" field then empties.
-      { find: /^(@noble\/(?:ciphers|hashes))\/crypto$/, replacement: `${modules}/$1/esm/crypto.js` },
     ],
     extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'],
     mainFields: ['browser', 'module', 'main'],
@@ -34,13 +32,18 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.{ts,tsx}', '{sandbox,scripts,plugins}/**/*.test.ts'],
     environment: 'jsdom',
+    // A fresh window and fresh modules for every file, without a new process: a third of the processor time.
+    pool: 'vmForks',
+    // The runner cannot load what newer Nodes offer to `require`.
+    execArgv: ['--no-experimental-require-module'],
     // As the scripts and the bundler would: for the app's configuration, and for the app itself.
     env: {
       STAND_INS: 'true',
       APP_MANIFEST: JSON.stringify({ extra: { settings: { STAND_INS: true } } }),
     },
     setupFiles: ['./vitest.setup.ts'],
-    server: { deps: { inline: true } },
+    // What builds on the component library needs the aliases above. Node loads all else by itself.
+    server: { deps: { inline: [/react-native|expo|@react-navigation|@gorhom|@shopify|lottie/] } },
     restoreMocks: true,
     // Password hashes are slow on purpose, and a busy machine makes them slower.
     testTimeout: 30_000,

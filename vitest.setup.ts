@@ -1,3 +1,5 @@
+import { afterEach } from 'vitest'
+
 /** What the component library asks of a browser and jsdom does not have. */
 if (typeof window !== 'undefined') {
   window.matchMedia ??= ((query: string) => ({
@@ -16,3 +18,10 @@ if (typeof window !== 'undefined') {
   // Every size follows the window's width, which is 0 there.
   Object.defineProperty(document.documentElement, 'clientWidth', { value: 390, configurable: true })
 }
+
+Object.assign(globalThis, {
+  // Where it finds this, the testing library clears the page after every test.
+  afterEach,
+  // The framework sets a trap here, which a test that loads it anew would step into.
+  __fbBatchedBridgeConfig: undefined,
+})

@@ -1,6 +1,6 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { fireEvent, render, screen } from '@testing-library/react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
-import { afterEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { reporterMemory } from '@/platform/errorReporting'
 import { AppErrorBoundary } from './AppErrorBoundary'
 
@@ -9,8 +9,6 @@ const insets = { top: 0, right: 0, bottom: 0, left: 0 }
 
 const restartApp = vi.hoisted(() => vi.fn())
 vi.mock('@/platform/appRestart', () => ({ restartApp }))
-
-afterEach(cleanup)
 
 test('a screen that fails while drawing leaves an apology, one report and a restart', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})

@@ -1,8 +1,6 @@
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
-import { afterEach, expect, test, vi } from 'vitest'
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
 import { DialogHost, askDialog, showAlert } from '.'
-
-afterEach(cleanup)
 
 const buttons = [
   { key: 'cancel', text: 'Cancel', style: 'cancel' as const },

@@ -1,8 +1,6 @@
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
-import { afterEach, expect, it, vi } from 'vitest'
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
 import { AnimatedButton } from './AnimatedButton'
-
-afterEach(cleanup)
 
 it('a filling button can be pressed early and still completes, but not once it is gone', () => {
   vi.useFakeTimers()

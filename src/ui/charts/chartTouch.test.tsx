@@ -1,8 +1,6 @@
-import { act, cleanup, render, screen, waitFor } from '@testing-library/react'
-import { afterEach, expect, it } from 'vitest'
+import { act, render, screen, waitFor } from '@testing-library/react'
+import { expect, it } from 'vitest'
 import { useChartTouch, useTouchedIndex, type ChartTouch } from './chartTouch'
-
-afterEach(cleanup)
 
 it('only what tells of the touched point is drawn anew while the finger moves', async () => {
   let pageWasDrawn = 0

@@ -1,10 +1,8 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { useState } from 'react'
-import { afterEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { shellParts } from '../layout/shellParts'
 import { QuoteInputs, type QuoteInputsProps } from './QuoteInputs'
-
-afterEach(cleanup)
 
 const usdc = { symbol: 'USDC', assetId: 'a1', logoUrl: 'usdc.png', rgbColor: '#2775ca' }
 const eth = { symbol: 'ETH', logoUrl: 'eth.png', rgbColor: '#627eea' }

@@ -1,7 +1,7 @@
-import { act, cleanup, fireEvent, render, renderHook, screen } from '@testing-library/react'
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { FormProvider, useForm, type UseFormReturn } from 'react-hook-form'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { keyboard } from '@/platform/keyboard'
 import { TextInput } from './TextInput'
 
@@ -10,7 +10,6 @@ let form: UseFormReturn<Record<string, string>>
 beforeEach(() => {
   form = renderHook(() => useForm<Record<string, string>>({ defaultValues: { name: '' } })).result.current
 })
-afterEach(cleanup)
 
 const Form = ({ children }: { children: ReactNode }) => <FormProvider {...form}>{children}</FormProvider>
 

@@ -1,9 +1,7 @@
-import { act, cleanup, renderHook } from '@testing-library/react'
-import { afterEach, expect, it, vi } from 'vitest'
+import { act, renderHook } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
 import { object, string } from 'yup'
 import { useFormWithSchema } from './useFormWithSchema'
-
-afterEach(cleanup)
 
 const schema = object({ email: string().required('Required').email('Not an address') })
 

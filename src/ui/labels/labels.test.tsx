@@ -1,7 +1,7 @@
 import { QueryClient } from '@tanstack/react-query'
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import type { ReactElement } from 'react'
-import { afterEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { navigate } from '@/services/navigation/navigate'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { shellParts } from '../layout/shellParts'
@@ -12,7 +12,6 @@ import { TrendIndicator } from './TrendIndicator'
 import { WalletNetwork } from './WalletNetwork'
 
 vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
-afterEach(cleanup)
 
 function show(chip: ReactElement) {
   const client = new QueryClient({ defaultOptions: { queries: { staleTime: Infinity } } })

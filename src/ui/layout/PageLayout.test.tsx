@@ -1,6 +1,6 @@
 import { PlainScreen } from '../PlainScreen.fixture'
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { keyboard } from '@/platform/keyboard'
 import { browserKeyboard } from '@/platform/keyboard/browserEvents'
 import { Text } from '../primitives/Text'
@@ -14,7 +14,6 @@ beforeEach(() => {
   order = []
   vi.spyOn(keyboard, 'dismiss').mockImplementation(() => void order.push('keyboard closed'))
 })
-afterEach(cleanup)
 
 const show = (props: PageLayoutProps) =>
   render(

@@ -1,10 +1,8 @@
 import { PlainScreen } from '../PlainScreen.fixture'
-import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { fireEvent, render, screen } from '@testing-library/react'
 import { Text } from 'react-native'
-import { afterEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { AnimatedList, type AnimatedListProps } from './AnimatedList'
-
-afterEach(cleanup)
 
 const show = (rows: number, props: Partial<AnimatedListProps<{ id: string }>> = {}) =>
   render(

@@ -1,13 +1,11 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import type { ReactElement } from 'react'
-import { afterEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { PlainScreen } from '../PlainScreen.fixture'
 import { Text } from '../primitives/Text'
 import { ItemsList } from './ItemsList'
 import { ListItem } from './ListItem'
 import { SearchList, type SearchListProps } from './SearchList'
-
-afterEach(cleanup)
 
 const onScreen = (component: ReactElement) => render(component, { wrapper: PlainScreen })
 

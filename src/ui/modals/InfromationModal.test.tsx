@@ -1,12 +1,11 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import type { PropsWithChildren } from 'react'
 import { Text } from 'react-native'
-import { afterEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { INFROMATION_MODAL_TYPE } from './explanations'
 import { InfromationModal } from './InfromationModal'
 
 vi.mock('../sheets/AboveApp', () => ({ AboveApp: ({ children }: PropsWithChildren) => children }))
-afterEach(cleanup)
 
 it('explains what its screen says, else what the app holds under the key', () => {
   const key = INFROMATION_MODAL_TYPE.networkFee

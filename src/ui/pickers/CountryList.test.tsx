@@ -1,7 +1,7 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
-import { cleanup, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
+import { fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { PlainScreen } from '../PlainScreen.fixture'
 import { useCountriedAndStatesApi, type CountryInfo } from './countriesApi'
 import { CountryList } from './CountryList'
@@ -39,7 +39,6 @@ function Providers({ children }: { children: ReactNode }) {
 }
 
 beforeEach(() => void get.mockReset())
-afterEach(cleanup)
 
 const onPick = vi.fn()
 const onClose = vi.fn()

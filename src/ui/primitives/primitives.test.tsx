@@ -1,12 +1,10 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/react'
-import { afterEach, expect, it, vi } from 'vitest'
+import { fireEvent, render, screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
 import { getIconUrl, getImageUrl, getLottieUrl } from './assets'
 import { Button, type ButtonProps } from './Button'
 import { Icon } from './Icon'
 import { Image } from './Image'
 import { Text } from './Text'
-
-afterEach(cleanup)
 
 const rgb = { white: 'rgb(255, 255, 255)', blue: 'rgb(40, 77, 254)', black: 'rgb(0, 0, 0)' }
 

@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { act, cleanup, render } from '@testing-library/react'
-import { afterEach, expect, test } from 'vitest'
+import { act, render } from '@testing-library/react'
+import { expect, test } from 'vitest'
 import { goBack, navigate, reset } from '@/services/navigation/navigate'
 import { navigationRef, type ParamList } from '@/services/navigation/navigationRef'
 import { ROUTES } from '@/services/navigation/routes'
@@ -10,7 +10,6 @@ import { GoBack } from './GoBack'
 const Stack = createNativeStackNavigator<ParamList>()
 const Page = () => null
 /** Left mounted, it would go on drawing when there is no page any more. */
-afterEach(cleanup)
 
 const open = () => navigationRef.getRootState()?.routes.map(({ name }) => name)
 

@@ -1,7 +1,7 @@
 import { PlainScreen } from '../PlainScreen.fixture'
-import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { fireEvent, render, screen } from '@testing-library/react'
 import { useEffect } from 'react'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { ModalList } from './ModalList'
 
 const { route, goBack } = vi.hoisted(() => ({ route: { params: {} }, goBack: vi.fn() }))
@@ -27,7 +27,6 @@ beforeEach(() => {
   goBack.mockClear()
   setSelectedAssets.mockClear()
 })
-afterEach(cleanup)
 
 it('searches names and symbols and keeps their order', () => {
   show({ list, setSelectedAssets })

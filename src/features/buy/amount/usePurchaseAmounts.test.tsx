@@ -1,5 +1,5 @@
-import { act, cleanup, renderHook } from '@testing-library/react'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { act, renderHook } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
 import type { RampQuoteRequest, RampQuotes } from '@/features/customer/banking/rampApi'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import type { RampPaymentMethods } from '../payment-methods/paymentMethodsApi'
@@ -61,7 +61,6 @@ beforeEach(() => {
   vi.useFakeTimers()
   Object.assign(world, { asked: [], refuses: false, answer: own('0.12', '300') })
 })
-afterEach(cleanup)
 
 it('begins with a sum and its price, once', async () => {
   const { screen, shown, arrive } = open()

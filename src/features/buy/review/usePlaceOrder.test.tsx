@@ -1,5 +1,5 @@
-import { act, cleanup, renderHook } from '@testing-library/react'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { act, renderHook } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { usePlaceOrder } from './usePlaceOrder'
 
@@ -52,7 +52,6 @@ beforeEach(() => {
   world.order.mockClear()
   useBottomSheetModal.getState().resetIsVisibleWithContent()
 })
-afterEach(cleanup)
 
 it('places one order for a double press', async () => {
   const summary = open()

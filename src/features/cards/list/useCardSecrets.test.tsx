@@ -1,5 +1,5 @@
-import { act, cleanup, renderHook } from '@testing-library/react'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { act, renderHook } from '@testing-library/react'
+import { beforeEach, expect, test, vi } from 'vitest'
 import type { UserCard } from '@/features/customer/cards/cardModel'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { useCardSecrets } from './useCardSecrets'
@@ -48,7 +48,6 @@ beforeEach(() => {
   Object.assign(shell, { isInFront: true, isDataShownHere: true })
   present.mockReset()
 })
-afterEach(cleanup)
 
 test('shows the number of the card it was asked for, until the bank freezes that', async () => {
   const { result, rerender } = showCard(card('a'))

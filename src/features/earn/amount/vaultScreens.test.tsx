@@ -1,6 +1,6 @@
 import { QueryClient } from '@tanstack/react-query'
-import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
 import type { YieldPool } from '@/features/customer/savings/poolsApi'
 import { MOCK_WALLET_BALANCES } from '@/features/customer/wallet/mockBalances'
 import type { MagicWalletBalances } from '@/features/customer/wallet/walletModel'
@@ -17,7 +17,6 @@ vi.mock('@react-navigation/native', async original => ({
   useIsFocused: () => true,
 }))
 vi.mock('@/services/messageSheet/showError', () => ({ showError: vi.fn() }))
-afterEach(cleanup)
 
 const pool: YieldPool = { id: 'p-usd', name: 'USD Vault', dapp: 'ANGLE' }
 const token = (symbol: string, balance: string) => ({

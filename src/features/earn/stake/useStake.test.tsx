@@ -1,6 +1,6 @@
 import { QueryClient } from '@tanstack/react-query'
-import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
 import type { YieldPool } from '@/features/customer/savings/poolsApi'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
@@ -11,7 +11,6 @@ import { useStake } from './useStake'
 const get = vi.hoisted(() => vi.fn())
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
 const showError = vi.fn()
-afterEach(cleanup)
 
 const euros: YieldPool = { id: 'p-eur', name: 'EUR Vault', status: 'ACTIVE', apy: '4' }
 const staked = { ...euros, userStakeId: 's-eur' }

@@ -1,5 +1,5 @@
-import { act, cleanup, renderHook } from '@testing-library/react'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { act, renderHook } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
 import type { RampQuoteRequest, RampQuotes } from '@/features/customer/banking/rampApi'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import type { SalePair } from './useSalePair'
@@ -57,7 +57,6 @@ beforeEach(() => {
     return { quotes: [{ provider: 'ZORVI', baseCurrencyAmount: base, total }], minFiatAmount: '10' }
   }
 })
-afterEach(cleanup)
 
 it('begins with nearly everything, and follows the balance until an amount is entered', async () => {
   const { screen, shown, rerender } = open()

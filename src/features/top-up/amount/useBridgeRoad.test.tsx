@@ -1,5 +1,5 @@
-import { act, cleanup, renderHook } from '@testing-library/react'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { act, renderHook } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
 import type { BridgeQuoteRequest, RampQuotes } from '@/features/customer/banking/rampApi'
 import { useMagicWalletStore, type TokenOnChain } from '@/features/customer/wallet/walletStore'
 import { useAmounts } from './useAmounts'
@@ -62,7 +62,6 @@ beforeEach(() => {
     topUpState: { ...topUpState, amount: '', sourceToken },
   }))
 })
-afterEach(cleanup)
 
 it('leads on only with a price of what was typed last', async () => {
   const { type, shown, canReview } = open()

@@ -1,5 +1,5 @@
-import { act, cleanup, renderHook } from '@testing-library/react'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { act, renderHook } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
 import type { TradeQuestion } from '../tradingApi'
 import type { TradingAsset, TradingQuote } from '../tradingModel'
 import { orderAssetOf, type OrderPair } from './orderAsset'
@@ -43,7 +43,6 @@ beforeEach(() => {
   vi.useFakeTimers()
   Object.assign(world, { asked: [], answer: { amountIn: '100', amountOut: '6.5', minFiatAmount: '5' } })
 })
-afterEach(cleanup)
 
 it('follows the market until there is nothing to ask', async () => {
   const { shown, edit } = open()

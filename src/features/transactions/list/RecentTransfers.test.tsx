@@ -1,11 +1,10 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/react'
-import { afterEach, expect, it, vi } from 'vitest'
+import { fireEvent, render, screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
 import { navigate } from '@/services/navigation/navigate'
 import { transactionOf } from '../transactions.fixture'
 import { RecentTransfers } from './RecentTransfers'
 
 vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
-afterEach(cleanup)
 
 it('opens the details as the list counts them, and all transfers by its links', () => {
   const deposit = transactionOf('MAGIC_YIELD_DEPOSIT')
