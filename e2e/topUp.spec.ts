@@ -35,6 +35,20 @@ async function waitingOrders(page: Page, account: TestAccount) {
   return groups.filter(group => group.transactionStepsStatus === 'WAITING').map(group => group.mainAmount)
 }
 
+test('a new customer orders a top-up without coming by the home again after the wallet was made', async ({
+  page,
+  sandbox,
+}) => {
+  const account = await sandbox.createAccount('verified')
+  const record = page.waitForResponse(answer => answer.url().endsWith('/magic-wallet/') && answer.ok())
+  await reviewTopUp(page, account, '25')
+  await record
+  // The chain confirms the wallet.
+  await sandbox.passTime(10_000)
+  await transferButton(page).click()
+  await expect(page.getByText('Top-up created')).toBeVisible()
+})
+
 test('money comes by bank: ordered, explained, and watched until it is there', async ({ page, sandbox }) => {
   const account = await accountWithoutStandingOrder(page, sandbox, 1)
   await reviewTopUp(page, account, '25')
