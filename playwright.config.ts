@@ -13,6 +13,8 @@ export default defineConfig({
   use: {
     viewport: { width: 390, height: 844 },
     hasTouch: true,
+    // What cannot be pressed by then never will be. Without a limit it holds up the journey to its very end.
+    actionTimeout: 30_000,
     screenshot: 'only-on-failure',
     // Recording costs as much again as the journey itself.
     trace: 'on-first-retry',

@@ -114,7 +114,7 @@ test('Phantom pays for dollars, chosen instead of euros on the way', async ({ pa
   await linkPhantom(page, account)
   await pickToken(page, account, 'SOL')
   await page.getByTestId('quote-input-container').click()
-  await page.getByText('USD', { exact: true }).last().click()
+  await page.getByRole('radio', { name: 'USD' }).click()
   await page.getByTestId('quote-input').fill('30')
   await page.getByTestId('amount-primary-button').click()
   await expect(page.getByText('In a few minutes').last()).toBeVisible()

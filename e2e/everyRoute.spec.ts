@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Request } from '@playwright/test'
 import { ROUTES } from '../src/services/navigation/routes'
 import { expect, test } from './fixtures'
 import { expectHome, openByLink, signIn } from './steps'
@@ -7,15 +7,40 @@ const keys = Object.keys(ROUTES)
 const SHARES = 3
 const shareOf = (share: number) => keys.filter((_, index) => index % SHARES === share)
 
+/** Gives the wait for a page's first answers, or its way back: until nothing is asked and nothing changes. */
+async function watch(page: Page) {
+  const asked = new Set<Request>()
+  const isOver = (request: Request) => asked.delete(request)
+  page.on('request', request => asked.add(request))
+  page.on('requestfinished', isOver)
+  page.on('requestfailed', isOver)
+  const changes = await page.evaluateHandle(() => {
+    const seen = { count: 0 }
+    new MutationObserver(() => seen.count++).observe(document, { childList: true, subtree: true })
+    return seen
+  })
+
+  return async function settle() {
+    let before = -1
+    // Some pages never come to rest.
+    for (let tries = 0; tries < 7; tries++) {
+      await page.waitForTimeout(100)
+      const now = await changes.evaluate(({ count }) => count)
+      if (now === before && asked.size === 0) return
+      before = now
+    }
+  }
+}
+
 /** What has broken the app: its own last page, or an error that nothing caught. */
 async function openAll(page: Page, routes: string[], check: () => Promise<unknown>) {
+  const settle = await watch(page)
   const errors: string[] = []
   let route = ''
   page.on('pageerror', error => errors.push(`${route}: ${error.message}`))
   for (route of routes) {
     await openByLink(page, `/goToRoute?routeName=${route}`)
-    // Long enough for its first answers, or for the way back.
-    await page.waitForTimeout(700)
+    await settle()
     if (await page.getByText('It seems we crashed').isVisible()) errors.push(`${route}: crashed`)
     expect(errors).toEqual([])
   }

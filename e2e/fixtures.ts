@@ -97,5 +97,9 @@ export const test = base.extend<object, { sandbox: SandboxControl }>({
     },
     { scope: 'worker' },
   ],
-  baseURL: ({ sandbox }, provide) => provide(sandbox.address),
+  async baseURL({ sandbox }, provide) {
+    await provide(sandbox.address)
+    // What a journey lets go wrong must not go wrong in the next one.
+    await fetch(`${sandbox.address}/sandbox/faults`, { method: 'DELETE' })
+  },
 })

@@ -71,6 +71,7 @@ test('an open sheet keeps the Tab key, and Escape closes the uppermost alone', a
   await openSettings(page)
   await page.getByText('Maria Silva').click()
   await page.getByTestId('text-input-dob').first().click()
+  await expect(page.getByText('Edit Date of Birth')).toBeVisible()
   const focused = page.locator(':focus')
   for (const stop of ['text-input-dobEdit', 'button-Save', 'text-input-dobEdit']) {
     await page.keyboard.press('Tab')
