@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os'
 import { defineConfig } from '@playwright/test'
 import { findBrowser } from './scripts/lib/browser.mjs'
 
@@ -7,7 +8,8 @@ export default defineConfig({
   outputDir: 'dist/journeys',
   timeout: 120_000,
   expect: { timeout: 10_000 },
-  workers: process.env.CI ? 4 : 3,
+  // Each waits more than it computes, and takes about half a core.
+  workers: availableParallelism() < 8 ? 4 : 8,
   fullyParallel: true,
   retries: process.env.CI ? 1 : 0,
   use: {

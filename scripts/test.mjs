@@ -50,7 +50,11 @@ async function suite(name, start, reportFile, counts) {
 
 const quiet = { quiet: true }
 const exportFor = platform => () =>
-  tool(['expo', 'export', '--platform', platform, '--output-dir', path.join(root, 'dist', platform)], quiet)
+  tool(['expo', 'export', '--platform', platform, '--output-dir', path.join(root, 'dist', platform)], {
+    quiet: true,
+    // The journeys run beside it, and watch the clock.
+    isPatient: true,
+  })
 
 function logicTests() {
   const file = path.join(reports, 'logic.json')
@@ -93,18 +97,19 @@ await install()
 rmSync(reports, { recursive: true, force: true })
 mkdirSync(reports, { recursive: true })
 
-await Promise.all([
+const [isBuilt] = await Promise.all([
+  check('web bundle', () => buildWeb(quiet)),
+  logicTests(),
   check('types', () => tool(['tsc', '--noEmit', '-p', '.'], quiet)),
   check('lint', () => tool(['oxlint'], quiet)),
   check('floors', () => run('node', [path.join(root, 'scripts', 'checkFloors.mjs')], quiet)),
   check('format', () => tool(['prettier', '--check', '--cache', '.'], quiet)),
   check('native projects', checkNativeProjects),
 ])
-const [isBuilt] = await Promise.all([check('web bundle', () => buildWeb(quiet)), logicTests()])
 await Promise.all([
   isBuilt && journeys(),
-  // One after the other: together they would starve the journeys.
-  check('iOS bundle', exportFor('ios')).then(() => check('Android bundle', exportFor('android'))),
+  check('iOS bundle', exportFor('ios')),
+  check('Android bundle', exportFor('android')),
 ])
 
 console.log(`${total.passed} passed, ${total.failed} failed`)

@@ -1,6 +1,7 @@
 import './nodeVersion.mjs'
 import { spawn } from 'node:child_process'
 import { existsSync } from 'node:fs'
+import { constants, setPriority } from 'node:os'
 import path from 'node:path'
 import { fileURLToPath } from 'node:url'
 
@@ -17,8 +18,8 @@ const OFFLINE = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' }
 // Ends what was started too, see below.
 process.once('SIGTERM', () => process.exit(143))
 
-/** Runs a command of the project and gives its exit code and what it printed. */
-export function run(command, args, { quiet = false, env = {}, cwd = root } = {}) {
+/** Runs a command of the project and gives its exit code and what it printed. A patient one lets all others go first. */
+export function run(command, args, { quiet = false, isPatient = false, env = {}, cwd = root } = {}) {
   return new Promise(resolve => {
     const child = spawn(command, args, {
       cwd,
@@ -26,6 +27,7 @@ export function run(command, args, { quiet = false, env = {}, cwd = root } = {})
       stdio: quiet ? ['ignore', 'pipe', 'pipe'] : ['ignore', 'inherit', 'inherit'],
       shell: process.platform === 'win32',
     })
+    if (isPatient && child.pid) setPriority(child.pid, constants.priority.PRIORITY_BELOW_NORMAL)
     // A script that ends leaves nothing running behind.
     const stop = () => child.kill()
     process.once('exit', stop)
