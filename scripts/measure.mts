@@ -1,13 +1,16 @@
-// Cold start and size of the first bundle, each beside an empty app built from the same frameworks.
+// Cold start and size of the first bundle, each beside an empty app built from the same frameworks, and what a
+// customer feels once inside.
 import { readFileSync } from 'node:fs'
 import path from 'node:path'
 import { gzipSync } from 'node:zlib'
 import { chromium, type Browser } from '@playwright/test'
 import { createSandbox } from '../sandbox/app'
 import { serve } from '../sandbox/serve'
+import { longList } from './bench/longList'
+import { openAgain } from './bench/openAgain'
+import { CPU_SLOWDOWN, median } from './bench/signedIn'
 
 const ROUNDS = 9
-const CPU_SLOWDOWN = 4
 
 const APPS = [
   { name: 'Zorvi', webRoot: 'dist/web', firstScreen: 'button-Login' },
@@ -39,8 +42,6 @@ interface Result {
   size: number
 }
 
-const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!
-
 const apps = await Promise.all(
   APPS.map(async app => ({
     ...app,
@@ -56,8 +57,6 @@ for (let round = 0; round <= ROUNDS; round++) {
     if (round > 0) times.push(time)
   }
 }
-await browser.close()
-
 const [app, empty] = apps.map(({ name, webRoot, times }) => {
   const result = { start: median(times), size: firstBundleSize(webRoot) }
   console.log(
@@ -67,5 +66,15 @@ const [app, empty] = apps.map(({ name, webRoot, times }) => {
 }) as [Result, Result]
 
 const ratio = (of: number, to: number, most: number) => `${(of / to).toFixed(2)} (at most ${most})`
-console.log(`start ${ratio(app.start, empty.start, 1.5)}, size ${ratio(app.size, empty.size, 1.6)}`)
+console.log(`start ${ratio(app.start, empty.start, 1.3)}, size ${ratio(app.size, empty.size, 1.6)}`)
+
+const inTime = (time: number, most: number) => `${Math.round(time)} ms (at most ${most})`
+for (const [name, time] of Object.entries(await openAgain(browser))) {
+  console.log(`${name} opens again in ${inTime(time, 100)}`)
+}
+const { letter, scroll } = await longList(browser)
+console.log(
+  `longest frame in 1,000 transfers: ${inTime(letter, 50)} for a letter, ${inTime(scroll, 50)} scrolling`,
+)
+await browser.close()
 process.exit()

@@ -1,0 +1,52 @@
+import type { Browser } from '@playwright/test'
+import { CPU_SLOWDOWN, median, openHome } from './signedIn'
+
+const ROUNDS = 7
+
+/** A page of the home, the button that opens it, and what shows once it is there. */
+const PAGES = [
+  { name: 'Trade', button: 'action-Trade', shows: 'Past trades' },
+  { name: 'Send', button: 'action-Send', shows: 'Crypto wallet' },
+  { name: 'Savings', button: 'action-Savings', shows: 'pool-item-USD Vault' },
+  { name: 'Cashback', button: 'action-2% Cashback', shows: 'Withdrawals' },
+]
+
+/** From the press to the first picture of the page, in milliseconds, once it was open before. */
+export async function openAgain(browser: Browser): Promise<Record<string, number>> {
+  const { page, slowDown } = await openHome(browser, 150)
+  const times: Record<string, number[]> = {}
+  // The first round only loads the pages.
+  for (let round = 0; round <= ROUNDS; round++) {
+    for (const { name, button, shows } of PAGES) {
+      await slowDown(round > 0 ? CPU_SLOWDOWN : 1)
+      const shown = page.evaluate(
+        id =>
+          new Promise<number>(resolve => {
+            const isShown = () =>
+              [...document.querySelectorAll(`[data-testid="${id}"]`)].some(
+                element => element.checkVisibility() && element.getClientRects().length > 0,
+              )
+            const look = (pressed: number) =>
+              // The timer comes after the frame that has drawn it.
+              isShown()
+                ? setTimeout(() => resolve(performance.now() - pressed))
+                : requestAnimationFrame(() => look(pressed))
+            const options = { capture: true, once: true }
+            addEventListener('click', ({ timeStamp }) => void look(timeStamp), options)
+          }),
+        shows,
+      )
+      await page.getByTestId(button).last().dispatchEvent('click')
+      const time = await shown
+      if (round > 0) (times[name] ??= []).push(time)
+      await page.waitForTimeout(700)
+      await slowDown(1)
+      // The first visit to the contacts asks for them.
+      const question = page.getByText('Allow', { exact: true })
+      if (await question.isVisible()) await question.click()
+      await page.goBack()
+      await page.waitForTimeout(600)
+    }
+  }
+  return Object.fromEntries(Object.entries(times).map(([name, all]) => [name, median(all)]))
+}

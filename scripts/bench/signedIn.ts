@@ -1,0 +1,35 @@
+import type { Browser } from '@playwright/test'
+import { createSandbox } from '../../sandbox/app'
+import { serve } from '../../sandbox/serve'
+
+export const CPU_SLOWDOWN = 4
+
+export const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!
+
+/** The home of a customer with that many transactions, and a switch that makes the processor slow or fast. */
+export async function openHome(browser: Browser, history: number) {
+  const { address } = await serve(createSandbox({ webRoot: 'dist/web', log: () => {} }), 0)
+  const answer = await fetch(`${address}/sandbox/accounts`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ preset: 'complete', history }),
+  })
+  const { email, pin } = (await answer.json()) as { email: string; pin: string }
+
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true })
+  const page = await context.newPage()
+  // The compiler that runs this script names functions by it, also those that run in the page.
+  await page.addInitScript('globalThis.__name = named => named')
+  await page.goto(address)
+  await page.getByTestId('button-Login').click()
+  await page.getByPlaceholder('Email').fill(email)
+  await page.getByTestId('button-Continue with email').click()
+  await page.getByText('Enter your PIN code to login').waitFor()
+  for (const digit of pin) await page.getByRole('button', { name: digit, exact: true }).click()
+  await page.getByRole('button', { name: 'Transfers', exact: true }).last().waitFor()
+  await page.waitForTimeout(2500)
+
+  const devTools = await context.newCDPSession(page)
+  const slowDown = (rate: number) => devTools.send('Emulation.setCPUThrottlingRate', { rate })
+  return { page, slowDown }
+}
