@@ -1,4 +1,4 @@
-import Svg, { Path } from 'react-native-svg'
+import { Svg, Path } from '@/platform/drawing'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
 const SIZE = calcDesignSize(72)

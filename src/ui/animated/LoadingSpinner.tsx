@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
-import Svg, { Path } from 'react-native-svg'
+import { Svg, Path } from '@/platform/drawing'
 import { colors } from '../tokens'
 
 /** An open ring that turns once a second. */

@@ -1,7 +1,7 @@
 import { useId } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
-import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg'
+import { Svg, Defs, LinearGradient, Path, Stop } from '@/platform/drawing'
 import type { ChartTouch } from './chartTouch'
 import { Crosshair } from './Crosshair'
 import {

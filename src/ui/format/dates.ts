@@ -40,5 +40,9 @@ export function formatDate(time: Date | string | number, pattern: string) {
   return pattern.replace(/YYYY|MMMM|MMM|MM|DD|D|HH|hh|h|mm|A|a/g, part => String(parts[part]!(date)))
 }
 
-/** "YYYY-MM-DD" */
-export const localDayOf = (time: Date | string | number) => formatDate(time, 'YYYY-MM-DD')
+/** "YYYY-MM-DD", or an empty text. Long lists ask for thousands of them, so no pattern is read for it. */
+export function localDayOf(time: Date | string | number) {
+  const date = new Date(time)
+  if (Number.isNaN(date.getTime())) return ''
+  return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`
+}

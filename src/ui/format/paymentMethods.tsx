@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react'
-import Svg, { Path } from 'react-native-svg'
+import { Svg, Path } from '@/platform/drawing'
 import { Icon } from '../primitives/Icon'
 
 export enum MAGIC_WALLET_TOPUP_PAYMENT_METHODS {

@@ -1,5 +1,5 @@
-import { Image } from 'expo-image'
-import { StyleSheet, type ImageStyle, type StyleProp } from 'react-native'
+import type { ImageStyle, StyleProp } from 'react-native'
+import { Picture } from '@/platform/picture'
 import { calcDesignSize } from '../tokens'
 
 interface LogoProps {
@@ -15,11 +15,10 @@ interface LogoProps {
 export function Logo({ uri, size = 16, frame = 0.5, style }: LogoProps) {
   const box = { width: calcDesignSize(size), height: calcDesignSize(size) }
   return (
-    <Image
-      source={{ uri: uri ?? undefined }}
+    <Picture
+      source={{ uri }}
       contentFit="contain"
-      cachePolicy="memory-disk"
-      style={StyleSheet.flatten([box, frame > 0 && framed(frame), style]) as object}
+      style={[box, frame > 0 && framed(frame), style]}
       testID="logo"
     />
   )

@@ -1,4 +1,3 @@
-import { Image as CachedImage } from 'expo-image'
 import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, {
@@ -7,6 +6,7 @@ import Animated, {
   withTiming,
   type SharedValue,
 } from 'react-native-reanimated'
+import { Picture } from '@/platform/picture'
 import { Icon } from '../primitives/Icon'
 import { ProfileSphere } from '../primitives/ProfileSphere'
 import { Touchable } from '../primitives/Touchable'
@@ -60,7 +60,7 @@ export function Avatar(props: AvatarProps) {
         <Animated.View style={[styles.box, box]}>
           <Animated.View style={[styles.fill, hasNoAvatarUrl && { backgroundColor: userColor }, picture]}>
             {hasNoAvatarUrl && <ProfileSphere size={width} style={styles.sphere} />}
-            {avatarUrl && <CachedImage source={avatarUrl} style={styles.sphere} contentFit="cover" />}
+            {avatarUrl && <Picture source={{ uri: avatarUrl }} style={styles.sphere} />}
           </Animated.View>
           {gearHasShown && (
             <Animated.View style={[styles.fill, gear]} testID="header-gear" aria-hidden={!showGearIcon}>

@@ -13,11 +13,7 @@ interface CardRowProps {
 export const CardRow = ({ isFirst, isLast, children }: CardRowProps) => (
   <View style={[styles.row, isFirst && styles.first, isLast && styles.last]}>
     {children}
-    {!isLast && (
-      <View style={styles.separator}>
-        <CellSeparator />
-      </View>
-    )}
+    {!isLast && <CellSeparator style={styles.separator} />}
   </View>
 )
 
@@ -47,8 +43,9 @@ const styles = StyleSheet.create({
     paddingBottom: 0,
   },
   // Rows end between two points of the screen, and the next one would cover a line at the very edge.
-  separator: { position: 'absolute', right: 0, bottom: 1, left: 0 },
+  separator: { position: 'absolute', right: 0, bottom: 1 },
+  // The space around a cell can be pressed too. A white ground would cover the card's corners.
+  cell: { paddingVertical: calcDesignSize(16) - line, backgroundColor: 'transparent' },
 })
 
-/** The space around a cell can be pressed too. A white ground would cover the card's corners. */
-export const cellInRow = { paddingVertical: calcDesignSize(16) - line, backgroundColor: 'transparent' }
+export const cellInRow = styles.cell

@@ -1,5 +1,5 @@
-import type { StyleProp, ViewStyle } from 'react-native'
-import Svg, { Path } from 'react-native-svg'
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import { Svg, Path } from '@/platform/drawing'
 import { colors } from '../tokens'
 import iconPaths from './iconPaths.json'
 
@@ -29,7 +29,14 @@ export function Icon({
   testID,
 }: IconProps) {
   return (
-    <Svg width={size} height={size} viewBox="0 0 24 24" fill="none" style={[rigid, style]} testID={testID}>
+    <Svg
+      width={size}
+      height={size}
+      viewBox="0 0 24 24"
+      fill="none"
+      style={[styles.rigid, style]}
+      testID={testID}
+    >
       <Path
         d={iconPaths[name]}
         stroke={color}
@@ -45,4 +52,4 @@ export function Icon({
  * In a browser a drawing gives way to a long text beside it, and lies under the ground of a card, unless it is told
  * not to.
  */
-const rigid = { flexShrink: 0, position: 'relative' } as const
+const styles = StyleSheet.create({ rigid: { flexShrink: 0, position: 'relative' } })

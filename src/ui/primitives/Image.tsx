@@ -1,5 +1,5 @@
-import { Image as CachedImage, type ImageProps as CachedImageProps } from 'expo-image'
 import type { ImageStyle, StyleProp } from 'react-native'
+import { Picture } from '@/platform/picture'
 import { calcDesignSize, colors, type ColorKey } from '../tokens'
 
 export interface ImageProps {
@@ -16,16 +16,15 @@ export interface ImageProps {
   'aria-label'?: string
 }
 
-export function Image({ source, width, height, color, style, testID, 'aria-label': label = '' }: ImageProps) {
+export function Image({ source, width, height, color, style, testID, 'aria-label': label }: ImageProps) {
   const box = width && height ? { width: calcDesignSize(width), height: calcDesignSize(height) } : undefined
   return (
-    <CachedImage
+    <Picture
       source={source}
       contentFit="contain"
-      cachePolicy="memory-disk"
       tintColor={color && colors[color]}
-      style={box && ([style, box] as CachedImageProps['style'])}
-      accessibilityLabel={label}
+      style={box && [style, box]}
+      aria-label={label}
       testID={testID ?? identifierOf(source)}
     />
   )

@@ -1,6 +1,6 @@
 import { useId } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
-import Svg, { Circle, Defs, RadialGradient, Stop } from 'react-native-svg'
+import { Svg, Circle, Defs, RadialGradient, Stop } from '@/platform/drawing'
 
 interface ProfileSphereProps {
   /** In window points. */

@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react'
 import {
+  StyleSheet,
   Text as PlatformText,
   type StyleProp,
   type TextProps as PlatformTextProps,
@@ -18,11 +19,32 @@ interface TextProps extends Pick<PlatformTextProps, HandedOn> {
   size?: number
   weight?: TextWeight
   /** A colour value, not a key of the palette. */
-  color?: TextStyle['color']
+  color?: string
   textAlign?: TextStyle['textAlign']
   pointerEvents?: TextStyle['pointerEvents']
   style?: StyleProp<TextStyle>
   testID?: string
+}
+
+const looks = new Map<string, TextStyle>()
+
+/** A browser makes a class of every look that is kept, which is cheaper than the same styles on each text. */
+function lookOf(size: number, weight: TextWeight, color: string, textAlign: TextStyle['textAlign']) {
+  const key = `${size} ${weight} ${color} ${textAlign}`
+  const known = looks.get(key)
+  if (known) return known
+  const { look } = StyleSheet.create({
+    look: {
+      fontSize: calcDesignSize(size),
+      fontFamily: fontFamilyOf(weight),
+      lineHeight: calcLineHeight(size),
+      fontWeight: fontWeights[weight],
+      color,
+      textAlign,
+    },
+  })
+  looks.set(key, look)
+  return look
 }
 
 export const Text = memo(function Text({
@@ -42,18 +64,7 @@ export const Text = memo(function Text({
       {...platformProps}
       allowFontScaling={false}
       testID={testID ?? (textOf(children) || 'text')}
-      style={[
-        {
-          fontSize: calcDesignSize(size),
-          fontFamily: fontFamilyOf(weight),
-          lineHeight: calcLineHeight(size),
-          fontWeight: fontWeights[weight],
-          color,
-          textAlign,
-          pointerEvents,
-        },
-        style,
-      ]}
+      style={[lookOf(size, weight, color, textAlign), pointerEvents && { pointerEvents }, style]}
     >
       {keepSumsWhole(children)}
     </PlatformText>

@@ -1,6 +1,6 @@
-import { Image as CachedImage, type ImageProps } from 'expo-image'
 import type { ReactNode } from 'react'
 import { StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native'
+import { Picture } from '@/platform/picture'
 import { Image } from '../primitives/Image'
 import { ProfileSphere } from '../primitives/ProfileSphere'
 import { Text } from '../primitives/Text'
@@ -22,7 +22,7 @@ export interface CellPictureProps {
 export function CellPicture({
   imageUrl,
   imageInitials,
-  circleColor = 'transparent',
+  circleColor,
   customImageContainerStyle,
   customImageStyle,
   topLeftIconUrl,
@@ -30,13 +30,15 @@ export function CellPicture({
   renderIcon,
 }: CellPictureProps) {
   return (
-    <View style={[styles.circle, { backgroundColor: circleColor }, customImageContainerStyle]}>
+    <View
+      style={[
+        styles.circle,
+        circleColor ? { backgroundColor: circleColor } : undefined,
+        customImageContainerStyle,
+      ]}
+    >
       {imageUrl ? (
-        <CachedImage
-          source={{ uri: imageUrl }}
-          accessibilityLabel=""
-          style={[styles.picture, customImageStyle] as ImageProps['style']}
-        />
+        <Picture source={{ uri: imageUrl }} style={[styles.picture, customImageStyle]} />
       ) : (
         !imageInitials && <ProfileSphere size={diameter} style={styles.picture} />
       )}

@@ -1,8 +1,10 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
 /** Between two rows, from the picture to the right edge. */
-export const CellSeparator = () => <View style={styles.line} />
+export const CellSeparator = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <View style={[styles.line, style]} />
+)
 
 const styles = StyleSheet.create({
   line: {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import Svg, { Path } from 'react-native-svg'
+import { Svg, Path } from '@/platform/drawing'
 import { useSize } from '../helpers/useSize'
 import { calcDesignSize, colors } from '../tokens'
 import { squirclePath } from './squirclePath'

@@ -1,6 +1,6 @@
-import { Image, type ImageProps } from 'expo-image'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { Picture } from '@/platform/picture'
 import { getImageUrl } from '../primitives/assets'
 import { calcDesignSize, colors } from '../tokens'
 
@@ -20,16 +20,14 @@ export function TokenLogoWithChain({ tokenLogoUrl, chainLogoUrl, size = 40 }: To
 
   return (
     <View style={circle}>
-      <Image
+      <Picture
         source={{ uri: failedUrl === tokenLogoUrl ? getImageUrl('FallbackLogo') : tokenLogoUrl }}
         onError={() => setFailedUrl(tokenLogoUrl)}
-        contentFit="cover"
-        accessibilityLabel=""
-        style={circle as ImageProps['style']}
+        style={circle}
       />
       {!!chainLogoUrl && (
         <View style={styles.corner}>
-          <Image source={{ uri: chainLogoUrl }} accessibilityLabel="" style={styles.chain} />
+          <Picture source={{ uri: chainLogoUrl }} style={styles.chain} />
         </View>
       )}
     </View>

@@ -1,4 +1,4 @@
-import Svg, { Path } from 'react-native-svg'
+import { Svg, Path } from '@/platform/drawing'
 import { calcDesignSize } from '@/ui/tokens'
 
 const size = calcDesignSize(24)

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import Svg, { Path, Rect } from 'react-native-svg'
+import { Svg, Path, Rect } from '@/platform/drawing'
 import { calcDesignSize } from '@/ui/tokens'
 
 const WHITE = '#FFFFFF'

@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native'
-import Svg, { G, Path, Text as SvgText } from 'react-native-svg'
+import { Svg, G, Path, Text as SvgText } from '@/platform/drawing'
 import { LogoShape } from '../qr/SvgLogo'
 
 interface IconProps {

@@ -1,4 +1,4 @@
-import Svg, { Path } from 'react-native-svg'
+import { Svg, Path } from '@/platform/drawing'
 
 /** The mark of WalletConnect, 78 × 48. */
 export const LogoShape = ({ fill }: { fill: string }) => (

@@ -1,0 +1,1 @@
+export { CachedPicture as Picture } from './CachedPicture'
