@@ -1,16 +1,12 @@
-import type { createElement as CreateElement } from 'react'
-import * as ReactNative from 'react-native'
+// By its name alone: the whole library would become part of the first page.
+// @ts-expect-error -- the types are those of the phones
+import { unstable_createElement as createElement } from 'react-native'
 import type * as Phone from 'react-native-svg'
-
-/** Takes the properties and styles of the phones. */
-const { unstable_createElement: createElement } = ReactNative as unknown as {
-  unstable_createElement: typeof CreateElement
-}
 
 const shape = <Name extends keyof typeof Phone>(name: string) => name as unknown as (typeof Phone)[Name]
 
-/** A browser draws by itself what phones have a library for. */
-export const Svg = (props: Phone.SvgProps) => createElement('svg', props as object)
+/** A browser draws by itself what phones have a library for. This takes their properties and styles. */
+export const Svg = (props: Phone.SvgProps) => createElement('svg', props)
 export const Circle = shape<'Circle'>('circle')
 export const Defs = shape<'Defs'>('defs')
 export const G = shape<'G'>('g')
