@@ -4,6 +4,13 @@ const { getDefaultConfig } = require('expo/metro-config')
 const config = getDefaultConfig(__dirname)
 config.resolver.extraNodeModules = { ...config.resolver.extraNodeModules, '@': path.join(__dirname, 'src') }
 
+// In a browser a module runs when something of it is used, not when it is imported: the first page needs half of them.
+const { getTransformOptions } = config.transformer
+config.transformer.getTransformOptions = async (entries, options, ...rest) => {
+  const { transform, ...others } = await getTransformOptions(entries, options, ...rest)
+  return { ...others, transform: { ...transform, inlineRequires: options.platform === 'web' } }
+}
+
 config.transformer.asyncRequireModulePath = require.resolve('./plugins/importWithSharedCode')
 
 // `npm run bench` builds another root module in place of the app's own.

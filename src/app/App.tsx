@@ -1,33 +1,32 @@
-import { BottomSheetModalProvider } from '@gorhom/bottom-sheet'
 import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import { QueryClientProvider } from '@tanstack/react-query'
-import { Fragment, useEffect } from 'react'
-import { StyleSheet, useColorScheme } from 'react-native'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { useEffect } from 'react'
+import { Dimensions, StyleSheet, useColorScheme } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
-import { DevMenu } from '@/features/dev-tools/DevMenu'
 import { DialogHost } from '@/platform/dialogs'
 import { errorReporter } from '@/platform/errorReporting'
+import { GestureRoot } from '@/platform/gestures/GestureRoot'
 import { KeyboardRoot } from '@/platform/keyboard'
 import { BetweenSystemBars } from '@/platform/systemBars/BetweenSystemBars'
 import { navigationRef } from '@/services/navigation/navigationRef'
 import { queryClient } from '@/services/query/queryClient'
-import { LaunchArguments } from '@/services/storage/launchArguments'
 import { fillShellParts } from '@/ui/layout/shellParts'
-import { BottomSheetModalWrapper } from '@/ui/messageSheet/BottomSheetModalWrapper'
-import { ToastHost } from '@/ui/toasts/ToastHost'
-import { ToastLayer } from '@/ui/toasts/ToastLayer'
+import { SheetProvider } from '@/ui/sheets/SheetProvider'
 import { colors } from '@/ui/tokens'
 import { AppErrorBoundary } from './crash/AppErrorBoundary'
 import { featureParts } from './featureParts'
+import { Overlays } from './Overlays'
 import { Root } from './root/Root'
 import { reportFirstScreen, reportScreen } from './screenReports'
 import { useBackButton } from './useBackButton'
 
 fillShellParts(featureParts)
 
-/** The driver of the end-to-end tests does not see what lies in a window of its own. */
-const ToastFrame = LaunchArguments.value().isE2E ? Fragment : ToastLayer
+/** A browser tells no measures at the start, and without any nothing would be drawn before they were taken. */
+function windowWithoutBars() {
+  const { width, height } = Dimensions.get('window')
+  return { insets: { top: 0, right: 0, bottom: 0, left: 0 }, frame: { x: 0, y: 0, width, height } }
+}
 
 async function startErrorReports() {
   await errorReporter.init()
@@ -40,8 +39,8 @@ export function App() {
   useEffect(() => void startErrorReports(), [])
 
   return (
-    <GestureHandlerRootView style={styles.window}>
-      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    <GestureRoot style={styles.window}>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics ?? windowWithoutBars()}>
         <BetweenSystemBars ground={colors['primary-grey']}>
           <QueryClientProvider client={queryClient}>
             <AppErrorBoundary>
@@ -53,7 +52,7 @@ export function App() {
         </BetweenSystemBars>
         <DialogHost />
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   )
 }
 
@@ -70,14 +69,10 @@ function Screens() {
       onReady={reportFirstScreen}
       onStateChange={reportScreen}
     >
-      <BottomSheetModalProvider>
+      <SheetProvider>
         <Root />
-        <ToastFrame>
-          <ToastHost />
-        </ToastFrame>
-        <BottomSheetModalWrapper />
-        <DevMenu />
-      </BottomSheetModalProvider>
+        <Overlays />
+      </SheetProvider>
     </NavigationContainer>
   )
 }

@@ -1,12 +1,17 @@
 // The random source and the URL parser come first: libraries take them while they load.
 import '@/platform/runtime/random'
+// Keeps the address that the app was opened with.
+import '@/platform/links'
 import { AppRegistry } from 'react-native'
 import { App } from './App'
+import { firstAuthRoute } from './navigators/Auth'
+import { screenComponent } from './navigators/screenComponent'
 import { installBuffer } from '@/platform/runtime'
 import { networkRecorder } from '@/platform/networkRecorder'
 import { device } from '@/platform/device'
 import { mask } from '@/services/log/mask'
 import { backgroundMessageHandler } from '@/services/push/notificationListener'
+import { useAppUpdateStore } from '@/services/updates/appUpdateStore'
 import { loadFonts } from '@/ui/fonts'
 
 export const appRegistryConfig = { name: 'zorviApp', displayName: 'zorviApp' }
@@ -14,11 +19,27 @@ export const appRegistryConfig = { name: 'zorviApp', displayName: 'zorviApp' }
 installBuffer()
 networkRecorder.setMask(mask)
 networkRecorder.start()
+// What fails here fails again when it is drawn, and shows then.
+const firstPage = prepareFirstPage().catch(() => {})
 if (device.os === 'android') backgroundMessageHandler()
 void loadFonts()
 
 AppRegistry.registerComponent(appRegistryConfig.name, () => App)
 
-if (typeof document !== 'undefined') {
+/** What the first page waits for is on its way while the app is still being read. */
+async function prepareFirstPage() {
+  await Promise.all([
+    useAppUpdateStore.getState().getLatestAppUpdate(),
+    screenComponent(firstAuthRoute()).preload?.(),
+  ])
+}
+
+/** What takes no longer needs no loading screen: it would only flash. */
+const FLASH = 50
+
+async function runInBrowser() {
+  await Promise.race([firstPage, new Promise(resolve => setTimeout(resolve, FLASH))])
   AppRegistry.runApplication(appRegistryConfig.name, { rootTag: document.getElementById('root') })
 }
+
+if (typeof document !== 'undefined') void runInBrowser()

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { isVersionAtLeast } from './flags/featureFlags'
+import { isVersionAtLeast } from './flags/versions'
 import { logger } from './log/logger'
 import { sanitizeDeviceName } from './api/deviceHeaders'
 import { pathSegment } from './api/pathSegment'

@@ -2,9 +2,8 @@ import { useEffect } from 'react'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
 import { useAppUpdateStore } from '@/services/updates/appUpdateStore'
 import { useCodePushCheck } from '@/services/updates/useCodePushCheck'
-import { Auth, firstAuthRoute } from '../navigators/Auth'
+import { Auth } from '../navigators/Auth'
 import { loadable } from '../navigators/loadable'
-import { screenComponent } from '../navigators/screenComponent'
 import { ScreenLoading } from '../navigators/ScreenLoading'
 import { AppLoading } from './AppLoading'
 import { chooseStack } from './stackChoice'
@@ -36,7 +35,6 @@ export function Root() {
   useEffect(startUp, [])
   // While the user reads or types, what comes next is loaded.
   useEffect(() => {
-    if (stack === 'loading') void screenComponent(firstAuthRoute()).preload?.()
     if (stack !== 'auth') return
     const timer = setTimeout(() => void Main.preload(), FIRST_SCREEN_TIME)
     return () => clearTimeout(timer)

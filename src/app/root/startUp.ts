@@ -4,7 +4,6 @@ import { notificationListener } from '@/services/push/notificationListener'
 import { requestNotificationsPermission } from '@/services/push/notificationsPermission'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
-import { useAppUpdateStore } from '@/services/updates/appUpdateStore'
 import { deeplinksListener } from '../links/deeplinksListener'
 import { handleDeepLinkUrl } from '../links/handleDeepLinkUrl'
 
@@ -13,7 +12,6 @@ export function startUp(): void {
   // A mark left by a run that ended inside an identity check would keep the PIN from being asked for.
   secureStorage.remove(LOCAL_STORAGE_KEYS.insecure.isSumSubSDKOpen)
   followLogOut()
-  void useAppUpdateStore.getState().getLatestAppUpdate()
   hideSplash()
   requestNotificationsPermission()
   void deeplinksListener(handleDeepLinkUrl)

@@ -10,8 +10,11 @@ const NONCE_LENGTH = 24
  * is sealed in with it: an entry that was moved to another name does not open.
  */
 export function createSeal(encryptionKey: string) {
-  const key = storeKey(encryptionKey)
-  const cipher = (name: string, nonce: Uint8Array) => xchacha20poly1305(key, nonce, utf8ToBytes(name))
+  let key: Uint8Array | undefined
+  function cipher(name: string, nonce: Uint8Array) {
+    key ??= storeKey(encryptionKey)
+    return xchacha20poly1305(key, nonce, utf8ToBytes(name))
+  }
 
   function open(name: string, sealed: string): string | undefined {
     try {

@@ -1,12 +1,6 @@
-import type { ComponentType } from 'react'
-import {
-  KeyboardAwareScrollView as AwareScrollView,
-  KeyboardController,
-  KeyboardEvents,
-  KeyboardProvider,
-} from 'react-native-keyboard-controller'
+import { KeyboardController, KeyboardEvents, KeyboardProvider } from 'react-native-keyboard-controller'
 import { navigationBar } from '@/platform/systemBars/navigationBar'
-import type { Keyboard, KeyboardAwareScrollViewProps, KeyboardRootComponent } from './contract'
+import type { Keyboard, KeyboardRootComponent } from './contract'
 
 export const keyboard: Keyboard = {
   dismiss: () => void KeyboardController.dismiss(),
@@ -25,6 +19,3 @@ export const keyboard: Keyboard = {
 
 /** Measures the keyboard for everything below it. */
 export const KeyboardRoot: KeyboardRootComponent = KeyboardProvider
-
-/** Scrolls the focused field into view above the keyboard. */
-export const KeyboardAwareScrollView = AwareScrollView as ComponentType<KeyboardAwareScrollViewProps>

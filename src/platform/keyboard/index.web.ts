@@ -1,8 +1,7 @@
-import { Fragment, type ComponentType } from 'react'
+import { Fragment } from 'react'
 import { Keyboard as PageKeyboard } from 'react-native'
-import Animated from 'react-native-reanimated'
 import { browserKeyboard } from './browserEvents'
-import type { Keyboard, KeyboardAwareScrollViewProps, KeyboardRootComponent } from './contract'
+import type { Keyboard, KeyboardRootComponent } from './contract'
 
 export const keyboard: Keyboard = {
   dismiss: () => PageKeyboard.dismiss(),
@@ -11,7 +10,3 @@ export const keyboard: Keyboard = {
 }
 
 export const KeyboardRoot: KeyboardRootComponent = Fragment
-
-/** Browsers scroll to the focused field by themselves. Takes animated scroll handlers, as on phones. */
-export const KeyboardAwareScrollView =
-  Animated.ScrollView as unknown as ComponentType<KeyboardAwareScrollViewProps>

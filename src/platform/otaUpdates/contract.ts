@@ -35,6 +35,8 @@ export type Synchronise = (
 ) => Promise<number>
 
 export interface OtaUpdates {
+  /** Whether a launch has to ask for a newer bundle before anything shows. */
+  comeFirst: boolean
   /** Tells the service that the running bundle has started well. */
   notifyReady(): void
   /** Gives the final status, which the handler hears too. While one runs, a second answers SYNC_IN_PROGRESS. */

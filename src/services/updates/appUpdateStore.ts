@@ -1,9 +1,8 @@
-import axios from 'axios'
 import { create } from 'zustand'
 import { device } from '@/platform/device'
 import { settings } from '@/platform/settings'
 import { isStagingBuild } from '@/platform/settings/stagingBuild'
-import { isVersionAtLeast } from '@/services/flags/featureFlags'
+import { isVersionAtLeast } from '@/services/flags/versions'
 import { createSelectors } from '@/services/store/createSelectors'
 
 /** A silent service counts as "no update due" after this long. */
@@ -44,14 +43,26 @@ const flagPath = isStagingBuild
   ? '/api/projects/53037/feature_flags/48306'
   : '/api/projects/52727/feature_flags/48420'
 
+/** By the browser's or the phone's own means: nothing else has to be loaded before the very first request. */
+async function askForFlag(): Promise<VersionFlag> {
+  const patience = new AbortController()
+  const timer = setTimeout(() => patience.abort(), ANSWER_WITHIN)
+  try {
+    const answer = await fetch(`${settings.ANALYTICS_ADDRESS}${flagPath}`, {
+      headers: { Authorization: `Bearer ${settings.ANALYTICS_PERSONAL_API_KEY}` },
+      signal: patience.signal,
+    })
+    return answer.ok ? await answer.json() : {}
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
 /** The lowest good version is kept as the payload of a flag, as JSON text. */
 async function askForUpdate(): Promise<AppUpdateInfo> {
-  const { data } = await axios.get<VersionFlag>(`${settings.ANALYTICS_ADDRESS}${flagPath}`, {
-    headers: { Authorization: `Bearer ${settings.ANALYTICS_PERSONAL_API_KEY}` },
-    timeout: ANSWER_WITHIN,
-  })
-  const payload = JSON.parse(data.filters?.payloads?.true ?? 'null') as Partial<AppUpdateInfo> | null
-  if (!data.active || !payload?.appVersion) return noneDue
+  const { active, filters } = await askForFlag()
+  const payload = JSON.parse(filters?.payloads?.true ?? 'null') as Partial<AppUpdateInfo> | null
+  if (!active || !payload?.appVersion) return noneDue
   return {
     ...noneDue,
     ...payload,

@@ -1,4 +1,5 @@
 import { create } from 'zustand'
+import { otaUpdates } from '@/platform/otaUpdates'
 import type { DownloadProgress } from '@/platform/otaUpdates/contract'
 import { createSelectors } from '@/services/store/createSelectors'
 
@@ -17,8 +18,8 @@ interface OverTheAirState {
 export const useOverTheAirStore = createSelectors(
   create<OverTheAirState>()(set => ({
     progress: false,
-    updateAvailable: true,
-    codepushFetched: false,
+    updateAvailable: otaUpdates.comeFirst,
+    codepushFetched: !otaUpdates.comeFirst,
     setProgress: progress => set({ progress }),
     setUpdateAvailable: updateAvailable => set({ updateAvailable }),
     setCodepushFetched: codepushFetched => set({ codepushFetched }),

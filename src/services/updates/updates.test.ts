@@ -1,4 +1,3 @@
-import axios from 'axios'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { device } from '@/platform/device'
 import { reporterMemory } from '@/platform/errorReporting'
@@ -11,6 +10,7 @@ import { useOverTheAirStore } from './overTheAirStore'
 const { UP_TO_DATE, UNKNOWN_ERROR, CHECKING_FOR_UPDATE, DOWNLOADING_PACKAGE, UPDATE_INSTALLED } = SYNC_STATUS
 
 const waits = { progress: false as const, updateAvailable: true, codepushFetched: false }
+const noneDue = { shouldShowModal: false, forceUpdate: false }
 const goesOn = { progress: false, updateAvailable: false, codepushFetched: true }
 
 beforeEach(() => {
@@ -90,31 +90,43 @@ test('a failed synchronisation lets the app go on and is reported', async () => 
 })
 
 const flag = (payload: unknown, active = true) => ({
-  data: {
-    active,
-    filters: { payloads: { true: typeof payload === 'string' ? payload : JSON.stringify(payload) } },
-  },
+  active,
+  filters: { payloads: { true: typeof payload === 'string' ? payload : JSON.stringify(payload) } },
 })
 
-test.each<[string, () => Promise<unknown>, object]>([
-  [
-    'an older version',
-    async () => flag({ appVersion: '99.0.0', forceUpdate: true }),
-    { shouldShowModal: true, forceUpdate: true },
-  ],
-  ['a version that is good enough', async () => flag({ appVersion: '1.16.1' }), { shouldShowModal: false }],
-  ['a flag that is off', async () => flag({ appVersion: '99.0.0' }, false), { shouldShowModal: false }],
-  ['a flag without payload', async () => ({ data: { active: true } }), { shouldShowModal: false }],
-  ['a payload that is no JSON', async () => flag('{'), { shouldShowModal: false }],
-  ['a version that cannot be read', async () => flag({ appVersion: 'next' }), { shouldShowModal: false }],
-  ['a failed request', async () => Promise.reject(new Error('500')), { shouldShowModal: false }],
+const tooOld = flag({ appVersion: '99.0.0', forceUpdate: true })
+
+test.each<[string, () => Response | Promise<Response>, object]>([
+  ['an older version', () => Response.json(tooOld), { shouldShowModal: true, forceUpdate: true }],
+  ['a version that is good enough', () => Response.json(flag({ appVersion: '1.16.1' })), noneDue],
+  ['a flag that is off', () => Response.json(flag({ appVersion: '99.0.0' }, false)), noneDue],
+  ['a flag without payload', () => Response.json({ active: true }), noneDue],
+  ['a payload that is no JSON', () => Response.json(flag('{')), noneDue],
+  ['a version that cannot be read', () => Response.json(flag({ appVersion: 'next' })), noneDue],
+  ['a refusal', () => Response.json(tooOld, { status: 500 }), noneDue],
+  ['no network', () => Promise.reject(new TypeError('Failed to fetch')), noneDue],
 ])('the store version: %s', async (_, answer, expected) => {
-  const get = vi.spyOn(axios, 'get').mockImplementation(answer)
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async () => answer())
   await useAppUpdateStore.getState().getLatestAppUpdate()
   expect(useAppUpdateStore.getState().isAppUpdateAvailable).toMatchObject({
-    forceUpdate: false,
     appVersionFetched: true,
     ...expected,
   })
-  expect(get.mock.calls[0]?.[1]).toMatchObject({ timeout: 10_000 })
+})
+
+test('a store version that nobody tells holds nobody up for more than ten seconds', async () => {
+  useAppUpdateStore.setState({
+    isAppUpdateAvailable: { ...noneDue, appVersion: '', appVersionFetched: false },
+  })
+  vi.spyOn(globalThis, 'fetch').mockImplementation(
+    (_address, options) =>
+      new Promise((_, reject) =>
+        options?.signal?.addEventListener('abort', () => reject(new Error('aborted'))),
+      ),
+  )
+  void useAppUpdateStore.getState().getLatestAppUpdate()
+  await vi.advanceTimersByTimeAsync(9_999)
+  expect(useAppUpdateStore.getState().isAppUpdateAvailable.appVersionFetched).toBe(false)
+  await vi.advanceTimersByTimeAsync(1)
+  expect(useAppUpdateStore.getState().isAppUpdateAvailable.appVersionFetched).toBe(true)
 })

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useState, type ReactNode } from 'react'
 import { Pressable, View } from 'react-native'
+import { Picture } from '@/platform/picture'
 import { Icon } from '../primitives/Icon'
 import { Text } from '../primitives/Text'
 import { calcDesignSize, colors } from '../tokens'
@@ -31,8 +31,8 @@ export function StoryBook({ pages, children }: StoryBookProps) {
     <View style={styles.screen}>
       {pages.map(({ image }, page) => (
         // All are there from the start, so that the next one shows without a pause.
-        <Image
-          key={image}
+        <Picture
+          key={page}
           source={image}
           contentFit="cover"
           style={[styles.picture, page !== currentIndex && styles.hidden]}

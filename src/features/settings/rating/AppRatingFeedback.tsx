@@ -1,7 +1,7 @@
 import { FormProvider } from 'react-hook-form'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { KeyboardAwareScrollView } from '@/platform/keyboard'
+import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { Button } from '@/ui/primitives/Button'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'

@@ -1,0 +1,7 @@
+import type { ComponentType } from 'react'
+import Animated from 'react-native-reanimated'
+import type { KeyboardAwareScrollViewProps } from './contract'
+
+/** Browsers scroll to the focused field by themselves. Takes animated scroll handlers, as on phones. */
+export const KeyboardAwareScrollView =
+  Animated.ScrollView as unknown as ComponentType<KeyboardAwareScrollViewProps>

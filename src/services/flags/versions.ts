@@ -1,0 +1,16 @@
+const parts = (version: string) =>
+  version.split('.').map(part => {
+    const number = Number(part)
+    if (!Number.isInteger(number)) throw new Error(`Not a version: ${version}`)
+    return number
+  })
+
+/** Part by part: 1.10.0 is later than 1.9.0. Throws for a text that is no version. */
+export function isVersionAtLeast(version: string, minimum: string): boolean {
+  const [has, needs] = [parts(version), parts(minimum)]
+  for (let index = 0; index < Math.max(has.length, needs.length); index++) {
+    const difference = (has[index] ?? 0) - (needs[index] ?? 0)
+    if (difference !== 0) return difference > 0
+  }
+  return true
+}

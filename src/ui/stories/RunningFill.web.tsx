@@ -1,0 +1,25 @@
+import { useEffect, useRef } from 'react'
+import { View } from 'react-native'
+import { fillStyle, PAGE_TIME } from './fillStyle'
+import type { RunningFillProps } from './RunningFill'
+
+/** As on phones: slow at both ends. */
+const easing = 'cubic-bezier(0.455, 0.03, 0.515, 0.955)'
+
+/** A browser moves it by itself. */
+export function RunningFill({ width, onEnd }: RunningFillProps) {
+  const fill = useRef<View>(null)
+
+  useEffect(() => {
+    const element = fill.current as unknown as HTMLElement
+    const growing = element.animate([{ width: '0px' }, { width: `${width}px` }], {
+      duration: PAGE_TIME,
+      easing,
+      fill: 'forwards',
+    })
+    growing.onfinish = onEnd
+    return () => growing.cancel()
+  }, [width, onEnd])
+
+  return <View ref={fill} style={fillStyle} />
+}
