@@ -95,6 +95,15 @@ test('a card payment shows its place on a map, and none that is not found', asyn
   await expect(marker).toBeHidden()
 })
 
+test('a link to a transaction without a page ends at the list', async ({ page, sandbox }) => {
+  const account = await sandbox.createAccount('complete')
+  await signIn(page, account)
+  await openDetails(page, await sandbox.addTransaction(account.email, 'CARD_ON_RAMP'))
+  await expect(list(page)).toBeVisible()
+  await list(page).getByTestId('0-cell-item').nth(1).click()
+  await expect(close(page)).toBeVisible()
+})
+
 test('a link cannot show its own text as a transaction', async ({ page, sandbox }) => {
   await signIn(page, await sandbox.createAccount('complete'))
   await openByLink(

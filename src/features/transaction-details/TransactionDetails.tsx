@@ -34,7 +34,8 @@ const pages: Record<TransactionTypeWithPage, ReactElement> = {
 
 /**
  * One transaction. The type is that of the record it was opened with; another transaction on the open page starts
- * it anew. A link of the general kind brings texts, which must not pass for what the backend says.
+ * it anew. A link of the general kind brings texts, which must not pass for what the backend says. What has no page
+ * leads back to where it is listed.
  */
 export function TransactionDetails() {
   const group = useRouteParams<'TRANSACTION_DETAILS'>()
@@ -42,5 +43,6 @@ export function TransactionDetails() {
   const isCash =
     group.transactionGroupType === 'MAGIC_WALLET_CARD_PAYMENT' &&
     group.cardTransactionType === 'ATM_WITHDRAWAL'
-  return <Fragment key={group.id}>{isCash ? <MagicCardAtmPaymentDetails /> : byType(pages, group)}</Fragment>
+  const details = isCash ? <MagicCardAtmPaymentDetails /> : byType(pages, group)
+  return <Fragment key={group.id}>{details ?? <GoBack />}</Fragment>
 }
