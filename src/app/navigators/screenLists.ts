@@ -1,3 +1,4 @@
+import { Platform } from 'react-native'
 import { ROUTES, type RouteName } from '@/services/navigation/routes'
 
 /** What a navigator knows of a screen. Without a presentation it is a card: an ordinary push. */
@@ -191,7 +192,11 @@ export const mainScreens: ScreenDeclaration[] = [
 ]
 
 /** The stack inside the settings modal: a flow opened from there stays there while it can. */
-export const settingsScreens: ScreenDeclaration[] = [...cards(ROUTES.BASIC_SETTINGS), ...FeatureStack(true)]
+export const settingsScreens: ScreenDeclaration[] = [
+  ...cards(ROUTES.BASIC_SETTINGS),
+  // The grab handle of iOS stands over every page.
+  ...FeatureStack(Platform.OS === 'ios' || undefined),
+]
 
 export const authScreens: ScreenDeclaration[] = [
   ...cards(ROUTES.Stories, ROUTES.Account_Authenticator, ROUTES.EnterPin, ROUTES.Login),
