@@ -1,7 +1,7 @@
-// Refuses imports that climb from a lower floor, or feature, to a higher one: see docs/architecture.md.
+// Refuses what breaks the order of floors and features: see docs/architecture.md.
 import { readdirSync, readFileSync } from 'node:fs'
 import path from 'node:path'
-import { brokenImports, screensIn } from './lib/floors.mjs'
+import { brokenRules, screensIn } from './lib/floors.mjs'
 import { root } from './lib/run.mjs'
 
 const folder = path.join(root, 'src')
@@ -19,7 +19,10 @@ const screens = new Set(
     .flatMap(({ file, text }) => screensIn(file, text)),
 )
 
-const broken = sources.flatMap(({ file, text }) => brokenImports(file, text, screens))
+const broken = sources.flatMap(({ file, text }) => brokenRules(file, text, screens))
 
 for (const line of broken) console.error(line)
-process.exit(broken.length > 0 ? 1 : 0)
+if (broken.length > 0) {
+  console.error('\nWhat may import what, and how to do without: "Floors" in docs/architecture.md')
+  process.exit(1)
+}

@@ -25,7 +25,8 @@ export const FEATURES = [
   'home',
 ]
 
-const IMPORTED = /(?:\bfrom|\bimport|\bimport\()\s*(['"])([^'"]+)\1/g
+/** An import, also a lazy one. What is passed on at once stands behind an `export`. */
+const IMPORTED = /(\bexport\b[^'"`=(]*)?\b(?:from|import|require)\s*\(?\s*(['"`])([^'"`]+)\2/g
 
 /** The part of the sources that an import names, such as "features/kyc/kycModel"; nothing for a library. */
 function targetOf(file, name) {
@@ -39,27 +40,36 @@ export const screensIn = (file, text) =>
     targetOf(file, name),
   )
 
-function refusal(file, target, screens) {
+/** Why a file cannot stand where it does. */
+function homeless(file) {
+  const [floor, feature] = file.split('/')
+  if (!FLOORS.includes(floor)) return `${floor} is none of the floors`
+  return floor === 'features' && !FEATURES.includes(feature)
+    ? `${feature} has no place in the order of features (scripts/lib/floors.mjs)`
+    : undefined
+}
+
+function refusal(file, target, isPassedOn, screens) {
   const [from, feature] = file.split('/')
   const [to, other] = target.split('/')
-  const [climbsFrom, climbsTo] = [FLOORS.indexOf(from), FLOORS.indexOf(to)]
-  if (climbsFrom < 0 || climbsTo < 0) return undefined
-  if (climbsTo > climbsFrom) return `${from} stands below ${to}`
-  if (from !== 'features' || to !== 'features' || other === feature) return undefined
-  const unlisted = [feature, other].find(name => !FEATURES.includes(name))
-  if (unlisted) return `${unlisted} has no place in the order of features`
+  if (to === '..' && !/\.(test|fixture)\.tsx?$/.test(file)) return 'it is no part of the app'
+  if (FLOORS.indexOf(to) > FLOORS.indexOf(from)) return `${from} stands below ${to}`
+  if (from !== 'features' || to !== 'features') return undefined
   if (FEATURES.indexOf(other) > FEATURES.indexOf(feature)) return `${feature} stands below ${other}`
-  return screens.has(target) ? "another feature's screens are reached by route" : undefined
+  const isOwn = other === feature && !isPassedOn
+  return screens.has(target) && !isOwn ? 'a screen is reached by its route' : undefined
 }
 
 /**
- * The imports of a source file that break the order of the floors, or of the features. `file` is its path below `src/`,
- * `screens` are the modules of all screens.
+ * What breaks the order of the floors, or of the features, in a source file. `file` is its path below `src/`, `screens`
+ * are the modules of all screens.
  */
-export function brokenImports(file, text, screens = new Set()) {
-  return [...text.matchAll(IMPORTED)].flatMap(([, , name]) => {
+export function brokenRules(file, text, screens = new Set()) {
+  const misplaced = homeless(file)
+  if (misplaced) return [`src/${file}: ${misplaced}`]
+  return [...text.matchAll(IMPORTED)].flatMap(([, passedOn, , name]) => {
     const target = targetOf(file, name)
-    const reason = target && refusal(file, target, screens)
+    const reason = target && refusal(file, target, !!passedOn, screens)
     return reason ? [`src/${file} imports ${name}: ${reason}`] : []
   })
 }
