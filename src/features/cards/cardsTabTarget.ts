@@ -6,7 +6,7 @@ import {
 import { KYC_FLOW_ENUMS } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
-import type { RouteStep } from '@/services/navigation/navigate'
+import type { RouteStep } from '@/services/navigation/routeParams'
 import { ROUTES } from '@/services/navigation/routes'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'

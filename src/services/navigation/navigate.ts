@@ -2,7 +2,7 @@ import { CommonActions, StackActions } from '@react-navigation/native'
 import { lock } from '@/services/session/lock'
 import type { Request } from '@/services/session/lockRules'
 import { navigationRef, type RouteParams } from './navigationRef'
-import type { ParamsArgument, ParamsOf } from './routeParams'
+import type { ParamsArgument, RouteStep } from './routeParams'
 import type { RouteName } from './routes'
 
 type Action = Parameters<typeof navigationRef.dispatch>[0]
@@ -40,9 +40,6 @@ export const goBack = () =>
   lock.run({ kind: 'back' }, () => {
     if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack()
   })
-
-/** A route with its parameters, where several are opened in one step. */
-export type RouteStep = { [Name in RouteName]: { name: Name; params?: ParamsOf<Name> } }[RouteName]
 
 /** Leaves only these routes, the last one in front. */
 export const reset = (...routes: RouteStep[]) =>

@@ -1,7 +1,8 @@
 import { StackActions } from '@react-navigation/native'
 import { lock } from '@/services/session/lock'
-import { navigate, type RouteStep } from './navigate'
+import { navigate } from './navigate'
 import { navigationRef } from './navigationRef'
+import type { RouteStep } from './routeParams'
 import type { RouteName } from './routes'
 
 /** A pop that has not come to its end by then counts as done. */

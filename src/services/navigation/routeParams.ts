@@ -29,6 +29,16 @@ export type ParamsOf<Name extends RouteName> = Name extends keyof ParamsOfRoutes
   ? ParamsOfRoutes[Name] & LayoutRouteParams
   : LayoutRouteParams
 
+/** Whether the screen can do without any parameters. */
+type NeedsNone<Name extends RouteName> = Partial<ParamsOf<Name>> extends ParamsOf<Name> ? true : false
+
 /** What follows a route's name: nothing is needed where the screen can do without. */
 export type ParamsArgument<Name extends RouteName> =
-  Partial<ParamsOf<Name>> extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>]
+  NeedsNone<Name> extends true ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>]
+
+/** A route with its parameters, where several are opened in one step. */
+export type RouteStep = {
+  [Name in RouteName]: { name: Name } & (NeedsNone<Name> extends true
+    ? { params?: ParamsOf<Name> }
+    : { params: ParamsOf<Name> })
+}[RouteName]

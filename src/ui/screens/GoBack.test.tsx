@@ -18,16 +18,16 @@ test('a screen without what it needs closes itself, and never the one above it',
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator>
         <Stack.Screen name={ROUTES.Main} component={Page} />
-        <Stack.Screen name={ROUTES.SetPin} component={GoBack} />
+        <Stack.Screen name={ROUTES.SECURITY} component={GoBack} />
         <Stack.Screen name={ROUTES.About} component={Page} />
       </Stack.Navigator>
     </NavigationContainer>,
   )
-  act(() => navigate(ROUTES.SetPin, {} as never))
+  act(() => navigate(ROUTES.SECURITY))
   expect(open()).toEqual(['Main'])
 
-  act(() => reset({ name: ROUTES.Main }, { name: ROUTES.SetPin }, { name: ROUTES.About }))
-  expect(open()).toEqual(['Main', 'SetPin', 'About'])
+  act(() => reset({ name: ROUTES.Main }, { name: ROUTES.SECURITY }, { name: ROUTES.About }))
+  expect(open()).toEqual(['Main', 'SECURITY', 'About'])
   act(goBack)
   expect(open()).toEqual(['Main'])
 })

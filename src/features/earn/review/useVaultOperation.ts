@@ -11,7 +11,7 @@ import {
 } from '@/features/wallet/walletUnits'
 import { logger } from '@/services/log/logger'
 import { showError, showErrorThen } from '@/services/messageSheet/showError'
-import type { RouteStep } from '@/services/navigation/navigate'
+import type { RouteStep } from '@/services/navigation/routeParams'
 import { pageUnderLogin } from '@/services/navigation/pinScreen'
 import { ROUTES } from '@/services/navigation/routes'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'

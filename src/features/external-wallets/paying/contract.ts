@@ -1,6 +1,6 @@
 import type { ExternalCryptoWallet } from '@/features/customer/linked-wallets/externalWalletModel'
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
-import type { RouteStep } from '@/services/navigation/navigate'
+import type { RouteStep } from '@/services/navigation/routeParams'
 import type { HostProps } from '../wallet-connect-modal/views/viewProps'
 
 /**

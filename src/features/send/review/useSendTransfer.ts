@@ -2,7 +2,7 @@ import type { TransactionGroup } from '@/features/customer/transactions/transact
 import { useReviewPayment } from '@/features/wallet/review/useReviewPayment'
 import type { TransferBody } from '@/features/wallet/walletApi'
 import { useMagicWalletBuildTransferApi } from '@/features/wallet/walletUnits'
-import type { RouteStep } from '@/services/navigation/navigate'
+import type { RouteStep } from '@/services/navigation/routeParams'
 import { ROUTES } from '@/services/navigation/routes'
 
 const PROGRESS = { signing: 25, submitting: 75 }

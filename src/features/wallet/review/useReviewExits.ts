@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
-import type { RouteStep } from '@/services/navigation/navigate'
+import type { RouteStep } from '@/services/navigation/routeParams'
 import { popUntil, popUntilAndNavigateTo } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
 import { useBackPresses } from '@/services/navigation/useBackPresses'
