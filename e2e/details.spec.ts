@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test'
+import type { TransactionTypeWithPage } from '@/features/customer/transactions/transactionModel'
 import { expect, test } from './fixtures'
 import { openByLink, signIn } from './steps'
 
 /** What only the details of a type say. The last one is the newest. */
-const TYPES = {
+const TYPES: Record<TransactionTypeWithPage, string> = {
   BANK_ON_RAMP: 'Buy',
   BANK_OFF_RAMP: 'Send bank transfer',
   MAGIC_BANK_ON_RAMP: 'Manual bank transfer',

@@ -1,5 +1,5 @@
 import type { Page, Request } from '@playwright/test'
-import { ROUTES } from '../src/services/navigation/routes'
+import { ROUTES } from '@/services/navigation/routes'
 import { expect, test } from './fixtures'
 import { expectHome, openByLink, signIn } from './steps'
 

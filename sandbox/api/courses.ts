@@ -1,12 +1,14 @@
-import type { TransactionGroup, TransactionStep } from '@/features/customer/transactions/transactionModel'
+import type {
+  TransactionGroup,
+  TransactionStep,
+  TransactionType,
+} from '@/features/customer/transactions/transactionModel'
 import type { Course, Transaction } from '../core/state'
-
-type Type = NonNullable<TransactionGroup['transactionGroupType']>
 
 const bankTransfer = ['Transfer Initiated', 'Received Transfer', 'Verification by Zorvi', 'Crypto Deposited']
 
-/** The steps of each kind by the names that the app knows, in their order. Card payments have none. */
-const STEPS: Partial<Record<Type, string[]>> = {
+/** The steps of each kind by the names that the app knows, in their order. Some go in one. */
+const STEPS: Record<TransactionType, string[] | undefined> = {
   BANK_ON_RAMP: bankTransfer,
   MAGIC_BANK_ON_RAMP: bankTransfer,
   BANK_OFF_RAMP: ['Transfer crypto', 'Confirm transfer', 'Verification by Zorvi', 'Send bank transfer'],
@@ -28,6 +30,10 @@ const STEPS: Partial<Record<Type, string[]>> = {
     'Deposit in your Zorvi wallet',
   ],
   MAGIC_TRADE: ['Trade confirmed', 'Deposit in your Zorvi wallet'],
+  CARD_ON_RAMP: undefined,
+  MAGIC_WALLET_P2P: undefined,
+  MAGIC_WALLET_CARD_PAYMENT: undefined,
+  MAGIC_WALLET_CASHBACK: undefined,
 }
 
 type Outcome = Pick<TransactionGroup, 'status' | 'transactionStepsStatus'>
