@@ -3,14 +3,14 @@ import { object } from 'yup'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { accountOf } from '../core/accounts'
 import { answer, bodyOf, notFound, queryOf, Refusal } from '../core/answers'
-import { decimalOfAmount, over, unitsOf } from '../core/decimals'
+import { decimalOfAmount, minus, over, plus, unitsOf } from '../core/decimals'
 import { quotedAmount, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
 import { currencyOf, EUR, TOKENS, USD } from './assets'
 import { coinsAt } from './linkedWallets'
 import { BUYABLE } from './market'
-import { feesOf, LEAST, minus, pairOf, plus, purchaseQuotes, unitPrice } from './offers'
+import { askedOf, feesOf, LEAST, purchaseQuotes, quoteQuestion, unitPrice } from './offers'
 import { placeOrder, startOrder } from './orders'
 import { addTransaction, transactionOf } from './transactions'
 import { activeWalletOf } from './walletRecord'
@@ -20,14 +20,6 @@ const TRANSFER_COMES_AFTER = 15_000
 
 /** A little more than the app allows: an order asked by the crypto can come out above its cap. */
 const MOST = '15100'
-
-const quoteQuery = object({
-  baseCurrencyCode: shortText().required(),
-  quoteCurrencyCode: shortText().required(),
-  chain: shortText(),
-  baseCurrencyAmount: quotedAmount(),
-  quoteCurrencyAmount: quotedAmount(),
-})
 
 const orderBody = object({
   baseAssetId: shortText().required(),
@@ -45,17 +37,8 @@ export function bankOrdersApi(sandbox: Sandbox) {
 
   api.get('/quote/buy', async c => {
     accountOf(c, sandbox)
-    const { baseCurrencyCode, quoteCurrencyCode, chain, ...asked } = await queryOf(c, quoteQuery)
-    const isByFiat = asked.quoteCurrencyAmount !== undefined
-    const amount = decimalOfAmount(asked.quoteCurrencyAmount ?? asked.baseCurrencyAmount ?? '0')
-    const quotes = purchaseQuotes(
-      {
-        ...pairOf(baseCurrencyCode, quoteCurrencyCode, chain),
-        [isByFiat ? 'fiatAmount' : 'cryptoAmount']: amount,
-      },
-      sandbox.now(),
-    )
-    return answer(c, quotes)
+    const asked = askedOf(await queryOf(c, quoteQuestion))
+    return answer(c, purchaseQuotes(asked, sandbox.now()))
   })
 
   api.post('/banking/buy', async c => {

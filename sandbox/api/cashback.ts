@@ -1,6 +1,7 @@
 import { Hono } from 'hono'
 import { object, string } from 'yup'
 import type { CashbackBalance, CashbackBoosts, CashbackInfo } from '@/features/customer/cards/cashbackApi'
+import { DAY } from '@/services/time'
 import { accountOf } from '../core/accounts'
 import { answer, bodyOf, done, Refusal } from '../core/answers'
 import { decimalOf, unitsOf } from '../core/decimals'
@@ -14,7 +15,7 @@ import { activeWalletOf } from './walletRecord'
 
 const CASHBACK: CashbackInfo = { percentage: '2', maxEarnAmountPerMonth: '10', minWithdrawAmount: '5' }
 
-const MONTH = 30 * 86_400_000
+const MONTH = 30 * DAY
 
 /** What the payments of the history have brought, less what was paid out. */
 function cashbackOf(account: Account, now: number): CashbackBalance {
@@ -35,8 +36,6 @@ function cashbackOf(account: Account, now: number): CashbackBalance {
     quoteValues: quoteValues(available, EUR),
   }
 }
-
-const DAY = 86_400_000
 
 function boostsAt(now: number): CashbackBoosts {
   const period = (from: number, to: number, stickerId: string) => ({

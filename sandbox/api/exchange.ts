@@ -4,11 +4,11 @@ import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import type { ExchangeQuote } from '@/features/exchange/exchangeApi'
 import { accountOf } from '../core/accounts'
 import { answer, queryOf, Refusal } from '../core/answers'
-import { decimalOfAmount, over, times } from '../core/decimals'
+import { decimalOfAmount, over, plus, times } from '../core/decimals'
 import { quotedAmount, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import { currencyOf, rateOf, tokenAsset } from './assets'
-import { cutTo, plus } from './offers'
+import { cutTo } from './offers'
 
 const question = object({
   sourceAssetId: shortText().required(),

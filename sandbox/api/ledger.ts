@@ -3,6 +3,7 @@ import type {
   MagicWalletBalances,
   TokenBalance,
 } from '@/features/customer/wallet/walletModel'
+import { DAY } from '@/services/time'
 import { Refusal } from '../core/answers'
 import { decimalOf, times, unitsOf } from '../core/decimals'
 import type { Account, LedgerEntry, Movement } from '../core/state'
@@ -14,7 +15,7 @@ export const TRANSACTION_TAKES = 6000
 export const sum = (amounts: string[]) =>
   decimalOf(amounts.reduce((total, amount) => total + unitsOf(amount), 0n))
 
-const YEAR = 365 * 86_400_000
+const YEAR = 365 * DAY
 
 /** What an entry has become. A sum that was taken out grows too, so that it takes its later earnings along. */
 const grown = ({ amount, from, growth }: LedgerEntry, now: number) =>

@@ -1,14 +1,16 @@
 import type { RampQuote, RampQuotes } from '@/features/customer/banking/rampApi'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
+import { object, type InferType } from 'yup'
 import { notFound } from '../core/answers'
-import { decimalOf, over, times, unitsOf } from '../core/decimals'
+import { cut, decimalOfAmount, minus, over, plus, times, unitsOf } from '../core/decimals'
+import { quotedAmount, shortText } from '../core/fields'
 import { currencyOf, EUR, rateOf, TOKENS, USD } from './assets'
 import { BUYABLE, priceAt } from './market'
 
 /** The least that an order can have, in the currency that is paid. */
 export const LEAST = '10'
 
-export interface Asked {
+interface Asked {
   asset: AvailableAsset
   fiat: AvailableAsset
   /** One of them is given. */
@@ -16,13 +18,32 @@ export interface Asked {
   cryptoAmount?: string
 }
 
+/** What a purchase and a sale are asked with. */
+export const quoteQuestion = object({
+  baseCurrencyCode: shortText().required(),
+  quoteCurrencyCode: shortText().required(),
+  chain: shortText(),
+  baseCurrencyAmount: quotedAmount(),
+  quoteCurrencyAmount: quotedAmount(),
+})
+
 /** Two coins of one name lie on different chains. */
-export function pairOf(symbol: string, currency: string, chain?: string) {
+function pairOf(symbol: string, currency: string, chain?: string) {
   const named = [...TOKENS, ...BUYABLE].filter(asset => asset.symbol === symbol)
   const asset = named.find(({ chainSymbol }) => chainSymbol === chain) ?? named[0]
   const fiat = [EUR, USD].find(known => known.symbol === currency)
   if (!asset || !fiat) throw notFound('This pair')
   return { asset, fiat }
+}
+
+export function askedOf(question: InferType<typeof quoteQuestion>): Asked {
+  const { baseCurrencyAmount, quoteCurrencyAmount } = question
+  return {
+    ...pairOf(question.baseCurrencyCode, question.quoteCurrencyCode, question.chain),
+    ...(quoteCurrencyAmount === undefined
+      ? { cryptoAmount: decimalOfAmount(baseCurrencyAmount ?? '0') }
+      : { fiatAmount: decimalOfAmount(quoteCurrencyAmount) }),
+  }
 }
 
 const isMoney = ({ id }: AvailableAsset) => TOKENS.some(token => token.id === id)
@@ -42,14 +63,8 @@ const OTHERS = [
   { provider: 'MOONPAY', dearer: '1.015', share: '0.045', networkFees: '3.1' },
 ] as const
 
-export const plus = (one: string, other: string) => decimalOf(unitsOf(one) + unitsOf(other))
-export const minus = (one: string, other: string) => decimalOf(unitsOf(one) - unitsOf(other))
-
 /** No coin can be split any finer than its asset says, and no bank moves less than a cent. */
-export const cutTo = ({ maxDecimals }: AvailableAsset, amount: string) => {
-  const [whole = '0', fraction = ''] = amount.split('.')
-  return decimalOf(unitsOf(`${whole}.${fraction.slice(0, maxDecimals).padEnd(1, '0')}`))
-}
+export const cutTo = ({ maxDecimals }: AvailableAsset, amount: string) => cut(amount, maxDecimals)
 
 /** The same upwards, so that it suffices for what it pays. */
 const raiseTo = (asset: AvailableAsset, amount: string) => {

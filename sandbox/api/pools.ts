@@ -1,12 +1,11 @@
 import type { Dapp, YieldPool } from '@/features/customer/savings/poolsApi'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
+import { HOUR } from '@/services/time'
 import { notFound, Refusal } from '../core/answers'
-import { decimalOf, times, unitsOf } from '../core/decimals'
+import { minus, times, unitsOf } from '../core/decimals'
 import type { Account } from '../core/state'
 import { ACCOUNTS, currencyOf, ETHER, EUR, EURA, rateOf, USD, USDC } from './assets'
 import { balanceOf } from './ledger'
-
-const HOUR = 3_600_000
 
 /** The vault's share in staked ether. The wallet never holds it. */
 const STETH: AvailableAsset = {
@@ -89,8 +88,6 @@ interface Sum {
 
 /** From here on a trade moves the market, in dollars. */
 const VOLATILE_FROM = '500'
-
-const minus = (amount: string, less: string) => decimalOf(unitsOf(amount) - unitsOf(less))
 
 /** What a deposit or a withdrawal makes of a sum of the wallet. */
 export function dealOf(

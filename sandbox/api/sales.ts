@@ -8,18 +8,11 @@ import type { Sandbox } from '../core/sandbox'
 import { EUR, USD } from './assets'
 import { coinsAt } from './linkedWallets'
 import { SELLABLE } from './market'
-import { cutTo, LEAST, pairOf, saleQuotes, unitPrice } from './offers'
+import { askedOf, cutTo, LEAST, quoteQuestion, saleQuotes, unitPrice } from './offers'
 import { comesAfter, giveUpSales, newDeposit, startOrder } from './orders'
 import { addTransaction, transactionOf } from './transactions'
 
-const quoteQuery = object({
-  baseCurrencyCode: shortText().required(),
-  quoteCurrencyCode: shortText().required(),
-  chain: shortText(),
-  paymentMethod: shortText().required(),
-  baseCurrencyAmount: quotedAmount(),
-  quoteCurrencyAmount: quotedAmount(),
-})
+const saleQuestion = quoteQuestion.shape({ paymentMethod: shortText().required() })
 
 const orderBody = object({
   baseAssetId: shortText().required(),
@@ -36,12 +29,8 @@ export function salesApi(sandbox: Sandbox) {
 
   api.get('/quote/sell', async c => {
     accountOf(c, sandbox)
-    const { baseCurrencyCode, quoteCurrencyCode, chain, ...asked } = await queryOf(c, quoteQuery)
-    const isByFiat = asked.quoteCurrencyAmount !== undefined
-    const amount = decimalOfAmount(asked.quoteCurrencyAmount ?? asked.baseCurrencyAmount ?? '0')
-    const pair = pairOf(baseCurrencyCode, quoteCurrencyCode, chain)
-    const quotes = saleQuotes({ ...pair, [isByFiat ? 'fiatAmount' : 'cryptoAmount']: amount }, sandbox.now())
-    return answer(c, quotes)
+    const asked = askedOf(await queryOf(c, saleQuestion))
+    return answer(c, saleQuotes(asked, sandbox.now()))
   })
 
   api.post('/banking/sell', async c => {

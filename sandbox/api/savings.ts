@@ -3,17 +3,16 @@ import { object } from 'yup'
 import type { YieldPool } from '@/features/customer/savings/poolsApi'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import type { StakeTimeframe, YieldStakeInfo } from '@/features/earn/stakeApi'
+import { DAY } from '@/services/time'
 import { accountOf } from '../core/accounts'
 import { answer, notFound, queryOf } from '../core/answers'
-import { decimalOf, decimalOfNumber, times, unitsOf } from '../core/decimals'
+import { cut, decimalOfNumber, minus, times } from '../core/decimals'
 import { amount, oneOf, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
 import { ACCOUNTS, quoteValues, rateOf, tokenAsset, USD } from './assets'
 import { balanceOf, entriesOf, sum } from './ledger'
 import { dealOf, POOLS, poolOf, rateAt, stakeId, stakeOf, type Pool } from './pools'
-
-const DAY = 86_400_000
 
 const TIMEFRAMES: Record<`${StakeTimeframe}`, number> = {
   ONE_WEEK: 7 * DAY,
@@ -58,9 +57,8 @@ const askedAsset = (id: string) =>
   ACCOUNTS.find(({ currency }) => currency.id === id)?.currency ?? tokenAsset(id)
 
 /** Earnings are told to the sixth decimal. */
-const rounded = (value: string) => decimalOf((unitsOf(value) / 10n ** 12n) * 10n ** 12n)
+const rounded = (value: string) => cut(value, 6)
 const signed = (profit: string) => rounded(profit).replace(/^(?!-)/, '+')
-const minus = (one: string, other: string) => decimalOf(unitsOf(one) - unitsOf(other))
 
 const signOf = ({ symbol }: AvailableAsset) => (symbol === 'EUR' ? '€' : '$')
 

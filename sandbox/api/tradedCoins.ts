@@ -1,13 +1,11 @@
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import type { TradingAsset } from '@/features/trading/tradingModel'
+import { DAY, MINUTE } from '@/services/time'
 import { notFound } from '../core/answers'
 import { decimalOf, unitsOf } from '../core/decimals'
 import { ETHER, EURA, TOKENS, USD } from './assets'
 import { BTC, coin, marketValues } from './market'
 import { unitPrice } from './offers'
-
-const MINUTE = 60_000
-const DAY = 86_400_000
 
 const onArbitrum = (id: string, symbol: string, fullName: string, address: string) =>
   coin(`b3d1f2a4-5c6e-4f70-8a91-0c1d2e3f4a${id}`, symbol, fullName, 'Arbitrum', {

@@ -2,18 +2,18 @@ import { Hono } from 'hono'
 import { object } from 'yup'
 import type { TradingAssetList, TradingQuote } from '@/features/trading/tradingModel'
 import type { TradingPositions } from '@/features/trading/tradingStore'
+import { DAY } from '@/services/time'
 import { accountOf } from '../core/accounts'
 import { answer, queryOf, Refusal } from '../core/answers'
-import { decimalOf, decimalOfAmount, over, times, unitsOf } from '../core/decimals'
+import { cut, decimalOfAmount, minus, over, times, unitsOf } from '../core/decimals'
 import { oneOf, quotedAmount, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
 import { USD } from './assets'
 import { balanceOf, sum } from './ledger'
-import { minus, unitPrice } from './offers'
+import { unitPrice } from './offers'
 import { isVolatile, pastPrice, TRADED_COINS, tradedAsset, tradedAssets } from './tradedCoins'
 
-const DAY = 86_400_000
 const SPANS = { ONE_DAY: 1, ONE_WEEK: 7, ONE_MONTH: 30, THREE_MONTHS: 91, ONE_YEAR: 365, MAX: 1200 }
 const POINTS = 72
 /** A share of what is paid. */
@@ -30,11 +30,6 @@ const question = object({
   amountIn: quotedAmount(),
   amountOut: quotedAmount(),
 })
-
-const rounded = (amount: string, places: number) => {
-  const unit = 10n ** BigInt(18 - places)
-  return decimalOf((unitsOf(amount) / unit) * unit)
-}
 
 interface Trade {
   sourceAssetId: string
@@ -55,25 +50,25 @@ function quoteOf({ sourceAssetId, destinationAssetId, ...given }: Trade, now: nu
   const paid = given.amountOut
     ? over(over(times(given.amountOut, priceOut), KEPT), priceIn)
     : (given.amountIn ?? '0')
-  const amountIn = given.amountOut ? rounded(paid, source.maxDecimals) : paid
+  const amountIn = given.amountOut ? cut(paid, source.maxDecimals) : paid
   const usdValueIn = times(amountIn, priceIn)
   const usdValueOut = times(usdValueIn, KEPT)
   const usdValueDiff = minus(usdValueIn, usdValueOut)
-  const amountOut = given.amountOut ?? rounded(over(usdValueOut, priceOut), destination.maxDecimals)
+  const amountOut = given.amountOut ?? cut(over(usdValueOut, priceOut), destination.maxDecimals)
   const [base, quote] = source.isExchangeAsset ? [destination, source] : [source, destination]
   const quotePrice = base === source ? priceOut : priceIn
   return {
     amountIn,
     amountOut,
-    rate: rounded(over(base === source ? priceIn : priceOut, quotePrice), 9),
-    fees: rounded(over(usdValueDiff, quotePrice), 6),
+    rate: cut(over(base === source ? priceIn : priceOut, quotePrice), 9),
+    fees: cut(over(usdValueDiff, quotePrice), 6),
     baseAssetId: base.id,
     quoteAssetId: quote.id,
-    minFiatAmount: rounded(over(LEAST, priceIn), 6),
+    minFiatAmount: cut(over(LEAST, priceIn), 6),
     volatilityFlag: [source, destination].some(isVolatile) ? 'HIGH' : 'LOW',
-    usdValueIn: rounded(usdValueIn, 2),
-    usdValueOut: rounded(usdValueOut, 2),
-    usdValueDiff: rounded(usdValueDiff, 2),
+    usdValueIn: cut(usdValueIn, 2),
+    usdValueOut: cut(usdValueOut, 2),
+    usdValueDiff: cut(usdValueDiff, 2),
     isAmountOutEstimated: true,
   }
 }
@@ -119,10 +114,10 @@ function positionsOf(account: Account, now: number): TradingPositions {
     positions: Object.fromEntries(
       held.map(one => [
         one.asset.id,
-        { balance: one.balance, balanceValue: rounded(one.value, 2), pnlRate: rate(one.value, one.cost) },
+        { balance: one.balance, balanceValue: cut(one.value, 2), pnlRate: rate(one.value, one.cost) },
       ]),
     ),
-    totalBalanceValue: rounded(value, 2),
+    totalBalanceValue: cut(value, 2),
     pnlValue: signed(Number(value) - Number(cost)),
     pnlRate: held.length > 0 ? rate(value, cost) : '0',
     quoteAssetSign: '$',

@@ -1,13 +1,11 @@
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
+import { DAY, HOUR, MINUTE } from '@/services/time'
 import { newHash } from '../api/operations'
 import { addTransaction } from '../api/transactions'
 import type { Account, Course, TransactionDetails } from '../core/state'
 import { cardPayment, purchase } from './cardPayments'
 import { examplesFor } from './examples'
 
-const MINUTE = 60_000
-const HOUR = 60 * MINUTE
-const DAY = 24 * HOUR
 const YEAR = 365 * DAY
 
 /** How long a history is unless a test asks for another length. */

@@ -1,6 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import { BACKUP_METHODS } from '@/platform/mpcWallet/contract'
 import { addressOf, createPrivateKey } from '@/platform/mpcWallet/evmKey'
+import { DAY } from '@/services/time'
 import { ETHER, EURA, TEST_TOKEN, USDA, USDC } from '../api/assets'
 import { linkBankAccount } from '../api/bankAccounts'
 import { newCard } from '../api/cardRecords'
@@ -39,7 +40,6 @@ export interface PresetOptions {
   history?: number
 }
 
-const DAY = 86_400_000
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789'
 const PASSWORD_LENGTH = 22
 

@@ -20,8 +20,17 @@ export const decimalOfNumber = (amount: number) => decimalOf(unitsOf(amount.toFi
 export const decimalOfAmount = (amount: number | string) =>
   typeof amount === 'string' ? decimalOf(unitsOf(amount)) : decimalOfNumber(amount)
 
+export const plus = (one: string, other: string) => decimalOf(unitsOf(one) + unitsOf(other))
+export const minus = (one: string, other: string) => decimalOf(unitsOf(one) - unitsOf(other))
+
 export const times = (decimal: string, factor: string) =>
   decimalOf((unitsOf(decimal) * unitsOf(factor)) / 10n ** BigInt(PLACES))
 
 export const over = (decimal: string, divisor: string) =>
   decimalOf((unitsOf(decimal) * 10n ** BigInt(PLACES)) / unitsOf(divisor))
+
+/** What follows the last place is left out. */
+export function cut(decimal: string, places: number) {
+  const unit = 10n ** BigInt(PLACES - places)
+  return decimalOf((unitsOf(decimal) / unit) * unit)
+}

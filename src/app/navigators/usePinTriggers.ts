@@ -5,9 +5,10 @@ import { useAuthenticationStore } from '@/services/session/authenticationStore'
 import { lock } from '@/services/session/lock'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { MINUTE } from '@/services/time'
 import { isPinDueOnReturn } from './foregroundRule'
 
-const HALF_HOUR = 1_800_000
+const HALF_HOUR = 30 * MINUTE
 
 const { last_backgrounded_at, isSumSubSDKOpen } = LOCAL_STORAGE_KEYS.insecure
 

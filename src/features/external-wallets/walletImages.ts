@@ -6,9 +6,8 @@ import type {
 import { settings } from '@/platform/settings'
 import { isPairingAvailable } from '@/platform/walletConnect'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
+import { DAY } from '@/services/time'
 import { getImageUrl } from '@/ui/primitives/assets'
-
-const DAY = 86_400_000
 
 type Listings = Record<string, WalletListing>
 

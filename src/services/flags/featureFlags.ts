@@ -3,9 +3,10 @@ import { get } from '@/services/api/requests'
 import * as log from '@/services/log/logLines'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
+import { MINUTE } from '@/services/time'
 import { isVersionAtLeast } from './versions'
 
-const HALF_HOUR = 1_800_000
+const HALF_HOUR = 30 * MINUTE
 const KEPT_FOR = 2_100_000
 /** Without any list most of the app is closed. */
 const ASK_AGAIN_AFTER = 5000

@@ -1,5 +1,6 @@
 import { get } from '@/services/api/requests'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
+import { HOUR } from '@/services/time'
 
 export interface AvailableChain {
   id: number
@@ -7,8 +8,6 @@ export interface AvailableChain {
   symbol: string
   logoUrl: string
 }
-
-const HOUR = 3_600_000
 
 export const getAvailableChains = () => get<AvailableChain[]>('chain/available')
 

@@ -1,9 +1,9 @@
+import { DAY, MINUTE } from '@/services/time'
 import { formatDate } from '@/ui/format/dates'
 
 const FIRST_DRAW = [2024, 10, 19] as const
 const DRAWS = 20
 const DAYS_BETWEEN = 14
-const DAY = 86_400_000
 
 /** Every second Tuesday, at midnight of the device's own calendar. */
 function generateDateList() {
@@ -12,7 +12,7 @@ function generateDateList() {
 }
 
 /** A time as the clock on the wall shows it: days are counted by it, also when the clocks change in between. */
-const wallClock = (date: Date) => date.getTime() - date.getTimezoneOffset() * 60_000
+const wallClock = (date: Date) => date.getTime() - date.getTimezoneOffset() * MINUTE
 
 export interface NextDraw {
   /** Whole days; -1 when all draws are over. */

@@ -4,10 +4,10 @@ import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { logger } from '@/services/log/logger'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { DAY } from '@/services/time'
 import { useAppRatingStore } from './appRatingStore'
 
 const MINIMUM_VERSION = '1.15.0'
-const DAY = 86_400_000
 const DAYS_BETWEEN = 30
 
 const { hasUserTriggeredNativeAppRating, lastTimeAppRatingPrompted } = LOCAL_STORAGE_KEYS.insecure
