@@ -4,9 +4,9 @@ import { settings } from '@/platform/settings'
 import { logger } from '@/services/log/logger'
 import { openLink } from '@/ui/helpers/openLinks'
 import { ParentModal } from '@/ui/modals/ParentModal'
+import { TextLink } from '@/ui/primitives/inlineText'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
-import { colors } from '@/ui/tokens'
 
 /** The sheets that explain fees and amounts, for `showModalWithComponent`. */
 export const Explanation = ({ title, children }: { title: string; children: ReactNode }) => (
@@ -64,10 +64,7 @@ export function ZorviProcessingFeeModal({
       {customDescription ?? (
         <>
           {processingFee > 0 ? 'We charge a fee' : 'We don’t charge any fees'} on the specific payment method
-          and asset you’ve selected. See our{' '}
-          <Text size={17} color={colors['blue-50']} onPress={openFees} role="link">
-            full list of fees
-          </Text>
+          and asset you’ve selected. See our <TextLink onPress={openFees}>full list of fees</TextLink>
         </>
       )}
     </Explanation>

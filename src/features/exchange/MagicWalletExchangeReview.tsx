@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useReviewOpening } from '@/features/wallet/review/useReviewOpening'
+import { isRecord } from '@/services/navigation/isRecord'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { CellItemContainer } from '@/ui/rows/CellItemContainer'
@@ -11,10 +12,7 @@ import type { ExchangeReviewParams } from './screens'
 import { useMagicWalletExchangeReview } from './useMagicWalletExchangeReview'
 
 const hasRecords = ({ currentQuotes, selectedAssets }: Partial<ExchangeReviewParams>) =>
-  !!currentQuotes &&
-  typeof currentQuotes === 'object' &&
-  !!selectedAssets?.sourceAsset &&
-  !!selectedAssets.destinationAsset
+  isRecord(currentQuotes) && !!selectedAssets?.sourceAsset && !!selectedAssets.destinationAsset
 
 /** The last look at an exchange, and its confirmation. */
 export function MagicWalletExchangeReview() {

@@ -1,5 +1,6 @@
 import { isPayloadValid, type RampQuote, type RampQuoteRequest } from '@/features/customer/banking/rampApi'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
+import { isRecord } from '@/services/navigation/isRecord'
 import type { SELL_FLOW_ENUM } from './sellFlow'
 
 /** What every screen of a sale hands on to the next, from the amount to the review. */
@@ -15,7 +16,6 @@ export interface Sale {
 export type SellFlowParams = Partial<Sale> & { flow?: `${SELL_FLOW_ENUM}` }
 
 export function saleOf({ payload, selectedAssets, lastQuote }: SellFlowParams): Sale | undefined {
-  const isComplete =
-    !!payload && typeof payload === 'object' && isPayloadValid(payload) && !!selectedAssets?.crypto?.id
+  const isComplete = isRecord(payload) && isPayloadValid(payload) && !!selectedAssets?.crypto?.id
   return isComplete && selectedAssets.fiat?.id ? { payload, selectedAssets, lastQuote } : undefined
 }

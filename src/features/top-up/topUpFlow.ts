@@ -16,6 +16,3 @@ export interface BankOrderAssets {
   /** What is paid with. */
   fiat?: Partial<AvailableAsset>
 }
-
-/** A link brings texts where the app's own screens bring records. */
-export const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null

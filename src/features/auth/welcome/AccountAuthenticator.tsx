@@ -5,6 +5,7 @@ import { settings } from '@/platform/settings'
 import { handleOpenLinks } from '@/ui/helpers/openLinks'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { PageLayout } from '@/ui/layout/PageLayout'
+import { TextLink } from '@/ui/primitives/inlineText'
 import { Text } from '@/ui/primitives/Text'
 import { colors } from '@/ui/tokens'
 import { styles } from './AccountAuthenticator.styles'
@@ -82,12 +83,7 @@ const Agreement = () => (
 )
 
 const PageLink = ({ text, page }: { text: string; page: string }) => (
-  <Text
-    size={13}
-    color={colors['blue-50']}
-    role="link"
-    onPress={() => void handleOpenLinks(`${settings.WEBSITE_ADDRESS}${page}`)}
-  >
+  <TextLink size={13} onPress={() => handleOpenLinks(`${settings.WEBSITE_ADDRESS}${page}`)}>
     {text}
-  </Text>
+  </TextLink>
 )

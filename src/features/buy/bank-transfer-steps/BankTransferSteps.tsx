@@ -4,6 +4,7 @@ import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { BannerWithBackground } from '@/ui/images/BannerWithBackground'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Icon } from '@/ui/primitives/Icon'
+import { TextLink } from '@/ui/primitives/inlineText'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { StepRow } from '@/ui/rows/StepRow'
@@ -48,9 +49,9 @@ function Steps(order: ComparedOrder) {
                     {isComparing ? (
                       <ActivityIndicator size="small" color={colors['grey-60']} style={styles.spinner} />
                     ) : (
-                      <Text size={15} color={colors['blue-50']} onPress={compare} role="link">
+                      <TextLink size={15} onPress={compare}>
                         here
-                      </Text>
+                      </TextLink>
                     )}
                   </Text>
                 ) : undefined

@@ -9,6 +9,7 @@ import { handleOpenLinks } from '@/ui/helpers/openLinks'
 import { GrabHandle } from '@/ui/modals/GrabHandle'
 import { Button } from '@/ui/primitives/Button'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { TextLink } from '@/ui/primitives/inlineText'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { calcDesignSize, colors } from '@/ui/tokens'
@@ -40,9 +41,7 @@ export function CashbackBoostModal({ onButtonPress }: { onButtonPress: () => voi
         >
           <Text size={17} color={colors['grey-70']}>
             {`Your current cashback limit is ${sign}${cashbackInfo.maxEarnAmountPerMonth} per month. Read more about cashback limits in our `}
-            <Text size={17} color={colors['blue-50']} role="link" onPress={openTerms}>
-              T&Cs
-            </Text>
+            <TextLink onPress={openTerms}>T&Cs</TextLink>
           </Text>
         </ComponentContainer>
       </View>

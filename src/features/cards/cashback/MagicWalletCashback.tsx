@@ -5,6 +5,7 @@ import { AmountLabel } from '@/ui/labels/AmountLabel'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { InfromationModal } from '@/ui/modals/InfromationModal'
 import { Icon } from '@/ui/primitives/Icon'
+import { TextLink } from '@/ui/primitives/inlineText'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors } from '@/ui/tokens'
@@ -16,10 +17,7 @@ import { useMagicWalletCashback } from './useMagicWalletCashback'
 const explanation = {
   customContent: (
     <Text size={17}>
-      Details on how cashback works in our{' '}
-      <Text size={17} color={colors['blue-50']} role="link" onPress={openCashbackTerms}>
-        Cashback T&Cs
-      </Text>
+      Details on how cashback works in our <TextLink onPress={openCashbackTerms}>Cashback T&Cs</TextLink>
     </Text>
   ),
 }

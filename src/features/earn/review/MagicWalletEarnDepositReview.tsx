@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useReviewOpening } from '@/features/wallet/review/useReviewOpening'
+import { isRecord } from '@/services/navigation/isRecord'
 import type { LayoutRouteParams } from '@/services/navigation/routeParams'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { Badge } from '@/ui/labels/Badge'
@@ -21,7 +22,7 @@ import { useMagicWalletEarnDepositReview } from './useMagicWalletEarnDepositRevi
 type Params = { estimatedData?: YieldEstimate; flow?: string } & LayoutRouteParams
 
 const hasEstimate = ({ estimatedData }: Params) =>
-  !!estimatedData && typeof estimatedData === 'object' && !!useMagicWalletStore.getState().earnState.pool
+  isRecord(estimatedData) && !!useMagicWalletStore.getState().earnState.pool
 
 /** What is about to go into a vault, or to come out of it. A link has nothing to review. */
 export function MagicWalletEarnDepositReview() {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { YieldPool } from '@/features/customer/savings/poolsApi'
+import { TextLink } from '@/ui/primitives/inlineText'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { calcDesignSize, colors } from '@/ui/tokens'
@@ -10,9 +11,9 @@ export const ProviderCard = ({ pool, learnMore }: { pool: YieldPool; learnMore: 
   <ComponentContainer>
     <View style={styles.line}>
       <ProviderLine {...pool} />
-      <Text size={15} color={colors['blue-50']} onPress={learnMore}>
+      <TextLink size={15} onPress={learnMore}>
         Learn more
-      </Text>
+      </TextLink>
     </View>
     {!!pool.description && (
       <Text size={15} color={colors['grey-60']} style={styles.description}>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { isRecord } from '@/services/navigation/isRecord'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { CellItem } from '@/ui/rows/CellItem'
@@ -13,7 +14,7 @@ import { useProgressOfReferral } from './useProgressOfReferral'
 /** How far an invited friend has come. A link brings no friend, only a text. */
 export function ProgressOfReferral() {
   const { item } = useRouteParams<'ProgressOfReferral'>()
-  return typeof item === 'object' && item ? <FriendsProgress item={item} /> : <GoBack />
+  return isRecord(item) ? <FriendsProgress item={item} /> : <GoBack />
 }
 
 function FriendsProgress({ item }: { item: ReferralInvitee }) {

@@ -5,6 +5,7 @@ import { formatNumber } from '@/ui/format/numbers'
 import { BannerWithBackground } from '@/ui/images/BannerWithBackground'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Icon } from '@/ui/primitives/Icon'
+import { TextLink } from '@/ui/primitives/inlineText'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { StepRow } from '@/ui/rows/StepRow'
@@ -78,9 +79,9 @@ const Bullets = ({ list, onLinkPress }: { list: WaitlistBullet[]; onLinkPress: (
           <Text size={15} color={colors['grey-60']}>
             {subtitle}
             {link && (
-              <Text size={15} color={colors['blue-50']} role="link" onPress={onLinkPress}>
+              <TextLink size={15} onPress={onLinkPress}>
                 {link.title}
-              </Text>
+              </TextLink>
             )}
           </Text>
         }

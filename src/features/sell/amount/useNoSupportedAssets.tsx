@@ -10,6 +10,7 @@ import { trimWalletAddress } from '@/ui/format/numbers'
 import { handleOpenLinks } from '@/ui/helpers/openLinks'
 import { Button } from '@/ui/primitives/Button'
 import { Icon } from '@/ui/primitives/Icon'
+import { TextLink } from '@/ui/primitives/inlineText'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 
@@ -41,14 +42,9 @@ function NoSupportedAssets({ address }: { address: string }) {
       </Text>
       <Text size={17} textAlign="center" color={colors['grey-70']}>
         For now we don’t support any of the assets in your {trimWalletAddress(address)} wallet.{' '}
-        <Text
-          size={17}
-          color={colors['blue-50']}
-          role="link"
-          onPress={closeAnd(() => handleOpenLinks(settings.SOLD_ASSETS_ARTICLE_URL))}
-        >
+        <TextLink onPress={closeAnd(() => handleOpenLinks(settings.SOLD_ASSETS_ARTICLE_URL))}>
           See list of supported assets
-        </Text>
+        </TextLink>
       </Text>
       <View style={styles.buttons}>
         <Button

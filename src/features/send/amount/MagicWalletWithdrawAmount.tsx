@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
+import { isRecord } from '@/services/navigation/isRecord'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { limitMessage } from '@/ui/inputs/amountEntry'
 import { QuoteInputs } from '@/ui/inputs/QuoteInputs'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { GoBack } from '@/ui/screens/GoBack'
 import { space } from '@/ui/tokens'
-import { recordOf } from '../recipients/recipients'
 import { useMagicWalletWithdrawAmount } from './useMagicWalletWithdrawAmount'
 
 /** Nothing is quoted: what is sent arrives. */
@@ -14,7 +14,7 @@ const noQuote = () => {}
 /** How much a chosen recipient gets, and from which balance. A link chooses nobody. */
 export function MagicWalletWithdrawAmount() {
   const { phoneBookRecipient, cryptoWalletRecipient } = useRouteParams<'MAGIC_WALLET_WITHDRAW_AMOUNT'>()
-  return recordOf(phoneBookRecipient) || recordOf(cryptoWalletRecipient) ? <Amount /> : <GoBack />
+  return isRecord(phoneBookRecipient) || isRecord(cryptoWalletRecipient) ? <Amount /> : <GoBack />
 }
 
 function Amount() {

@@ -73,7 +73,3 @@ export const addressOfWallet = ({ externalCryptoWallet }: UserCryptoWallet) =>
 
 export const addressOf = (recipient: Recipient) =>
   recipient.type === RecipientType.PHONE_BOOK ? addressOfPerson(recipient) : addressOfWallet(recipient)
-
-/** A recipient as a screen was given it. A link brings a text, which is none. */
-export const recordOf = <Given extends object>(recipient?: Given | null) =>
-  typeof recipient === 'object' && recipient !== null ? recipient : undefined

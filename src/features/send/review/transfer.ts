@@ -1,8 +1,9 @@
 import type { MagicWalletBalances } from '@/features/customer/wallet/walletModel'
 import type { WithdrawState } from '@/features/customer/wallet/walletStore'
 import { findAccountNameByAssetId } from '@/features/customer/wallet/walletTokens'
+import { isRecord } from '@/services/navigation/isRecord'
 import type { LayoutRouteParams, ParamsOfRoutes } from '@/services/navigation/routeParams'
-import { addressOfPerson, addressOfWallet, recordOf } from '../recipients/recipients'
+import { addressOfPerson, addressOfWallet } from '../recipients/recipients'
 
 export type ReviewParams = Partial<ParamsOfRoutes['MAGIC_WALLET_WITHDRAW_REVIEW']> & LayoutRouteParams
 
@@ -10,6 +11,8 @@ interface Entered {
   withdrawState: WithdrawState
   magicWalletbalances: MagicWalletBalances
 }
+
+const recordOf = <Given>(recipient: Given) => (isRecord(recipient) ? recipient : undefined)
 
 /**
  * What the steps before the review have entered. They share one record with every other send, which a link can begin

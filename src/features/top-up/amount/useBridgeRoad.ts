@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import { noAmounts } from '@/features/buy/quotes/quotedAmounts'
+import { fieldAmount } from '@/features/buy/quotes/quoteRequest'
 import { tellTooSmall, TYPING_PAUSE, useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
 import {
   getBridgeQuote,
@@ -14,18 +15,15 @@ import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { formatCryptoFraction, getValueWithoutSpaces } from '@/ui/format/numbers'
 import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { bridgeProblem } from './quoteLimits'
 import type { Amounts, Road } from './useAmounts'
 
 const REFRESHED_EVERY = 5000
 
-const shown = (amount?: string) => getValueWithoutSpaces({ value: formatCryptoFraction(amount) })
-
 /** A sum that arrives as it was typed stays as it was typed: the short form could show another one. */
 const arriving = (total: string | undefined, typed: BridgeQuoteRequest['quoteCurrencyAmount']) =>
-  Number(total) === Number(typed) ? String(typed) : shown(total)
+  Number(total) === Number(typed) ? String(typed) : fieldAmount(total)
 
 /** From another wallet, with a token that has to be converted: the price follows what is typed. */
 export function useBridgeRoad({ setSelectedAmount, problem, setProblem, clear }: Amounts) {
@@ -50,7 +48,7 @@ export function useBridgeRoad({ setSelectedAmount, problem, setProblem, clear }:
       return forget()
     }
     setSelectedAmount({
-      base: shown(own?.baseCurrencyAmount),
+      base: fieldAmount(own?.baseCurrencyAmount),
       quote: own ? arriving(own.total, quoteCurrencyAmount) : '0',
     })
     if (!own || found) return setIsAccepted(false)

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { isRecord } from '@/services/navigation/isRecord'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { Sum } from '@/ui/labels/Sum'
 import { PageLayout } from '@/ui/layout/PageLayout'
@@ -9,7 +10,6 @@ import { ComponentContainerList } from '@/ui/rows/ComponentContainerList'
 import { TotalLine } from '@/ui/rows/TotalLine'
 import { GoBack } from '@/ui/screens/GoBack'
 import { colors, space } from '@/ui/tokens'
-import { isRecord } from '../topUpFlow'
 import { BankPaymentSteps } from './BankPaymentSteps'
 import { useOrderSummary } from './useOrderSummary'
 

@@ -4,12 +4,12 @@ import type { TransactionGroup } from '@/features/customer/transactions/transact
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { TransferByHand } from '@/features/external-wallets/paying/by-hand/TransferByHand'
 import { UNTIL_IT_ARRIVES, type DepositNote } from '@/features/external-wallets/paying/DepositNotes'
+import { isRecord } from '@/services/navigation/isRecord'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { InfromationModal } from '@/ui/modals/InfromationModal'
 import { GoBack } from '@/ui/screens/GoBack'
 import { calcDesignSize, space } from '@/ui/tokens'
-import { isRecord } from '../topUpFlow'
 import { useMagicWalletTopUpManualTransfer } from './useMagicWalletTopUpManualTransfer'
 
 const NOTES: DepositNote[] = [

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useReviewOpening } from '@/features/wallet/review/useReviewOpening'
+import { isRecord } from '@/services/navigation/isRecord'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { formatCryptoFraction, formatFractionBasedOnDecimals } from '@/ui/format/numbers'
 import { PageLayout } from '@/ui/layout/PageLayout'
@@ -14,8 +15,6 @@ import {
   type TradeReview,
   type TradingReviewParams,
 } from './useMagicWalletTradingReview'
-
-const isRecord = (value: unknown) => typeof value === 'object' && value !== null
 
 const hasRecords = ({ currentQuotes, payload, quotesAssets, selectedAssets }: Partial<TradingReviewParams>) =>
   [currentQuotes, payload, quotesAssets].every(isRecord) &&

@@ -1,3 +1,4 @@
+import { TextLink } from '@/ui/primitives/inlineText'
 import { Text } from '@/ui/primitives/Text'
 import { colors } from '@/ui/tokens'
 
@@ -11,8 +12,8 @@ interface StepTextProps {
 export const StepText = ({ children, link, onPress }: StepTextProps) => (
   <Text size={15} color={colors['grey-60']}>
     {`${children} `}
-    <Text size={15} color={colors['blue-50']} onPress={onPress}>
+    <TextLink size={15} onPress={onPress}>
       {link}
-    </Text>
+    </TextLink>
   </Text>
 )

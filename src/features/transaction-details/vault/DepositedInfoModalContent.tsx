@@ -4,8 +4,9 @@ import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { settings } from '@/platform/settings'
 import { handleOpenLinks } from '@/ui/helpers/openLinks'
 import { Image } from '@/ui/primitives/Image'
+import { TextLink } from '@/ui/primitives/inlineText'
 import { Text } from '@/ui/primitives/Text'
-import { calcDesignSize, colors, space } from '@/ui/tokens'
+import { calcDesignSize, space } from '@/ui/tokens'
 
 function explanationOf(isWithdrawFlow: boolean, isLido: boolean) {
   const changes =
@@ -26,9 +27,9 @@ export function DepositedInfoModalContent({ isWithdrawFlow }: { isWithdrawFlow: 
     <View style={styles.content}>
       <Text size={17}>
         {'You are using '}
-        <Text size={17} color={colors['blue-50']} onPress={() => handleOpenLinks(SWAP_AGGREGATOR_PAGE)}>
+        <TextLink onPress={() => handleOpenLinks(SWAP_AGGREGATOR_PAGE)}>
           {new URL(SWAP_AGGREGATOR_PAGE).hostname}
-        </Text>
+        </TextLink>
         {` ${explanationOf(isWithdrawFlow, pool?.dapp === Dapp.LIDO)}`}
       </Text>
       {!!pool?.dappLogoUrl && (

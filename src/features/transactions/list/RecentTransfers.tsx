@@ -3,12 +3,12 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { TransactionListFlow, type TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { Text } from '@/ui/primitives/Text'
+import { TextLink } from '@/ui/primitives/inlineText'
 import { CellSeparator } from '@/ui/rows/CellSeparator'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { SectionHeader } from '@/ui/rows/SectionHeader'
 import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
-import { calcDesignSize, colors } from '@/ui/tokens'
+import { calcDesignSize } from '@/ui/tokens'
 import { TransactionCell } from '../rows/TransactionCell'
 import { NoTransactions } from './NoTransactions'
 
@@ -78,9 +78,7 @@ export function RecentTransfers({
           ))}
           {showFooterSeeAll && (
             <View style={styles.footer}>
-              <Text size={17} color={colors['blue-50']} onPress={onSeeAllPress}>
-                See all
-              </Text>
+              <TextLink onPress={onSeeAllPress}>See all</TextLink>
             </View>
           )}
         </ComponentContainer>
