@@ -21,6 +21,7 @@ interface BannerWithBackgroundProps {
   imageWidth?: number
   imageHeight?: number
   customImageStyles?: StyleProp<ViewStyle>
+  customTextsStyles?: StyleProp<ViewStyle>
 }
 
 export function BannerWithBackground({
@@ -35,6 +36,7 @@ export function BannerWithBackground({
   imageWidth = 180,
   imageHeight = 180,
   customImageStyles,
+  customTextsStyles,
 }: BannerWithBackgroundProps) {
   return (
     <ImageBackground
@@ -49,7 +51,7 @@ export function BannerWithBackground({
         style={styles.gradient}
       >
         <View style={styles.row}>
-          <View style={[styles.texts, titleProps && styles.textsWithTitle]}>
+          <View style={[styles.texts, titleProps && styles.textsWithTitle, customTextsStyles]}>
             {step !== undefined && (
               <Text size={17} weight="medium" color={colors['blue-80']}>
                 Step {step + 1}

@@ -6,6 +6,9 @@ const OVERLAP = 10
 
 export const magicWalletCloudBackupStyles = StyleSheet.create({
   picture: { left: calcDesignSize(216) },
+  // The longest one has a line for itself.
+  headline: { marginRight: calcDesignSize(-24) },
+  unknown: { width: '100%', height: calcDesignSize(200), borderRadius: calcDesignSize(13) },
   status: { flexDirection: 'row', alignItems: 'center', gap: space('spacing_10') },
   nextStatus: { marginTop: space('spacing_20') },
   statusTexts: { flex: 1, gap: calcDesignSize(2) },

@@ -6,6 +6,7 @@ import { getImageUrl } from '@/ui/primitives/assets'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { cloudName } from './cloudDrive'
 import { magicWalletCloudBackupStyles as styles } from './MagicWalletCloudBackupAndRecovery.styles'
@@ -51,22 +52,20 @@ const Row = ({ icon, title, subtitle, isCompleted, customStyle }: RowProps) => (
   </View>
 )
 
-/** How well the wallet's backup password is secured, and the way back to a lost wallet. */
-export function MagicWalletCloudBackupAndRecovery() {
-  const {
-    pageProps,
-    isModal,
-    isFullyBackedup,
-    isPartiallyBackedUp,
-    isStoredInCloud,
-    passwordInEmailConfirmed,
-    ...walletDetails
-  } = useWalletBackupScreen()
-  usePageStatusBar(isModal)
+type BackupStatusProps = Pick<
+  ReturnType<typeof useWalletBackupScreen>,
+  'isFullyBackedup' | 'isPartiallyBackedUp' | 'isStoredInCloud' | 'passwordInEmailConfirmed'
+>
 
+function BackupStatus({
+  isFullyBackedup,
+  isPartiallyBackedUp,
+  isStoredInCloud,
+  passwordInEmailConfirmed,
+}: BackupStatusProps) {
   const partly = isPartiallyBackedUp ? 'Partially backed up' : 'Not backed up'
   return (
-    <PageLayout {...pageProps}>
+    <>
       <BannerWithBackground
         image={getImageUrl(isFullyBackedup ? 'zorvi-wallet-recovery-main' : 'zorvi-wallet-backup-main')}
         gradientColors={
@@ -80,6 +79,7 @@ export function MagicWalletCloudBackupAndRecovery() {
         imageWidth={PICTURE}
         imageHeight={PICTURE}
         customImageStyles={styles.picture}
+        customTextsStyles={styles.headline}
         description={isFullyBackedup ? 'Backed up' : partly}
       />
       <ComponentContainer>
@@ -97,7 +97,18 @@ export function MagicWalletCloudBackupAndRecovery() {
           customStyle={styles.nextStatus}
         />
       </ComponentContainer>
-      <WalletDetailsCard {...walletDetails} />
+    </>
+  )
+}
+
+/** How well the wallet's backup password is secured, and the way back to a lost wallet. */
+export function MagicWalletCloudBackupAndRecovery() {
+  const { pageProps, isModal, isStatusKnown, ...screen } = useWalletBackupScreen()
+  usePageStatusBar(isModal)
+  return (
+    <PageLayout {...pageProps}>
+      {isStatusKnown ? <BackupStatus {...screen} /> : <SkeletonPlaceholder styleProps={styles.unknown} />}
+      <WalletDetailsCard {...screen} />
       <View style={styles.end} />
     </PageLayout>
   )

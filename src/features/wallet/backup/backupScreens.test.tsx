@@ -9,8 +9,10 @@ import { navigate } from '@/services/navigation/navigate'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { secureStorage } from '@/services/storage/secureStorage'
+import { useAuthenticationStore } from '@/services/session/authenticationStore'
 import { useUserStore } from '@/services/user/userStore'
 import { useCloudBackup } from './useCloudBackup'
+import { useMagicWalletBackupAndRecoveryChecker } from './useMagicWalletBackupAndRecoveryChecker'
 import { usePasswordConfirmation } from './usePasswordConfirmation'
 import { useWalletRecovery } from './useWalletRecovery'
 import { storedBackupPassword } from '../setup/backupPassword'
@@ -87,6 +89,20 @@ test('a confirmation that got no answer does not make any other password right',
   expect(sheet()?.subMessage).toBe('Make sure you enter the correct password')
   await enter(password)
   expect(sheet()?.message).toBe('Password confirmed')
+})
+
+test('a refused status is no missing backup: it is asked for until it is known', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  useAuthenticationStore.setState({ isSignedIn: true })
+  backend.letHappen({ path: 'portalhq/user-backup-password-status', kind: 'refused' })
+  const { result } = renderHook(() => useMagicWalletBackupAndRecoveryChecker(), { wrapper: queryWrapper() })
+  await vi.waitFor(() => expect(result.current.walletBackupPasswordStatusIsFetched).toBe(true))
+  expect(result.current.isStatusKnown).toBe(false)
+
+  await act(() => vi.advanceTimersByTimeAsync(5000))
+  await vi.waitFor(() => expect(result.current.isStatusKnown).toBe(true))
+  expect(result.current.isFullyBackedup).toBe(true)
+  vi.useRealTimers()
 })
 
 const otherWays = [{ key: 'password' }, { key: 'again' }]

@@ -4,11 +4,15 @@ import { logger } from '@/services/log/logger'
 import { useGetWalletBackupPasswordStatus } from '../walletUnits'
 import { isICloud } from './cloudDrive'
 
+const AGAIN_AFTER = 5000
+
 /** Whether the backup password is safe: in the customer's cloud drive, and confirmed from the e-mail. */
 export function useMagicWalletBackupAndRecoveryChecker() {
-  const { isEnabled } = useFeatureFlags()
+  const flags = useFeatureFlags()
+  const isOffered = flags.isEnabled(FEATURE_FLAGS.app_enable_magic_wallet_cloud_backup)
   const { data, isLoading, isFetched } = useGetWalletBackupPasswordStatus({
-    enabled: isEnabled(FEATURE_FLAGS.app_enable_magic_wallet_cloud_backup),
+    enabled: isOffered,
+    refetchInterval: status => status === undefined && AGAIN_AFTER,
     onErrorHandler: error => logger.error('Error fetching wallet backup password status', { error }),
   })
 
@@ -17,6 +21,8 @@ export function useMagicWalletBackupAndRecoveryChecker() {
   const isFullyBackedup = Boolean(isStoredInCloud && passwordInEmailConfirmed)
 
   return {
+    /** Otherwise nobody can say that there is no backup. */
+    isStatusKnown: isOffered ? data !== undefined : flags.isKnown,
     isStoredInCloud,
     passwordInEmailConfirmed,
     isFullyBackedup,

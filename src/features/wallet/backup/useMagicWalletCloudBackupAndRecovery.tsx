@@ -59,13 +59,16 @@ export function useMagicWalletCloudBackupAndRecovery(outcome: BackupOutcome = {}
 
   useEffect(() => void signOutFromGoogle(), [])
 
+  // Before both answers are there, a password in the cloud would be asked for all the same. A refusal holds up nothing.
+  const isStatusAwaited = flags.isLoading || status.walletBackupPasswordStatusIsLoading
+
   function rightButtonBasedonStatus(): PageLayoutButtonProps | undefined {
     const asked = isModal ? 'modal' : undefined
     if (!isStoredInCloud) {
       return {
         text: `Backup to ${cloudName}`,
         ...passwordButton,
-        isLoading: isDriveBackupBusy,
+        isLoading: isDriveBackupBusy || isStatusAwaited,
         onPress: () => void startBackup(asked),
       }
     }
@@ -73,15 +76,13 @@ export function useMagicWalletCloudBackupAndRecovery(outcome: BackupOutcome = {}
     return { text: 'Confirm password', onPress: () => confirmPassword(asked) }
   }
 
-  // Before both answers are there, a password in the cloud would be asked for all the same.
-  const isStatusKnown = !flags.isLoading && !status.walletBackupPasswordStatusIsLoading
   const footer: PageLayoutProps = isRecoveryFlow
     ? {
         mainButtonProps: {
           text: 'Recover wallet',
           type: 'primary',
           ...passwordButton,
-          isLoading: isRecoveryBusy || !isStatusKnown,
+          isLoading: isRecoveryBusy || isStatusAwaited,
           onPress: () => void recover(),
         },
       }
@@ -106,6 +107,7 @@ export function useMagicWalletCloudBackupAndRecovery(outcome: BackupOutcome = {}
     ...backup,
     isModal,
     isRecoveryFlow,
+    isStatusKnown: status.isStatusKnown,
     isStoredInCloud,
     passwordInEmailConfirmed,
     isFullyBackedup: isStoredInCloud && passwordInEmailConfirmed,
