@@ -11,3 +11,19 @@ test('a first start leads to the welcome stories, also without an answer about t
   await refused
   await expect(page.getByText('Login')).toBeVisible()
 })
+
+test('a browser that forbids its pages to store anything still starts the app', async ({ page }) => {
+  await page.addInitScript(() => {
+    const forbid = () => {
+      throw new DOMException('Forbidden', 'SecurityError')
+    }
+    for (const name of ['localStorage', 'sessionStorage', 'indexedDB']) {
+      Object.defineProperty(window, name, { get: forbid })
+    }
+    window.BroadcastChannel = function () {
+      forbid()
+    } as unknown as typeof BroadcastChannel
+  })
+  await page.goto('/')
+  await expect(page.getByText('Login')).toBeVisible()
+})

@@ -1,5 +1,6 @@
 import { createListeners } from '@/platform/listeners'
 import { settings } from '@/platform/settings'
+import { openTabChannel } from '@/platform/tabChannel'
 import { appLinkOf } from './appLink'
 import type { InAppBrowser, Links } from './contract'
 
@@ -12,8 +13,9 @@ const CHANNEL = 'zorvi-links'
 const arrivals = createListeners<string>()
 
 function listenToOtherTabs() {
-  if (typeof BroadcastChannel === 'undefined') return
-  new BroadcastChannel(CHANNEL).onmessage = ({ data }: MessageEvent<{ url?: unknown } | null>) => {
+  const channel = openTabChannel(CHANNEL)
+  if (!channel) return
+  channel.onmessage = ({ data }: MessageEvent<{ url?: unknown } | null>) => {
     const url = data?.url
     if (typeof url === 'string') arrivals.emit(url)
   }
