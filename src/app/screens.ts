@@ -27,7 +27,7 @@ const shellScreens: ScreenTable = {
     import('./navigators/AppRatingModal').then(module => module.AppRatingModal),
 }
 
-/** Every finished screen of the app: each feature lists its own, the navigators register from here. */
+/** Every screen of the app: each feature lists its own, the navigators register from here. */
 export const screens: ScreenTable = {
   ...shellScreens,
   ...authScreens,

@@ -1,6 +1,10 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { ROUTES } from '@/services/navigation/routes'
+import { screens } from '../screens'
 import { appRatingScreens, authScreens, mainScreens, settingsScreens, SharedStack } from './screenLists'
+
+// Its pictures are found by the bundler alone.
+vi.mock('@/features/auth/welcome/Stories', () => ({ Stories: undefined }))
 
 const TABS = [ROUTES.Main, ROUTES.ZORVI_WALLET, ROUTES.LINKED_WALLET, ROUTES.Cards, ROUTES.Transfers]
 const WITHOUT_SCREEN: string[] = [ROUTES.DevMenu, ROUTES.Home, ROUTES.CreateAccount, ROUTES.CARDS]
@@ -23,4 +27,5 @@ test('each stack holds its routes once, and every route has its place', () => {
   )
   const all = new Set<string>([...TABS, ...placed])
   expect(Object.values(ROUTES).filter(route => !all.has(route))).toEqual(WITHOUT_SCREEN)
+  expect(placed.filter(route => !screens[route])).toEqual([])
 })

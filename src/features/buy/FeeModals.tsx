@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { settings } from '@/platform/settings'
 import { logger } from '@/services/log/logger'
 import { openLink } from '@/ui/helpers/openLinks'
+import { explanations, type InfromationModalContent } from '@/ui/modals/explanations'
 import { ParentModal } from '@/ui/modals/ParentModal'
 import { TextLink } from '@/ui/primitives/inlineText'
 import { Text } from '@/ui/primitives/Text'
@@ -24,19 +25,14 @@ export const ActualAmountMayDifferModal = () => (
   </Explanation>
 )
 
-export const NetworkFeeModal = () => (
-  <Explanation title="Network fee">
-    The cost of transferring the funds to your self-custody wallet. Depends on the selected network and its
-    congestion
-  </Explanation>
-)
+const explaining =
+  ({ title = '', content }: InfromationModalContent) =>
+  () => <Explanation title={title}>{content}</Explanation>
 
-export const MarketExchangeRateModal = () => (
-  <Explanation title="Market exchange rate">
-    We calculate the market exchange rate based on the buy and sell rates from our partners. Your actual rate
-    may differ depending on when you actually place your order
-  </Explanation>
-)
+export const NetworkFeeModal = explaining(explanations.networkFee)
+export const MarketExchangeRateModal = explaining(explanations.zorviMarketExchangeRate)
+export const CompetitorExchangeRateModal = explaining(explanations.competitorExchangeRate)
+export const CompetitorProcessingFeeModal = explaining(explanations.competitorProcessingFee)
 
 interface ZorviProcessingFeeModalProps {
   processingFee?: number

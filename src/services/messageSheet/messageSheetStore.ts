@@ -69,7 +69,8 @@ const normalise = (request: MessageRequest): BottomSheetMessage => ({
  *     const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
  *     showModalWithMessage({ type: 'error', message: 'Error', subMessage: error })
  *
- * While the PIN is due, a message waits for it. The reset operations only clear the slots. To close the sheet, call `dismissAll` of the sheet library.
+ * While the PIN is due, a message waits for it. The reset operations only clear the slots. To close the sheet, call
+ * `dismissAll` of the sheet library.
  */
 export const useBottomSheetModal = createSelectors(
   create<MessageSheetState>((set, get) => ({

@@ -219,9 +219,9 @@ function act(payment: Payment, action: Action): Result {
 }
 
 /** Whatever is connected is let go, and the wallet app opened. */
-function handOver(payment: Payment, shown: Effect = rows('first')): Result {
+function handOver(payment: Payment, ...shown: Effect[]): Result {
   const cleared = { account: undefined, usedRules: [] }
-  return add(pause(payment, WAITS.beforeOpening, 'open', cleared), { type: 'letGo' }, rows('first'), shown)
+  return add(pause(payment, WAITS.beforeOpening, 'open', cleared), { type: 'letGo' }, rows('first'), ...shown)
 }
 
 const handOverWithSteps = (payment: Payment, flow: Flow, closed: 'steps' | 'restartedSteps' = 'steps') =>
