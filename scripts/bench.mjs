@@ -10,6 +10,6 @@ const empty = await tool(['expo', 'export', '--platform', 'web', '--output-dir',
   quiet: true,
   env,
 })
-if (built.code !== 0 || empty.code !== 0) throw new Error(`The build failed:\n${built.output}${empty.output}`)
+if (built.code !== 0 || empty.code !== 0) throw new Error(`The build failed:\n${empty.output}`)
 const measured = await tool(['tsx', 'scripts/measure.mts'], { env: { BROWSER_PATH: findBrowser() } })
 process.exit(measured.code)

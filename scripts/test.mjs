@@ -107,7 +107,7 @@ const [isBuilt] = await Promise.all([
   check('native projects', checkNativeProjects),
 ])
 await Promise.all([
-  isBuilt && journeys(),
+  isBuilt ? journeys() : console.log('The journeys are left out: there is no app to try them with.'),
   check('iOS bundle', exportFor('ios')),
   check('Android bundle', exportFor('android')),
 ])

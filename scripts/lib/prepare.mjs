@@ -88,15 +88,19 @@ export async function buildWeb({ quiet = false } = {}) {
   const settings = settingsFingerprint()
   const wanted = `${fingerprint(SOURCES)} ${settings}`
   if (read(stamp) === wanted && existsSync(path.join(folder, 'index.html'))) return { code: 0, output: '' }
-  if (!quiet) console.log('Building the app for the browser ...')
+  if (!quiet) console.log('Building the app for the browser, which takes a minute or two ...')
   // The settings are baked in while files are transformed, so a cached transform may hold old ones.
   const clear = read(settingsStamp) === settings ? [] : ['--clear']
   const fresh = `${folder}.new`
   rmSync(fresh, { recursive: true, force: true })
+  // The bundler says a lot about libraries, which only helps when it fails.
   const result = await tool(['expo', 'export', '--platform', 'web', '--output-dir', fresh, ...clear], {
-    quiet,
+    quiet: true,
   })
-  if (result.code !== 0) return result
+  if (result.code !== 0) {
+    if (!quiet) console.error(result.output)
+    return result
+  }
   postponeSharedCode(path.join(fresh, 'index.html'))
 
   // A running sandbox serves the old app until the new one is whole.
