@@ -105,7 +105,8 @@ test('what is known stays when nothing answers, and a pull asks again', async ({
     await sandbox.addFault({ path, kind: 'fail', status: 500 })
   }
   const asked = page.waitForRequest(request => request.url().includes('magic-wallet/balances'))
-  await page.mouse.move(195, 300)
+  // By a picture, which must not come along alone.
+  await page.getByTestId('asset-selector').locator('img').hover()
   await page.mouse.down()
   await page.mouse.move(195, 560, { steps: 8 })
   await page.mouse.up()
