@@ -20,12 +20,13 @@ async function buy(page: Page, sandbox: SandboxControl, symbol: string, amount: 
   return account
 }
 
-/** Replaces the sum that the order begins with, and goes on once it has a price. */
-async function enter(page: Page, amount: string) {
+/** Replaces the sum that the order begins with, by all there is unless told otherwise. Goes on once it has a price. */
+async function enter(page: Page, amount?: string) {
   const received = page.getByTestId('quote-input')
   await expect(received).toHaveValue(/\d/)
   const first = await received.inputValue()
-  await page.getByTestId('base-input').fill(amount)
+  if (amount) await page.getByTestId('base-input').fill(amount)
+  else await page.getByTestId('sourceAsset-max-button').click()
   await expect(received).not.toHaveValue(first)
   await page.getByTestId(REVIEW).click()
   await expect(page.getByTestId(CONFIRM)).toBeVisible()
@@ -33,7 +34,7 @@ async function enter(page: Page, amount: string) {
 
 const started = (page: Page) => page.getByText(/Trade started$/)
 
-test('buys a coin, sees the position and sells half of it', async ({ page, sandbox }) => {
+test('buys a coin, sees the position and sells all of it', async ({ page, sandbox }) => {
   // Two trades, and the time that the market takes for the first.
   test.slow()
   await buy(page, sandbox, 'LINK', '100')
@@ -45,11 +46,13 @@ test('buys a coin, sees the position and sells half of it', async ({ page, sandb
 
   await page.getByTestId('LINK-position').click()
   await page.getByTestId('magic-wallet-trading-asset-details-sell-button').click()
-  const balance = await page.getByText(/^Balance \d/).textContent()
-  await enter(page, String(Number(balance!.replace(/[^\d.]/g, '')) / 2))
+  await enter(page)
   await page.getByTestId(CONFIRM).click()
   await expect(page.getByText(/USDC Trade started$/)).toBeVisible()
   await expect(page.getByRole('heading', { name: 'LINK to USDC' })).toBeVisible()
+  await expect(page.getByText('Completed')).toBeVisible({ timeout: 15_000 })
+  await page.goBack()
+  await expect(page.getByTestId('LINK-position')).toBeHidden()
 })
 
 test('a price that moves is followed until the customer confirms, and is what they get', async ({

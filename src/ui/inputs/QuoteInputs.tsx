@@ -34,6 +34,8 @@ export interface QuoteInputsProps extends Pick<QuoteLogoProps, 'shouldShowMagicW
   isBalanceLoading?: boolean
   /** What the user really holds, as decimal text: MAX never goes past it. */
   exactBalance?: string
+  /** MAX puts in all of `exactBalance`, however many digits it has: a hundredth of a coin can be worth a lot. */
+  isMaxExact?: boolean
   selectedAssetSymbol?: string
   /** Stands in the top line when there is no balance. */
   title?: string
@@ -86,6 +88,7 @@ function TopLine({
   selectedAssetBalance,
   isBalanceLoading,
   exactBalance,
+  isMaxExact,
   selectedAssetSymbol = '',
   title,
   invalidAmountMsg,
@@ -93,7 +96,7 @@ function TopLine({
   hideMaxButton,
 }: QuoteInputsProps & { isInvalid: boolean }) {
   const putInMax = () => {
-    const base = readMaxAmount(selectedAssetBalance, exactBalance)
+    const base = isMaxExact && exactBalance ? exactBalance : readMaxAmount(selectedAssetBalance, exactBalance)
     setSelectedAmount({ ...selectedAmount, base })
     handleFetchQuote('base', base)
   }

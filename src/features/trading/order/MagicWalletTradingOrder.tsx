@@ -68,6 +68,7 @@ function OrderEntry(order: Order) {
             hideMaxButton={!screen.selectedAssetBalance}
             selectedAssetBalance={screen.selectedAssetBalance}
             exactBalance={screen.exactBalance}
+            isMaxExact={!screen.paysMoney}
             showInvalidInput={invalidAmount ? 'sourceAsset' : ''}
             invalidAmountMsg={invalidAmount ? limitMessage(invalidAmount) : undefined}
           />

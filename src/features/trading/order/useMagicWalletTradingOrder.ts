@@ -126,6 +126,7 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
     selectedAssetBalance:
       prompt || balance ? sign + formatFractionBasedOnDecimals(prompt ? '0' : balance) : undefined,
     exactBalance,
+    paysMoney,
     invalidAmount,
     /** The card that waits for its amount, or empty. Until there is a first question one does. */
     showCustomLoader: isComplete || isTouched ? amounts.awaitedCard : ('destinationAsset' as const),
