@@ -103,6 +103,8 @@ const Warning = ({ text }: { text: string }) => (
 function Wallet({ wallet, isOwn }: { wallet: Partial<AutoBuyWallet>; isOwn: boolean }) {
   const { data: listings } = useWalletInfoAndImages()
   const image = getWalletImageUrl(wallet, listings)
+  // It was unlinked after this was saved.
+  if (!wallet.address) return <Text size={17}>Choose a wallet</Text>
   return (
     <View style={styles.wallet}>
       {isOwn ? <OwnWalletPicture size={40} /> : !!image && <Logo uri={image} size={40} />}

@@ -143,6 +143,7 @@ export function useAutoBuy({ isReview: isOpenedAsReview, given }: AutoBuyProps) 
     bankDetails,
     isLoadingDetails,
     editWallet,
-    editToken: () => edit(ROUTES.AutoBuySelectAsset),
+    // Which tokens there are follows from the wallet.
+    editToken: () => edit(wallet.address ? ROUTES.AutoBuySelectAsset : ROUTES.AutoBuySelectWallet),
   }
 }
