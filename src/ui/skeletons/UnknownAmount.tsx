@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
-import { calcDesignSize } from '@/ui/tokens'
+import { calcDesignSize } from '../tokens'
+import { SkeletonPlaceholder } from './SkeletonPlaceholder'
 
 /** In place of an amount that has never been answered. In design points. */
 export const UnknownAmount = ({ width, height }: { width: number; height: number }) => (

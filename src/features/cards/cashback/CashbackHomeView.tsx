@@ -9,10 +9,10 @@ import { Text } from '@/ui/primitives/Text'
 import { CellItem } from '@/ui/rows/CellItem'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { Summary } from '@/ui/rows/Summary'
+import { UnknownAmount } from '@/ui/skeletons/UnknownAmount'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { CalendarProgressIndicator } from './CalendarProgressIndicator'
 import { limitProgress, moneyText, signOf } from './cashbackFigures'
-import { UnknownAmount } from './UnknownAmount'
 import type { useMagicWalletCashback } from './useMagicWalletCashback'
 
 const SHOWN = 3

@@ -8,10 +8,10 @@ import { Icon } from '@/ui/primitives/Icon'
 import { TextLink } from '@/ui/primitives/inlineText'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
+import { UnknownAmount } from '@/ui/skeletons/UnknownAmount'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { openCashbackTerms } from './CashbackBoostModal'
 import { CashbackHomeView } from './CashbackHomeView'
-import { UnknownAmount } from './UnknownAmount'
 import { useMagicWalletCashback } from './useMagicWalletCashback'
 
 const explanation = {

@@ -16,6 +16,8 @@ interface VaultChartProps {
   selectedOption: StakeTimeframeOption
   setSelectedOption: (option: StakeTimeframeOption) => void
   performanceData: PerformanceData
+  /** The stake's value is not known yet. */
+  isWaiting: boolean
 }
 
 const options = Object.keys(StakeTimeframeOptions) as StakeTimeframeOption[]
@@ -29,6 +31,7 @@ export function VaultChart({
   selectedOption,
   setSelectedOption,
   performanceData,
+  isWaiting,
 }: VaultChartProps) {
   const touch = useChartTouch()
   return (
@@ -45,7 +48,7 @@ export function VaultChart({
           touch={touch}
         />
         <SoftCorner />
-        <ValueTag dataList={dataList} performanceData={performanceData} touch={touch} />
+        {!isWaiting && <ValueTag dataList={dataList} performanceData={performanceData} touch={touch} />}
       </View>
       <TimeframeButtons options={options} selected={selectedOption} onSelect={setSelectedOption} />
     </ComponentContainer>

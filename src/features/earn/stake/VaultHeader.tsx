@@ -6,6 +6,7 @@ import { AmountLabel } from '@/ui/labels/AmountLabel'
 import { Badge } from '@/ui/labels/Badge'
 import { TrendIndicator } from '@/ui/labels/TrendIndicator'
 import { Text } from '@/ui/primitives/Text'
+import { UnknownAmount } from '@/ui/skeletons/UnknownAmount'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { poolCurrency } from '../poolCurrency'
 import type { PerformanceData } from './performance'
@@ -15,7 +16,7 @@ interface VaultHeaderProps {
   stakeApy?: string
   /** In the pool's own token. */
   tokenStake?: string
-  /** The value is not known yet: it does not look like one. */
+  /** The value is not known yet. */
   isWaiting: boolean
 }
 
@@ -31,11 +32,13 @@ export function VaultHeader({ performanceData, stakeApy, tokenStake, isWaiting }
         color={colors['green-60']}
         backgroundColor={colors['green-10']}
       />
-      <AmountLabel
-        currency={poolFiatSymbol}
-        value={formatFiatFraction(performanceData.stakeValue)}
-        customStyle={isWaiting && styles.waiting}
-      />
+      {isWaiting ? (
+        <View style={styles.waiting}>
+          <UnknownAmount width={150} height={32} />
+        </View>
+      ) : (
+        <AmountLabel currency={poolFiatSymbol} value={formatFiatFraction(performanceData.stakeValue)} />
+      )}
       {pool?.dapp === Dapp.LIDO && (
         <View style={styles.token}>
           <Text size={17} color={colors['grey-60']}>
@@ -50,6 +53,7 @@ export function VaultHeader({ performanceData, stakeApy, tokenStake, isWaiting }
 
 const styles = StyleSheet.create({
   header: { alignItems: 'center' },
-  waiting: { opacity: 0.2 },
+  // As high as the amount.
+  waiting: { height: calcDesignSize(66), justifyContent: 'center' },
   token: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8) },
 })

@@ -43,7 +43,8 @@ export function useSalePair(onErrorHandler: (error: ApiError) => unknown) {
   const chosenWay = ways?.find(({ paymentMethod }) => isOfThisPair && paymentMethod === chosenMethod.code)
 
   const row = coin && rowOf(balances, coin)
-  const isHeldKnown = !!wallet && !held.isLoading && !held.isError
+  const isUnsupported = !!wallet && !coin && coins.isSuccess && fiats.isSuccess
+  const isHeldKnown = !!wallet && !held.isLoading && !held.isError && (!!coin || isUnsupported)
   return {
     wallet,
     coins: coins.data,
@@ -60,7 +61,7 @@ export function useSalePair(onErrorHandler: (error: ApiError) => unknown) {
     /** There is everything to begin with. */
     isComplete: !!coin && !!fiat && !held.isLoading && methods.isSuccess,
     /** Nothing of what the wallet can hold is bought. */
-    isUnsupported: !!wallet && !coin && coins.isSuccess && fiats.isSuccess,
+    isUnsupported,
     /** For the wallet that is selected at this moment. */
     chooseCoin: (chosen: AvailableAsset) =>
       setChosenCoin({ coin: chosen, address: useWalletStore.getState().getSelectedWallet()?.address }),

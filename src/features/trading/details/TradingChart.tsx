@@ -58,6 +58,8 @@ export function TradingChart({
 
 function PriceLabel({ price }: { price?: number }) {
   const sign = useTradingStore(state => state.tradingState.quoteAssetSign) ?? ''
+  // The level line before the first answer is of no price.
+  if (!price) return null
   return (
     <Text size={11} weight="semi-bold" color={colors['blue-50']}>
       {`${sign}${formatFractionBasedOnDecimals(price)}`}

@@ -73,7 +73,7 @@ const MarketRow = memo(function MarketRow({ asset, price, sign, isLast, onPress 
         topValue={price === undefined ? UNKNOWN : `${sign}${roundPriceForTradingListView(price)}`}
         customBottomValueChild={!asset.isStablecoin && <TrendIndicator value={dayChange(asset)} />}
         hideArrow
-        onItemPress={() => onPress(asset)}
+        onItemPress={() => onPress({ ...asset, lastPrice: price })}
         testID={`${symbol}-cell-item`}
       />
     </CardRow>

@@ -33,7 +33,7 @@ export const CryptoHeader = ({
             key={asset.id}
             asset={asset}
             price={tradingLatestMarketPrices[asset.id]?.price}
-            onPress={() => onAssetPress(asset)}
+            onPress={onAssetPress}
           />
         ),
     )}
@@ -43,7 +43,7 @@ export const CryptoHeader = ({
 interface AssetTileProps {
   asset: TradingAsset
   price?: string | number
-  onPress: () => void
+  onPress: (asset: TradingAsset) => void
 }
 
 function AssetTile({ asset, price, onPress }: AssetTileProps) {
@@ -63,7 +63,7 @@ function AssetTile({ asset, price, onPress }: AssetTileProps) {
       customSubLabelChild={
         <TrendIndicator value={dayChange(asset)} customTextSize={15} customTriangleStyle={triangle} />
       }
-      onPress={onPress}
+      onPress={() => onPress({ ...asset, lastPrice: price })}
     />
   )
 }
