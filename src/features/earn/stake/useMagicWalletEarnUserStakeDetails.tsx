@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Dapp, type YieldPool } from '@/features/customer/savings/poolsApi'
 import { TransactionGroupStatus } from '@/features/customer/transactions/transactionModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
@@ -47,11 +47,20 @@ export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
     onSuccessHandler: group => group && group.status !== TransactionGroupStatus.PENDING && onRefresh(),
   })
 
-  // Money that has arrived, or has not, changes the stake, whoever hears of it first.
-  const loadNow = useEffectEvent(load)
+  const loadNow = useEffectEvent(() => {
+    if (isFocused) load()
+  })
+  useEffect(() => loadNow(), [isFocused, pool.id, pool.userStakeId, selectedOption])
+
+  // Money that has arrived, or has not, changes the stake, whoever hears of it first. The first answer is no change: it
+  // comes while the stake is still awaited, which would be asked for anew.
+  const lastMove = transactions.page === 0 ? undefined : `${newest?.id} ${newest?.status}`
+  const knownMove = useRef(lastMove)
   useEffect(() => {
-    if (isFocused) loadNow()
-  }, [isFocused, pool.id, pool.userStakeId, selectedOption, newest?.id, newest?.status])
+    const isChange = knownMove.current !== undefined && knownMove.current !== lastMove
+    knownMove.current = lastMove
+    if (isChange) loadNow()
+  }, [lastMove])
 
   const goToWithdraw = () =>
     isEnabled(FEATURE_FLAGS.app_enable_earn_withdraw)
