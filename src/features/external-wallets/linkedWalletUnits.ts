@@ -9,6 +9,7 @@ import { ASSETS_TYPES_ENUM, type AvailableAsset } from '@/features/customer/wall
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
+import type { useUntilTold } from '@/services/query/useUntilTold'
 import {
   getAccountBalances,
   getAllAccountBalances,
@@ -58,10 +59,13 @@ const useAllBalancesQuery = createQueryUnit(
 /** The linked wallets, which the store gets too, and with them what they hold once that is known. */
 export function useGetUserExternalCryptoWalletsApi({
   onErrorHandler,
-}: Pick<QueryUnitProps<ExternalCryptoWallet[]>, 'onErrorHandler'> = {}) {
+  refetchInterval,
+}: Pick<QueryUnitProps<ExternalCryptoWallet[]>, 'onErrorHandler'> & {
+  refetchInterval?: ReturnType<typeof useUntilTold>
+} = {}) {
   const setUserWallets = useWalletStore.use.setUserWallets()
-  const wallets = useWalletsQuery({ onSuccessHandler: setUserWallets, onErrorHandler })
-  const balances = useAllBalancesQuery()
+  const wallets = useWalletsQuery({ onSuccessHandler: setUserWallets, onErrorHandler, refetchInterval })
+  const balances = useAllBalancesQuery({ refetchInterval })
   const data: EnrichedWallet[] | null =
     (wallets.data && balances.data ? withBalances(wallets.data, balances.data) : wallets.data) ?? null
 
@@ -76,7 +80,8 @@ export function useGetUserExternalCryptoWalletsApi({
     data,
     /** Otherwise nobody knows what the wallets hold: that is not nothing. */
     hasBalances: balances.data !== undefined,
-    isLoading: wallets.isLoading || balances.isLoading,
+    /** For the first time: a refusal ends it, also when they are asked for again. */
+    isLoading: !wallets.isFetched || !balances.isFetched,
     isError: wallets.isError,
     error: wallets.error,
   }

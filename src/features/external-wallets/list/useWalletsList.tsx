@@ -1,11 +1,14 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
+import type { EnrichedWallet } from '@/features/customer/linked-wallets/externalWalletModel'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { showError } from '@/services/messageSheet/showError'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useUntilTold } from '@/services/query/useUntilTold'
 import { backButton } from '@/ui/layout/backButton'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { useGetUserExternalCryptoWalletsApi } from '../linkedWalletUnits'
 import { endSession } from '../wallet-connect-modal/endSession'
@@ -16,7 +19,12 @@ import { useUnlinking } from './useUnlinking'
 
 /** What the list of linked wallets and the picker share. */
 export function useWalletsList() {
-  const { data, isLoading } = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showError })
+  const answer = useGetUserExternalCryptoWalletsApi({
+    refetchInterval: useUntilTold(),
+    onErrorHandler: useRepeatedError(),
+  })
+  const lastKnown = useWalletStore.use.userWallets()
+  const data: EnrichedWallet[] | null = answer.data ?? lastKnown
   const { data: listings } = useWalletInfoAndImages({ onErrorHandler: showError })
   const selectedWallet = useWalletStore(state => state.getSelectedWallet())
   const moves = useScreenMoves()
@@ -26,7 +34,7 @@ export function useWalletsList() {
   return {
     headerTitle: 'Wallets',
     data,
-    isLoading,
+    isLoading: answer.isLoading || !data,
     walletInfoList: Object.values(listings ?? {}),
     selectedWallet: selectedWallet ?? data?.[0],
     walletEuroQuoteAsset: useWalletStore.use.walletEuroQuoteAsset(),

@@ -66,7 +66,9 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
 
   const { reloadCashback } = useCatalogues(isWalletMode)
   const linked = useLinkedBalances({ forceUpdate: isForced, onFinish: endRefresh })
-  const linkedWallets = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showError })
+  // Screens above ask for the same, and may have something more important to say.
+  const tellFailure = (error: unknown) => isInFront() && showError(error)
+  const linkedWallets = useGetUserExternalCryptoWalletsApi({ onErrorHandler: tellFailure })
   const walletList = useLinkedWalletsAnswer()
   const wallet = useGetMagicWalletDetails({
     onSuccessHandler: magicWallet => {
@@ -81,8 +83,7 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
   const transactions = useTransactionGroupsApi({
     filters: { walletId: transferOwner },
     enabled: false,
-    // Screens above ask for the same list, and may have something more important to say.
-    onErrorHandler: error => isInFront() && showError(error),
+    onErrorHandler: tellFailure,
   })
   const balances = useGetMagicWalletBalance()
   const isBalanceKnown = useAccountChoice(endRefresh)

@@ -1,11 +1,11 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import type { ScrollView } from 'react-native'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/linkedWalletUnits'
-import { showError } from '@/services/messageSheet/showError'
-import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
+import { useUntilTold } from '@/services/query/useUntilTold'
 import { useGetAvailableChains } from '@/services/user/chainApi'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { topUpTest } from '../sourceToken'
 import { useBridgeCatalogues } from '../useBridgeCatalogues'
 import { filterTokensList, filterTokensSectionList, listTokens, type TokensData } from './tokenLists'
@@ -26,19 +26,6 @@ const found = (tokens: TokensData, searchParam: string): TokensData => ({
   }),
 })
 
-const AGAIN_AFTER = 5000
-
-/** Nobody can pick a token before the balances have been told, so they are asked for until they are. */
-function useAskAgain(isRefused: boolean) {
-  const invalidate = useInvalidateQueries()
-  const ask = useEffectEvent(() => invalidate('allAccountsBalances'))
-  useEffect(() => {
-    if (!isRefused) return undefined
-    const timer = setTimeout(ask, AGAIN_AFTER)
-    return () => clearTimeout(timer)
-  }, [isRefused])
-}
-
 /** The tokens of all linked wallets, by whether they can top up the chosen account. */
 export function useMagicWalletTopUpPickToken() {
   const target = useMagicWalletStore.use.topUpState().props?.supportedCryptoCurrencyAssetBasedOnFiat
@@ -50,9 +37,9 @@ export function useMagicWalletTopUpPickToken() {
     isLoading,
     hasBalances,
   } = useGetUserExternalCryptoWalletsApi({
-    onErrorHandler: showError,
+    refetchInterval: useUntilTold(),
+    onErrorHandler: useRepeatedError(),
   })
-  useAskAgain(!isLoading && !hasBalances)
   const { bridgeIn, bridgeOut } = useBridgeCatalogues()
   const scrollViewRef = useRef<ScrollView>(null)
   const [searchText, setSearchText] = useState('')

@@ -65,7 +65,8 @@ export function useWalletBankDetails({ walletType }: { walletType?: keyof typeof
   const showBlurContent = !isKYCVerified
   const refList: ContainerListRow[] = [
     { label: 'Beneficiary', value: settings.BANK_BENEFICIARY_NAME, showBlurContent },
-    { label: 'IBAN', value: account?.iban ?? HIDDEN, showBlurContent },
+    // Nobody shall copy the stars.
+    { label: 'IBAN', value: account?.iban ?? HIDDEN, showBlurContent: !account?.iban },
     {
       label: 'BIC and Address',
       value: 'See details',

@@ -11,10 +11,12 @@ import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { useUntilTold } from '@/services/query/useUntilTold'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { trimWalletAddress } from '@/ui/format/numbers'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { targetOf } from '../topUpTarget'
 import { useDestination } from '../useDestination'
@@ -40,7 +42,10 @@ export function useMagicWalletTopUpSelectWallet() {
   const destination = useDestination()
   const setTopUpState = useMagicWalletStore.use.setTopUpState()
   const { data: chains } = useGetAvailableChains()
-  const { data, isLoading } = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showError })
+  const { data } = useGetUserExternalCryptoWalletsApi({
+    refetchInterval: useUntilTold(),
+    onErrorHandler: useRepeatedError(),
+  })
   const { data: walletInfoList } = useWalletInfoAndImages({ onErrorHandler: showError })
   const selectedWallet = useWalletStore(state => state.getSelectedWallet())
   const target = targetOf(destination, chains)
@@ -62,7 +67,7 @@ export function useMagicWalletTopUpSelectWallet() {
 
   return {
     data,
-    isLoading: isLoading && !data,
+    isLoading: !data,
     headerTitle: 'Choose your wallet',
     leftButtonProps,
     rightButtonProps,
