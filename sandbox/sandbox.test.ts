@@ -5,7 +5,7 @@ import { tmpdir } from 'node:os'
 import path from 'node:path'
 import { beforeEach, describe, expect, test } from 'vitest'
 import type { RampQuote } from '@/features/customer/banking/rampApi'
-import { decryptApiResponse } from '@/features/cards/cardDataCipher'
+import { decryptApiResponse } from '@/features/cards/list/cardDataCipher'
 import type { UserCard } from '@/features/customer/cards/cardModel'
 import {
   TRANSACTION_TYPES_ENUM,

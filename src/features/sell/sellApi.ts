@@ -1,6 +1,6 @@
-import { createPriceUnit } from '@/features/customer/banking/createPriceUnit'
 import { getSellQuote } from '@/features/customer/banking/rampApi'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
+import { createPriceUnit } from '@/services/query/createPriceUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 import {
   getExternalBankAccounts,

@@ -1,5 +1,5 @@
-import { createPriceUnit } from '@/features/customer/banking/createPriceUnit'
 import { get } from '@/services/api/requests'
+import { createPriceUnit } from '@/services/query/createPriceUnit'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 import { plainAmount } from '@/ui/inputs/amountEntry'
 import type {

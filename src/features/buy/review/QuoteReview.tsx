@@ -6,7 +6,7 @@ import { Text } from '@/ui/primitives/Text'
 import { ComponentContainerList, type ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { TotalLine } from '@/ui/rows/TotalLine'
 import { colors, space } from '@/ui/tokens'
-import { ChainEtaMap } from '../arrivalTimes'
+import { ChainEtaMap } from './arrivalTimes'
 import { ActualAmountMayDifferModal } from '../FeeModals'
 import { QuoteCountDown, type QuoteCountDownProps } from './QuoteCountDown'
 

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
-import type { createPriceUnit } from '@/features/customer/banking/createPriceUnit'
 import { ownQuoteOf, type RampQuote, type RampQuotes } from '@/features/customer/banking/rampApi'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import type { createPriceUnit } from '@/services/query/createPriceUnit'
 import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 
 /** In seconds. */

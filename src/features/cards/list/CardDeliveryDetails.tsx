@@ -12,7 +12,7 @@ import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainerList, type ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import { shippingInfoMap } from '../shippingInfo'
+import { shippingInfoMap } from './shippingInfo'
 
 const { physicalCardDeliveriedConfirmation } = LOCAL_STORAGE_KEYS.insecure
 

@@ -7,7 +7,7 @@ import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize } from '@/ui/tokens'
-import type { ShippingInfo } from '../shippingInfo'
+import type { ShippingInfo } from './shippingInfo'
 
 interface NotificationsProps {
   info: ShippingInfo

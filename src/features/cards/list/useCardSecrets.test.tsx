@@ -25,7 +25,7 @@ vi.mock('@/services/navigation/navigate', () => ({
   // The right PIN at once.
   navigate: (_: string, { onCodeSuccess }: { onCodeSuccess: () => void }) => onCodeSuccess(),
 }))
-vi.mock('../cardDataCipher', () => ({
+vi.mock('./cardDataCipher', () => ({
   decryptApiResponse: async (_: string, text: string) => JSON.parse(text),
 }))
 

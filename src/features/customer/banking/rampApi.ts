@@ -1,9 +1,9 @@
 import { get, post, posting } from '@/services/api/requests'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
+import { createPriceUnit } from '@/services/query/createPriceUnit'
 import { plainAmount } from '@/ui/inputs/amountEntry'
 import type { TransactionGroup } from '../transactions/transactionModel'
 import type { AvailableAsset, QUOTE_PROVIDERS } from '../wallet/walletModel'
-import { createPriceUnit } from './createPriceUnit'
 
 /** One provider's price. Amounts, rates and fees are decimal text. */
 export interface RampQuote {

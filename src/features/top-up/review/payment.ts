@@ -2,7 +2,7 @@ import type { RampQuote } from '@/features/customer/banking/rampApi'
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import type { MagicWallet } from '@/features/customer/wallet/walletModel'
 import type { Transfer } from '@/features/external-wallets/paying/contract'
-import type { BridgeOrder } from '../bridgeApi'
+import type { BridgeOrder } from './bridgeApi'
 import type { ReviewedTopUp } from './reviewedTopUp'
 
 type OwnWallet = Pick<MagicWallet, 'walletId' | 'address'> | null

@@ -1,7 +1,7 @@
-import { createPriceUnit } from '@/features/customer/banking/createPriceUnit'
 import { getBridgeQuote } from '@/features/customer/banking/rampApi'
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { posting } from '@/services/api/requests'
+import { createPriceUnit } from '@/services/query/createPriceUnit'
 
 export const useGetBridgeQuotesApi = createPriceUnit('bridgeQuote', getBridgeQuote)
 

@@ -1,5 +1,5 @@
-import { createQueryUnit } from '@/services/query/createQueryUnit'
-import type { QueryName } from '@/services/query/queryNames'
+import { createQueryUnit } from './createQueryUnit'
+import type { QueryName } from './queryNames'
 
 /** Makes the hook of a price. None is ever kept, and a refused one is not asked for again. */
 export const createPriceUnit = <Price, Question>(
