@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { transactionsOf } from './backend'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
 import { answerQuestion, expectHome, openByLink, signIn, unlinkElsewhere } from './steps'
 import { answerInWallet, connectWallet, linkPhantom } from './walletApp'
@@ -21,10 +22,8 @@ async function reviewTopUp(page: Page, account: TestAccount, token: string, amou
 }
 
 /** What was ordered, and how each of the orders stands. */
-async function orders(page: Page, { token }: TestAccount) {
-  const headers = { Authorization: `Bearer ${token}` }
-  const answer = await page.request.get('/api/transaction/group/list?type=MAGIC_BRIDGING', { headers })
-  const groups: { transactionStepsStatus: string }[] = (await answer.json()).data
+async function orders(page: Page, account: TestAccount) {
+  const groups = await transactionsOf(page, account, 'MAGIC_BRIDGING')
   return groups.map(({ transactionStepsStatus }) => transactionStepsStatus)
 }
 

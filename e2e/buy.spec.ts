@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { ask, transactionsOf } from './backend'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
 import { answerQuestion, enterPin, openByLink, readMessage, signIn, stayAway, unlinkElsewhere } from './steps'
 
@@ -17,11 +18,6 @@ async function openBuy(page: Page, account: TestAccount) {
   await expect(bought(page)).toHaveValue(/^0\.1/)
 }
 
-async function ask<Answer>(page: Page, { token }: TestAccount, path: string): Promise<Answer> {
-  const answer = await page.request.get(`/api/${path}`, { headers: { Authorization: `Bearer ${token}` } })
-  return (await answer.json()).data
-}
-
 /** How much of a coin lies in the first linked wallet. */
 async function held(page: Page, account: TestAccount, symbol: string) {
   const [wallet] = await ask<{ address: string }[]>(page, account, 'wallet/all/external-crypto')
@@ -35,8 +31,7 @@ async function held(page: Page, account: TestAccount, symbol: string) {
 
 /** What was paid for the orders that wait for a transfer. */
 async function waitingOrders(page: Page, account: TestAccount) {
-  type Order = { transactionStepsStatus: string; amountPaid: string }
-  const orders = await ask<Order[]>(page, account, 'transaction/group/list?type=BANK_ON_RAMP')
+  const orders = await transactionsOf(page, account, 'BANK_ON_RAMP')
   return orders.filter(order => order.transactionStepsStatus === 'WAITING').map(order => order.amountPaid)
 }
 

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { transactionsOf } from './backend'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
 import { chooseAccount, enterPin, openByLink, readMessage, signIn, unlinkElsewhere } from './steps'
 import { answerInWallet, connectWallet, linkPhantom } from './walletApp'
@@ -36,10 +37,8 @@ async function reviewCashOut(page: Page, account: TestAccount) {
 }
 
 /** What was sold, and how each of the sales stands. */
-async function sales(page: Page, { token }: TestAccount) {
-  const headers = { Authorization: `Bearer ${token}` }
-  const answer = await page.request.get('/api/transaction/group/list?type=BANK_OFF_RAMP', { headers })
-  const groups: { amountPaid: string; transactionStepsStatus: string }[] = (await answer.json()).data
+async function sales(page: Page, account: TestAccount) {
+  const groups = await transactionsOf(page, account, 'BANK_OFF_RAMP')
   return groups.map(({ amountPaid, transactionStepsStatus }) => `${amountPaid} ${transactionStepsStatus}`)
 }
 

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { ask } from './backend'
 import { expect, type TestAccount } from './fixtures'
 
 /** Every one-time code of the sandbox. */
@@ -67,12 +68,10 @@ export async function stayAway(page: Page, milliseconds: number, meanwhile?: () 
 }
 
 /** Unlinks a wallet as another device does, or every one. */
-export async function unlinkElsewhere(page: Page, { token }: TestAccount, which = '') {
-  const headers = { Authorization: `Bearer ${token}` }
-  const answer = await page.request.get('/api/wallet/all/external-crypto', { headers })
-  const wallets: { address: string }[] = (await answer.json()).data
+export async function unlinkElsewhere(page: Page, account: TestAccount, which = '') {
+  const wallets = await ask<{ address: string }[]>(page, account, 'wallet/all/external-crypto')
   for (const { address } of wallets.filter(wallet => wallet.address.startsWith(which))) {
-    await page.request.post(`/api/wallet/unlink/${address}`, { headers })
+    await ask(page, account, `wallet/unlink/${address}`, {})
   }
 }
 

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { ask, transactionsOf } from './backend'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
 import { answerQuestion, signIn } from './steps'
 
@@ -9,11 +10,8 @@ const transferButton = (page: Page) => page.getByTestId('order-summary-primary-b
 /** Somebody whose bank transfers become something else than euros of the wallet: each top-up needs an order. */
 async function accountWithoutStandingOrder(page: Page, sandbox: SandboxControl, history?: number) {
   const account = await sandbox.createAccount('complete', undefined, { history })
-  const headers = { Authorization: `Bearer ${account.token}` }
-  const wallets = await page.request.get('/api/wallet/all/external-crypto', { headers })
-  const [linked] = (await wallets.json()).data
-  const data = { assetId: ETH, walletId: linked.id }
-  expect((await page.request.post('/api/user/autobuyconfig/update', { headers, data })).ok()).toBe(true)
+  const [linked] = await ask<{ id: string }[]>(page, account, 'wallet/all/external-crypto')
+  await ask(page, account, 'user/autobuyconfig/update', { assetId: ETH, walletId: linked!.id })
   return account
 }
 
@@ -28,10 +26,7 @@ async function reviewTopUp(page: Page, account: TestAccount, amount: string) {
 
 /** The orders of the account that wait for a transfer. */
 async function waitingOrders(page: Page, account: TestAccount) {
-  const answer = await page.request.get('/api/transaction/group/list?type=MAGIC_BANK_ON_RAMP', {
-    headers: { Authorization: `Bearer ${account.token}` },
-  })
-  const groups: { transactionStepsStatus: string; mainAmount: string }[] = (await answer.json()).data
+  const groups = await transactionsOf(page, account, 'MAGIC_BANK_ON_RAMP')
   return groups.filter(group => group.transactionStepsStatus === 'WAITING').map(group => group.mainAmount)
 }
 

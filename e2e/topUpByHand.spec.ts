@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, test, type TestAccount } from './fixtures'
+import type { MagicWallet } from '@/features/customer/wallet/walletModel'
+import { ask, transactionsOf } from './backend'
+import { expect, test } from './fixtures'
 import { expectHome, openByLink, signIn } from './steps'
 
 /** Of the wallet whose address was typed: nobody can ask it for a payment. */
@@ -18,17 +20,7 @@ async function chooseWay(page: Page, way: string, currency = 'EUR') {
 const ownToken = (page: Page, symbol: string) =>
   page.getByRole('group', { name: TYPED }).first().getByTestId(`asset-${symbol}`)
 
-const short = (address: string) => `${address.slice(0, 6)}...${address.slice(-4)}`
-
-async function ask(page: Page, { token }: TestAccount, path: string) {
-  const answer = await page.request.get(`/api/${path}`, { headers: { Authorization: `Bearer ${token}` } })
-  return (await answer.json()).data
-}
-
-type Order = { mainAmount: string; depositDetails: { walletAddress: string } }
-
-const ordersOf = (page: Page, account: TestAccount): Promise<Order[]> =>
-  ask(page, account, 'transaction/group/list?type=MAGIC_BRIDGING')
+const short = (address = '') => `${address.slice(0, 6)}...${address.slice(-4)}`
 
 test('what the wallet takes as it is goes to its own address, from a wallet or an exchange', async ({
   page,
@@ -36,7 +28,7 @@ test('what the wallet takes as it is goes to its own address, from a wallet or a
 }) => {
   const account = await sandbox.createAccount('complete', undefined, { history: 1 })
   await signIn(page, account)
-  const address = short((await ask(page, account, 'magic-wallet/')).address)
+  const address = short((await ask<MagicWallet>(page, account, 'magic-wallet/')).address)
 
   await chooseWay(page, 'CRYPTO_TRANSFER')
   await ownToken(page, 'EURA').click()
@@ -70,8 +62,8 @@ test('an order is paid by hand to the last digit, and its details tell again wha
   await page.getByTestId('button-Add EUR').click()
   await expect(page.getByText('From your wallet')).toBeVisible()
 
-  const [order] = await ordersOf(page, account)
-  const [amount, payee] = [order!.mainAmount, short(order!.depositDetails.walletAddress)]
+  const [order] = await transactionsOf(page, account, 'MAGIC_BRIDGING')
+  const [amount, payee] = [order!.mainAmount!, short(order!.depositDetails?.walletAddress)]
   await expect(page.getByTestId('Amount-copy')).toContainText(amount)
   await expect(page.getByTestId('To our wallet-copy')).toContainText(payee)
   await page.getByTestId('cex-transfer-confirm-button').click()

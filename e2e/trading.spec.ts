@@ -1,3 +1,4 @@
+import { ask } from './backend'
 import { expect, test } from './fixtures'
 import { openByLink, signIn } from './steps'
 
@@ -43,10 +44,8 @@ test('a search is cleared with one held key, also on a slow phone', async ({ pag
 test('sees all of many positions and trades', async ({ page, sandbox }) => {
   const account = await sandbox.createAccount('complete')
   for (let trade = 0; trade < 10; trade += 1) await sandbox.addTransaction(account.email, 'MAGIC_TRADE')
-  const market = await page.request.get('/api/asset/available/crypto/magic-trade', {
-    headers: { Authorization: `Bearer ${account.token}` },
-  })
-  const { assets } = ((await market.json()) as { data: { assets: { id: string }[] } }).data
+  const path = 'asset/available/crypto/magic-trade'
+  const { assets } = await ask<{ assets: { id: string }[] }>(page, account, path)
   const position = { balance: '2', balanceValue: '50', pnlRate: '+1.5' }
   const positions = Object.fromEntries(assets.slice(0, 6).map(({ id }) => [id, position]))
   await page.route('**/trade/v2/positions', route => route.fulfill({ json: { data: { positions } } }))

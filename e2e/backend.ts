@@ -1,0 +1,23 @@
+import type { Page } from '@playwright/test'
+import type { TransactionGroup, TransactionType } from '@/features/customer/transactions/transactionModel'
+import { expect, type TestAccount } from './fixtures'
+
+/** Asks the backend, as another device of the customer would. With data it is told something. */
+export async function ask<Answer>(
+  page: Page,
+  { token }: TestAccount,
+  path: string,
+  data?: object,
+): Promise<Answer> {
+  const answer = await page.request.fetch(`/api/${path}`, {
+    method: data ? 'POST' : 'GET',
+    headers: { Authorization: `Bearer ${token}` },
+    data,
+  })
+  expect(answer.ok()).toBe(true)
+  return (await answer.json()).data
+}
+
+/** The customer's transactions of a type, the newest first. */
+export const transactionsOf = (page: Page, account: TestAccount, type: TransactionType) =>
+  ask<TransactionGroup[]>(page, account, `transaction/group/list?type=${type}`)
