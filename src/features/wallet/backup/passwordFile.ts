@@ -16,6 +16,12 @@ function place() {
 const record = (message: string, error: unknown, tag = TAG) =>
   void logger.recordError({ error: new Error(message), extras: { error }, tag })
 
+/** The drive did not open at all. */
+export function recordClosedDrive(error: unknown) {
+  logger.warn('Error signing in with Google:', { error })
+  record('Error signing in with Google', error)
+}
+
 async function makeFolder(drive: CloudFiles, folder: string) {
   if (await drive.exists(folder)) return
   logger.warn('Parent directory does not exist')

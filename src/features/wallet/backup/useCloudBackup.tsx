@@ -10,9 +10,8 @@ import { storedBackupPassword } from '../setup/backupPassword'
 import { askBackupPasswordOnce } from './backupPages'
 import { isICloud, withCloudDrive } from './cloudDrive'
 import { CloudUnavailable } from './CloudUnavailable'
-import { writePasswordFile } from './passwordFile'
+import { recordClosedDrive, writePasswordFile } from './passwordFile'
 
-const TAG = 'MAGIC-WALLET-BACKUP'
 const FAILED = 'Failed to create backup'
 
 export interface BackupOutcome {
@@ -37,9 +36,7 @@ async function backUp(password: string | undefined): Promise<Outcome> {
       ),
     )
   } catch (error) {
-    logger.warn('Error signing in with Google:', { error })
-    const failure = new Error('Error signing in with Google')
-    void logger.recordError({ error: failure, extras: { error }, tag: TAG })
+    recordClosedDrive(error)
     return 'signedOut'
   }
 }

@@ -10,7 +10,7 @@ import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { Button } from '@/ui/primitives/Button'
 import { askBackupPasswordOnce } from './backupPages'
 import { cloudName, withCloudDrive } from './cloudDrive'
-import { readPasswordFile } from './passwordFile'
+import { readPasswordFile, recordClosedDrive } from './passwordFile'
 import { KeychainInTheWay, readBackupShare, restoreWallet, type Backup } from './restoreWallet'
 
 const FAILED = 'Failed to recover wallet'
@@ -146,9 +146,7 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
       const subMessage = `The backup was made to a different ${cloudName} account`
       if (found) offerOtherWays({ subMessage }, recover)
     } catch (error) {
-      logger.warn('Error signing in with Google:', { error })
-      const failure = new Error('Error signing in with Google')
-      void logger.recordError({ error: failure, extras: { error }, tag: 'MAGIC-WALLET-BACKUP' })
+      recordClosedDrive(error)
       const subMessage = `Please switch to a different ${cloudName} account or try again`
       offerOtherWays({ subMessage }, recoverFromCloud, SHEET_CLOSES_BEFORE_SIGN_IN)
     }
