@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet } from 'react-native'
 import { calcDesignSize, colors } from '../tokens'
+import { IconCircle } from './IconCircle'
 import { Text } from './Text'
 import { Touchable } from './Touchable'
 
@@ -30,9 +31,7 @@ export const IconButton = ({
     aria-label={title}
     testID={testID}
   >
-    <View style={styles.well}>
-      {isLoading ? <ActivityIndicator size="small" color={colors['blue-50']} /> : icon}
-    </View>
+    <IconCircle>{isLoading ? <ActivityIndicator size="small" color={colors['blue-50']} /> : icon}</IconCircle>
     <Text size={13} color={colors['blue-50']} numberOfLines={1}>
       {title}
     </Text>
@@ -42,12 +41,4 @@ export const IconButton = ({
 const styles = StyleSheet.create({
   button: { width: calcDesignSize(80), alignItems: 'center', gap: calcDesignSize(8) },
   disabled: { opacity: 0.5 },
-  well: {
-    width: calcDesignSize(40),
-    height: calcDesignSize(40),
-    borderRadius: calcDesignSize(20),
-    backgroundColor: colors['blue-5'],
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
 })

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { fittingSize } from '../labels/fittingSize'
+import { IconCircle } from '../primitives/IconCircle'
 import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
 import { calcDesignSize, colors, space } from '../tokens'
@@ -41,7 +42,7 @@ export function Summary({
   customIcon,
   onPress,
 }: SummaryProps) {
-  const shownIcon = customIcon ?? (icon && <View style={styles.circle}>{icon}</View>)
+  const shownIcon = customIcon ?? (icon && <IconCircle ground="blue-50">{icon}</IconCircle>)
   const content = (
     <>
       {shownIcon && <View style={styles.icon}>{shownIcon}</View>}
@@ -98,14 +99,6 @@ const styles = StyleSheet.create({
   tile: { width: '48.5%', alignItems: 'center', justifyContent: 'center' },
   content: { alignItems: 'center', maxWidth: '100%' },
   icon: { marginBottom: calcDesignSize(15) },
-  circle: {
-    width: calcDesignSize(40),
-    height: calcDesignSize(40),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: calcDesignSize(20),
-    backgroundColor: colors['blue-50'],
-  },
   value: {
     flexDirection: 'row',
     alignItems: 'center',

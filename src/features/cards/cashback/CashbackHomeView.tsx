@@ -5,6 +5,7 @@ import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { widthInDigits } from '@/ui/labels/fittingSize'
 import { Icon } from '@/ui/primitives/Icon'
+import { IconCircle } from '@/ui/primitives/IconCircle'
 import { Text } from '@/ui/primitives/Text'
 import { CellItem } from '@/ui/rows/CellItem'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
@@ -81,7 +82,7 @@ export function CashbackHomeView({
             index={0}
             length={1}
             handleBorderAndSpacing
-            customImageChild={<View style={styles.friends}>{icon('users')}</View>}
+            customImageChild={<IconCircle ground="blue-50">{icon('users')}</IconCircle>}
             title="Get more cashback"
             subtitle="Invite friends and increase your monthly limit"
             onItemPress={openRewards}
@@ -135,13 +136,5 @@ function EarnedOfLimit({ earned, limit, hasFlame, isBesideButton }: EarnedOfLimi
 const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', justifyContent: 'space-between', marginTop: calcDesignSize(28) },
   month: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(4), flexShrink: 1 },
-  friends: {
-    width: calcDesignSize(40),
-    height: calcDesignSize(40),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: calcDesignSize(20),
-    backgroundColor: colors['blue-50'],
-  },
   withdrawals: { marginTop: calcDesignSize(28) },
 })

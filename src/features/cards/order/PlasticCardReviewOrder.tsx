@@ -5,6 +5,7 @@ import { namedBackButton } from '@/ui/layout/backButton'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Icon } from '@/ui/primitives/Icon'
+import { IconCircle } from '@/ui/primitives/IconCircle'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { ComponentContainerList } from '@/ui/rows/ComponentContainerList'
@@ -35,9 +36,9 @@ function Review() {
     >
       <View style={styles.cards}>
         <ComponentContainer customStyle={styles.product}>
-          <View style={styles.picture}>
+          <IconCircle>
             <Icon name="credit-card" size={calcDesignSize(24)} color={colors['blue-50']} />
-          </View>
+          </IconCircle>
           <Text size={17} weight="bold" style={styles.name}>
             {cardInfo.name}
           </Text>
@@ -77,14 +78,6 @@ function Review() {
 const styles = StyleSheet.create({
   cards: { gap: space('spacing_8') },
   product: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8) },
-  picture: {
-    width: calcDesignSize(40),
-    height: calcDesignSize(40),
-    borderRadius: calcDesignSize(20),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors['blue-5'],
-  },
   name: { flexShrink: 1 },
   gap: { flex: 1 },
   note: { fontStyle: 'italic', marginTop: space('spacing_8') },

@@ -5,6 +5,7 @@ import { analytics } from '@/services/analytics/analytics'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { Icon } from '@/ui/primitives/Icon'
+import { IconCircle } from '@/ui/primitives/IconCircle'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { Squircle } from '@/ui/rows/Squircle'
@@ -48,7 +49,7 @@ export function ActionItem({ title, subtitle, icon, flow, status, isLoading, awa
             <Icon name="arrow-up-right" size={calcDesignSize(16)} color={colors['grey-50']} />
           </View>
           <View style={[styles.line, styles.foot]}>
-            <View style={styles.badge}>{icon}</View>
+            <IconCircle ground="blue-50">{icon}</IconCircle>
             {status === WaitListProductStatusEnum.SOON && <SoonMark />}
           </View>
         </>
@@ -77,14 +78,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', justifyContent: 'space-between' },
   texts: { width: '80%', gap: calcDesignSize(2) },
   foot: { alignItems: 'center' },
-  badge: {
-    width: calcDesignSize(40),
-    height: calcDesignSize(40),
-    borderRadius: calcDesignSize(20),
-    backgroundColor: colors['blue-50'],
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   soon: {
     flexDirection: 'row',
     alignItems: 'center',

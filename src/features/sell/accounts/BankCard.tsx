@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { Badge } from '@/ui/labels/Badge'
 import { SelectionMark } from '@/ui/pickers/SelectionMark'
 import { Icon } from '@/ui/primitives/Icon'
+import { IconCircle } from '@/ui/primitives/IconCircle'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
@@ -48,9 +49,9 @@ function BankCard({ item, isFirst, isSelected, onPress }: BankCardProps) {
       style={styles.row}
       testID={`bank-${id}`}
     >
-      <View style={styles.icon}>
+      <IconCircle>
         <Icon name="landmark" size={calcDesignSize(20)} color={colors['blue-50']} />
-      </View>
+      </IconCircle>
       <View style={styles.content}>
         {!isFirst && <View style={styles.line} />}
         <View style={styles.texts}>
@@ -88,14 +89,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: space('spacing_12'),
     paddingHorizontal: space('spacing_16'),
-  },
-  icon: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: calcDesignSize(40),
-    height: calcDesignSize(40),
-    borderRadius: calcDesignSize(20),
-    backgroundColor: colors['blue-5'],
   },
   content: {
     flex: 1,

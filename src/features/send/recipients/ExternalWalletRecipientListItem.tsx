@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native'
 import { trimWalletAddress } from '@/ui/format/numbers'
 import { ListItem } from '@/ui/lists/ListItem'
 import { Icon } from '@/ui/primitives/Icon'
+import { IconCircle } from '@/ui/primitives/IconCircle'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import type { RecipientRowProps } from './recipientRow'
 
@@ -22,20 +22,9 @@ export const ExternalWalletRecipientListItem = ({
     title={walletName}
     subtitle={trimWalletAddress(walletAddress, 6, 4)}
     leftChild={
-      <View style={styles.circle}>
+      <IconCircle ground="green-10">
         <Icon name="wallet" size={calcDesignSize(20)} color={colors['green-60']} />
-      </View>
+      </IconCircle>
     }
   />
 )
-
-const styles = StyleSheet.create({
-  circle: {
-    width: calcDesignSize(40),
-    height: calcDesignSize(40),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: calcDesignSize(20),
-    backgroundColor: colors['green-10'],
-  },
-})

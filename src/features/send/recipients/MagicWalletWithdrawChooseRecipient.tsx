@@ -3,6 +3,7 @@ import { PageLayout } from '@/ui/layout/PageLayout'
 import { ListItem } from '@/ui/lists/ListItem'
 import { LoadingList } from '@/ui/lists/LoadingList'
 import { Icon } from '@/ui/primitives/Icon'
+import { IconCircle } from '@/ui/primitives/IconCircle'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { calcDesignSize, colors } from '@/ui/tokens'
@@ -88,9 +89,9 @@ const NewWallet = ({ onPress }: { onPress: () => void }) => (
       title="Crypto wallet"
       subtitle="Send tokens and stable coins"
       leftChild={
-        <View style={styles.walletIcon}>
+        <IconCircle>
           <Icon name="wallet" size={calcDesignSize(20)} color={colors['blue-50']} />
-        </View>
+        </IconCircle>
       }
       rightChild={<WidgetStateLabel state="processing" label="Add new" />}
       onPress={onPress}

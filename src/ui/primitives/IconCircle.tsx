@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { calcDesignSize, colors, type ColorKey } from '../tokens'
+
+interface IconCircleProps {
+  ground?: ColorKey
+  children: ReactNode
+}
+
+/** The round ground of an icon. */
+export const IconCircle = ({ ground = 'blue-5', children }: IconCircleProps) => (
+  <View style={[styles.circle, { backgroundColor: colors[ground] }]}>{children}</View>
+)
+
+const styles = StyleSheet.create({
+  circle: {
+    width: calcDesignSize(40),
+    height: calcDesignSize(40),
+    borderRadius: calcDesignSize(20),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})
