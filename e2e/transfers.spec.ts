@@ -56,7 +56,7 @@ test('the whole history can be scrolled, each page is loaded once, and an entry 
   expect(pages).toEqual(['0', '1', '2', '3', '4'])
 })
 
-test('transfers are found by their status and by what was bought', async ({ page, sandbox }) => {
+test('transfers are found by their status, by what was bought and where', async ({ page, sandbox }) => {
   await signIn(page, await sandbox.createAccount('complete'))
   await openTransfers(page)
   const sent = list(page).getByText('Send EUR')
@@ -71,32 +71,42 @@ test('transfers are found by their status and by what was bought', async ({ page
   await search.fill('eth')
   await expect(list(page).getByText('Buy ETH').first()).toBeVisible()
   await expect(list(page).getByText('Top-up EUR')).toHaveCount(0)
+  await search.fill('café')
+  await expect(list(page).getByText('Café').first()).toBeVisible()
   await search.fill('no such thing')
   await expect(page.getByText(NOTHING)).toBeVisible()
   await search.fill('')
   await expect(sent).toBeVisible()
 })
 
-test('an account without transfers says so, and a list that could not be loaded can be pulled', async ({
+test('a list that could not be loaded can be pulled or asked for again, and only then says that it is empty', async ({
   page,
   sandbox,
 }) => {
-  await signIn(page, await sandbox.createAccount('verified'))
+  const closeMessage = async () => {
+    await expect(page.getByText('Not now')).toBeVisible()
+    await page.getByTestId('bottomsheet-close-button').click()
+    await expect(page.getByText('Not now')).toBeHidden()
+  }
   const requests = /transaction.group.list/
   await page.route(requests, route => route.fulfill({ status: 500, json: { error: { message: 'Not now' } } }))
+  await signIn(page, await sandbox.createAccount('verified'))
+  await closeMessage()
   await openTransfers(page)
-  await expect(page.getByText('Not now')).toBeVisible()
-  await page.getByTestId('bottomsheet-close-button').click()
-  await expect(page.getByText('Not now')).toBeHidden()
-  await page.unroute(requests)
+  await closeMessage()
 
-  const reload = page.waitForResponse(requests)
-  const card = (await page.getByText(NOTHING).boundingBox())!
-  await page.mouse.move(card.x, card.y)
+  const pulled = page.waitForResponse(requests)
+  const { x, y } = (await list(page).boundingBox())!
+  await page.mouse.move(x + 20, y + 100)
   await page.mouse.down()
-  await page.mouse.move(card.x, card.y + 150, { steps: 5 })
+  await page.mouse.move(x + 20, y + 250, { steps: 5 })
   await page.mouse.up()
-  expect((await reload).ok()).toBe(true)
+  expect((await pulled).ok()).toBe(false)
+  await closeMessage()
+  await expect(page.getByText(NOTHING)).toBeHidden()
+
+  await page.unroute(requests)
+  await page.getByTestId('button-Try again').click()
   await expect(page.getByText(NOTHING)).toBeVisible()
 })
 

@@ -111,13 +111,17 @@ export function useTransactionGroupsApi({
 }
 
 /** What `DaysList` takes of a list besides its rows. */
-export const pagingOf = (list: TransactionGroups<unknown>) => ({
-  hasMore: list.hasNextPage,
-  isLoadingMore: list.isFetchingNextPage,
-  hasFailed: list.isFetchNextPageError,
-  loadMore: list.onEndReached,
-  onRefresh: list.refetchTransactionGroups,
-})
+export function pagingOf(list: TransactionGroups<unknown>) {
+  // After a refusal nobody knows whether there are any.
+  const hasNoAnswer = list.isError && list.page === 0
+  return {
+    hasMore: list.hasNextPage || hasNoAnswer,
+    isLoadingMore: list.isFetchingNextPage,
+    hasFailed: list.isFetchNextPageError || hasNoAnswer,
+    loadMore: hasNoAnswer ? list.refetchTransactionGroups : list.onEndReached,
+    onRefresh: list.refetchTransactionGroups,
+  }
+}
 
 const POLLING = 2000
 

@@ -18,7 +18,7 @@ export function TransfersList() {
       <View style={styles.list}>
         {isLoading ? (
           <LoadingList />
-        ) : rows.length > 0 ? (
+        ) : rows.length > 0 || paging.hasFailed ? (
           <DaysList rows={rows} searchText={searchText} {...paging} />
         ) : (
           <ScrollView
