@@ -26,7 +26,6 @@ function setStatusBar(route: string, params: RouteParams) {
     statusBar.setStyle('light-content')
     return
   }
-  statusBar.setTranslucent(false)
   statusBar.setBackgroundColor(colors['primary-grey'])
   statusBar.setStyle('dark-content')
 }

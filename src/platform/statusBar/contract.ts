@@ -1,7 +1,5 @@
 export interface StatusBarControl {
   setStyle(style: 'light-content' | 'dark-content'): void
-  /** Android only: whether the page reaches below the bar. */
-  setTranslucent(on: boolean): void
-  /** Android only. */
+  /** Android only, where no page reaches below the bar. */
   setBackgroundColor(colour: string): void
 }

@@ -1,10 +1,8 @@
-import { Platform, StatusBar } from 'react-native'
+import { StatusBar } from 'react-native'
+import { statusBarGround } from '@/platform/systemBars/statusBarGround'
 import type { StatusBarControl } from './contract'
-
-const isAndroid = Platform.OS === 'android'
 
 export const statusBar: StatusBarControl = {
   setStyle: style => StatusBar.setBarStyle(style),
-  setTranslucent: on => isAndroid && StatusBar.setTranslucent(on),
-  setBackgroundColor: colour => isAndroid && StatusBar.setBackgroundColor(colour),
+  setBackgroundColor: statusBarGround.set,
 }

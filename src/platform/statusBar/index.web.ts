@@ -3,6 +3,5 @@ import type { StatusBarControl } from './contract'
 /** A page has no status bar. */
 export const statusBar: StatusBarControl = {
   setStyle: () => {},
-  setTranslucent: () => {},
   setBackgroundColor: () => {},
 }

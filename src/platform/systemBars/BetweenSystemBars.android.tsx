@@ -1,8 +1,9 @@
-import { useEffect } from 'react'
+import { useEffect, useSyncExternalStore } from 'react'
 import { StatusBar, View } from 'react-native'
 import { SafeAreaProvider, useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { BetweenSystemBarsProps } from './BetweenSystemBars'
 import { navigationBar } from './navigationBar'
+import { statusBarGround } from './statusBarGround'
 
 const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 }
 
@@ -13,6 +14,7 @@ const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 }
 export function BetweenSystemBars({ ground, children }: BetweenSystemBarsProps) {
   const { top, right, bottom, left } = useSafeAreaInsets()
   const { width, height } = useSafeAreaFrame()
+  const groundAbove = useSyncExternalStore(statusBarGround.subscribe, statusBarGround.get)
   const frame = { x: left, y: top, width: width - left - right, height: height - top - bottom }
 
   useEffect(() => {
@@ -30,6 +32,16 @@ export function BetweenSystemBars({ ground, children }: BetweenSystemBarsProps) 
         paddingLeft: left,
       }}
     >
+      <View
+        style={{
+          position: 'absolute',
+          top: 0,
+          left: 0,
+          right: 0,
+          height: top,
+          backgroundColor: groundAbove ?? ground,
+        }}
+      />
       {/* Where the system is set to dark it would draw white signs on the light ground. */}
       <StatusBar barStyle="dark-content" />
       <SafeAreaProvider initialMetrics={{ insets: NO_INSETS, frame }}>{children}</SafeAreaProvider>

@@ -1,0 +1,31 @@
+import { act, render } from '@testing-library/react'
+import { SafeAreaFrameContext, SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { expect, it } from 'vitest'
+import { BetweenSystemBars } from '@/platform/systemBars/BetweenSystemBars.android'
+import { statusBarGround } from '@/platform/systemBars/statusBarGround'
+import { useWindowSize } from './useWindowSize.android'
+
+it('Android gives a page the space between its bars, and the colour that it asks for above', () => {
+  const sizes: object[] = []
+  function Page() {
+    sizes.push(useWindowSize())
+    return null
+  }
+  const { container } = render(
+    <SafeAreaFrameContext value={{ x: 0, y: 0, width: 390, height: 844 }}>
+      <SafeAreaInsetsContext value={{ top: 24, right: 0, bottom: 48, left: 0 }}>
+        <BetweenSystemBars ground="#F6F7F8">
+          <Page />
+        </BetweenSystemBars>
+      </SafeAreaInsetsContext>
+    </SafeAreaFrameContext>,
+  )
+  // jsdom measures nothing, and says so after the first drawing.
+  expect(sizes[0]).toEqual({ width: 390, height: 772 })
+
+  const above = container.firstElementChild!.firstElementChild!
+  const ground = () => getComputedStyle(above).backgroundColor
+  expect([getComputedStyle(above).height, ground()]).toEqual(['24px', 'rgb(246, 247, 248)'])
+  act(() => statusBarGround.set('#000000'))
+  expect(ground()).toBe('rgb(0, 0, 0)')
+})
