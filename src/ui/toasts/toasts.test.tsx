@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { setClipboardText } from '@/platform/clipboard'
 import { handleCopy } from '../helpers/copy'
 import { ToastHost } from './ToastHost'
+import { ToastLayer } from './ToastLayer.ios'
 import { createToastChannel } from './toastChannel'
 import { errorAlert, renderToaster, successAlert } from './toasts'
 
@@ -50,4 +51,20 @@ it('a host with a channel of its own hears only that', () => {
   expect(shown()).toBe('')
   act(() => channel.show({ content: renderToaster({ message: 'Here', type: 'error' }) }))
   expect(shown()).toBe('Here')
+})
+
+it('comes in a new window layer on iOS, above what was presented since the last one', () => {
+  cleanup()
+  render(
+    <ToastLayer>
+      <ToastHost />
+    </ToastLayer>,
+  )
+  const layer = () => screen.getByRole('status').parentElement
+  const first = layer()
+  act(() => successAlert('Saved'))
+  const second = layer()
+  expect([second === first, shown()]).toEqual([false, 'Saved'])
+  pass(2500)
+  expect(layer()).toBe(second)
 })
