@@ -1,0 +1,36 @@
+import { afterEach, expect, it, vi } from 'vitest'
+
+const storage = vi.hoisted(() => ({
+  getProvider: () => 'icloud',
+  triggerSync: vi.fn(async () => {}),
+  exists: vi.fn(async () => false),
+}))
+vi.mock('react-native', () => ({ Platform: { OS: 'ios' } }))
+vi.mock('react-native-cloud-storage', () => ({
+  CloudStorage: function CloudStorage() {
+    return storage
+  },
+  CloudStorageScope: {},
+}))
+vi.mock('./sandboxFiles', () => ({}))
+vi.mock('@/platform/googleSignIn/clientId', () => ({}))
+
+// The phone side: tests would otherwise get the browser's.
+const { openCloudFiles } = await vi.importActual<typeof import('.')>('./index.ts')
+
+afterEach(() => vi.useRealTimers())
+
+it('waits until iCloud has brought a file, but not for ever', async () => {
+  vi.useFakeTimers()
+  const isThere = vi.fn()
+  void openCloudFiles().download('/file').then(isThere)
+  await vi.advanceTimersByTimeAsync(2000)
+  expect([storage.triggerSync.mock.calls, isThere.mock.calls.length]).toEqual([[['/file']], 0])
+  storage.exists.mockResolvedValueOnce(true)
+  await vi.advanceTimersByTimeAsync(250)
+  expect(isThere).toHaveBeenCalledOnce()
+
+  void openCloudFiles().download('/lost').then(isThere)
+  await vi.advanceTimersByTimeAsync(30_000)
+  expect(isThere).toHaveBeenCalledTimes(2)
+})
