@@ -3,6 +3,6 @@ export type ShareApp = 'whatsapp' | 'telegram'
 export interface Share {
   /** Hands a message to one app. Rejects when it does not open. */
   toApp(app: ShareApp, message: string): Promise<void>
-  /** The system's own list of apps. Rejects also when the user closes it. */
+  /** The system's own list of apps. A browser also rejects when the user closes it. */
   toAny(title: string, message: string): Promise<void>
 }

@@ -1,4 +1,4 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { Image } from '@/ui/primitives/Image'
 import { calcDesignSize } from '@/ui/tokens'
 import type { Reward } from './rewardModel'
@@ -21,17 +21,21 @@ export const Sticker = ({ reward, width, height = width, hasShadow, style }: Sti
   </View>
 )
 
-const styles = StyleSheet.create({
-  shadow: {
+const reach = calcDesignSize(4)
+
+/** Of the picture itself, not of its box. iOS gives that to a view without a ground, and knows no such filter. */
+const shadow = Platform.select<ViewStyle>({
+  ios: {
+    shadowColor: '#000000',
+    shadowOpacity: 0.25,
+    shadowOffset: { width: reach, height: reach },
+    shadowRadius: reach,
+  },
+  default: {
     filter: [
-      {
-        dropShadow: {
-          offsetX: calcDesignSize(4),
-          offsetY: calcDesignSize(4),
-          standardDeviation: calcDesignSize(4),
-          color: '#00000040',
-        },
-      },
+      { dropShadow: { offsetX: reach, offsetY: reach, standardDeviation: reach, color: '#00000040' } },
     ],
   },
 })
+
+const styles = StyleSheet.create({ shadow })
