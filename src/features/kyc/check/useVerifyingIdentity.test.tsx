@@ -1,13 +1,13 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { navigate, replace } from '@/services/navigation/navigate'
+import { replace } from '@/services/navigation/navigate'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { useVerifyingIdentity } from './useVerifyingIdentity'
 
 const get = vi.hoisted(() => vi.fn())
 const isFocused = vi.hoisted(() => vi.fn())
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
-vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn(), replace: vi.fn() }))
+vi.mock('@/services/navigation/navigate', () => ({ replace: vi.fn() }))
 vi.mock('@react-navigation/native', async original => ({
   ...(await original<object>()),
   useIsFocused: isFocused,
@@ -28,18 +28,14 @@ afterEach(() => {
 
 const wait = () => renderHook(() => useVerifyingIdentity(), { wrapper: queryWrapper() })
 
-test('a passed review is shown at once, and no second time behind it', async () => {
+test('a passed review is shown at once, or on the way back from another page', async () => {
   get.mockImplementation(() => answer('IN_REVIEW'))
   const page = wait()
   await pass(3)
-  expect(navigate).not.toHaveBeenCalled()
-
-  get.mockImplementation(() => answer('VERIFIED'))
-  await pass(2)
-  expect(navigate).toHaveBeenCalledExactlyOnceWith('KYC_PROCESSING')
   isFocused.mockReturnValue(false)
   page.rerender()
-  await pass(20)
+  get.mockImplementation(() => answer('VERIFIED'))
+  await pass(2)
   expect(replace).not.toHaveBeenCalled()
 
   isFocused.mockReturnValue(true)

@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
 import { useUserKycApi } from '@/features/customer/identity/kycApi'
-import { KYC_STATUS_ENUM, type UserKycInfo } from '@/features/customer/identity/kycModel'
+import { KYC_STATUS_ENUM } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
 import { showError } from '@/services/messageSheet/showError'
-import { navigate, replace } from '@/services/navigation/navigate'
+import { replace } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 
 /** How long the page waits for the review before it shows how the customer stands, in milliseconds. */
@@ -26,17 +26,13 @@ const MESSAGES = [
 export function useVerifyingIdentity() {
   const isInFront = useIsFocused()
   const [isOver, setIsOver] = useState(false)
-  const lastStatus = useRef<UserKycInfo['status']>(undefined)
 
   const { refetchUserKyc } = useUserKycApi({
     enabled: !isOver,
     refetchEnabled: true,
     onSuccessHandler(kyc) {
       useKycStore.getState().setUserKycInfo(kyc)
-      const isNews = kyc?.status !== lastStatus.current
-      lastStatus.current = kyc?.status
-      // Whoever looks at another page finds the result on the way back.
-      if (isInFront && isNews && kyc?.status === KYC_STATUS_ENUM.VERIFIED) navigate(ROUTES.KYC_PROCESSING)
+      if (kyc?.status === KYC_STATUS_ENUM.VERIFIED) setIsOver(true)
     },
     onErrorHandler: showError,
   })
@@ -52,7 +48,7 @@ export function useVerifyingIdentity() {
     return () => clearTimeout(timer)
   }, [])
 
-  // A page that already shows the result stays in front; going back from it leads there again.
+  // Whoever looks at another page finds the result on the way back.
   useEffect(() => {
     if (isOver && isInFront) replace(ROUTES.KYC_PROCESSING)
   }, [isOver, isInFront])
