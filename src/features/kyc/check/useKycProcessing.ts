@@ -27,7 +27,7 @@ function toTopUp() {
   }
 }
 
-/** After a refusal this can be the only page left. The wallet is still the customer's: "back" leads there. */
+/** This can be the only page left. The wallet is still the customer's: "back" leads there. */
 const leaveLastPage = () =>
   onHardwareBack(() => {
     if (navigationRef.canGoBack()) return false
