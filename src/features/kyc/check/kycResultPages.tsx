@@ -3,6 +3,7 @@ import type { KYC_STATUS_ENUM } from '@/features/customer/identity/kycModel'
 import { goHome } from '@/services/navigation/goHome'
 import type { PageLayoutFooterProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { NOTIFICATION_MAPPED_DATA } from '../kycBanner'
 import { Almost } from './Almost'
 import { Verified } from './Verified'
 
@@ -31,6 +32,11 @@ const homeLeft = (text: string): Footer['leftButtonProps'] => ({
   onPress: goHome,
 })
 
+const continueOrLeave = (repeatCheck: () => void): Footer => ({
+  leftButtonProps: homeLeft('Later'),
+  rightButtonProps: { text: 'Continue', rightIcon: buttonIcon('arrow-right'), onPress: repeatCheck },
+})
+
 const exploreApp: Footer['mainButtonProps'] = {
   text: 'Explore the app',
   rightIcon: buttonIcon('arrow-right', 'blue-50'),
@@ -46,6 +52,9 @@ const inReview: KycProcessingPage = {
   scrollEnabled: true,
   mainButtonProps: exploreApp,
 }
+
+/** The page says what the home's card has promised. */
+const moreInfo = NOTIFICATION_MAPPED_DATA.ADDITIONAL_INFO
 
 /** For a customer of whom nothing is known. */
 export const unknownResult: KycProcessingPage = {
@@ -65,8 +74,7 @@ export const kycResultPages = (
     image: 'kyc-not-verfied',
     title: 'We just have a few more questions',
     subTitle: 'It shouldn’t take more than 30s to finalise your review',
-    leftButtonProps: homeLeft('Later'),
-    rightButtonProps: { text: 'Continue', rightIcon: buttonIcon('arrow-right'), onPress: repeatCheck },
+    ...continueOrLeave(repeatCheck),
   },
   VERIFIED: {
     headerTitle: 'Identity verified!',
@@ -87,7 +95,13 @@ export const kycResultPages = (
     subTitle:
       'We did our best, but we just can’t verify your identity, and in order to comply with local regulations we cannot continue with your process',
   },
-  ADDITIONAL_INFO: { headerTitle: 'Verifying your identity', image: 'kyc-in-review' },
+  ADDITIONAL_INFO: {
+    headerTitle: 'Verifying your identity',
+    image: 'kyc-in-review',
+    title: moreInfo.title,
+    subTitle: moreInfo.subtitle,
+    ...continueOrLeave(repeatCheck),
+  },
   RETRY: {
     headerTitle: 'Let’s try again...',
     image: 'kyc-not-verfied',
