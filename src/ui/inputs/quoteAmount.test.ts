@@ -12,6 +12,8 @@ it.each([
   ['12a€', false, '12'],
   ['12 345.67', true, undefined],
   ['12 345.67', false, '12345.67'],
+  ['0100', true, '100'],
+  ['00.5', false, '0.5'],
 ])('reads the typed text "%s" (as money: %s) as %s', (text, isMoney, amount) => {
   expect(readTypedAmount(text, '', isMoney)).toBe(amount)
 })
@@ -21,6 +23,7 @@ it('lets an amount that was put in be shortened, however long it is, and not go 
   expect(readTypedAmount('12 345.67890', shown, true)).toBe('12345.67890')
   expect(readTypedAmount('12 345678901', shown, true)).toBe('12345678901')
   expect(readTypedAmount(`${shown}2`, shown, true)).toBeUndefined()
+  expect(readTypedAmount('00', '100', true)).toBe('00')
 })
 
 it.each([

@@ -32,8 +32,10 @@ export function readTypedAmount(text: string, shown: string, isMoney: boolean) {
   if (isMoney && text.split('.').length > 2) return undefined
   const amount = getValueWithoutSpaces({ value: text, allowEmpty: true })
   const longest = isMoney ? LONGEST_MONEY : LONGEST_COINS
-  const isShorter = text.length < shown.length
-  return isShorter || numberWithSpaces(amount).length <= longest ? amount : undefined
+  // Also a zero at the front stays while somebody deletes: they may be about to put another digit there.
+  if (text.length < shown.length) return amount
+  const typed = amount.replace(/^0+(?=\d)/, '')
+  return numberWithSpaces(typed).length <= longest ? typed : undefined
 }
 
 /**
