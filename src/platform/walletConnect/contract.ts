@@ -7,7 +7,7 @@ export interface IProviderMetadata {
   redirect?: { native?: string; universal?: string }
 }
 
-interface Namespace {
+export interface Namespace {
   methods: string[]
   chains: string[]
   events: string[]

@@ -56,3 +56,33 @@ test('without a network it has ended too', async () => {
   await expect(ending).rejects.toThrow('offline')
   expect(ended).toHaveBeenCalledExactlyOnceWith('s-1')
 })
+
+test('the library asks wallets for what is required too, beside what they may allow', async () => {
+  const { UniversalProvider: Library } = await vi.importActual<
+    typeof import('@walletconnect/universal-provider')
+  >('@walletconnect/universal-provider')
+  const connect = vi.fn(() => new Promise(() => {}))
+  const none = { getAll: () => [] }
+  const core = { storage: { getItem: async () => undefined, setItem: async () => {} } }
+  const client = { connect, core, on: () => {}, session: none, pairing: none }
+  vi.mocked(UniversalProvider.init).mockImplementation(() => Library.init({ client } as never))
+
+  const provider = await createRealProvider({} as ProviderOptions)
+  void provider.connect({
+    namespaces: { eip155: { chains: ['eip155:1'], methods: ['personal_sign'], events: ['chainChanged'] } },
+    optionalNamespaces: {
+      eip155: { chains: ['eip155:10', 'eip155:56'], methods: ['eth_sign'], events: ['connect'] },
+    },
+  })
+  expect(connect).toHaveBeenCalledExactlyOnceWith(
+    expect.objectContaining({
+      optionalNamespaces: {
+        eip155: {
+          chains: ['eip155:1', 'eip155:10', 'eip155:56'],
+          methods: ['personal_sign', 'eth_sign'],
+          events: ['chainChanged', 'connect'],
+        },
+      },
+    }),
+  )
+})

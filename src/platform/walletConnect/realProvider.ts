@@ -1,8 +1,30 @@
 import { UniversalProvider } from '@walletconnect/universal-provider'
 import { createListeners } from '@/platform/listeners'
-import type { IProvider, ProviderOptions } from './contract'
+import type { IProvider, Namespace, ProviderOptions, SessionParams } from './contract'
 import { prepareRuntime } from './prepareRuntime'
 import { walletConnectStorage } from './storage'
+
+const union = (first: string[], second: string[]) => [...new Set([...first, ...second])]
+
+/**
+ * The library asks for everything in one list. Left to itself it writes the optional chains over the required ones,
+ * and the wallet would never be asked for Ethereum.
+ */
+function askedFor({ namespaces, optionalNamespaces = {} }: SessionParams): Record<string, Namespace> {
+  const required = Object.entries(namespaces).map(([name, { chains, methods, events, ...rest }]) => {
+    const optional = optionalNamespaces[name]
+    return [
+      name,
+      {
+        ...rest,
+        chains: union(chains, optional?.chains ?? []),
+        methods: union(methods, optional?.methods ?? []),
+        events: union(events, optional?.events ?? []),
+      },
+    ]
+  })
+  return { ...optionalNamespaces, ...Object.fromEntries(required) }
+}
 
 export async function createRealProvider({
   projectId,
@@ -36,7 +58,7 @@ export async function createRealProvider({
     get session() {
       return provider.session
     },
-    connect: sessionParams => provider.connect(sessionParams),
+    connect: sessionParams => provider.connect({ optionalNamespaces: askedFor(sessionParams) }),
     request: request => provider.request(request),
     disconnect() {
       ending ??= end().finally(() => {
