@@ -186,6 +186,18 @@ test('money goes to a saved wallet', async ({ page, sandbox }) => {
   await expect(page.getByText('Send again')).toBeVisible()
 })
 
+test('whoever has no money reads that, and not that a token is missing', async ({ page, sandbox }) => {
+  await page.addInitScript(() => localStorage.setItem('plain-storage:test-contacts', 'authorized'))
+  await signIn(page, await sandbox.createAccount('complete', undefined, { but: ['no-money'] }))
+  await openSend(page)
+  await page.getByText('Linked Wallet').first().click()
+  await page.getByTestId('base-input').fill('20')
+  await page.getByTestId('button-Review').click()
+  await expect(sendButton(page)).toHaveText('Send 20 EUR')
+  await sendButton(page).click()
+  await expect(page.getByText('There is not enough money in your wallet')).toBeVisible()
+})
+
 test('a link brings no other sum under a review, and no transfer of the past', async ({ page, sandbox }) => {
   await reviewToFriend(page, sandbox, '20')
   await loseAnswer(page)

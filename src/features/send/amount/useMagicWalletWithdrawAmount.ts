@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { mapAsset } from '@/features/customer/wallet/mapAsset'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import { balanceOf } from '@/features/customer/wallet/walletTokens'
+import { balanceOf, tokensOf } from '@/features/customer/wallet/walletTokens'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
@@ -24,7 +24,9 @@ export function useMagicWalletWithdrawAmount() {
   useGetMagicWalletBalance()
 
   const isBalanceKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
-  const { selectedBalance } = withdrawState
+  // Whoever holds nothing has chosen nothing, and still sees the currency of what is typed.
+  const [firstToken] = isBalanceKnown ? tokensOf(balances) : []
+  const selectedBalance = withdrawState.selectedBalance ?? (firstToken ? mapAsset(firstToken) : null)
   const accountCurrency = getDigitalAssetEquivalentAccount(selectedBalance?.symbol ?? '')?.accountName
   const balance = balanceOf(balances, selectedBalance?.assetId)
   const invalidAmount = isBalanceKnown
