@@ -1,0 +1,51 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures'
+
+const SERVICES = 'http://services.test'
+
+/** The journeys' build works with stand-ins. Here its script is given real services on its way to the browser. */
+async function giveServices(page: Page, settings: Record<string, string>) {
+  await page.route(/\/index-\w+\.js$/, async route => {
+    const response = await route.fetch()
+    const body = Object.entries(settings).reduce(
+      (script, [name, value]) => script.replace(`\\"${name}\\":\\"\\"`, `\\"${name}\\":\\"${value}\\"`),
+      await response.text(),
+    )
+    await route.fulfill({ response, body })
+  })
+}
+
+test('the real clients of the services outside load in a browser and reach them', async ({ page }) => {
+  await giveServices(page, {
+    ERROR_REPORTING_DSN: `${SERVICES.replace('//', '//key@')}/42`,
+    PH_API_KEY: 'project',
+    ANALYTICS_ADDRESS: `${SERVICES}/analytics`,
+    G_R_SITE_KEY: 'site',
+  })
+  await page.route(`${SERVICES}/**`, route => route.fulfill({ json: {} }))
+  await page.route('https://www.google.com/recaptcha/api.js?render=site', route =>
+    route.fulfill({
+      contentType: 'text/javascript',
+      body: `grecaptcha = { ready: run => run(), execute: async () => 'test-recaptcha-token' }`,
+    }),
+  )
+  /** Each of them sends other things too, in its own time. */
+  const sent = (path: string, text: string) =>
+    page.waitForRequest(
+      request => request.url().startsWith(SERVICES + path) && !!request.postData()?.includes(text),
+    )
+  const visit = sent('/analytics/flags/', '"token":"project"')
+  const report = sent('/api/42/envelope/', 'nobody caught it')
+  const registration = page.waitForRequest('**/auth/register')
+
+  await page.goto('/')
+  await visit
+
+  await page.getByTestId('button-Create account').click()
+  await page.getByPlaceholder('Email').fill('ana@example.com')
+  await page.getByTestId('button-Continue with email').click()
+  expect((await registration).headers()).toMatchObject({ 'x-recaptcha-token': 'test-recaptcha-token' })
+
+  await page.evaluate(() => setTimeout(() => Promise.reject(new Error('nobody caught it'))))
+  await report
+})
