@@ -80,8 +80,7 @@ export function useGetUserExternalCryptoWalletsApi({
     data,
     /** Otherwise nobody knows what the wallets hold: that is not nothing. */
     hasBalances: balances.data !== undefined,
-    /** For the first time: a refusal ends it, also when they are asked for again. */
-    isLoading: !wallets.isFetched || !balances.isFetched,
+    isLoading: wallets.isLoading || balances.isLoading,
     isError: wallets.isError,
     error: wallets.error,
   }

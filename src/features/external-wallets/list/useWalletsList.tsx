@@ -19,12 +19,12 @@ import { useUnlinking } from './useUnlinking'
 
 /** What the list of linked wallets and the picker share. */
 export function useWalletsList() {
-  const answer = useGetUserExternalCryptoWalletsApi({
+  const { data: answer } = useGetUserExternalCryptoWalletsApi({
     refetchInterval: useUntilTold(),
     onErrorHandler: useRepeatedError(),
   })
   const lastKnown = useWalletStore.use.userWallets()
-  const data: EnrichedWallet[] | null = answer.data ?? lastKnown
+  const data: EnrichedWallet[] | null = answer ?? lastKnown
   const { data: listings } = useWalletInfoAndImages({ onErrorHandler: showError })
   const selectedWallet = useWalletStore(state => state.getSelectedWallet())
   const moves = useScreenMoves()
@@ -34,7 +34,8 @@ export function useWalletsList() {
   return {
     headerTitle: 'Wallets',
     data,
-    isLoading: answer.isLoading || !data,
+    // What they hold can come later.
+    isLoading: !data,
     walletInfoList: Object.values(listings ?? {}),
     selectedWallet: selectedWallet ?? data?.[0],
     walletEuroQuoteAsset: useWalletStore.use.walletEuroQuoteAsset(),
