@@ -1,7 +1,9 @@
+import { QueryClient } from '@tanstack/react-query'
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { useInviteFriends } from './useInviteFriends'
+import { useReferralsList } from './useReferralsList'
 
 const { get, copy, toApp, toAny, errorAlert } = vi.hoisted(() => ({
   get: vi.fn(),
@@ -9,6 +11,10 @@ const { get, copy, toApp, toAny, errorAlert } = vi.hoisted(() => ({
   toApp: vi.fn(),
   toAny: vi.fn(),
   errorAlert: vi.fn(),
+}))
+vi.mock('@react-navigation/native', async original => ({
+  ...(await original<object>()),
+  useIsFocused: () => true,
 }))
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
 vi.mock('@/platform/share', () => ({ share: { toApp, toAny } }))
@@ -49,4 +55,18 @@ it('shares nothing without such a code', async () => {
   await pressAll([{ code: 'ONE', status: 'VALID', type: 'SINGLE_USAGE' }])
   expect(errorAlert.mock.calls).toEqual(Array(4).fill(['no referral code']))
   expect([toApp, toAny, copy].flatMap(({ mock }) => mock.calls)).toEqual([])
+})
+
+it('calls a list of friends empty only once it was answered, and asks until then', async () => {
+  vi.useFakeTimers()
+  const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
+  get.mockRejectedValueOnce(new Error('No network')).mockResolvedValue({ data: { data: [] } })
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } })
+  const { result } = renderHook(() => useReferralsList(), { wrapper: queryWrapper(client) })
+  await pass(1)
+  expect(get).toHaveBeenCalledOnce()
+  expect(result.current.isReferralInviteesLoading).toBe(true)
+  await pass(5)
+  expect(result.current.isReferralInviteesLoading).toBe(false)
+  vi.useRealTimers()
 })

@@ -1,12 +1,18 @@
 import { settings } from '@/platform/settings'
 import { share, type ShareApp } from '@/platform/share'
-import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useUntilTold } from '@/services/query/useUntilTold'
 import { handleCopy } from '@/ui/helpers/copy'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { errorAlert } from '@/ui/toasts/toasts'
-import { useGetInstructionsApi, useGetReferralCodesApi, useGetReferralInviteesApi } from '../referralsApi'
+import {
+  isUntold,
+  useGetInstructionsApi,
+  useGetReferralCodesApi,
+  useGetReferralInviteesApi,
+} from '../referralsApi'
 
 const CODE = '%referralCode%'
 const linkTemplate = `${settings.WEB_APP_URL}referral?code=${CODE}`
@@ -21,9 +27,10 @@ const messages: Record<ShareApp, string> = {
 const textOfFailure = (failure: unknown) => (failure instanceof Error ? failure.message : String(failure))
 
 export function useInviteFriends() {
-  const codes = useGetReferralCodesApi({ onErrorHandler: showError })
-  const invitees = useGetReferralInviteesApi({ onErrorHandler: showError })
-  const instructions = useGetInstructionsApi({ onErrorHandler: showError })
+  const untilTold = { refetchInterval: useUntilTold(), onErrorHandler: useRepeatedError() }
+  const codes = useGetReferralCodesApi(untilTold)
+  const invitees = useGetReferralInviteesApi(untilTold)
+  const instructions = useGetInstructionsApi(untilTold)
 
   const firstReferralCode = codes.data.find(
     ({ type, status }) => type === 'MULTIPLE_USAGE' && status === 'VALID',
@@ -62,9 +69,9 @@ export function useInviteFriends() {
 
   return {
     appToShareList,
-    isReferralCodesLoading: codes.isLoading,
-    isReferralInviteesLoading: invitees.isLoading,
-    isInstructionsLoading: instructions.isLoading,
+    isReferralCodesLoading: isUntold(codes),
+    isReferralInviteesLoading: isUntold(invitees),
+    isInstructionsLoading: isUntold(instructions),
     referralInvitees: invitees.data,
     instructions: instructions.data,
     handleGoToReferralList: () => navigate(ROUTES.ReferralsList),
