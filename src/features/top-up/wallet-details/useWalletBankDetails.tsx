@@ -66,7 +66,11 @@ export function useWalletBankDetails({ walletType }: { walletType?: keyof typeof
   const refList: ContainerListRow[] = [
     { label: 'Beneficiary', value: settings.BANK_BENEFICIARY_NAME, showBlurContent },
     // Nobody shall copy the stars.
-    { label: 'IBAN', value: account?.iban ?? HIDDEN, showBlurContent: !account?.iban },
+    {
+      label: 'IBAN',
+      value: account?.iban ?? HIDDEN,
+      showBlurContent: showBlurContent || !account?.iban,
+    },
     {
       label: 'BIC and Address',
       value: 'See details',
