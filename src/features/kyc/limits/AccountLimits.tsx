@@ -9,7 +9,7 @@ import { Levels } from './Levels'
 import { useAccountLimits } from './useAccountLimits'
 
 export function AccountLimits() {
-  const { isKycKnown, levelTitle, levelImage, allowances, isAllowancesLoading, ...page } = useAccountLimits()
+  const { isKycKnown, levelTitle, levelImage, allowances, ...page } = useAccountLimits()
   const { top } = useSafeAreaInsets()
   return (
     <PageLayout
@@ -28,14 +28,14 @@ export function AccountLimits() {
       ) : (
         <SkeletonPlaceholder styleProps={[styles.banner, styles.placeholder]} />
       )}
-      {isAllowancesLoading || !isKycKnown ? (
-        <SkeletonPlaceholder styleProps={styles.placeholder} />
-      ) : (
+      {allowances && isKycKnown ? (
         <Levels
           changeLevel={page.changeLevel}
           checkReviewStatus={page.checkReviewStatus}
           allowances={allowances}
         />
+      ) : (
+        <SkeletonPlaceholder styleProps={styles.placeholder} />
       )}
       <View style={{ height: Math.max(top, calcDesignSize(16)) + calcDesignSize(24) }} />
     </PageLayout>

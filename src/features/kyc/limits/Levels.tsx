@@ -9,7 +9,7 @@ import { levelTexts } from './levelTexts'
 interface LevelsProps {
   changeLevel: (levelName: string) => void
   checkReviewStatus: (step: () => void) => void
-  allowances?: KycAllowances
+  allowances: KycAllowances
 }
 
 /** What every level allows, and the way to each that is still ahead. */

@@ -12,7 +12,7 @@ export interface LevelTexts {
   button?: string
 }
 
-export function levelTexts(allowances: KycAllowances = {}): Record<ShownLevel, LevelTexts> {
+export function levelTexts(allowances: KycAllowances): Record<ShownLevel, LevelTexts> {
   const euros = (amount?: number | null) => `€${amount == null ? '' : formatFiatFraction(amount)}`
   const transfers = (level: ShownLevel) => `Transfers ${euros(allowances[level]?.bankOnRamp?.perMonth)}`
   return {

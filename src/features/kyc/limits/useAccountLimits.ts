@@ -6,7 +6,9 @@ import { showError } from '@/services/messageSheet/showError'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useUntilTold } from '@/services/query/useUntilTold'
 import { getImageUrl } from '@/ui/primitives/assets'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert, successAlert } from '@/ui/toasts/toasts'
 import { startIdentityCheck } from '../check/startIdentityCheck'
@@ -26,8 +28,9 @@ export function useAccountLimits() {
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
   const { isKycKnown, isTier0AndVerified, isCardFeatureAllowed } = useKycGuard()
 
-  const { data: allowances, isFetching: isAllowancesLoading } = useKycAllowancesApi({
-    onErrorHandler: showError,
+  const { data: allowances } = useKycAllowancesApi({
+    refetchInterval: useUntilTold(),
+    onErrorHandler: useRepeatedError(),
   })
   const moves = useScreenMoves()
   const { changeLevel, isLoading } = useChangeLevelApi({
@@ -86,6 +89,5 @@ export function useAccountLimits() {
     levelTitle,
     levelImage: getImageUrl(isLevelVerified ? 'kyc-verified' : 'kyc-not-verfied'),
     allowances,
-    isAllowancesLoading,
   }
 }
