@@ -58,3 +58,10 @@ export function wasRefused(failure: unknown): boolean {
   const code = (failure as { code?: unknown } | undefined)?.code
   return typeof code === 'number' && code >= REFUSALS.from && code < REFUSALS.below
 }
+
+/**
+ * The library asks a wallet nothing on a chain that its session does not allow. Some wallets change to a new chain and
+ * tell the session only later, or never.
+ */
+export const wasNeverSent = (failure: unknown): boolean =>
+  failure instanceof Error && failure.message.startsWith('Missing or invalid. request()')

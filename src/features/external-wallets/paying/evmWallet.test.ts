@@ -37,6 +37,11 @@ test.each([
   ['refused', 'the customer says no', { code: 5000, message: 'User rejected.' }],
   ['refused', 'a method that looks unsupported', { code: -32000, message: 'Missing input' }],
   ['refused', 'parameters that look wrong', { code: -32602, message: 'Invalid' }],
+  [
+    'notAsked',
+    'the session does not allow the chain',
+    new Error('Missing or invalid. request() chainId: eip155:137'),
+  ],
   ['unanswered', 'the request has expired', Object.assign(new Error('Request expired'), { code: 6 })],
   ['unanswered', 'the session has ended', { code: 6000, message: 'User disconnected.' }],
 ])('a payment is %s when %s, and is asked for once', async (type, _, failure) => {

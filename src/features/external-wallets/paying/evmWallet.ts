@@ -1,6 +1,6 @@
 import type { Evm } from '@/platform/evm'
 import type { Chain } from '@/platform/evm/client'
-import type { IProvider } from '@/platform/walletConnect/contract'
+import { wasNeverSent, type IProvider } from '@/platform/walletConnect/contract'
 import type { CompleteTransfer } from './transfer'
 
 /** What became of a request to pay. */
@@ -39,6 +39,7 @@ export function createEvmWallet(evm: Evm, provider: Pick<IProvider, 'request'>, 
       return await provider.request({ method, params })
     } catch (error) {
       failure = error
+      isAsked = !wasNeverSent(error)
       throw error
     }
   }
