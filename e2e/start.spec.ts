@@ -27,3 +27,19 @@ test('a browser that forbids its pages to store anything still starts the app', 
   await page.goto('/')
   await expect(page.getByText('Login')).toBeVisible()
 })
+
+test('the loading screen is there before the app, which takes its place', async ({ page }) => {
+  let letComeIn = () => {}
+  const isAsked = new Promise<void>(resolve => (letComeIn = resolve))
+  await page.route(/\/index-.*\.js$/, async route => {
+    await isAsked
+    await route.continue()
+  })
+  await page.goto('/', { waitUntil: 'commit' })
+  const loading = page.locator('#loading')
+  await expect(loading.locator('svg')).toBeInViewport()
+  await expect(loading).toHaveCSS('background-color', 'rgb(0, 0, 0)')
+  letComeIn()
+  await expect(page.getByText('Login')).toBeVisible()
+  await expect(loading).toHaveCount(0)
+})

@@ -34,11 +34,11 @@ async function prepareFirstPage() {
   ])
 }
 
-/** What takes no longer needs no loading screen: it would only flash. */
-const FLASH = 50
+/** The page shows the loading screen already: what is there so soon needs none drawn by the app. */
+const MOMENT = 50
 
 async function runInBrowser() {
-  await Promise.race([firstPage, new Promise(resolve => setTimeout(resolve, FLASH))])
+  await Promise.race([firstPage, new Promise(resolve => setTimeout(resolve, MOMENT))])
   AppRegistry.runApplication(appRegistryConfig.name, { rootTag: document.getElementById('root') })
 }
 

@@ -6,7 +6,10 @@ import { ZorviMark } from './ZorviMark'
 const percentOf = ({ receivedBytes, totalBytes }: DownloadProgress) =>
   receivedBytes && totalBytes ? Math.floor((receivedBytes * 100) / totalBytes) : 0
 
-/** Shown until the app knows what to show; with a bar while an update comes in. */
+/**
+ * Shown until the app knows what to show; with a bar while an update comes in. In a browser `public/index.html` shows
+ * the same until the app itself is there.
+ */
 export function AppLoading({ updateProgress = false }: { updateProgress?: DownloadProgress | false }) {
   const { height } = useWindowDimensions()
 
