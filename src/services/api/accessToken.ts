@@ -13,6 +13,15 @@ interface RenewedTokens {
   refresh_token?: string
 }
 
+/** How far the server's clock is ahead of this device's, in milliseconds. */
+let serverIsAhead = 0
+
+/** The server judges a token by its own clock, and a device may be minutes behind it. Every answer tells the time. */
+export function hearServerTime(date: unknown) {
+  const time = Date.parse(String(date))
+  if (time) serverIsAhead = time - Date.now()
+}
+
 /** When a token ends, in milliseconds; 0 when it does not say. Throws for a text that is not a token. */
 function expiryOf(token: string): number {
   const part = token.split('.')[1]
@@ -61,7 +70,7 @@ export async function getActiveAccessToken(): Promise<string | undefined> {
   const token = secureStorage.get(ACCESS)
   if (!token) return undefined
   try {
-    if (Date.now() >= expiryOf(token)) await renewOnce()
+    if (Date.now() + serverIsAhead >= expiryOf(token)) await renewOnce()
   } catch {
     // Only a login can have brought new tokens meanwhile.
     if (secureStorage.get(ACCESS) === token) return undefined

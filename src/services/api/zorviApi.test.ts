@@ -99,6 +99,22 @@ test('waiting requests share one renewal', async () => {
   expect(secureStorage.get('refresh_token')).toBe('once')
 })
 
+test('a token ends by the clock of the server, as its last answer told it', async () => {
+  const zorviApi = await freshClient()
+  secureStorage.set('auth_token', jwt(inSeconds(60)))
+  const [answer, renewed] = [server, jwt(inSeconds(600))]
+  const date = new Date(Date.now() + 120_000).toUTCString()
+  server = config => {
+    if (config.url?.endsWith('auth/refresh')) return { data: { data: { token: renewed } } }
+    return config.url === 'first' ? { status: 401, headers: { date } } : answer(config)
+  }
+  await zorviApi()
+    .get('first')
+    .catch(() => {})
+  await zorviApi().get('second')
+  expect(sent('second')[0]!.headers.get('Authorization')).toBe(`Bearer ${renewed}`)
+})
+
 test.each([
   ['succeeds', { data: { data: { token: 'late', refresh_token: 'late' } } }],
   ['fails', { status: 401 }],

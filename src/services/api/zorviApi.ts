@@ -1,10 +1,15 @@
-import axios, { type AxiosError, type AxiosInstance, type InternalAxiosRequestConfig } from 'axios'
+import axios, {
+  type AxiosError,
+  type AxiosInstance,
+  type AxiosResponse,
+  type InternalAxiosRequestConfig,
+} from 'axios'
 import { device } from '@/platform/device'
 import { errorReporter } from '@/platform/errorReporting'
 import { settings } from '@/platform/settings'
 import { mask } from '@/services/log/mask'
 import { LaunchArguments } from '@/services/storage/launchArguments'
-import { getActiveAccessToken } from './accessToken'
+import { getActiveAccessToken, hearServerTime } from './accessToken'
 import type { ApiError } from './apiError'
 import { mainApiBase } from './baseAddress'
 import { getDeviceName, getDeviceUuid, getIpAddress } from './deviceHeaders'
@@ -122,6 +127,11 @@ export function extractAPIErrorResponse(client: AxiosInstance) {
   })
 }
 
+function hearTime<Answer extends AxiosResponse | undefined>(answer: Answer) {
+  hearServerTime(answer?.headers.date)
+  return answer
+}
+
 /** Phones give up by themselves after about this time; a browser would keep a screen busy for ever. */
 const TIMEOUT = 60_000
 
@@ -141,6 +151,10 @@ const client = axios.create({
   },
 })
 client.interceptors.request.use(addHeaders)
+client.interceptors.response.use(hearTime, (failure: AxiosError) => {
+  hearTime(failure.response)
+  throw failure
+})
 extractAPIErrorResponse(client)
 
 /**

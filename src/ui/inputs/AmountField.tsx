@@ -1,6 +1,7 @@
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native'
 import { numberWithSpaces } from '../format/numbers'
 import { calcDesignSize, colors, fontFamilyOf } from '../tokens'
+import { withoutPastedGroups } from './amountEntry'
 import { keepCaret } from './keepCaret'
 import { noFocusRing } from './noFocusRing'
 import { calculateFontSize } from './quoteAmount'
@@ -27,7 +28,7 @@ export function AmountField({ amount, onEdit, isInvalid, hasLongSymbol, style, .
     <TextInput
       value={shown}
       onChange={keepCaret}
-      onChangeText={text => onEdit(text, shown)}
+      onChangeText={text => onEdit(withoutPastedGroups(text, shown), shown)}
       placeholder="100"
       placeholderTextColor={colors['grey-50']}
       inputMode="decimal"

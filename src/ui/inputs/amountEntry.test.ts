@@ -9,6 +9,7 @@ import {
   plainAmount,
   roundToCents,
   sumText,
+  withoutPastedGroups,
 } from './amountEntry'
 
 test.each([
@@ -62,4 +63,17 @@ test('a sum is told with its currency, whether that has a sign or not', () => {
     '$0.0012',
     '12.50 EURA',
   ])
+})
+
+test.each([
+  ['1,234.50', '', '1234.50'],
+  ['€1.234,50', '100', '1234,50'],
+  ['1,234,567.8', '1 000.00', '1234567.8'],
+  ['1.234.567', '', '1234567'],
+  ['1,234', '', '1,234'],
+  ['1 234.50', '', '1 234.50'],
+  ['1.234,5', '1.2345', '1.234,5'],
+  ['12.5.', '12.5', '12.5.'],
+])('%s in place of "%s" reads as %s', (text, shown, expected) => {
+  expect(withoutPastedGroups(text, shown)).toBe(expected)
 })

@@ -11,6 +11,20 @@ const plainDecimal = /^\d*\.?\d*$/
 /** Whether a text is an amount: digits with at most one point, and no sign. */
 export const isAmount = (text: string) => plainDecimal.test(text) && /\d/.test(text)
 
+/** Grouped in threes by one mark, with a fraction behind the other, or with groups enough to tell. */
+const grouped = /^\d{1,3}([.,])\d{3}(?:\1\d{3})*(?!\1)[.,]\d+$|^\d{1,3}([.,])\d{3}(?:\2\d{3})+$/
+
+/**
+ * What an edit has made of the text that was `shown`, without the groups of a pasted "1,234.50" or "1.234,50". Where a
+ * single character was typed, a second mark is a slip.
+ */
+export function withoutPastedGroups(text: string, shown: string) {
+  const isTyped = [...text].some((_, at) => text.slice(0, at) + text.slice(at + 1) === shown)
+  const sum = text.replace(/[^\d.,]/g, '')
+  const mark = !isTyped && grouped.test(sum) && sum.match(/[.,]/)?.[0]
+  return mark ? sum.replaceAll(mark, '') : text
+}
+
 function digitsOf(amount: string) {
   const [whole = '', fraction = ''] = amount.split('.')
   return { whole, fraction }
