@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { useGetYieldPoolsApi } from '@/features/customer/savings/poolsApi'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
@@ -15,10 +14,12 @@ import { bestPool, groupPools, isStaked } from './poolGroups'
 
 export function useMagicWalletEarn() {
   const { isInFront } = useScreenMoves()
-  const [isPoolsLoading, setIsPoolsLoading] = useState(true)
-  const { data: pools, refetch } = useGetYieldPoolsApi({
+  const {
+    data: pools,
+    isSuccess,
+    refetch,
+  } = useGetYieldPoolsApi({
     enabled: false,
-    onSuccessHandler: () => setIsPoolsLoading(false),
     onErrorHandler: error => isInFront() && showError(error),
   })
   const refresh = () => void refetch()
@@ -45,5 +46,7 @@ export function useMagicWalletEarn() {
       onPress: deposit,
     },
   }
+  // What an earlier visit was told shows at once.
+  const isPoolsLoading = !isSuccess && pools.length === 0
   return { isPoolsLoading, highestApy, userHasStaked, poolsList: groupPools(pools), pageProps }
 }
