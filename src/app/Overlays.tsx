@@ -1,9 +1,10 @@
-import { Fragment, useEffect, useState } from 'react'
+import { Fragment } from 'react'
 import { DevMenu } from '@/features/dev-tools/DevMenu'
 import { LaunchArguments } from '@/services/storage/launchArguments'
 import { BottomSheetModalWrapper } from '@/ui/messageSheet/BottomSheetModalWrapper'
 import { ToastHost } from '@/ui/toasts/ToastHost'
 import { ToastLayer } from '@/ui/toasts/ToastLayer'
+import { useLater } from './useLater'
 
 /** The driver of the end-to-end tests does not see what lies in a window of its own. */
 const ToastFrame = LaunchArguments.value().isE2E ? Fragment : ToastLayer
@@ -13,12 +14,7 @@ const FIRST_DRAWING = 400
 
 /** What can lie over any screen. It comes after the first one; whatever was asked for meanwhile shows then. */
 export function Overlays() {
-  const [isDue, setIsDue] = useState(false)
-
-  useEffect(() => {
-    const timer = setTimeout(() => setIsDue(true), FIRST_DRAWING)
-    return () => clearTimeout(timer)
-  }, [])
+  const isDue = useLater(FIRST_DRAWING)
 
   return (
     isDue && (

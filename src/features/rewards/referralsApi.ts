@@ -51,10 +51,6 @@ export const useGetReferralInviteesApi = createQueryUnit('referralInvitees', get
   empty: [] as ReferralInvitee[],
 })
 
-/** After a refusal nobody knows whether there are any. */
-export const isUntold = ({ data, isSuccess }: { data: readonly unknown[]; isSuccess: boolean }) =>
-  !isSuccess && data.length === 0
-
 /** Kept only while a screen shows it: every visit reads how the customer stands now. */
 const visit = { gcTime: 0, retry: false }
 export const useGetZorviPassApi = createQueryUnit('zorviPasses', getZorviPasses, visit)

@@ -2,17 +2,13 @@ import { settings } from '@/platform/settings'
 import { share, type ShareApp } from '@/platform/share'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { isUntold } from '@/services/query/isUntold'
 import { useUntilTold } from '@/services/query/useUntilTold'
 import { handleCopy } from '@/ui/helpers/copy'
 import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { errorAlert } from '@/ui/toasts/toasts'
-import {
-  isUntold,
-  useGetInstructionsApi,
-  useGetReferralCodesApi,
-  useGetReferralInviteesApi,
-} from '../referralsApi'
+import { useGetInstructionsApi, useGetReferralCodesApi, useGetReferralInviteesApi } from '../referralsApi'
 
 const CODE = '%referralCode%'
 const linkTemplate = `${settings.WEB_APP_URL}referral?code=${CODE}`

@@ -1,12 +1,13 @@
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { isUntold } from '@/services/query/isUntold'
 import { useUntilTold } from '@/services/query/useUntilTold'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
-import { isUntold, useGetReferralInviteesApi } from '../referralsApi'
+import { useGetReferralInviteesApi } from '../referralsApi'
 
 const label = { text: 'Invite more friends', rightIcon: buttonIcon('chevron-right', 'primary-black') }
 
