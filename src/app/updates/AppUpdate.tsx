@@ -1,4 +1,4 @@
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useImageAspectRatio } from '@/ui/images/useImageAspectRatio'
 import { PageLayout } from '@/ui/layout/PageLayout'
@@ -9,7 +9,6 @@ import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { StepRow } from '@/ui/rows/StepRow'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import { styles } from './AppUpdate.styles'
 import { useAppUpdate } from './useAppUpdate'
 
 const picture = getImageUrl('AppUpdateReview')
@@ -58,3 +57,10 @@ export function AppUpdate() {
     </PageLayout>
   )
 }
+
+const styles = StyleSheet.create({
+  title: { width: '60%', alignSelf: 'center' },
+  picture: { marginVertical: calcDesignSize(48), alignItems: 'center' },
+  reasons: { marginTop: calcDesignSize(16) },
+  question: { marginBottom: calcDesignSize(16) },
+})

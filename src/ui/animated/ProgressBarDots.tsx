@@ -1,5 +1,5 @@
 import { useEffect, useRef, type ReactNode } from 'react'
-import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 import Animated, {
   useAnimatedStyle,
   useSharedValue,
@@ -8,7 +8,6 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import { Text } from '../primitives/Text'
-import { styles } from './ProgressBarDots.styles'
 
 /** All sizes are in window points. */
 interface ProgressBarDotsProps {
@@ -134,3 +133,12 @@ function Label({ text, dotDiameter, rangeTextContainerWidth = 40, rangeTextStyle
     </View>
   )
 }
+
+const styles = StyleSheet.create({
+  emptyBar: { backgroundColor: '#777777' },
+  clip: { overflow: 'hidden' },
+  filled: { backgroundColor: 'white' },
+  place: { position: 'absolute' },
+  emptyDot: { backgroundColor: '#777777' },
+  label: { position: 'absolute', bottom: -25 },
+})

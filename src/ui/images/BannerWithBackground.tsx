@@ -1,10 +1,9 @@
 import { ImageBackground } from 'expo-image'
 import { LinearGradient } from 'expo-linear-gradient'
-import { View, type StyleProp, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { Image } from '../primitives/Image'
 import { Text } from '../primitives/Text'
-import { colors } from '../tokens'
-import { styles } from './BannerWithBackground.styles'
+import { calcDesignSize, colors, space } from '../tokens'
 
 interface BannerWithBackgroundProps {
   backgroundImage?: string
@@ -79,3 +78,21 @@ export function BannerWithBackground({
     </ImageBackground>
   )
 }
+
+const box = { width: '100%', borderRadius: calcDesignSize(13) } as const
+
+const styles = StyleSheet.create({
+  box: { ...box, height: calcDesignSize(200), overflow: 'hidden' },
+  gradient: { ...box, height: calcDesignSize(300) },
+  row: {
+    width: '72%',
+    height: '100%',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    alignItems: 'center',
+  },
+  texts: { flexShrink: 1, marginLeft: space('spacing_16'), paddingBottom: space('spacing_16'), zIndex: 1 },
+  textsWithTitle: { paddingBottom: 0 },
+  picture: { position: 'absolute', left: calcDesignSize(180), right: 0, top: 0, bottom: 0 },
+  image: { marginTop: space('spacing_16') },
+})

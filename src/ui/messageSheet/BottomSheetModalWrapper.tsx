@@ -4,13 +4,12 @@ import BottomSheet, {
   type BottomSheetBackdropProps,
 } from '@gorhom/bottom-sheet'
 import { Portal } from '@gorhom/portal'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { SheetBackdrop } from '../sheets/SheetBackdrop'
 import { movesAlways, sheetMovement } from '../sheets/sheetMovement'
 import { SheetOverlay } from '../sheets/SheetOverlay'
-import { calcDesignSize } from '../tokens'
+import { calcDesignSize, colors } from '../tokens'
 import { useWindowSize } from '../useWindowSize'
-import { styles } from './BottomSheetModalWrapper.styles'
 import { MessageCard } from './MessageCard'
 import { sendToSheet } from './sheetController'
 import { useMessageSheet } from './useMessageSheet'
@@ -68,3 +67,13 @@ export function BottomSheetModalWrapper() {
     </Portal>
   )
 }
+
+const styles = StyleSheet.create({
+  /** Nothing can be pressed any more. */
+  closing: { pointerEvents: 'none' },
+  component: {
+    backgroundColor: colors['primary-grey'],
+    borderTopLeftRadius: calcDesignSize(48),
+    borderTopRightRadius: calcDesignSize(48),
+  },
+})

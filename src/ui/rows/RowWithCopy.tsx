@@ -1,14 +1,13 @@
 import type { ReactNode } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { handleCopy } from '../helpers/copy'
 import { Icon } from '../primitives/Icon'
 import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
-import { colors } from '../tokens'
+import { calcDesignSize, colors, figureFont } from '../tokens'
 import { BlurContent } from './BlurContent'
 import { Information } from './Information'
 import { isLastRow } from './Row'
-import { styles } from './RowWithCopy.styles'
 
 export interface RowWithCopyProps {
   label?: string
@@ -71,3 +70,13 @@ export function RowWithCopy({
     </Touchable>
   )
 }
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-end' },
+  gapBelow: { marginBottom: calcDesignSize(20) },
+  texts: { width: '85%' },
+  labelLine: { flexDirection: 'row', alignItems: 'center' },
+  afterLabel: { marginLeft: calcDesignSize(4) },
+  valueLine: { marginTop: calcDesignSize(4) },
+  value: figureFont,
+})

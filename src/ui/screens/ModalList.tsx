@@ -1,13 +1,13 @@
 import { useState } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { goBack } from '@/services/navigation/navigate'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { PickerFrame } from '../pickers/PickerFrame'
 import { SelectionMark } from '../pickers/SelectionMark'
 import { AssetRow } from '../rows/AssetRow'
+import { calcDesignSize, colors } from '../tokens'
 import { GoBack } from './GoBack'
-import { styles } from './ModalList.styles'
 
 /** What the screen reads of a row. Callers put in more and get the whole row back. */
 export interface ModalListItem {
@@ -82,3 +82,9 @@ function List(params: ModalListParams & { list: ModalListItem[] }) {
     </View>
   )
 }
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: colors['primary-grey'], flex: 1 },
+  separator: { width: '68%' },
+  rounded: { borderRadius: calcDesignSize(20) },
+})

@@ -1,10 +1,10 @@
+import { StyleSheet } from 'react-native'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { GoBack } from '@/ui/screens/GoBack'
-import { colors } from '@/ui/tokens'
+import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { storedLogin } from '../login/storedLogin'
 import { useFlowParams } from '../useFlowParams'
-import { styles } from './EnterPin.styles'
 import { PinScreen } from './PinScreen'
 import { useEnterPin, type EnterPinProps } from './useEnterPin'
 
@@ -33,3 +33,14 @@ function PinLogin(props: EnterPinProps) {
     </PinScreen>
   )
 }
+
+const styles = StyleSheet.create({
+  forgetPin: {
+    height: calcDesignSize(40),
+    justifyContent: 'center',
+    paddingHorizontal: space('spacing_20'),
+    borderRadius: calcDesignSize(14),
+    backgroundColor: colors['blue-5'],
+  },
+  loading: { opacity: 0.6 },
+})

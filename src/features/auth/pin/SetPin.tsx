@@ -1,10 +1,9 @@
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { GoBack } from '@/ui/screens/GoBack'
 import { useFlowParams } from '../useFlowParams'
 import { NumberPad } from './NumberPad'
 import { PinDots } from './PinDots'
-import { styles } from './SetPin.styles'
 import { useChangePin, type ChangePinProps } from './useChangePin'
 import { useCreatePin, type CreatePinParams } from './useCreatePin'
 
@@ -51,3 +50,11 @@ const NewPin = ({
     </View>
   </PageLayout>
 )
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  entry: {
+    flex: 1,
+    justifyContent: 'space-evenly',
+  },
+})

@@ -1,5 +1,5 @@
 import { FormProvider } from 'react-hook-form'
-import { Platform, View } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
 import { ReCaptchaV3 } from '@/platform/recaptcha'
 import { settings } from '@/platform/settings'
 import { handleOpenLinks } from '@/ui/helpers/openLinks'
@@ -7,8 +7,7 @@ import { TextInput } from '@/ui/inputs/TextInput'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { TextLink } from '@/ui/primitives/inlineText'
 import { Text } from '@/ui/primitives/Text'
-import { colors } from '@/ui/tokens'
-import { styles } from './AccountAuthenticator.styles'
+import { colors, space } from '@/ui/tokens'
 import { AppleMark, GoogleMark } from './ProviderMarks'
 import { SocialButton } from './SocialButton'
 import { useAccountAuthenticator } from './useAccountAuthenticator'
@@ -87,3 +86,12 @@ const PageLink = ({ text, page }: { text: string; page: string }) => (
     {text}
   </TextLink>
 )
+
+const styles = StyleSheet.create({
+  ways: {
+    gap: space('spacing_32'),
+    marginTop: space('spacing_16'),
+  },
+  providers: { gap: space('spacing_12') },
+  agreement: { paddingHorizontal: space('spacing_24') },
+})

@@ -1,4 +1,4 @@
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { MagicWalletAccount } from '@/features/customer/wallet/walletModel'
 import type { SendAsset } from '@/features/customer/wallet/walletTokens'
 import { isStablecoin } from '@/ui/format/currencies'
@@ -11,10 +11,9 @@ import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
-import { calcDesignSize, colors } from '@/ui/tokens'
+import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { AmountSlider } from './AmountSlider'
 import { TopupCTA } from './TopupCTA'
-import { styles } from './VaultAmountInput.styles'
 
 export interface VaultAmountInputProps {
   asset: SendAsset | null
@@ -111,3 +110,19 @@ function CurrencyButton(props: VaultAmountInputProps) {
     </Touchable>
   )
 }
+
+const styles = StyleSheet.create({
+  card: {
+    gap: space('spacing_12'),
+    padding: space('spacing_16'),
+    borderRadius: calcDesignSize(20),
+    borderWidth: calcDesignSize(0.5),
+    borderColor: colors['grey-20'],
+    backgroundColor: colors['primary-white'],
+  },
+  amountRow: { flexDirection: 'row', alignItems: 'center', gap: space('spacing_8') },
+  input: { flex: 1, minWidth: 0 },
+  asset: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', maxWidth: '40%' },
+  symbol: { flexShrink: 1 },
+  assetSkeleton: { width: calcDesignSize(50), height: calcDesignSize(26), borderRadius: calcDesignSize(13) },
+})

@@ -1,5 +1,5 @@
 import { FormProvider } from 'react-hook-form'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { PasteOrClear } from '@/ui/inputs/PasteOrClear'
 import { TextInput } from '@/ui/inputs/TextInput'
@@ -8,7 +8,6 @@ import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize } from '@/ui/tokens'
 import { WalletConnectModal } from '../wallet-connect-modal/WalletConnectModal'
-import { styles } from './SelectWallet.styles'
 import { useSelectWallet } from './useSelectWallet'
 
 /** Links a wallet of another app by its address or by that app, or saves somebody else's as a recipient. */
@@ -62,3 +61,14 @@ const Network = ({ text }: { text: string }) => (
     </Text>
   </View>
 )
+
+const styles = StyleSheet.create({
+  network: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: calcDesignSize(8),
+    marginBottom: calcDesignSize(24),
+  },
+  networkText: { flexShrink: 1 },
+  secondTitle: { marginBottom: calcDesignSize(8), marginTop: calcDesignSize(24) },
+})

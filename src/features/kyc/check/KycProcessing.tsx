@@ -1,10 +1,9 @@
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { Image } from '@/ui/primitives/Image'
 import { Text } from '@/ui/primitives/Text'
-import { colors } from '@/ui/tokens'
-import { styles } from './KycProcessing.styles'
+import { calcDesignSize, colors } from '@/ui/tokens'
 import { useKycProcessing } from './useKycProcessing'
 
 /** Tells where the identity check stands and what comes next. */
@@ -29,3 +28,8 @@ export function KycProcessing() {
     </PageLayout>
   )
 }
+
+const styles = StyleSheet.create({
+  message: { alignItems: 'center', gap: calcDesignSize(8), paddingHorizontal: calcDesignSize(16) },
+  alone: { paddingTop: calcDesignSize(93) },
+})

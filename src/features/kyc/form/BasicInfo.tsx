@@ -1,5 +1,5 @@
 import { FormProvider } from 'react-hook-form'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { CountriesAndStates } from '@/ui/pickers/CountriesAndStates'
@@ -7,7 +7,6 @@ import { DateSelector } from '@/ui/pickers/DateSelector'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import { styles } from './BasicInfo.styles'
 import { useBasicInfo } from './useBasicInfo'
 import { useKycFlow } from './useKycFlow'
 
@@ -99,3 +98,12 @@ export function BasicInfo() {
     </FormProvider>
   )
 }
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  fields: { gap: calcDesignSize(12) },
+  pair: { flexDirection: 'row', gap: calcDesignSize(12) },
+  half: { flex: 1 },
+  address: { marginTop: calcDesignSize(16) },
+  foldSpace: { height: calcDesignSize(100) },
+})

@@ -1,4 +1,4 @@
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { Icon } from '@/ui/primitives/Icon'
@@ -6,7 +6,6 @@ import { Image } from '@/ui/primitives/Image'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import { styles } from './KycExplanation.styles'
 import { useKycExplanation, type KycChecklistItem } from './useKycExplanation'
 import { useKycFlow } from './useKycFlow'
 
@@ -52,3 +51,11 @@ const ChecklistRow = ({ icon, title, desc, isCompleted }: KycChecklistItem) => (
     </View>
   </View>
 )
+
+const styles = StyleSheet.create({
+  body: { alignItems: 'center', gap: calcDesignSize(8), paddingHorizontal: calcDesignSize(16) },
+  checklist: { gap: calcDesignSize(16), marginTop: calcDesignSize(24) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(12) },
+  completed: { opacity: 0.2 },
+  texts: { flex: 1, gap: calcDesignSize(2) },
+})

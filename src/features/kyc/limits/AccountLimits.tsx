@@ -1,10 +1,9 @@
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BannerWithBackground } from '@/ui/images/BannerWithBackground'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import { styles } from './AccountLimits.styles'
 import { Levels } from './Levels'
 import { useAccountLimits } from './useAccountLimits'
 
@@ -41,3 +40,8 @@ export function AccountLimits() {
     </PageLayout>
   )
 }
+
+const styles = StyleSheet.create({
+  banner: { marginTop: calcDesignSize(8), marginBottom: calcDesignSize(16) },
+  placeholder: { width: '100%', height: calcDesignSize(150), borderRadius: calcDesignSize(20) },
+})

@@ -1,12 +1,11 @@
 import { FormProvider } from 'react-hook-form'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { PasteOrClear } from '@/ui/inputs/PasteOrClear'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
-import { calcDesignSize, colors } from '@/ui/tokens'
-import { styles } from './MagicWalletWithdrawSelectWallet.styles'
+import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { useMagicWalletWithdrawSelectWallet } from './useMagicWalletWithdrawSelectWallet'
 
 /** The address that a transfer goes to. */
@@ -49,3 +48,9 @@ export function MagicWalletWithdrawSelectWallet() {
     </FormProvider>
   )
 }
+
+const styles = StyleSheet.create({
+  network: { flexDirection: 'row', alignItems: 'flex-start', gap: space('spacing_6') },
+  networkText: { flex: 1 },
+  field: { marginTop: space('spacing_24') },
+})

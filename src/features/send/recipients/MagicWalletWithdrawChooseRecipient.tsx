@@ -1,4 +1,4 @@
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { ListItem } from '@/ui/lists/ListItem'
 import { LoadingList } from '@/ui/lists/LoadingList'
@@ -6,9 +6,8 @@ import { Icon } from '@/ui/primitives/Icon'
 import { IconCircle } from '@/ui/primitives/IconCircle'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
-import { calcDesignSize, colors } from '@/ui/tokens'
+import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { AllowAccessContainer } from './AllowAccessContainer'
-import { styles } from './MagicWalletWithdrawChooseRecipient.styles'
 import { RecipientRow } from './RecipientRow'
 import { useMagicWalletWithdrawChooseRecipient } from './useMagicWalletWithdrawChooseRecipient'
 import { WidgetStateLabel } from './WidgetStateLabel'
@@ -98,3 +97,11 @@ const NewWallet = ({ onPress }: { onPress: () => void }) => (
     />
   </ComponentContainer>
 )
+
+const styles = StyleSheet.create({
+  section: { marginTop: space('spacing_16') },
+  list: { gap: space('spacing_16'), marginTop: space('spacing_16') },
+  nothing: { alignItems: 'center', gap: space('spacing_8'), paddingVertical: space('spacing_24') },
+  // The last row comes clear of the search.
+  end: { height: calcDesignSize(70) },
+})

@@ -1,4 +1,4 @@
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Sum } from '@/ui/labels/Sum'
 import { useReviewOpening } from '@/features/wallet/review/useReviewOpening'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
@@ -7,10 +7,9 @@ import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { ComponentContainerList } from '@/ui/rows/ComponentContainerList'
 import { GoBack } from '@/ui/screens/GoBack'
-import { colors } from '@/ui/tokens'
+import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { PhoneBookRecipientListItem } from '../recipients/PhoneBookRecipientListItem'
 import type { ReviewParams } from './transfer'
-import { styles } from './MagicWalletWithdrawReview.styles'
 import { useMagicWalletWithdrawReview } from './useMagicWalletWithdrawReview'
 
 /** The steps before the review always name the account, if only as empty. */
@@ -70,3 +69,19 @@ function Review(params: ReviewParams) {
     </PageLayout>
   )
 }
+
+const styles = StyleSheet.create({
+  cards: { gap: space('spacing_8') },
+  person: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: space('spacing_16'),
+    marginTop: 0,
+  },
+  personRow: { flexShrink: 1 },
+  note: { gap: space('spacing_4'), marginTop: 0 },
+  noteTitle: { flexDirection: 'row', justifyContent: 'space-between' },
+  // The last card comes clear of the footer.
+  end: { height: calcDesignSize(70) },
+})
