@@ -26,7 +26,7 @@ export const sendScreens: ScreenTable = {
   [ROUTES.MAGIC_WALLET_WITHDRAW]: () =>
     import('./amount/MagicWalletWithdraw').then(module => module.MagicWalletWithdraw),
   [ROUTES.MAGIC_WALLET_WITHDRAW_SELECT_WALLET]: () =>
-    import('./balances/MagicWalletWithdrawSelectWallet').then(
+    import('./address/MagicWalletWithdrawSelectWallet').then(
       module => module.MagicWalletWithdrawSelectWallet,
     ),
   [ROUTES.MAGIC_WALLET_WITHDRAW_CHOOSE_RECIPIENT]: () =>
