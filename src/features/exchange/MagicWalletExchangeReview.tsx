@@ -5,6 +5,7 @@ import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { CellItemContainer } from '@/ui/rows/CellItemContainer'
 import { ComponentContainerList } from '@/ui/rows/ComponentContainerList'
+import { titleOnly } from '@/ui/rows/SectionHeader'
 import { TotalLine } from '@/ui/rows/TotalLine'
 import { GoBack } from '@/ui/screens/GoBack'
 import { calcDesignSize } from '@/ui/tokens'
@@ -29,7 +30,7 @@ function Review(params: ExchangeReviewParams) {
       rightButtonProps={review.rightButtonProps}
       scrollEnabled
     >
-      <CellItemContainer labelName="Summary" rightButtonLabel=" " onPressRightButton={() => undefined}>
+      <CellItemContainer labelName="Summary" {...titleOnly}>
         <ComponentContainerList
           customStyle={styles.card}
           list={review.depositInfoList}

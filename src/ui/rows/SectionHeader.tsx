@@ -10,6 +10,9 @@ export interface SectionHeaderProps {
   onPressRightButton?: () => void
 }
 
+/** For a title without a button: the header shows only with all of its properties. */
+export const titleOnly = { rightButtonLabel: ' ', onPressRightButton: () => undefined }
+
 /** The line above a card: a title and a text button. It appears only with all three of its properties. */
 export function SectionHeader({
   labelName,

@@ -12,6 +12,7 @@ import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { TextLink } from '@/ui/primitives/inlineText'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { titleOnly } from '@/ui/rows/SectionHeader'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { periodProgress, signOf } from './cashbackFigures'
 
@@ -34,11 +35,7 @@ export function CashbackBoostModal({ onButtonPress }: { onButtonPress: () => voi
     <View style={styles.sheet}>
       <GrabHandle />
       <View style={styles.limits}>
-        <ComponentContainer
-          labelName="Cashback Limits"
-          rightButtonLabel=" "
-          onPressRightButton={() => undefined}
-        >
+        <ComponentContainer labelName="Cashback Limits" {...titleOnly}>
           <Text size={17} color={colors['grey-70']}>
             {`Your current cashback limit is ${sign}${cashbackInfo.maxEarnAmountPerMonth} per month. Read more about cashback limits in our `}
             <TextLink onPress={openTerms}>T&Cs</TextLink>

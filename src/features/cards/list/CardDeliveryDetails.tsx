@@ -11,6 +11,7 @@ import { Button } from '@/ui/primitives/Button'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainerList, type ContainerListRow } from '@/ui/rows/ComponentContainerList'
+import { titleOnly } from '@/ui/rows/SectionHeader'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { shippingInfoMap } from './shippingInfo'
 
@@ -70,12 +71,7 @@ export function CardDeliveryDetails({
     <View style={styles.sheet}>
       <GrabHandle />
       <View>
-        <ComponentContainerList
-          labelName="Delivery details"
-          rightButtonLabel=" "
-          onPressRightButton={() => undefined}
-          list={shippingList}
-        />
+        <ComponentContainerList labelName="Delivery details" {...titleOnly} list={shippingList} />
       </View>
       <ComponentContainerList list={statusList} />
       {isPhysicalCardDelivered && (

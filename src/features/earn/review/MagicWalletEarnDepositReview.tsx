@@ -14,6 +14,7 @@ import { Touchable } from '@/ui/primitives/Touchable'
 import { ComponentContainerList } from '@/ui/rows/ComponentContainerList'
 import { DashedLine } from '@/ui/rows/DashedLine'
 import { Information } from '@/ui/rows/Information'
+import { titleOnly } from '@/ui/rows/SectionHeader'
 import { GoBack } from '@/ui/screens/GoBack'
 import { calcDesignSize, colors, figureFont, space } from '@/ui/tokens'
 import type { YieldEstimate } from '../estimateApi'
@@ -46,8 +47,7 @@ function Review({ estimatedData, flow }: { estimatedData: YieldEstimate; flow?: 
       >
         <ComponentContainerList
           labelName="Summary"
-          rightButtonLabel=" "
-          onPressRightButton={() => {}}
+          {...titleOnly}
           list={screen.depositInfoList}
           footerChild={<Total {...screen} />}
         />

@@ -5,6 +5,7 @@ import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { AssetsQuotesComparison } from '@/ui/rows/AssetsQuotesComparison'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { titleOnly } from '@/ui/rows/SectionHeader'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
 type Comparison = ComponentProps<typeof AssetsQuotesComparison>
@@ -22,7 +23,7 @@ export const VolatileWarningContent = ({
   selectedAssets,
 }: VolatileWarningContentProps) => (
   <CardsSheet>
-    <ComponentContainer labelName={headerTitle} rightButtonLabel=" " onPressRightButton={() => {}}>
+    <ComponentContainer labelName={headerTitle} {...titleOnly}>
       <Text size={17}>
         This trade is being performed on a small and volatile market, which means you can incur in losses
       </Text>

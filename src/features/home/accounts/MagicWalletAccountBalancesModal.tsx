@@ -13,7 +13,7 @@ import { ModalScreenContainer } from '@/ui/modals/ModalScreenContainer'
 import { CellItem } from '@/ui/rows/CellItem'
 import { firstCapitalized } from '@/ui/rows/cellText'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
-import { SectionHeader } from '@/ui/rows/SectionHeader'
+import { SectionHeader, titleOnly } from '@/ui/rows/SectionHeader'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { RowItem, SingleRowItem } from './AccountRows'
 import { allBalancesRow } from './allBalances'
@@ -88,9 +88,7 @@ export function MagicWalletAccountBalancesModal() {
   )
 }
 
-const SectionTitle = ({ text }: { text: string }) => (
-  <SectionHeader labelName={text} rightButtonLabel=" " onPressRightButton={() => {}} />
-)
+const SectionTitle = ({ text }: { text: string }) => <SectionHeader labelName={text} {...titleOnly} />
 
 interface ShortcutProps {
   euro?: AvailableAsset

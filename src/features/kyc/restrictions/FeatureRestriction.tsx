@@ -3,6 +3,7 @@ import { getImageUrl } from '@/ui/primitives/assets'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { titleOnly } from '@/ui/rows/SectionHeader'
 import { StepRow } from '@/ui/rows/StepRow'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { styles } from './restrictions.styles'
@@ -27,7 +28,7 @@ export function FeatureRestriction() {
         customStyles={styles.banner}
         customImageStyles={styles.bannerPicture}
       />
-      <ComponentContainer labelName="Available services" rightButtonLabel=" " onPressRightButton={() => {}}>
+      <ComponentContainer labelName="Available services" {...titleOnly}>
         {list.map(({ icon, ...texts }, index) => (
           <StepRow
             key={texts.title}

@@ -6,14 +6,12 @@ import { Image } from '@/ui/primitives/Image'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { titleOnly } from '@/ui/rows/SectionHeader'
 import { StepRow } from '@/ui/rows/StepRow'
 import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { Invitees } from './Invitees'
 import { useInviteFriends } from './useInviteFriends'
-
-/** Without its right end a section's heading is only a title. */
-export const titleOnly = { rightButtonLabel: ' ', onPressRightButton: () => undefined }
 
 export const Loading = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <SkeletonPlaceholder styleProps={[styles.loading, style]} />

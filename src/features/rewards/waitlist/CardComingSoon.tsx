@@ -5,6 +5,7 @@ import { Icon, type IconName } from '@/ui/primitives/Icon'
 import { Image } from '@/ui/primitives/Image'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { titleOnly } from '@/ui/rows/SectionHeader'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import type { NextDraw } from './drawCalendar'
 
@@ -33,11 +34,7 @@ export function CardComingSoon({ nextDraw }: { nextDraw: NextDraw }) {
   const aspectRatio = useImageAspectRatio(passes)
   return (
     <View style={styles.section}>
-      <ComponentContainer
-        labelName="Get early access"
-        rightButtonLabel=" "
-        onPressRightButton={() => undefined}
-      >
+      <ComponentContainer labelName="Get early access" {...titleOnly}>
         <Text size={28} weight="bold" textAlign="center">
           Invite 3 friends
         </Text>

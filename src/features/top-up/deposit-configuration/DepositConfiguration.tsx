@@ -10,6 +10,7 @@ import { Image } from '@/ui/primitives/Image'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { titleOnly } from '@/ui/rows/SectionHeader'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { useDepositConfiguration } from './useDepositConfiguration'
 
@@ -39,12 +40,7 @@ export function DepositConfiguration() {
           </View>
         </ComponentContainer>
         <View>
-          <ComponentContainer
-            labelName="Popular"
-            rightButtonLabel=" "
-            onPressRightButton={() => {}}
-            customStyle={styles.card}
-          >
+          <ComponentContainer labelName="Popular" {...titleOnly} customStyle={styles.card}>
             {cryptoAssets.map((asset, index) => (
               <AssetRow key={asset.id || index} {...asset} isFirst={index === 0} />
             ))}

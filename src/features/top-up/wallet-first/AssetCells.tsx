@@ -7,6 +7,7 @@ import { formatFiatFraction } from '@/ui/format/numbers'
 import { Badge } from '@/ui/labels/Badge'
 import { CellItem } from '@/ui/rows/CellItem'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { titleOnly } from '@/ui/rows/SectionHeader'
 import { colors, space } from '@/ui/tokens'
 import { assetIdOf, type ListedAsset } from './assetGroups'
 
@@ -27,12 +28,7 @@ export function AssetCells<Asset extends ListedAsset>(props: AssetCellsProps<Ass
   const { data: chains } = useGetAvailableChains()
   const euro = useWalletStore.use.walletEuroQuoteAsset()
   return (
-    <ComponentContainer
-      labelName={title}
-      rightButtonLabel=" "
-      onPressRightButton={() => {}}
-      handleBorderAndSpacing
-    >
+    <ComponentContainer labelName={title} {...titleOnly} handleBorderAndSpacing>
       {assets.map((asset, index) => {
         const chain = chains.find(({ id }) => id === (asset.chain_id ?? asset.chainId))
         const held = heldOf(asset)

@@ -5,6 +5,7 @@ import { PageLayout } from '@/ui/layout/PageLayout'
 import { Text } from '@/ui/primitives/Text'
 import { CellItem } from '@/ui/rows/CellItem'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { titleOnly } from '@/ui/rows/SectionHeader'
 import { GoBack } from '@/ui/screens/GoBack'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import type { TradingAsset } from '../tradingModel'
@@ -53,8 +54,7 @@ function AssetDetails({ asset }: { asset: TradingAsset }) {
       {positionProps && (
         <ComponentContainer
           labelName="Balance"
-          rightButtonLabel=" "
-          onPressRightButton={nothing}
+          {...titleOnly}
           containerCustomStyle={styles.heading}
           handleBorderAndSpacing
         >
@@ -71,9 +71,6 @@ function AssetDetails({ asset }: { asset: TradingAsset }) {
     </PageLayout>
   )
 }
-
-/** The title stands alone, and shows only beside a button. */
-const nothing = () => {}
 
 const styles = StyleSheet.create({
   chain: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8) },

@@ -5,6 +5,7 @@ import { CardsSheet } from '@/ui/modals/CardsSheet'
 import { Text } from '@/ui/primitives/Text'
 import { CellItem } from '@/ui/rows/CellItem'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { titleOnly } from '@/ui/rows/SectionHeader'
 import type { OrderPair } from '../order/orderAsset'
 import type { TradingQuote } from '../tradingModel'
 import { TradedAmounts } from './TradedAmounts'
@@ -28,7 +29,7 @@ export function BalanceWarningContent({
   const [paid, received] = [sourceAsset, destinationAsset].map(getTradingAssetSymbol)
   return (
     <CardsSheet>
-      <ComponentContainer labelName={title} rightButtonLabel=" " onPressRightButton={() => {}}>
+      <ComponentContainer labelName={title} {...titleOnly}>
         <Text size={17}>
           {`You’re trying to sell ${paid} for ${received} but you don’t have enough balance`}
         </Text>

@@ -6,6 +6,7 @@ import { formatCryptoFraction, formatFractionBasedOnDecimals } from '@/ui/format
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { ComponentContainerList } from '@/ui/rows/ComponentContainerList'
+import { titleOnly } from '@/ui/rows/SectionHeader'
 import { TotalLine } from '@/ui/rows/TotalLine'
 import { GoBack } from '@/ui/screens/GoBack'
 import { calcDesignSize, space } from '@/ui/tokens'
@@ -38,7 +39,7 @@ function Review(params: TradeReview) {
       contextualNavInfo={review.warning}
       scrollEnabled
     >
-      <ComponentContainer labelName="Summary" rightButtonLabel=" " onPressRightButton={() => {}}>
+      <ComponentContainer labelName="Summary" {...titleOnly}>
         <TradedAmounts
           selectedAssets={params.selectedAssets}
           paid={formatCryptoFraction(currentQuotes.amountIn)}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { ComponentContainerList } from '@/ui/rows/ComponentContainerList'
+import { titleOnly } from '@/ui/rows/SectionHeader'
 import { CollapseCard } from '../common/CollapseCard'
 import { detailDate } from '../common/detailTexts'
 import { DetailsPage, Headline } from '../common/DetailsPage'
@@ -34,7 +35,7 @@ export const CardPaymentPage = ({ children, ...details }: CardPaymentPageProps) 
       </ComponentContainer>
     </View>
     <View>
-      <ComponentContainer labelName="Payment details" rightButtonLabel=" " onPressRightButton={() => {}}>
+      <ComponentContainer labelName="Payment details" {...titleOnly}>
         {details.cardInfoList.map((row, index) => (
           <CardPreview key={index} {...row} index={index} />
         ))}

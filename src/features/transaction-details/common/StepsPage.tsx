@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import type { StepIndex } from '@/features/transactions/transactionSteps'
 import { InfromationModal, type InfromationModalContent } from '@/ui/modals/InfromationModal'
 import { ComponentContainerList, type ContainerListRow } from '@/ui/rows/ComponentContainerList'
+import { titleOnly } from '@/ui/rows/SectionHeader'
 import { CancelOrder } from './CancelOrder'
 import { detailDate } from './detailTexts'
 import { DetailsPage, Headline } from './DetailsPage'
@@ -60,8 +61,7 @@ export function StepsPage({ transactionInfo, transactionSteps, cards, ...page }:
           <View key={index}>
             <ComponentContainerList
               labelName={title}
-              rightButtonLabel=" "
-              onPressRightButton={() => {}}
+              {...titleOnly}
               headerChild={head}
               list={rows}
               footerChild={total && <TotalLine {...total} />}

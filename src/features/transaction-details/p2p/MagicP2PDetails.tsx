@@ -4,6 +4,7 @@ import { formatFiatFraction, formatFractionBasedOnDecimals } from '@/ui/format/n
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { ComponentContainerList } from '@/ui/rows/ComponentContainerList'
+import { titleOnly } from '@/ui/rows/SectionHeader'
 import { colors } from '@/ui/tokens'
 import { CollapseCard } from '../common/CollapseCard'
 import { detailDate, headline, MISSING } from '../common/detailTexts'
@@ -56,8 +57,7 @@ function Addresses({
       <View>
         <ComponentContainerList
           labelName="Payment details"
-          rightButtonLabel=" "
-          onPressRightButton={() => {}}
+          {...titleOnly}
           headerChild={<TransferHead {...instantTransfer} />}
           list={transactionInfoFirstList}
         />
