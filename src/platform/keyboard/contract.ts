@@ -22,6 +22,4 @@ export type KeyboardRootComponent = ComponentType<{ children: ReactNode }>
 
 export interface KeyboardAwareScrollViewProps extends ScrollViewProps {
   ref?: Ref<ScrollView>
-  /** Distance kept between the keyboard and the focused field. */
-  bottomOffset?: number
 }

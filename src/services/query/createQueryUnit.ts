@@ -1,4 +1,4 @@
-import { keepPreviousData, useQuery, useQueryClient, type QueryKey } from '@tanstack/react-query'
+import { useQuery, useQueryClient, type QueryKey } from '@tanstack/react-query'
 import type { ApiError } from '@/services/api/apiError'
 import { askAnew, reportSent } from './askAnew'
 import { useFinishedFetches, type FetchHandlers } from './finishedFetches'
@@ -28,8 +28,6 @@ interface QueryUnitOptions<Params, Empty> {
   refetchOnWindowFocus?: false
   /** Given as `data` until an answer has arrived. */
   empty?: Empty
-  /** When a parameter changes, the held answer stays until the new one arrives; `isPreviousData` tells. */
-  keepPrevious?: boolean
   /** Asks again after some seconds for an answer that does not come, as for a price. What is polled does so too. */
   insists?: boolean
   /** What of the parameters is part of the question, and so of the key. Without it all of them are. */
@@ -47,7 +45,7 @@ interface QueryUnitOptions<Params, Empty> {
 export function createQueryUnit<Data, Params = void, Empty = undefined>(
   name: QueryName,
   request: (params: Params) => Promise<Data>,
-  { empty, keepPrevious, insists, keyOf, ...options }: QueryUnitOptions<Params, Empty> = {},
+  { empty, insists, keyOf, ...options }: QueryUnitOptions<Params, Empty> = {},
 ) {
   function useQueryUnit(props: QueryUnitProps<Data, Params> = {}) {
     const { enabled = true, customQueryKey, params, refetchInterval } = props
@@ -57,7 +55,6 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
 
     const query = useQuery<Data, ApiError>({
       ...options,
-      ...(keepPrevious && { placeholderData: keepPreviousData }),
       // Without a network a request fails with a message, instead of waiting unseen until there is one.
       networkMode: 'always',
       queryKey,
@@ -87,8 +84,7 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
 
     const { isLoading, isError, error, isFetching, isFetched, isSuccess } = query
     const data = (query.data ?? empty) as Data | Empty
-    const isPreviousData = query.isPlaceholderData
-    return { data, isPreviousData, isLoading, isError, error, isFetching, isFetched, isSuccess, refetch }
+    return { data, isLoading, isError, error, isFetching, isFetched, isSuccess, refetch }
   }
   return useQueryUnit
 }

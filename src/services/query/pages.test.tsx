@@ -30,12 +30,9 @@ test('a list asks for each page once, and keeps what it has when a page fails', 
   expect(request.mock.calls.map(([{ page }]) => page)).toEqual([0, 1, 1, 2])
 })
 
-test('a quote stays until the next one arrives, and what is no question of its own stays out of the key', async () => {
+test('what is no question of its own stays out of the key', async () => {
   const request = vi.fn(async ({ amount }: { amount: string; forceUpdate: boolean }) => `${amount} EUR`)
-  const useQuote = createQueryUnit('userKyc', request, {
-    keepPrevious: true,
-    keyOf: ({ amount }) => amount,
-  })
+  const useQuote = createQueryUnit('userKyc', request, { keyOf: ({ amount }) => amount })
   const { result, rerender } = renderHook(params => useQuote({ params }), {
     initialProps: { amount: '1', forceUpdate: false },
     wrapper: queryWrapper(),
@@ -48,6 +45,5 @@ test('a quote stays until the next one arrives, and what is no question of its o
   expect(request).toHaveBeenLastCalledWith({ amount: '1', forceUpdate: true })
 
   rerender({ amount: '2', forceUpdate: true })
-  expect(result.current).toMatchObject({ data: '1 EUR', isPreviousData: true })
-  await waitFor(() => expect(result.current).toMatchObject({ data: '2 EUR', isPreviousData: false }))
+  await waitFor(() => expect(result.current.data).toBe('2 EUR'))
 })
