@@ -1,8 +1,14 @@
 import { settings } from '@/platform/settings'
 import type { AnalyticsClient } from './contract'
-import { memoryClient } from './memoryClient'
 import { serviceClient } from './serviceClient'
 
-export { analyticsMemory } from './memoryClient'
+/** For a build without an analytics project. */
+const silentClient: AnalyticsClient = {
+  async identify() {},
+  async reloadFeatureFlags() {},
+  async capture() {},
+  async screen() {},
+  async reset() {},
+}
 
-export const analyticsClient: AnalyticsClient = settings.PH_API_KEY ? serviceClient : memoryClient
+export const analyticsClient: AnalyticsClient = settings.PH_API_KEY ? serviceClient : silentClient
