@@ -165,6 +165,23 @@ test('without a network the review says so, and lets the customer leave', async 
   await expect(page.getByText('You pay')).toBeVisible()
 })
 
+test('a recurring buy for a wallet that was unlinked on another device is refused, and takes no other', async ({
+  page,
+  sandbox,
+}) => {
+  const account = await sandbox.createAccount('complete', undefined, { history: 1 })
+  await signIn(page, account)
+  await openByLink(page, '/goToRoute?routeName=AutoBuySelectWallet')
+  await page.getByTestId('button-0x5aA...Aed').click()
+  await page.getByTestId('button-ETH').click()
+  await unlinkElsewhere(page, account, '0x5aA')
+  await page.getByTestId('button-Save configuration').click()
+  await readMessage(page, 'This wallet was not found')
+  await expect(page.getByText('0x5aA...Aed').last()).toBeVisible()
+  for (const _ of ['token', 'wallet']) await page.getByRole('button', { name: 'Back' }).last().click()
+  await expect(page.getByTestId('button-0xfB6...359')).toBeVisible()
+})
+
 test('a recurring buy is set up, changed, and turns a transfer into its coin', async ({ page, sandbox }) => {
   const account = await sandbox.createAccount('complete', undefined, { history: 1 })
   await signIn(page, account)

@@ -533,7 +533,10 @@ describe('orders by bank transfer', () => {
       (await get(`web3/balances/${wallet.address}`, { token })).data.balances.find(
         ({ symbol }: { symbol: string }) => symbol === 'SOL',
       )?.balance
-    await post('user/autobuyconfig/update', { assetId: SOL.id, walletId: wallet.id }, { token })
+    const save = (walletId: string) =>
+      post('user/autobuyconfig/update', { assetId: SOL.id, walletId }, { token })
+    await save(wallet.id)
+    expect((await save('unlinked')).status).toBe(404)
     const { id } = await steer('bank-transfers', { email, amount: '50' })
     expect(await held()).toBeUndefined()
     clock += 6000

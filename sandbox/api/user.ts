@@ -2,7 +2,7 @@ import { Hono } from 'hono'
 import { object, string, type InferType } from 'yup'
 import type { KycEditableSection } from '@/features/customer/identity/kycModel'
 import { accountOf } from '../core/accounts'
-import { answer, bodyOf, Refusal } from '../core/answers'
+import { answer, bodyOf, notFound, Refusal } from '../core/answers'
 import { oneOf, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
@@ -102,6 +102,8 @@ export function userApi(sandbox: Sandbox) {
       c,
       object({ assetId: shortText().required(), walletId: shortText().required() }),
     )
+    const isLinked = account.linkedWallets.some(({ id }) => id === body.walletId)
+    if (!isLinked && body.walletId !== account.wallet?.walletId) throw notFound('This wallet')
     account.autobuy = { assetId: buyable(body.assetId).id, walletId: body.walletId, hasBeenChanged: true }
     return answer(c, autobuyOf(account))
   })

@@ -1,7 +1,9 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { ROUTES } from '@/services/navigation/routes'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useOnRemoval } from '@/services/navigation/useOnRemoval'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { autoBuyWalletOf, useAutobuyStore, type AutoBuyWallet } from './autoBuy'
 
 /**
@@ -14,12 +16,16 @@ export function useWalletChoice() {
   const chosen = useAutobuyStore.use.autobuySelectedWallet()
   const linked = useWalletStore(state => state.getSelectedWallet())
   const isTapped = useRef(false)
+  const { isInFront } = useScreenMoves()
 
-  const followSelected = useEffectEvent(() => {
-    if (!isTapped.current) choose(autoBuyWalletOf(linked))
-  })
+  // What is reviewed further on keeps its wallet, also when that one is unlinked on another device.
+  const follow = () => {
+    if (!isTapped.current && isInFront()) choose(autoBuyWalletOf(linked))
+  }
+  const followSelected = useEffectEvent(follow)
   // Before anything is drawn, or the former choice would show for a moment.
   useLayoutEffect(() => followSelected(), [linked?.address])
+  useOnFocus(follow)
 
   useOnRemoval(({ type, routeName }) => {
     // To what was saved, or to the token picker that lies below: both go on with the choice.
