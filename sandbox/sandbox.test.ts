@@ -7,6 +7,7 @@ import { beforeEach, describe, expect, test } from 'vitest'
 import type { RampQuote } from '@/features/customer/banking/rampApi'
 import { decryptApiResponse } from '@/features/cards/list/cardDataCipher'
 import type { UserCard } from '@/features/customer/cards/cardModel'
+import type { ExternalCryptoWallet } from '@/features/customer/linked-wallets/externalWalletModel'
 import {
   TRANSACTION_TYPES_ENUM,
   type TransactionGroup,
@@ -556,9 +557,10 @@ describe('orders by bank transfer', () => {
 describe('sales', () => {
   const bank = { countryId: 1, bicSwiftCode: 'ABNANL2A' }
 
-  async function open() {
+  async function open(walletName = 'MetaMask Wallet') {
     const { token } = await steer('accounts', { preset: 'complete' })
-    const [wallet] = (await get('wallet/all/external-crypto', { token })).data
+    const wallets: ExternalCryptoWallet[] = (await get('wallet/all/external-crypto', { token })).data
+    const wallet = wallets.find(linked => linked.walletName === walletName)!
     const ask = async (amount: string): Promise<RampQuote[]> => {
       const query = `baseCurrencyCode=ETH&quoteCurrencyCode=EUR&chain=ETH&paymentMethod=SEPA&${amount}`
       return (await get(`quote/sell?${query}`, { token })).data.quotes
@@ -567,7 +569,18 @@ describe('sales', () => {
       const { balances } = (await get(`web3/balances/${wallet.address}`, { token })).data
       return Number(balances.find(({ symbol }: { symbol: string }) => symbol === 'ETH').balance)
     }
-    return { token, wallet, ask, held }
+    const [payee] = (await get('externalbankaccount/all?relation=OWNER', { token })).data
+    const body = {
+      baseAssetId: ETH.id,
+      quoteAssetId: EUR.id,
+      baseAmount: '0.1',
+      sourceWalletId: wallet.id,
+      destinationExternalBankAccountId: payee.id,
+      note: '',
+    }
+    const place = async (): Promise<TransactionGroup> => (await post('banking/sell', body, { token })).data
+    const read = async ({ id }: TransactionGroup) => (await get(`transaction/by/group/${id}`, { token })).data
+    return { token, wallet, ask, held, place, read }
   }
 
   test('both directions of a price agree, and no other provider pays more', async () => {
@@ -584,18 +597,7 @@ describe('sales', () => {
   })
 
   test('a payment that is seen on the chain is paid out, and leaves the wallet once', async () => {
-    const { token, wallet, held } = await open()
-    const read = async ({ id }: TransactionGroup) => (await get(`transaction/by/group/${id}`, { token })).data
-    const [payee] = (await get('externalbankaccount/all?relation=OWNER', { token })).data
-    const body = {
-      baseAssetId: ETH.id,
-      quoteAssetId: EUR.id,
-      baseAmount: '0.1',
-      sourceWalletId: wallet.id,
-      destinationExternalBankAccountId: payee.id,
-      note: '',
-    }
-    const place = async (): Promise<TransactionGroup> => (await post('banking/sell', body, { token })).data
+    const { token, wallet, held, place, read } = await open()
     const [givenUp, order] = [await place(), await place()]
     expect(order).toMatchObject({ transactionStepsStatus: 'WAITING', amountPaid: '0.1' })
     const before = await held()
@@ -610,6 +612,16 @@ describe('sales', () => {
     clock += 600_000
     expect(before - (await held())).toBeCloseTo(0.1, 6)
     expect(await read(givenUp)).toMatchObject({ transactionStepsStatus: 'WAITING' })
+  })
+
+  test('one that is paid by hand and ordered again is paid once', async () => {
+    const { held, place, read } = await open('UNKNOWN')
+    const before = await held()
+    const [first, second] = [await place(), await place()]
+    clock += 15_000 + 6000
+    expect((await read(first)).transactionStepsStatus).toBe('CANCELLED')
+    expect((await read(second)).transactionStepsStatus).toBe('DONE')
+    expect(before - (await held())).toBeCloseTo(0.1, 6)
   })
 
   test('a bank account belongs to its holder, and a mistyped one is refused', async () => {

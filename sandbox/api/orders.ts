@@ -21,15 +21,17 @@ export function startOrder(account: Account, orderId: string, startsAt: number, 
   }
 }
 
-/** Whoever sells again has given up what their wallet app has not paid: nobody pays that by itself any more. */
-export function giveUpSales(account: Account, now: number) {
+/**
+ * Whoever sells again has given up what their wallet app has not paid: nobody pays that by itself any more. What was
+ * to be paid by hand from the same wallet makes room for the new sale.
+ */
+export function giveUpSales(account: Account, seller: ExternalCryptoWallet, now: number) {
   for (const order of account.transactions) {
     const wallet = account.linkedWallets.find(({ id }) => id === order.sourceWallet?.id)
-    const isByApp = !!wallet && comesAfter(wallet) === BESIDE_APP_AFTER
     const isSale = order.transactionGroupType === 'BANK_OFF_RAMP'
-    if (isByApp && isSale && groupAt(order, now).transactionStepsStatus === 'WAITING') {
-      startOrder(account, order.id, Number.MAX_SAFE_INTEGER)
-    }
+    if (!wallet || !isSale || groupAt(order, now).transactionStepsStatus !== 'WAITING') continue
+    if (comesAfter(wallet) === BESIDE_APP_AFTER) startOrder(account, order.id, Number.MAX_SAFE_INTEGER)
+    else if (wallet === seller) cancelOrder(account, order.id, now)
   }
 }
 

@@ -49,7 +49,7 @@ export function salesApi(sandbox: Sandbox) {
     const rate = unitPrice(coin, fiat, now)
     const paidOut = cutTo(fiat, times(sold, rate))
     if (unitsOf(paidOut) < unitsOf(LEAST)) throw new Refusal(400, `The minimum is ${LEAST} ${fiat.symbol}`)
-    giveUpSales(account, now)
+    giveUpSales(account, wallet, now)
     const { id } = addTransaction(
       account,
       {
