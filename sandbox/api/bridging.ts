@@ -108,7 +108,8 @@ export function bridgingApi(sandbox: Sandbox) {
       { assetId: coinsAt(wallet.address, coin), amount: `-${paid}` },
       { assetId: token.id, amount: received },
     )
-    return answer(c, transactionOf(account, id, now))
+    // What is to be paid comes as a number with a new order, and nowhere else.
+    return answer(c, { ...transactionOf(account, id, now), mainAmount: Number(paid) })
   })
   return api
 }

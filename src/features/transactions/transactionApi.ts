@@ -32,13 +32,12 @@ export async function getTransactionGroups(page: number, size: number, filters?:
   const groups = await get<Page | undefined>(
     `transaction/group/list?page=${page}&size=${size}${filterText.join('')}`,
   )
-  return groups?.map(group => group && withTextAmounts(group))
+  return groups?.map(withTextAmounts)
 }
 
 /** The id may come from a link. */
 export async function getTransactionDetails(id: string) {
-  const group = await get<TransactionGroup | undefined>(`transaction/by/group/${pathSegment(id)}`)
-  return group && withTextAmounts(group)
+  return withTextAmounts(await get<TransactionGroup | undefined>(`transaction/by/group/${pathSegment(id)}`))
 }
 
 const usePages = createPagedQueryUnit<TransactionGroup | null, TransactionGroupFilters>(

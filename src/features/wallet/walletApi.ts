@@ -1,4 +1,4 @@
-import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
+import { withTextAmounts, type TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import type {
   CardSignerEnableHash,
   CardSignerState,
@@ -103,7 +103,7 @@ const MISSING_SIGNATURE = 'Signature is not valid, wallet recovery is required'
 export async function postUserOperationsSign(body: SignedUserOperations): Promise<TransactionGroup> {
   const [signature] = Object.values(body.signatures)
   if (!signature || signature === '0x') throw new Error(MISSING_SIGNATURE)
-  return post<TransactionGroup>('magic-wallet/user-operations-signed', body)
+  return post<TransactionGroup>('magic-wallet/user-operations-signed', body).then(withTextAmounts)
 }
 
 export const postGenerateCardHash = posting<{ chainId: number }, CardSignerEnableHash>(
@@ -125,6 +125,5 @@ interface DraftDepositBody {
   senderAddress: string
 }
 
-export const postCreateDraftMagicDeposit = posting<DraftDepositBody, TransactionGroup>(
-  'magic-wallet/create-draft-magic-deposit',
-)
+export const postCreateDraftMagicDeposit = (deposit: DraftDepositBody) =>
+  post<TransactionGroup>('magic-wallet/create-draft-magic-deposit', deposit).then(withTextAmounts)

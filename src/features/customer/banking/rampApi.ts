@@ -2,7 +2,7 @@ import { get, post, posting } from '@/services/api/requests'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createPriceUnit } from '@/services/query/createPriceUnit'
 import { plainAmount } from '@/ui/inputs/amountEntry'
-import type { TransactionGroup } from '../transactions/transactionModel'
+import { withTextAmounts, type TransactionGroup } from '../transactions/transactionModel'
 import type { AvailableAsset, QUOTE_PROVIDERS } from '../wallet/walletModel'
 
 /** One provider's price. Amounts, rates and fees are decimal text. */
@@ -112,7 +112,8 @@ export interface BuyOrder {
   finalDestinationWalletId: string
 }
 
-export const postBuyCrypto = posting<BuyOrder, TransactionGroup>('banking/buy')
+export const postBuyCrypto = (order: BuyOrder) =>
+  post<TransactionGroup>('banking/buy', order).then(withTextAmounts)
 
 /** `placeBuyCrypto` places an order that the customer pays by bank transfer. */
 export const usePlaceBuyCryptoApi = createMutationUnit('placeBuyCrypto', postBuyCrypto)
@@ -128,7 +129,8 @@ export interface SellOrderRequest {
   note: string
 }
 
-export const postSellCrypto = posting<SellOrderRequest, TransactionGroup>('banking/sell')
+export const postSellCrypto = (order: SellOrderRequest) =>
+  post<TransactionGroup>('banking/sell', order).then(withTextAmounts)
 
 export interface CryptoDeposit {
   /** Hash or signature of the transfer that pays the order. */

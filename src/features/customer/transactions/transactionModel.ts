@@ -248,8 +248,12 @@ const AMOUNTS = [
 
 const asText = (amount: unknown) => (typeof amount === 'number' ? plainText(amount) : (amount as string))
 
-/** The backend sends some amounts as numbers. From here on each is decimal text. */
-export function withTextAmounts(group: TransactionGroup): TransactionGroup {
+/**
+ * The backend sends some amounts as numbers. From here on each is decimal text: every request that answers with a
+ * transaction ends in this.
+ */
+export function withTextAmounts<Group extends TransactionGroup | null | undefined>(group: Group): Group {
+  if (!group) return group
   const { cashback } = group
   return {
     ...group,

@@ -1,6 +1,6 @@
 import { getBridgeQuote } from '@/features/customer/banking/rampApi'
-import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
-import { posting } from '@/services/api/requests'
+import { withTextAmounts, type TransactionGroup } from '@/features/customer/transactions/transactionModel'
+import { post } from '@/services/api/requests'
 import { createPriceUnit } from '@/services/query/createPriceUnit'
 
 export const useGetBridgeQuotesApi = createPriceUnit('bridgeQuote', getBridgeQuote)
@@ -20,6 +20,5 @@ export interface BridgeOrder {
   destinationWalletId: string
 }
 
-export const postCreateBridgeDraftTransaction = posting<BridgeOrder, BridgeDraftTransaction>(
-  'bridging/bridge',
-)
+export const postCreateBridgeDraftTransaction = (order: BridgeOrder) =>
+  post<BridgeDraftTransaction>('bridging/bridge', order).then(withTextAmounts)

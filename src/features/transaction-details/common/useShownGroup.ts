@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import type { ScrollView } from 'react-native'
-import { withTextAmounts, type TransactionGroup } from '@/features/customer/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { useTransactionDetailsApi } from '@/features/transactions/transactionApi'
 import { currentStepOf } from '@/features/transactions/transactionSteps'
 import { useRefreshMoney } from '@/features/transactions/useRefreshMoney'
@@ -21,7 +21,7 @@ interface ShownGroupOptions {
  */
 export function useShownGroup({ keepsParams = false }: ShownGroupOptions = {}) {
   const params = useRouteParams<'TRANSACTION_DETAILS'>()
-  const [transactionInfo, setTransactionInfo] = useState(() => withTextAmounts(params))
+  const [transactionInfo, setTransactionInfo] = useState(params)
   const scrollViewRef = useRef<ScrollView>(null)
   const refreshMoney = useRefreshMoney()
 
