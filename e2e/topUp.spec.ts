@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { ask, transactionsOf } from './backend'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { answerQuestion, signIn } from './steps'
+import { answerQuestion, openByLink, signIn } from './steps'
 
 const ETH = '7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c01'
 
@@ -104,6 +104,23 @@ test('an order whose answer was lost is not placed a second time unasked', async
   await transferButton(page).click()
   await expect(page.getByText('Replace previous order?')).toBeVisible()
   expect(await waitingOrders(page, account)).toEqual(['40'])
+})
+
+test('whoever follows a link while the order is placed is told on the way back', async ({
+  page,
+  sandbox,
+}) => {
+  const account = await accountWithoutStandingOrder(page, sandbox, 1)
+  await reviewTopUp(page, account, '40')
+  await sandbox.addFault({ path: 'banking/buy', kind: 'late', delay: 1500 })
+  await transferButton(page).click()
+  await openByLink(page, '/goToRoute?routeName=MAGIC_WALLET_WITHDRAW')
+  await expect.poll(() => waitingOrders(page, account)).toEqual(['40'])
+  await page.getByTestId('amount-input').fill('12.5')
+  await expect(page.getByText('Top-up created')).toBeHidden()
+  await page.getByRole('button', { name: 'Back' }).last().click()
+  await expect(page.getByText('Top-up created')).toBeVisible()
+  await expect(page.getByText('Before you send')).toBeVisible()
 })
 
 test('without a network the customer reads that there is no order', async ({ page, sandbox }) => {

@@ -10,6 +10,7 @@ const world = vi.hoisted(() => ({
   listArrives: (() => {}) as (answer: { pages: unknown[][] }) => void,
   order: vi.fn(),
   orderPlaced: (() => {}) as (order: { id: string }) => void,
+  comeBack: () => {},
 }))
 
 vi.mock('@/features/customer/banking/rampApi', () => ({
@@ -27,6 +28,9 @@ vi.mock('@/features/transactions/transactionApi', () => ({
   },
 }))
 vi.mock('@/services/navigation/useBackPresses', () => ({ useBackPresses: () => {} }))
+vi.mock('@/services/navigation/useOnFocus', () => ({
+  useOnFocus: (onFocus: () => void) => (world.comeBack = onFocus),
+}))
 vi.mock('@/services/navigation/useScreenMoves', () => ({
   useScreenMoves: () => ({
     isInFront: () => world.isInFront,
@@ -104,4 +108,34 @@ it('counts a placed order as waiting until the list tells how it stands', async 
   rerender()
   await press()
   expect(world.order).toHaveBeenCalledTimes(2)
+})
+
+it('tells of an order where it was placed, and leads on only from there', async () => {
+  const onPlaced = vi.fn()
+  const summary = open()
+  await act(async () => summary.current.placeOrder({ order, onPlaced }))
+  world.isInFront = false
+  act(() => world.orderPlaced({ id: 'placed' }))
+  expect(question()).toBeFalsy()
+
+  const comeBack = () => {
+    world.isInFront = true
+    act(world.comeBack)
+  }
+  const close = () => {
+    const shown = question()
+    act(() => useBottomSheetModal.getState().resetIsVisibleWithContent())
+    if (shown) act(() => void shown.onDismissAction?.())
+  }
+  comeBack()
+  expect(question()).toMatchObject({ message: 'Order created' })
+  // Another link, while the message is read.
+  world.isInFront = false
+  close()
+  expect(onPlaced).not.toHaveBeenCalled()
+  comeBack()
+  close()
+  expect(onPlaced).toHaveBeenCalledExactlyOnceWith({ id: 'placed' })
+  comeBack()
+  expect(question()).toBeFalsy()
 })

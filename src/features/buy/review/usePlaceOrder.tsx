@@ -5,10 +5,12 @@ import { useRefreshWallets } from '@/features/external-wallets/linkedWalletUnits
 import { useRefreshMoney } from '@/features/transactions/useRefreshMoney'
 import type { ApiError } from '@/services/api/apiError'
 import { showError } from '@/services/messageSheet/showError'
+import type { MessageRequest } from '@/services/messageSheet/messageSheetStore'
 import { showThen } from '@/services/messageSheet/showThen'
 import { useOwnSheet } from '@/services/messageSheet/useOwnSheet'
 import { goBack } from '@/services/navigation/navigate'
 import { useBackPresses } from '@/services/navigation/useBackPresses'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { lock } from '@/services/session/lock'
 import { Button } from '@/ui/primitives/Button'
@@ -20,6 +22,12 @@ interface Attempt {
   order: BuyOrder | undefined
   /** Where the money goes is told once "Order created" is closed. */
   onPlaced: (order: TransactionGroup) => void
+}
+
+/** What became of an order, and where that leads to. */
+interface Outcome {
+  message: MessageRequest
+  goOn: () => void
 }
 
 interface PlaceOrderProps extends Pick<ReplaceQuestionProps, 'walletId' | 'isRival' | 'waitsForList'> {
@@ -40,6 +48,8 @@ export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
   const refreshMoney = useRefreshMoney()
   const refreshWallets = useRefreshWallets()
   const running = useRef<Attempt | null>(null)
+  /** Until the customer has read it here and been led on. */
+  const outcome = useRef<Outcome | null>(null)
   const [isBusy, setIsBusy] = useState(false)
   const [placedId, setPlacedId] = useState<string>()
   const sheet = useOwnSheet()
@@ -70,6 +80,20 @@ export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
     refreshMoney()
   }
 
+  /** Over another screen it would lead nowhere: whoever has followed a link is told on the way back. */
+  const tellOutcome = () =>
+    moves.run(() => {
+      const told = outcome.current
+      if (!told || sheet.isOpen()) return
+      const goOn = () =>
+        moves.run(() => {
+          outcome.current = null
+          told.goOn()
+        })
+      sheet.watch(() => showThen(told.message, goOn))
+    })
+  useOnFocus(tellOutcome)
+
   const { placeBuyCrypto } = usePlaceBuyCryptoApi({
     onSuccessHandler(order) {
       const attempt = running.current
@@ -81,7 +105,8 @@ export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
         subMessage: 'The bank details for your deposit are on the next screen',
         ctaButton: <Button type="primary" size="s-m" buttonText="See bank details" />,
       }
-      sheet.watch(() => showThen(message, () => attempt?.onPlaced(order)))
+      outcome.current = { message, goOn: () => attempt?.onPlaced(order) }
+      tellOutcome()
     },
     onErrorHandler(error: ApiError) {
       end()
@@ -93,7 +118,8 @@ export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
         subMessage: error.message || texts.notCreated,
         ctaButton: <Button type="primary" size="s-m" buttonText="Try again" />,
       }
-      sheet.watch(() => showThen(message, moves.goBack))
+      outcome.current = { message, goOn: goBack }
+      tellOutcome()
     },
   })
 
