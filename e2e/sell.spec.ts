@@ -65,11 +65,16 @@ test('coins of a wallet that was typed are sold by hand, to the last digit', asy
   await expect(page.getByText('Please select a bank')).toBeVisible()
   await page.getByText('Maria Silva').click()
   await page.getByTestId(/^button-Send to/).click()
+  await sandbox.addFault({ path: 'banking/sell', kind: 'late', delay: 1000 })
   await cashOut(page).click()
+  // Whoever left now would not hear of the order.
+  await page.getByRole('button', { name: 'Back' }).last().click()
   await readMessage(page, 'Order created for')
   await expect(page.getByTestId('Amount-copy')).toContainText('50.12345')
   await page.getByTestId('button-Confirm').click()
   await isDone(page, sandbox)
+  await page.getByTestId('closeModal').click()
+  await expect(page.getByText('Pay anyone')).toBeVisible()
 })
 
 test('a linked wallet refuses, is asked again, and pays once', async ({ page, sandbox }) => {

@@ -57,7 +57,9 @@ export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedW
   })
   useEffect(() => tellConnection(), [account])
 
-  useBackPresses(payment.isAsked && payment.step !== 'left', () => {
+  // What becomes of an order is told here: nobody leaves while it is being placed.
+  const isOrdering = payment.step === 'ordering' || payment.step === 'checking'
+  useBackPresses(isOrdering || (payment.isAsked && payment.step !== 'left'), () => {
     run.send({ type: 'back' })
     return true
   })

@@ -7,8 +7,8 @@ import { useAccountBalancesApi } from '@/features/external-wallets/linkedWalletU
 import { useLinkedWalletPayment } from '@/features/external-wallets/paying/useLinkedWalletPayment'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
+import { popUntilAndNavigateTo } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatCryptoFraction, formatFiatFraction } from '@/ui/format/numbers'
 import { isSum } from '@/ui/inputs/amountEntry'
@@ -40,7 +40,6 @@ function useBalanceOf(coin: Sale['selectedAssets']['crypto']) {
 
 export function useSellOrderSummary({ payload, selectedAssets, lastQuote, selectedBank }: ReviewedSale) {
   const { crypto, fiat } = selectedAssets
-  const { reset } = useScreenMoves()
   const { isEnabled } = useFeatureFlags()
   const balance = useBalanceOf(crypto)
   const [notes, setNotes] = useState('Sent from Zorvi')
@@ -81,7 +80,10 @@ export function useSellOrderSummary({ payload, selectedAssets, lastQuote, select
       `You’ve cashed out ${getFiatSymbol(order?.destinationAsset?.symbol)}${formatFiatFraction(order?.amountBought)}`,
     payByHand: order =>
       order &&
-      reset({ name: ROUTES.Main }, { name: ROUTES.ManualSellTransfer, params: { orderDetails: order } }),
+      popUntilAndNavigateTo({
+        initialRouteName: ROUTES.Main,
+        navigateToRoutes: [{ name: ROUTES.ManualSellTransfer, params: { orderDetails: order } }],
+      }),
     screensByHand: order =>
       order ? [{ name: ROUTES.ManualSellTransferModal, params: { orderDetails: order, type: 'modal' } }] : [],
   })
