@@ -6,16 +6,23 @@ import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { lock } from '@/services/session/lock'
 import { useOrderCancellation } from './useOrderCancellation'
 
-const { post, showAlert, goBack } = vi.hoisted(() => ({ post: vi.fn(), showAlert: vi.fn(), goBack: vi.fn() }))
+const { post, showAlert, isInFront } = vi.hoisted(() => ({
+  post: vi.fn(),
+  showAlert: vi.fn(),
+  isInFront: vi.fn(),
+}))
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ post }) }))
 vi.mock('@/platform/dialogs', () => ({ showAlert }))
-vi.mock('@/services/navigation/useScreenMoves', () => ({ useScreenMoves: () => ({ goBack }) }))
+vi.mock('@/services/navigation/useScreenMoves', () => ({
+  useScreenMoves: () => ({ isInFront, run: (steps: () => void) => isInFront() && steps() }),
+}))
 
 const message = () => useBottomSheetModal.getState().isVisibleWithContent as BottomSheetMessage
 const refetch = vi.fn()
 
 beforeEach(() => {
   vi.clearAllMocks()
+  isInFront.mockReturnValue(true)
   useBottomSheetModal.getState().resetIsVisibleWithContent()
 })
 
@@ -52,6 +59,23 @@ test('nobody cancels an order who does not know the PIN that is due', async () =
   await sayYes()
   lock.release()
   expect(post).not.toHaveBeenCalled()
+})
+
+test('an order is left alone, and unmentioned, once another one has taken its place', async () => {
+  const result = show()
+  act(() => result.current.handleCancelOrder())
+  isInFront.mockReturnValue(false)
+  await sayYes()
+  expect(post).not.toHaveBeenCalled()
+
+  isInFront.mockReturnValue(true)
+  post.mockImplementationOnce(async () => {
+    isInFront.mockReturnValue(false)
+    return { data: {} }
+  })
+  await sayYes()
+  await vi.waitFor(() => expect(refetch).toHaveBeenCalled())
+  expect(message()).toBeNull()
 })
 
 test('a refused cancellation leaves the details open, and can be tried again', async () => {

@@ -64,7 +64,8 @@ export function useOrderCancellation({ transactionInfo, refetch, openNext, ...te
       void refetch()
       // Whoever has left the details finds the lists as they are now.
       refreshMoney()
-      showCancelled()
+      // Over another order it would seem to speak of that one.
+      moves.run(showCancelled)
     },
     onErrorHandler: error => {
       isAsked.current = false
@@ -74,8 +75,8 @@ export function useOrderCancellation({ transactionInfo, refetch, openNext, ...te
 
   const { id } = transactionInfo
   function cancel() {
-    // The phone keeps its dialogs above the PIN screen, where anybody can press them.
-    if (!id || isAsked.current || lock.isPinDue()) return
+    // The phone keeps its dialogs above whatever opens: the PIN screen, where anybody can press them, or another order.
+    if (!id || isAsked.current || lock.isPinDue() || !moves.isInFront()) return
     isAsked.current = true
     cancelOrder({ id })
   }
