@@ -1,13 +1,12 @@
 import { View } from 'react-native'
 import { OwnWallet } from '@/features/send/recipients/OwnWallet'
 import { PhoneBookRecipientListItem } from '@/features/send/recipients/PhoneBookRecipientListItem'
-import { formatFiatFraction } from '@/ui/format/numbers'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { ComponentContainerList } from '@/ui/rows/ComponentContainerList'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import { amountWithSymbol } from '../common/detailTexts'
+import { amountWithSymbol, formatOf } from '../common/detailTexts'
 import { TotalLine } from '@/ui/rows/TotalLine'
 import { CellInfo } from './CellInfo'
 import type { Counterpart } from './counterparts'
@@ -41,7 +40,7 @@ export function Counterparts(details: Details) {
         footerChild={
           <TotalLine
             label={`Total ${details.totalSummaryPostfix}`}
-            value={amountWithSymbol(transactionInfo.mainAmount, code, formatFiatFraction)}
+            value={amountWithSymbol(transactionInfo.mainAmount, code, formatOf(transactionInfo))}
           />
         }
       />

@@ -1,13 +1,12 @@
 import { View } from 'react-native'
-import { getFiatSymbol } from '@/ui/format/currencies'
-import { formatFiatFraction, formatFractionBasedOnDecimals } from '@/ui/format/numbers'
+import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { ComponentContainerList } from '@/ui/rows/ComponentContainerList'
 import { titleOnly } from '@/ui/rows/SectionHeader'
 import { colors } from '@/ui/tokens'
 import { CollapseCard } from '../common/CollapseCard'
-import { detailDate, headline, MISSING } from '../common/detailTexts'
+import { detailDate, headline } from '../common/detailTexts'
 import { DetailsPage, Headline } from '../common/DetailsPage'
 import { instantTransfer, TransferHead } from '../common/TransferHead'
 import { TotalLine } from '@/ui/rows/TotalLine'
@@ -45,13 +44,10 @@ export function MagicP2PDetails() {
 
 /** Who has paid and who has received, by the addresses of their wallets. */
 function Addresses({
-  transactionInfo: { mainAmount, digitalAssetEquivalent },
+  transactionInfo,
   transactionInfoFirstList,
   paymentDetailsList,
 }: ReturnType<typeof useMagicP2PDetails>) {
-  const total = mainAmount
-    ? getFiatSymbol(digitalAssetEquivalent?.symbol) + formatFiatFraction(mainAmount)
-    : MISSING
   return (
     <>
       <View>
@@ -62,7 +58,10 @@ function Addresses({
           list={transactionInfoFirstList}
         />
       </View>
-      <ComponentContainerList list={paymentDetailsList} footerChild={<TotalLine value={total} />} />
+      <ComponentContainerList
+        list={paymentDetailsList}
+        footerChild={<TotalLine value={headline('', transactionInfo)} />}
+      />
     </>
   )
 }

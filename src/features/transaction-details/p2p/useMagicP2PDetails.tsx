@@ -1,9 +1,9 @@
 import { TransactionDirectionMap } from '@/features/customer/transactions/transactionModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useIsP2PEnabled, usePhoneBookAccess } from '@/features/send/recipients/usePhoneBookAccess'
-import { formatFiatFraction, trimWalletAddress } from '@/ui/format/numbers'
+import { trimWalletAddress } from '@/ui/format/numbers'
 import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
-import { amountWithSymbol } from '../common/detailTexts'
+import { amountWithSymbol, formatOf } from '../common/detailTexts'
 import { ExplorerLink } from '../common/ExplorerLink'
 import { idRow, logoRow } from '../common/rows'
 import { useLinkedWallets } from '../common/useLinkedWallets'
@@ -23,20 +23,21 @@ export function useMagicP2PDetails() {
 
   const direction = TransactionDirectionMap[transactionInfo.direction === 'INBOUND' ? 'INBOUND' : 'OUTBOUND']
   const code = transactionInfo.digitalAssetEquivalent?.symbol
+  const format = formatOf(transactionInfo)
   const from = counterpartOf(source, userMagicWallet?.address, recipients)
   const to = counterpartOf(destination, userMagicWallet?.address, recipients)
   const loadingRecipient = !access.initialCheckComplete || access.isLoadingWalletsInformationByPhoneNumber
 
   const processingFee: ContainerListRow = {
     label: 'Processing Fee',
-    value: amountWithSymbol(transactionInfo.processingFee, code, formatFiatFraction),
+    value: amountWithSymbol(transactionInfo.processingFee, code, format),
   }
 
   const p2pTransactionDetailsList: ContainerListRow[] = [
     idRow(transactionInfo.id, 'Transfer ID', 'Order ID'),
     {
       label: direction.titlePrefix,
-      value: amountWithSymbol(transactionInfo.mainAmount, code, formatFiatFraction),
+      value: amountWithSymbol(transactionInfo.mainAmount, code, format),
     },
     processingFee,
   ]
