@@ -15,9 +15,10 @@ function useOwnWallet() {
   const wallet = useMagicWalletStore.use.userMagicWallet()
   const euro = useMagicWalletStore.use.getEuroQuoteAsset()()
   const balances = useMagicWalletStore.use.magicWalletbalances()
+  const isKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
   if (!wallet?.address) return []
   const { walletId: id, address, chainId } = wallet
-  const walletBalance = balances?.totalBalances?.[euro?.id ?? '']
+  const walletBalance = isKnown ? balances?.totalBalances?.[euro?.id ?? ''] : undefined
   return [{ id, address, chainId, walletName: 'Zorvi Wallet', walletBalance }]
 }
 
