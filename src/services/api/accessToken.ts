@@ -13,13 +13,19 @@ interface RenewedTokens {
   refresh_token?: string
 }
 
+/** An answer tells the time in whole seconds. */
+const SECOND = 1000
+
 /** How far the server's clock is ahead of this device's, in milliseconds. */
 let serverIsAhead = 0
 
-/** The server judges a token by its own clock, and a device may be minutes behind it. Every answer tells the time. */
+/**
+ * The server judges a token by its own clock, and a device may be minutes behind it. Every answer tells the time. It
+ * can have been on its way for long, so that the server only seems to be behind: that makes no token last longer.
+ */
 export function hearServerTime(date: unknown) {
   const time = Date.parse(String(date))
-  if (time) serverIsAhead = time - Date.now()
+  if (time) serverIsAhead = Math.max(0, time + SECOND - Date.now())
 }
 
 /** When a token ends, in milliseconds; 0 when it does not say. Throws for a text that is not a token. */

@@ -99,11 +99,17 @@ test('waiting requests share one renewal', async () => {
   expect(secureStorage.get('refresh_token')).toBe('once')
 })
 
-test('a token ends by the clock of the server, as its last answer told it', async () => {
+/** In seconds from the first request on, by the clock of the device. */
+test.each([
+  ['on a device that is behind', { told: 120, end: 121, now: 0.6 }],
+  ['after an answer that was read late', { told: -60, end: 1, now: 1 }],
+])('a token is renewed at its end %s', async (_, { told, end, now }) => {
+  const start = Date.UTC(2026, 0, 1)
+  vi.useFakeTimers({ toFake: ['Date'], now: start })
   const zorviApi = await freshClient()
-  secureStorage.set('auth_token', jwt(inSeconds(60)))
+  secureStorage.set('auth_token', jwt(start / 1000 + end))
   const [answer, renewed] = [server, jwt(inSeconds(600))]
-  const date = new Date(Date.now() + 120_000).toUTCString()
+  const date = new Date(start + told * 1000).toUTCString()
   server = config => {
     if (config.url?.endsWith('auth/refresh')) return { data: { data: { token: renewed } } }
     return config.url === 'first' ? { status: 401, headers: { date } } : answer(config)
@@ -111,7 +117,9 @@ test('a token ends by the clock of the server, as its last answer told it', asyn
   await zorviApi()
     .get('first')
     .catch(() => {})
+  vi.setSystemTime(start + now * 1000)
   await zorviApi().get('second')
+  vi.useRealTimers()
   expect(sent('second')[0]!.headers.get('Authorization')).toBe(`Bearer ${renewed}`)
 })
 
