@@ -10,29 +10,20 @@ const EVERY = 3000
 
 const PENDING: unknown[] = [KYC_STATUS_ENUM.ON_HOLD, KYC_STATUS_ENUM.QUEUED, KYC_STATUS_ENUM.IN_REVIEW]
 
-const isCardPending = () =>
-  useCardOnboardingStore.getState().cardOnboardingStatus === CARD_ONBOARDING_STATUS.IN_REVIEW
-
-const isPending = () => PENDING.includes(useKycStore.getState().userKycInfo?.status) || isCardPending()
-
 /** Follows a review while the home is in front: its end changes what the home offers. */
 export function useStatusPolling() {
   const kycStatus = useKycStore.use.userKycInfo()?.status
+  const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
   // After a fresh login it is known only once the home stands.
-  const isCardInReview =
-    useCardOnboardingStore.use.cardOnboardingStatus() === CARD_ONBOARDING_STATUS.IN_REVIEW
+  const isPending = PENDING.includes(kycStatus) || cardStatus === CARD_ONBOARDING_STATUS.IN_REVIEW
 
   useFocusEffect(
     useCallback(() => {
-      let timer: ReturnType<typeof setTimeout> | undefined
-      const ask = () => {
-        if (!isPending()) return
-        refreshVerification({ isPoll: true })
-        timer = setTimeout(ask, EVERY)
-      }
+      if (!isPending) return
+      const ask = () => refreshVerification({ isPoll: true })
       ask()
-      return () => clearTimeout(timer)
-      // oxlint-disable-next-line react-hooks/exhaustive-deps -- with a new status it begins anew
-    }, [kycStatus, isCardInReview]),
+      const timer = setInterval(ask, EVERY)
+      return () => clearInterval(timer)
+    }, [isPending]),
   )
 }
