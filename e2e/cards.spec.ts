@@ -14,6 +14,8 @@ test('the number of a card shows after the PIN, on that card alone and only whil
   await signIn(page, account)
   await openCards(page)
   await press(page, 'Details')
+  await expect(page.getByText('Just to be safe')).toBeVisible()
+  await stayAway(page, 16_000)
   await enterPin(page, account.pin)
   const number = page.getByText('5555 5555 5555 4242')
   await expect(number).toBeVisible()

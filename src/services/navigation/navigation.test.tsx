@@ -204,12 +204,20 @@ test('a way round the lock leads back to the PIN screen', () => {
   expect(navigationRef.getCurrentRoute()?.name).toBe('Re_Authenticate')
 })
 
-test('a due PIN takes the place of one that a screen had asked for', () => {
-  act(() => navigate(ROUTES.Re_Authenticate, { onCodeSuccess: () => {} }))
+test('a due PIN still leads to what a screen had asked it for, until that is given up', () => {
+  const onCodeSuccess = () => {}
+  act(() => navigate(ROUTES.Re_Authenticate, { onCodeSuccess }))
+  act(() => navigate(ROUTES.VerifyEmail, loginCode))
   act(() => lock.require())
-  expect(navigationRef.getCurrentRoute()?.params).toBeUndefined()
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: 'Re_Authenticate',
+    params: { onCodeSuccess },
+  })
+  go('Re_Authenticate')
+  expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'Re_Authenticate', params: undefined })
 
   act(() => lock.release())
+  expect(open()).toEqual(['Main'])
   go('SETTINGS_MODAL', 'Re_Authenticate')
   act(() => lock.require())
   act(() => lock.release())

@@ -9,6 +9,7 @@ import { navigationRef, type RouteParams } from './navigationRef'
 import { ROUTES, type RouteName } from './routes'
 
 type State = NavigationState | PartialState<NavigationState>
+type Route = State['routes'][number]
 
 const rootState = (): State | undefined =>
   navigationRef.isReady() ? navigationRef.getRootState() : undefined
@@ -19,19 +20,21 @@ const belongsToLogin = ({ name, params }: { name: string; params?: unknown }) =>
   name === ROUTES.Re_Authenticate || isCodeScreen(name, flowOf(params))
 
 /** The page that the customer works on, whether or not a login lies over it. */
-export function pageUnderLogin(state: State | undefined = rootState()): State['routes'][number] | undefined {
+export function pageUnderLogin(state: State | undefined = rootState()): Route | undefined {
   const page = state?.routes.slice(0, (state.index ?? 0) + 1).findLast(route => !belongsToLogin(route))
   return (page?.state && pageUnderLogin(page.state)) ?? page
 }
 
-/** The uppermost open screen of this name, whatever lies over it. */
-export function uppermostKey(name: RouteName, state: State | undefined = rootState()): string | undefined {
+function uppermost(name: RouteName, state: State | undefined = rootState()): Route | undefined {
   for (const route of [...(state?.routes ?? [])].reverse()) {
-    const key = (route.state && uppermostKey(name, route.state)) ?? (route.name === name && route.key)
-    if (key) return key
+    const found = (route.state && uppermost(name, route.state)) ?? (route.name === name && route)
+    if (found) return found
   }
   return undefined
 }
+
+/** The uppermost open screen of this name, whatever lies over it. */
+export const uppermostKey = (name: RouteName) => uppermost(name)?.key
 
 const current = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined)
 
@@ -45,10 +48,11 @@ export const isAtLogin = () => {
   return route !== undefined && belongsToLogin(route)
 }
 
-/** Lays the PIN screen over everything, in the outermost stack. */
+/** Lays the PIN screen over everything, in the outermost stack. What a screen had asked for the PIN for still follows. */
 export function openPinScreen() {
   const target = navigationRef.getRootState()?.key
-  navigationRef.dispatch({ ...CommonActions.navigate(ROUTES.Re_Authenticate), target })
+  const { onCodeSuccess } = (uppermost(ROUTES.Re_Authenticate)?.params ?? {}) as RouteParams
+  navigationRef.dispatch({ ...CommonActions.navigate(ROUTES.Re_Authenticate, { onCodeSuccess }), target })
 }
 
 /** Closes every PIN screen with the code screens above it, in whichever stack it stands. */

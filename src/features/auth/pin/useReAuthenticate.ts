@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { useKycStore } from '@/features/customer/identity/kycStore'
-import { goBack } from '@/services/navigation/navigate'
+import { goBack, navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { lock } from '@/services/session/lock'
 import type { LoginResponse } from '../authModel'
@@ -23,6 +24,9 @@ export function useReAuthenticate() {
     if (isReAuthenticateWithSuccessAction) onCodeSuccess()
   }
 
+  /** Where the PIN has fallen due meanwhile, only what it was asked for is given up. */
+  const leave = () => (lock.isPinDue() ? navigate(ROUTES.Re_Authenticate) : goBack())
+
   const pinLogin = usePinLogin({
     credentials: () => ({ email: storedLogin.email() ?? '' }),
     mayUseStoredPin: true,
@@ -40,6 +44,6 @@ export function useReAuthenticate() {
       ? 'Enter your PIN code to perform this action'
       : 'Enter your PIN code to login',
     isReAuthenticateWithSuccessAction,
-    handleBackButtonPress: goBack,
+    handleBackButtonPress: leave,
   }
 }
