@@ -1,17 +1,20 @@
-import { renderHook } from '@testing-library/react'
+import { act, renderHook } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { settings } from '@/platform/settings'
+import { logger } from '@/services/log/logger'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { navigate } from '@/services/navigation/navigate'
 import { navigationRef } from '@/services/navigation/navigationRef'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { lock } from '@/services/session/lock'
-import { postVerifyOtp } from '../authApi'
+import { postLoginUser, postVerifyOtp } from '../authApi'
 import { useEmailLink } from './useEmailLink'
 
 vi.mock('@/services/navigation/navigate')
 vi.mock('../authApi', async original => ({
   ...(await original<typeof import('../authApi')>()),
   postVerifyOtp: vi.fn(),
+  postLoginUser: vi.fn(),
 }))
 
 it('confirms no request by mail before the PIN that is due', async () => {
@@ -52,4 +55,23 @@ it.each([
   result.current.triggerAction({ url: 'https://app.zorvi.test/email-link?token', params: { email } })
   await vi.waitFor(() => expect(postVerifyOtp).toHaveResolved())
   expect(navigate).toHaveBeenCalledTimes(times)
+})
+
+it('says nothing of a mail whose button was pressed twice', async () => {
+  const recordError = vi.spyOn(logger, 'recordError')
+  vi.mocked(postVerifyOtp).mockRejectedValue({ message: 'This code is wrong or has expired' })
+  const { result } = renderHook(() => useEmailLink(), { wrapper: queryWrapper() })
+  const url = 'https://app.zorvi.test/email-link?token'
+  result.current.triggerAction({ url, params: { email: 'ana@example.com' } })
+  await vi.waitFor(() => expect(recordError).toHaveBeenCalled())
+  expect(useBottomSheetModal.getState().isVisibleWithContent).toBeFalsy()
+
+  const twoFactorAuthProps = { email: 'ana@example.com', pin: '1', on2FaSuccess: () => {} }
+  vi.mocked(postLoginUser).mockReturnValue(new Promise(() => {}))
+  for (const _ of ['first', 'second']) {
+    await act(async () =>
+      result.current.triggerAction({ feature: '2FA', url, params: { twoFactorAuthProps } }),
+    )
+  }
+  expect(postLoginUser).toHaveBeenCalledOnce()
 })

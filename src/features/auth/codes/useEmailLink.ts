@@ -36,11 +36,18 @@ interface EmailLink {
 /** Does what the button in an e-mail promises, in place of the code typed from it. */
 export function useEmailLink() {
   const moves = useScreenMoves()
+  /** The one that runs. A mail serves once, but its button can be pressed again meanwhile. */
   const login = useRef<TwoFactorAuthProps>(undefined)
   const { loginUser } = useLoginUser({
     flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
-    onSuccessHandler: answer => login.current?.on2FaSuccess(answer),
-    onErrorHandler: showLoginError,
+    async onSuccessHandler(answer) {
+      await login.current?.on2FaSuccess(answer)
+      login.current = undefined
+    },
+    onErrorHandler(error) {
+      login.current = undefined
+      showLoginError(error)
+    },
   })
 
   async function verifyEmail(token: string, email?: string) {
@@ -53,6 +60,7 @@ export function useEmailLink() {
     try {
       switch (feature) {
         case '2FA': {
+          if (login.current) return
           login.current = params.twoFactorAuthProps
           const { email = '', pin = '' } = login.current ?? {}
           return loginUser({ email, pin, otpChannel: TWO_FA_OTP_CHANNEL_ENUM.EMAIL, otpToken: token })
@@ -65,7 +73,7 @@ export function useEmailLink() {
           return navigate(ROUTES.SetPin, { email: params.email ?? '', pinToken: token })
       }
     } catch (error) {
-      showError(error)
+      // Pressed twice it is refused the second time, when the customer has gone on.
       void logger.recordError({ error, tag: 'triggerActionForEmailButton' })
     }
   }
