@@ -41,8 +41,8 @@ export function useUserKycApi({
   ...props
 }: QueryUnitProps<UserKycInfo | null> & { refetchEnabled?: boolean } = {}) {
   const { data, isLoading, isError, error, refetch } = useUserKycQuery({
-    ...props,
     refetchInterval: refetchEnabled && POLL_EVERY,
+    ...props,
   })
   return { data, isLoading, isError, error, refetchUserKyc: refetch }
 }

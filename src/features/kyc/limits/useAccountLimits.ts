@@ -12,6 +12,7 @@ import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert, successAlert } from '@/ui/toasts/toasts'
 import { startIdentityCheck } from '../check/startIdentityCheck'
+import { useIsKycKnown } from '../useIsKycKnown'
 import { useKycGuard } from '../useKycGuard'
 import { isCardReviewClosed, nextUpgrade, reachedLevel, upgradeObstacle } from './accountLevels'
 
@@ -26,11 +27,13 @@ const LEVEL_TITLES: Partial<Record<ZorviKycTierEnum, string>> = {
 export function useAccountLimits() {
   const kyc = useKycStore.use.userKycInfo()
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
-  const { isKycKnown, isTier0AndVerified, isCardFeatureAllowed } = useKycGuard()
+  const tellFailure = useRepeatedError()
+  const isKycKnown = useIsKycKnown(tellFailure)
+  const { isTier0AndVerified, isCardFeatureAllowed } = useKycGuard()
 
   const { data: allowances } = useKycAllowancesApi({
     refetchInterval: useUntilTold(),
-    onErrorHandler: useRepeatedError(),
+    onErrorHandler: tellFailure,
   })
   const moves = useScreenMoves()
   const { changeLevel, isLoading } = useChangeLevelApi({
