@@ -65,11 +65,12 @@ export function useWalletBankDetails({ walletType }: { walletType?: keyof typeof
   const showBlurContent = !isKYCVerified
   const refList: ContainerListRow[] = [
     { label: 'Beneficiary', value: settings.BANK_BENEFICIARY_NAME, showBlurContent },
-    // Nobody shall copy the stars.
     {
       label: 'IBAN',
       value: account?.iban ?? HIDDEN,
-      showBlurContent: showBlurContent || !account?.iban,
+      // Nobody shall copy the stars.
+      onPress: account?.iban ? undefined : () => {},
+      showBlurContent,
     },
     {
       label: 'BIC and Address',

@@ -1,0 +1,26 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { useKycStore } from '@/features/customer/identity/kycStore'
+import { setClipboardText } from '@/platform/clipboard'
+import { settings } from '@/platform/settings'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { WalletBankDetails } from './WalletBankDetails'
+
+vi.mock('@/platform/clipboard')
+vi.mock('@react-navigation/native', async original => ({
+  ...(await original<object>()),
+  useIsFocused: () => true,
+}))
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get: async () => ({ data: {} }) }) }))
+
+it('copies the beneficiary for a verified customer without an account, and no stars', async () => {
+  useKycStore.setState({ userKycInfo: { status: 'VERIFIED', kycTier: 'TIER_0' }, isFetched: true })
+  vi.mocked(setClipboardText).mockResolvedValue(true)
+  render(<WalletBankDetails />, { wrapper: queryWrapper() })
+  expect(screen.getByTestId('IBAN-copy').ariaDisabled).not.toBe('true')
+  fireEvent.click(screen.getByTestId('IBAN-copy'))
+  fireEvent.click(screen.getByTestId('Beneficiary-copy'))
+  await waitFor(() =>
+    expect(setClipboardText).toHaveBeenCalledExactlyOnceWith(settings.BANK_BENEFICIARY_NAME),
+  )
+})
