@@ -26,17 +26,17 @@ const codesOf = (account: Account): ReferralCode[] =>
 
 const INSTRUCTIONS: ReferralInstruction[] = [
   {
-    icon: '/cdn/app-images/profile-picture-side-image.png',
+    icon: '/cdn/app-images/steps/account.png',
     title: 'Create a Zorvi account',
     description: 'With the link that you send them',
   },
   {
-    icon: '/cdn/app-images/connect-your-wallets.png',
+    icon: '/cdn/app-images/steps/wallet.png',
     title: 'Add their wallet',
     description: 'One of their own, or a new one',
   },
   {
-    icon: '/cdn/app-images/kyc-verified.png',
+    icon: '/cdn/app-images/steps/identity.png',
     title: 'Verify their identity',
     description: 'It takes them about two minutes',
   },

@@ -37,13 +37,13 @@ export function illustration(icon: string, hue: number, companion = 'sparkles'):
   )
 }
 
-/** A small round mark. */
+/** A round mark, to be read at 16 points as well. */
 export const badge = (icon: string, hue: number) =>
   drawing(
     96,
     96,
     `<defs>${gradient('disc', `hsl(${hue} 88% 62%)`, `hsl(${hue + 8} 78% 47%)`)}</defs>` +
-      `<circle cx="48" cy="48" r="48" fill="url(#disc)"/>${place({ icon, x: 48, y: 48, size: 50, width: 2.4 })}`,
+      `<circle cx="48" cy="48" r="48" fill="url(#disc)"/>${place({ icon, x: 48, y: 48, size: 60, width: 2.6 })}`,
   )
 
 /** A coin or a logo made of letters. */
