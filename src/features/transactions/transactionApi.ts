@@ -47,7 +47,7 @@ const usePages = createPagedQueryUnit<TransactionGroup | null, TransactionGroupF
 
 interface TransactionGroupsProps extends Pick<
   PagedQueryUnitProps<TransactionGroup | null>,
-  'onSuccessHandler' | 'onErrorHandler' | 'enabled' | 'size'
+  'onSuccessHandler' | 'onErrorHandler' | 'enabled' | 'size' | 'refetchInterval'
 > {
   filters?: TransactionGroupFilters
   /** What the caller wants of the loaded transactions. */

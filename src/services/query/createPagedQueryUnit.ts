@@ -19,7 +19,8 @@ export interface PagedQueryUnitProps<Item, Params = void> extends FetchHandlers<
   enabled?: boolean
   /** Keeps the list under a key of its own. */
   customQueryKey?: QueryName
-  refetchInterval?: number | false
+  /** Worked out from the pages held. */
+  refetchInterval?: false | ((data: Pages<Item> | undefined) => number | false)
   /** Entries of a page; a shorter page is the last one. */
   size?: number
   params?: Params
@@ -68,7 +69,7 @@ export function createPagedQueryUnit<Item, Params = void>(
       initialPageParam: 0,
       getNextPageParam: (last, all) => (last.length < size ? undefined : all.length),
       enabled,
-      ...(refetchInterval !== undefined && { refetchInterval }),
+      ...(refetchInterval && { refetchInterval: ({ state }) => refetchInterval(state.data) }),
     })
 
     // The same at every render, unlike the record around them.

@@ -30,6 +30,16 @@ test('a list asks for each page once, and keeps what it has when a page fails', 
   expect(request.mock.calls.map(([{ page }]) => page)).toEqual([0, 1, 1, 2])
 })
 
+test('a list that was refused is asked for again, where somebody waits for it', async () => {
+  const request = vi.fn(async () => [1]).mockRejectedValueOnce({ message: 'no' })
+  const useNumbers = createPagedQueryUnit('transactions-groups', request)
+  const refetchInterval = (data: unknown) => !data && 10
+  const { result } = renderHook(() => useNumbers({ refetchInterval }), { wrapper: queryWrapper() })
+  await waitFor(() => expect(result.current.pages).toEqual([[1]]))
+  await act(() => new Promise(resolve => setTimeout(resolve, 50)))
+  expect(request).toHaveBeenCalledTimes(2)
+})
+
 test('what is no question of its own stays out of the key', async () => {
   const request = vi.fn(async ({ amount }: { amount: string; forceUpdate: boolean }) => `${amount} EUR`)
   const useQuote = createQueryUnit('userKyc', request, { keyOf: ({ amount }) => amount })

@@ -2,6 +2,8 @@ import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import { useRef } from 'react'
 import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 import { showError } from '@/services/messageSheet/showError'
+import { useUntilTold } from '@/services/query/useUntilTold'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { useUserCardsApi } from '../cardsApi'
 import { useCardFreezing } from './useCardFreezing'
 import { useCardSecrets } from './useCardSecrets'
@@ -26,7 +28,8 @@ export function useCardsList() {
   const transactions = useTransactionGroupsApi({
     filters: { cardId },
     enabled: !!cardId,
-    onErrorHandler: showError,
+    refetchInterval: useUntilTold(),
+    onErrorHandler: useRepeatedError(),
   })
 
   return {

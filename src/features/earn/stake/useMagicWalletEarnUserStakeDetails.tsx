@@ -12,8 +12,10 @@ import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useUntilTold } from '@/services/query/useUntilTold'
 import { showComingSoon } from '@/ui/labels/ComingSoon'
 import { backButton } from '@/ui/layout/backButton'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import type { StakeTimeframeOption } from '../stakeApi'
 import { NO_HISTORY, performanceOf } from './performance'
@@ -29,7 +31,13 @@ export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
   const { isInFront } = useScreenMoves()
   const onErrorHandler = (error: unknown) => isInFront() && showError(error)
   const { info, load } = useStake(pool, selectedOption, onErrorHandler)
-  const transactions = useTransactionGroupsApi({ filters: { poolId: pool.id }, size: 10, onErrorHandler })
+  const showFailure = useRepeatedError()
+  const transactions = useTransactionGroupsApi({
+    filters: { poolId: pool.id },
+    size: 10,
+    refetchInterval: useUntilTold(),
+    onErrorHandler: error => isInFront() && showFailure(error),
+  })
   const { isEnabled } = useFeatureFlags()
   const isFocused = useIsFocused()
   useOpenAppRating()

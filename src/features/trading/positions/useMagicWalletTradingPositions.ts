@@ -1,10 +1,11 @@
 import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
-import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useUntilTold } from '@/services/query/useUntilTold'
 import { backButton } from '@/ui/layout/backButton'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { useTradedAssets } from '../tradedAssets'
 import { useTradingStore } from '../tradingStore'
@@ -18,11 +19,13 @@ export function useMagicWalletTradingPositions() {
   const lastPositions = useTradingStore(state => state.tradingState.tradingPositions)
   const tradingPositions = lastPositions ?? {}
   const { isInFront } = useScreenMoves()
+  const showFailure = useRepeatedError()
   const catalogue = useTradedAssets()
   const trades = useTransactionGroupsApi({
     filters: { type: 'MAGIC_TRADE' },
     size: 10,
-    onErrorHandler: error => isInFront() && showError(error),
+    refetchInterval: useUntilTold(),
+    onErrorHandler: error => isInFront() && showFailure(error),
   })
 
   function reload() {
