@@ -4,6 +4,6 @@ import { pendingWithdrawal } from './pendingWithdrawal'
 
 /** Takes in a balance that has come from the backend. */
 export function keepCashbackBalance(balance: CashbackBalance) {
-  pendingWithdrawal.compare(balance.availableBalanceAmount)
+  pendingWithdrawal.compare(balance)
   useMagicWalletStore.getState().setMagicWalletCashback('cashbackBalance', balance)
 }

@@ -21,9 +21,10 @@ const sentIds = () => post.mock.calls.map(([, body]) => body.requestId)
 beforeEach(() => {
   post.mockReset().mockResolvedValue({ data: {} })
   pendingWithdrawal.answered()
-  useMagicWalletStore
-    .getState()
-    .setMagicWalletCashback('cashbackBalance', { availableBalanceAmount: '12.30' })
+  useMagicWalletStore.getState().setMagicWalletCashback('cashbackBalance', {
+    availableBalanceAmount: '12.30',
+    allTimeEarnedAmount: '45.67',
+  })
 })
 
 it('sends one request however often the question is answered, and none after "Cancel"', async () => {
@@ -34,7 +35,7 @@ it('sends one request however often the question is answered, and none after "Ca
   act(() => void confirmationButtons[1]!.props.onAnimationComplete!())
   act(() => void onDismissAction!())
   await waitFor(() => expect(post).toHaveBeenCalledOnce())
-  expect(useMagicWalletStore.getState().magicWalletCashback.cashbackBalance).toEqual({
+  expect(useMagicWalletStore.getState().magicWalletCashback.cashbackBalance).toMatchObject({
     availableBalanceAmount: '0',
   })
 
@@ -84,9 +85,13 @@ it('repeats a withdrawal that was not answered, also on a later visit, and asks 
 it('asks anew for what came in after a withdrawal whose answer was lost', async () => {
   post.mockRejectedValueOnce({ reqData: {} })
   await withdraw()
-  // It had not got through yet, then it had, and new cashback has come since.
-  for (const availableBalanceAmount of ['12.30', '0', '20']) keepCashbackBalance({ availableBalanceAmount })
+  // It had not got through yet. As much and more has come in when its payout is heard of.
+  keepCashbackBalance({ availableBalanceAmount: '14.40', allTimeEarnedAmount: '47.77' })
+  post.mockRejectedValueOnce({ reqData: {} })
   await withdraw()
-  const [lost, next] = sentIds()
+  keepCashbackBalance({ availableBalanceAmount: '20', allTimeEarnedAmount: '65.67' })
+  await withdraw()
+  const [lost, repeated, next] = sentIds()
+  expect(repeated).toBe(lost)
   expect(next).not.toBe(lost)
 })

@@ -29,9 +29,10 @@ export function useWithdrawal(amountText: string) {
       void triggerAppRatingFlow()
     },
     onErrorHandler(error) {
+      // Another device may have had it paid out.
+      refresh()
       if (isUnanswered(error)) {
         pendingWithdrawal.lost()
-        refresh()
         showError(uncertaintyText(error, true))
       } else {
         pendingWithdrawal.answered()
@@ -46,7 +47,7 @@ export function useWithdrawal(amountText: string) {
       if (isSettled) return false
       isSettled = true
       const { cashbackBalance } = useMagicWalletStore.getState().magicWalletCashback
-      const requestId = pendingWithdrawal.begin(cashbackBalance?.availableBalanceAmount)
+      const requestId = pendingWithdrawal.begin(cashbackBalance)
       if (!requestId) return false
       withdrawCashback({ requestId })
       return true
