@@ -9,12 +9,13 @@ import { useGetChallengesProgressApi } from '@/features/rewards/referralsApi'
 import { useOpenAppRating } from '@/features/settings/rating/useOpenAppRating'
 import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
-import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
+import { useUntilTold } from '@/services/query/useUntilTold'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { CashbackBoostModal } from './CashbackBoostModal'
 import { boostBadge, moneyText } from './cashbackFigures'
@@ -29,16 +30,22 @@ export function useMagicWalletCashback() {
   const { cashbackBalance, cashbackInfo, cashbackBoosts } = magicWalletCashback
   const { dismissAll } = useSheets()
 
+  // What became of a withdrawal is the more important message.
+  const showFailure = useRepeatedError()
+  const untilTold = useUntilTold()
   const balance = useGetCashbackBalance({
+    // That of an earlier visit goes on being shown.
+    refetchInterval: !cashbackBalance && untilTold,
     onSuccessHandler: keepCashbackBalance,
-    onErrorHandler: showError,
+    onErrorHandler: showFailure,
   })
   const boosts = useGetCashbackBoosts({
     onSuccessHandler: answer => setMagicWalletCashback('cashbackBoosts', answer),
   })
   const withdrawals = useTransactionGroupsApi({
     filters: { type: 'MAGIC_WALLET_CASHBACK' },
-    onErrorHandler: showError,
+    refetchInterval: untilTold,
+    onErrorHandler: showFailure,
   })
   const challenges = useGetChallengesProgressApi().data
   const userHasCashbackBoost = challenges?.find(({ title }) => title.toLowerCase().includes('cashback'))

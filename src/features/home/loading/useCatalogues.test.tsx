@@ -11,7 +11,7 @@ vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
 it('keeps what the linked home has loaded, and nothing that others load over the wallet', async () => {
   const { rerender } = renderHook(
     isWalletMode => {
-      useCatalogues(isWalletMode)
+      useCatalogues(isWalletMode, vi.fn())
       return useGetAvailableAssets({ assetType: 'ASSET_TYPE_CRYPTO' })
     },
     { initialProps: true, wrapper: queryWrapper() },

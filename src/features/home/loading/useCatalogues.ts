@@ -13,7 +13,7 @@ import { useGetAvailableChains } from '@/services/user/chainApi'
 const { ASSET_TYPE_CRYPTO, ASSET_TYPE_FIAT } = ASSETS_TYPES_ENUM
 
 /** What the screens that a home leads to show at once, since the home has asked for it. */
-export function useCatalogues(isWalletMode: boolean) {
+export function useCatalogues(isWalletMode: boolean, tellFailure: (error: unknown) => unknown) {
   const { isEnabled } = useFeatureFlags()
   const hasCashback = isEnabled(FEATURE_FLAGS.app_enable_cashback_flow, '1.7.1')
 
@@ -50,7 +50,7 @@ export function useCatalogues(isWalletMode: boolean) {
   const cashback = useGetCashbackBalance({
     enabled: isWalletMode && hasCashback,
     onSuccessHandler: keepCashbackBalance,
-    onErrorHandler: showError,
+    onErrorHandler: tellFailure,
   })
   useGetCashbackInfo({
     enabled: isWalletMode && hasCashback,

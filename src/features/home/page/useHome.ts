@@ -64,10 +64,10 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
     setIsRefreshing(false)
   }
 
-  const { reloadCashback } = useCatalogues(isWalletMode)
-  const linked = useLinkedBalances({ forceUpdate: isForced, onFinish: endRefresh })
   // Screens above ask for the same, and may have something more important to say.
   const tellFailure = (error: unknown) => isInFront() && showError(error)
+  const { reloadCashback } = useCatalogues(isWalletMode, tellFailure)
+  const linked = useLinkedBalances({ forceUpdate: isForced, onFinish: endRefresh })
   const linkedWallets = useGetUserExternalCryptoWalletsApi({ onErrorHandler: tellFailure })
   const walletList = useLinkedWalletsAnswer()
   const wallet = useGetMagicWalletDetails({
