@@ -40,19 +40,21 @@ export const postResetCardPin = ({ id }: CardId) => post<CardPageLink>(`cards/${
 
 export const postActivatePhysicalCard = ({ id }: CardId) => post<CardPageLink>(`cards/${id}/activate`)
 
+const NO_CARDS: UserCard[] = []
+
 const useUserCardsQuery = createQueryUnit('userCards', getUserCards, {
   retry: false,
   insists: true,
   staleTime: 0,
   gcTime: KEPT_FOR,
-  empty: [] as UserCard[],
+  empty: NO_CARDS,
 })
 
 export function useUserCardsApi({
   onSuccessHandler,
   onErrorHandler,
   ...props
-}: Omit<QueryUnitProps<UserCard[]>, 'refetchInterval'> = {}) {
+}: QueryUnitProps<UserCard[]> = {}) {
   const query = useUserCardsQuery({
     ...props,
     onSuccessHandler: cards => {
@@ -65,7 +67,12 @@ export function useUserCardsApi({
     },
   })
   const { retryAfter, areOver } = useEmptyListRetries(query.refetch)
-  return { ...query, areRetriesOver: areOver }
+  return {
+    ...query,
+    /** There was an answer once, if only that there is none. */
+    isTold: query.data !== NO_CARDS,
+    areRetriesOver: areOver,
+  }
 }
 
 export const useCardProductsApi = createQueryUnit('cardProducts', getCardProducts, { retry: false })

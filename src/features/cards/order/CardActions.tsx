@@ -20,20 +20,7 @@ export function CardActions({ text, isDisabled, isLoading, onPress }: CardAction
   const content = isDisabled ? look.label : colors['primary-white']
   return (
     <View style={styles.buttons}>
-      <Button
-        type="back"
-        size="small"
-        aria-label="Back"
-        leftIcon={
-          <Icon
-            name="arrow-left"
-            size={calcDesignSize(24)}
-            color={colors[showDarkUI ? 'primary-white' : 'primary-black']}
-          />
-        }
-        buttonCustomStyle={[styles.back, showDarkUI && styles.darkBack]}
-        onPress={goBack}
-      />
+      <OrderBackButton />
       <Button
         type="primary"
         size="medium"
@@ -52,6 +39,26 @@ export function CardActions({ text, isDisabled, isLoading, onPress }: CardAction
         onPress={onPress}
       />
     </View>
+  )
+}
+
+export function OrderBackButton() {
+  const { showDarkUI } = useShowDarkUI()
+  return (
+    <Button
+      type="back"
+      size="small"
+      aria-label="Back"
+      leftIcon={
+        <Icon
+          name="arrow-left"
+          size={calcDesignSize(24)}
+          color={colors[showDarkUI ? 'primary-white' : 'primary-black']}
+        />
+      }
+      buttonCustomStyle={[styles.back, showDarkUI && styles.darkBack]}
+      onPress={goBack}
+    />
   )
 }
 

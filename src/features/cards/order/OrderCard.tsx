@@ -7,7 +7,7 @@ import { LoadingSpinner } from '@/ui/animated/LoadingSpinner'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { LightBlur } from '@/ui/primitives/LightBlur'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import { CardActions } from './CardActions'
+import { CardActions, OrderBackButton } from './CardActions'
 import { CardImage } from './CardImage'
 import { CardInfo } from './CardInfo'
 import { CardTypesTabs } from './CardTypesTabs'
@@ -37,7 +37,12 @@ export function OrderCard() {
         <View style={styles.free}>
           {isLoadingCardProducts ? <LoadingSpinner /> : isPlasticCardSelected && <PlasticHint />}
         </View>
-        {!isLoadingCardProducts && (
+        {isLoadingCardProducts ? (
+          // Where it stands in the panel.
+          <View style={[styles.panel, styles.withoutGround]}>
+            <OrderBackButton />
+          </View>
+        ) : (
           <View style={[styles.panel, look.panel]}>
             <LightBlur amount={30} tint={showDarkUI ? 'dark' : 'light'} />
             <CardTypesTabs types={card.types} canLinkCard={card.canLinkCard} />
@@ -73,4 +78,5 @@ const styles = StyleSheet.create({
     padding: calcDesignSize(16),
     gap: calcDesignSize(20),
   },
+  withoutGround: { borderColor: 'transparent' },
 })

@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent } from 'react'
 import { usePortalHqUtits } from '@/features/wallet/signing/usePortalHqUtits'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
-import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useUntilTold } from '@/services/query/useUntilTold'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { CARD_STATUS, CARD_TYPE } from '@/features/customer/cards/cardModel'
 import { useCardProductsApi, useUserCardsApi } from '../cardsApi'
 import { useOrderCardStore } from './orderCardStore'
@@ -21,15 +21,18 @@ const BUTTON_TEXTS = {
 export function useOrderCard() {
   const selectedCardType = useOrderCardStore.use.selectedCardType()
   const { isEnabled } = useFeatureFlags()
-  const moves = useScreenMoves()
 
-  const { data: cardProducts, isLoading: isLoadingCardProducts } = useCardProductsApi({
-    // A list that is there goes on being shown.
-    onErrorHandler: error => {
-      if (!cardProducts) showError(error, moves.goBack)
-    },
+  // A list that is there goes on being shown.
+  const refetchInterval = useUntilTold()
+  const showFailure = useRepeatedError()
+  const { data: cardProducts } = useCardProductsApi({
+    refetchInterval,
+    onErrorHandler: error => !cardProducts && showFailure(error),
   })
-  const { data: userCards, isLoading: isLoadingUserCards } = useUserCardsApi()
+  const { data: userCards, isTold: areCardsTold } = useUserCardsApi({
+    refetchInterval,
+    onErrorHandler: error => !areCardsTold && showFailure(error),
+  })
   const product = cardProducts?.find(({ type }) => type === selectedCardType)
   const isHeld = userCards.some(({ type }) => type === selectedCardType)
 
@@ -54,7 +57,7 @@ export function useOrderCard() {
   return {
     types: cardProducts?.map(({ type }) => type!) ?? [],
     canLinkCard: isEnabled(FEATURE_FLAGS.app_enable_pci_sync_in_person_card),
-    isLoadingCardProducts,
+    isLoadingCardProducts: !cardProducts,
     isPlasticCardSelected: selectedCardType === CARD_TYPE.PLASTIC,
     orderButton: {
       text:
@@ -63,7 +66,7 @@ export function useOrderCard() {
           : BUTTON_TEXTS[selectedCardType][isHeld ? 1 : 0],
       isDisabled: isHeld || !product,
       // Until then nobody knows whether there is such a card.
-      isLoading: isOrdering || isLoadingUserCards,
+      isLoading: isOrdering || !areCardsTold,
       onPress: order,
     },
   }

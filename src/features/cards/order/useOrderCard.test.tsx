@@ -1,0 +1,38 @@
+import { act, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { useOrderCard } from './useOrderCard'
+
+const get = vi.hoisted(() => vi.fn())
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
+vi.mock('@/features/wallet/signing/usePortalHqUtits', () => ({
+  usePortalHqUtits: () => ({ cardSignerChecker: vi.fn() }),
+}))
+vi.mock('./useSendOrder', () => ({ useSendOrder: () => ({ isOrdering: false }) }))
+vi.mock('@react-navigation/native', async original => ({
+  ...(await original<object>()),
+  useIsFocused: () => true,
+}))
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+test('no card is offered before it is known which ones there are, and both lists are asked for until they come', async () => {
+  const refused = new Set(['cards/products', 'cards/all'])
+  get.mockImplementation(async (path: string) => {
+    if (refused.has(path)) throw { reqData: {}, statusCode: 500, message: 'Not now' }
+    return { data: { data: [{ id: '1', type: 'VIRTUAL' }] } }
+  })
+  const { result } = renderHook(useOrderCard, { wrapper: queryWrapper() })
+  const later = () => act(() => vi.advanceTimersByTimeAsync(6000))
+  await later()
+  expect(result.current.isLoadingCardProducts).toBe(true)
+
+  refused.delete('cards/products')
+  await later()
+  expect(result.current).toMatchObject({ isLoadingCardProducts: false, orderButton: { isLoading: true } })
+
+  refused.clear()
+  await later()
+  expect(result.current.orderButton).toMatchObject({ isLoading: false, isDisabled: true })
+})
