@@ -5,6 +5,7 @@ import { useCardsTabTarget } from '@/features/cards/cardsTabTarget'
 import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
 import { useHomeStore } from '@/features/customer/home/homeStore'
 import { useKycStore } from '@/features/customer/identity/kycStore'
+import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES, type RouteName } from '@/services/navigation/routes'
 
@@ -39,7 +40,11 @@ export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'stat
   const [waitingTab, setWaitingTab] = useState<Tab>()
   const goOn = useEffectEvent((tab: Tab) => {
     setWaitingTab(undefined)
-    if (navigation.isFocused()) openCards(tab)
+    if (!navigation.isFocused()) return
+    if (isStandingKnown()) openCards(tab)
+    // Without an answer a card holder would pass for a newcomer.
+    else if (cards.length > 0) openTab(tab)
+    else showError(undefined)
   })
   useEffect(() => {
     if (!waitingTab) return

@@ -1,0 +1,34 @@
+import { act, renderHook } from '@testing-library/react'
+import { QueryClient } from '@tanstack/react-query'
+import { expect, test, vi } from 'vitest'
+import { showError } from '@/services/messageSheet/showError'
+import { navigate } from '@/services/navigation/navigate'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { useTabPress } from './useTabPress'
+
+const get = vi.hoisted(() => vi.fn().mockRejectedValue({ reqData: {} }))
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
+vi.mock('@/services/messageSheet/showError')
+vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
+
+const tab = { key: 'cards', name: 'Cards' }
+const props = {
+  state: { index: 0, routes: [{ key: 'wallet', name: 'ZORVI_WALLET' }, tab] },
+  navigation: { emit: () => ({ defaultPrevented: false }), isFocused: () => true },
+} as unknown as Parameters<typeof useTabPress>[0]
+
+test.each([
+  ['a card holder to the cards', [{ id: '1' }], [['Cards']], 0],
+  ['nobody else anywhere', undefined, [], 1],
+])(
+  'while nobody tells how the customer stands, the Cards tab leads %s',
+  async (_, cards, moves, messages) => {
+    vi.clearAllMocks()
+    const client = new QueryClient()
+    client.setQueryData(['userCards'], cards)
+    const { result } = renderHook(() => useTabPress(props), { wrapper: queryWrapper(client) })
+    await act(async () => result.current(tab))
+    expect(vi.mocked(navigate).mock.calls).toEqual(moves)
+    expect(showError).toHaveBeenCalledTimes(messages)
+  },
+)
