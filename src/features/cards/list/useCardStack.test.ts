@@ -4,6 +4,8 @@ import { useHomeStore } from '@/features/customer/home/homeStore'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { useCardStack } from './useCardStack'
 
+vi.mock('@react-navigation/native', async () => ({ useFocusEffect: (await import('react')).useEffect }))
+
 const KEY = 'lastSelectedCardIndex'
 const isDimmed = () => useHomeStore.getState().showBlurView
 const showStack = (count: number, isFetching = false) =>

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import { useHomeStore } from '@/features/customer/home/homeStore'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
@@ -49,20 +50,22 @@ export function useCardStack(count: number, isFetching: boolean) {
     return () => clearTimeout(forget)
   }, [isSpread])
 
-  // Header and tab bar are dimmed with the page; a press on them brings the card back.
-  useEffect(() => {
-    if (!isSpread) return
-    const { setOnBlurViewPress, setShowBlurView } = useHomeStore.getState()
-    setOnBlurViewPress(() => {
-      setSelected(rememberedCard(count))
-      setSpread(false)
-    })
-    setShowBlurView(true)
-    return () => {
-      setShowBlurView(false)
-      setOnBlurViewPress(() => {})
-    }
-  }, [isSpread, count])
+  // Header and tab bar are dimmed with the page; a press on them brings the card back. Other pages have a header too.
+  useFocusEffect(
+    useCallback(() => {
+      if (!isSpread) return
+      const { setOnBlurViewPress, setShowBlurView } = useHomeStore.getState()
+      setOnBlurViewPress(() => {
+        setSelected(rememberedCard(count))
+        setSpread(false)
+      })
+      setShowBlurView(true)
+      return () => {
+        setShowBlurView(false)
+        setOnBlurViewPress(() => {})
+      }
+    }, [isSpread, count]),
+  )
 
   return {
     /** Stays for a moment after the cards were spread. */

@@ -8,6 +8,7 @@ import Animated, {
   withTiming,
   type SharedValue,
 } from 'react-native-reanimated'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { calcDesignSize } from '@/ui/tokens'
 import { DropdownItem } from './DropdownItem'
 import { PageBackdrop } from './PageBackdrop'
@@ -39,6 +40,9 @@ export function Dropdown({
   useEffect(() => {
     progress.set(withTiming(isDropdownExpanded ? 1 : 0, SPREADING))
   }, [isDropdownExpanded, progress])
+
+  // Every page with a header would be dimmed, and offer to clear the cards.
+  useOnFocus(() => () => setDropdownExpanded(false))
 
   if (options.length === 0) return null
 
