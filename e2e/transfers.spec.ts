@@ -56,7 +56,10 @@ test('the whole history can be scrolled, each page is loaded once, and an entry 
   expect(pages).toEqual(['0', '1', '2', '3', '4'])
 })
 
-test('transfers are found by their status, by what was bought and where', async ({ page, sandbox }) => {
+test('transfers are found by their status and by what was bought, and not by the shop', async ({
+  page,
+  sandbox,
+}) => {
   await signIn(page, await sandbox.createAccount('complete'))
   await openTransfers(page)
   const sent = list(page).getByText('Send EUR')
@@ -72,8 +75,6 @@ test('transfers are found by their status, by what was bought and where', async 
   await expect(list(page).getByText('Buy ETH').first()).toBeVisible()
   await expect(list(page).getByText('Top-up EUR')).toHaveCount(0)
   await search.fill('café')
-  await expect(list(page).getByText('Café').first()).toBeVisible()
-  await search.fill('no such thing')
   await expect(page.getByText(NOTHING)).toBeVisible()
   await search.fill('')
   await expect(sent).toBeVisible()

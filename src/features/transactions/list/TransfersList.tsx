@@ -10,7 +10,7 @@ import { useTransfersList } from './useTransfersList'
 
 /** All transactions of the customer, day by day. */
 export function TransfersList() {
-  const { searchText, search, rows, isLoading, paging } = useTransfersList()
+  const { searchText, search, rows, isLoading, hasNoAnswer, paging } = useTransfersList()
 
   return (
     <PageLayout headerTitle="Transfers" showProfilePicture hideFooterExtraSpace>
@@ -18,7 +18,7 @@ export function TransfersList() {
       <View style={styles.list}>
         {isLoading ? (
           <LoadingList />
-        ) : rows.length > 0 || paging.hasFailed ? (
+        ) : rows.length > 0 || hasNoAnswer ? (
           <DaysList rows={rows} searchText={searchText} {...paging} />
         ) : (
           <ScrollView

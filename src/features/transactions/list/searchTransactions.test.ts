@@ -6,7 +6,6 @@ const groups = [
   transactionOf('BANK_ON_RAMP', { id: 'purchase' }),
   transactionOf('BANK_OFF_RAMP', { id: 'sale', status: 'PENDING' }),
   transactionOf('MAGIC_BANK_ON_RAMP', { id: 'top-up', paidAsset: EUR }),
-  transactionOf('MAGIC_WALLET_CARD_PAYMENT', { id: 'payment', merchantName: 'Café Central' }),
   {},
 ]
 const unknown: AssetLists = { cryptoAssets: null, fiatAssets: null }
@@ -14,13 +13,12 @@ const known: AssetLists = { cryptoAssets: [BTC, { ...ETH, fullName: 'Renamed' }]
 
 it.each([
   ['pend', unknown, ['sale']],
-  ['café c', unknown, ['payment']],
   ['ETHER', unknown, ['purchase']],
   ['eur', unknown, ['purchase', 'top-up']],
   ['euro ', unknown, ['purchase', 'top-up']],
   ['renamed', known, ['purchase']],
   ['eur', known, []],
   ['btc', known, []],
-])('"%s" finds by status, shop, asset received and money paid', (text, lists, ids) => {
+])('"%s" finds by status, asset received and money paid', (text, lists, ids) => {
   expect(searchTransactions(groups, text, lists).map(({ id }) => id)).toEqual(ids)
 })

@@ -6,7 +6,7 @@ export interface AssetLists {
   fiatAssets: readonly TransactionAsset[] | null
 }
 
-/** Finds transactions by their status, the shop, the crypto asset received or the money paid. */
+/** Finds transactions by their status, by the crypto asset received or by the money paid. */
 export function searchTransactions(
   groups: readonly TransactionGroup[],
   searchText: string,
@@ -26,10 +26,7 @@ export function searchTransactions(
   const isFiatMeant = finder(fiatAssets, 'ASSET_TYPE_FIAT')
 
   return groups.filter(
-    ({ status, merchantName, destinationAsset, paidAsset }) =>
-      holdsText(status) ||
-      holdsText(merchantName) ||
-      isCryptoMeant(destinationAsset) ||
-      isFiatMeant(paidAsset),
+    ({ status, destinationAsset, paidAsset }) =>
+      holdsText(status) || isCryptoMeant(destinationAsset) || isFiatMeant(paidAsset),
   )
 }

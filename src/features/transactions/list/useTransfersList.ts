@@ -30,6 +30,8 @@ export function useTransfersList() {
     search,
     rows: searchText ? (found ?? []) : list.data,
     isLoading: list.isFetching && !list.isFetchingNextPage,
+    /** Nobody knows whether there are any. */
+    hasNoAnswer: list.page === 0,
     paging: pagingOf(list),
   }
 }
