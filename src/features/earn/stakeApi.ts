@@ -1,3 +1,4 @@
+import { allTexts, withTexts } from '@/features/customer/textAmounts'
 import { get } from '@/services/api/requests'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 import { retryUnanswered } from '@/services/query/retryUnanswered'
@@ -63,9 +64,17 @@ export interface StakeQuestion {
 export const getYieldUserStakeInfo = ({ stakeId, timeframe }: StakeQuestion) =>
   get<YieldStakeInfo>(`yield/stake-info?${new URLSearchParams({ stakeId, timeframe })}`)
 
-export function withHistory(info: YieldStakeInfo | null | undefined): YieldStakeInfo {
-  const points = info?.histories?.[info.quoteAssets?.[0]?.id ?? '']
-  if (!points) return { ...info }
+const withTextSums = (info: YieldStakeInfo): YieldStakeInfo => ({
+  ...withTexts(info, ['apy', 'liquidityAssetUsdPrice', 'usdGain', 'totalUsdProfit']),
+  stakeValues: allTexts(info.stakeValues),
+  totalProfits: allTexts(info.totalProfits),
+  monthlyProfits: allTexts(info.monthlyProfits),
+})
+
+export function withHistory(answer: YieldStakeInfo | null | undefined): YieldStakeInfo {
+  const info = withTextSums(answer ?? {})
+  const points = info.histories?.[info.quoteAssets?.[0]?.id ?? '']
+  if (!points) return info
   const history = points
     .toSorted((one, other) => one.createdAt - other.createdAt)
     .map(point => ({ ...point, value: Number(point.stakeValue), timestamp: point.createdAt }))

@@ -3,6 +3,7 @@ import type {
   ExternalCryptoWallet,
   UserCryptoWallet,
 } from '@/features/customer/linked-wallets/externalWalletModel'
+import { withTextHoldings } from '@/features/customer/wallet/textBalances'
 import type { Envelope } from '@/services/api/envelope'
 import { pathSegment } from '@/services/api/pathSegment'
 import { get, post, posting } from '@/services/api/requests'
@@ -23,11 +24,14 @@ export const postUnLinkAccount = ({ address }: { address: string }) =>
 
 export async function getAccountBalances(address?: string, forceUpdate = false): Promise<AccountBalances> {
   if (!address) return NO_BALANCES
-  return get<AccountBalances>(`web3/balances/${pathSegment(address)}?forceUpdate=${forceUpdate}`)
+  const path = `web3/balances/${pathSegment(address)}?forceUpdate=${forceUpdate}`
+  return get<AccountBalances>(path).then(held => held && withTextHoldings(held))
 }
 
 export const getAllAccountBalances = ({ provideDetails = false } = {}) =>
-  get<AccountBalances[]>(`web3/balances/all?provideDetails=${provideDetails}`)
+  get<AccountBalances[]>(`web3/balances/all?provideDetails=${provideDetails}`).then(all =>
+    all?.map(withTextHoldings),
+  )
 
 export const getAssetId = () => get<unknown>('asset/search/ASSET_TYPE_CRYPTO?chainId=1&page=0&size=30')
 

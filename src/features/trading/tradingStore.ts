@@ -1,5 +1,7 @@
-import { joined, type Ask } from '@/services/query/joined'
+import { allTexts, withTexts } from '@/features/customer/textAmounts'
 import { get } from '@/services/api/requests'
+import { withoutNulls } from '@/services/api/withoutNulls'
+import { joined, type Ask } from '@/services/query/joined'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import type { TradingAsset } from './tradingModel'
 
@@ -9,16 +11,16 @@ export enum TRADING_SIDE {
 }
 
 export interface TradingPosition {
-  balance: string
-  balanceValue: string | number
+  balance?: string
+  balanceValue?: string
   /** Signed, in percent. */
-  pnlRate: string
+  pnlRate?: string
 }
 
 export interface TradingPositions {
   /** By the id of the asset that is held. */
   positions?: Record<string, TradingPosition>
-  totalBalanceValue?: string | number
+  totalBalanceValue?: string
   pnlValue?: string
   pnlRate?: string
   quoteAssetSign?: string
@@ -38,7 +40,15 @@ interface TradingStore {
   fetchUserTradingPositions: Ask<unknown>
 }
 
-export const getTradingPositions = () => get<TradingPositions | undefined>('trade/v2/positions')
+const withTextPositions = (known: TradingPositions): TradingPositions => ({
+  ...withTexts(withoutNulls(known), ['totalBalanceValue', 'pnlValue', 'pnlRate']),
+  positions: Object.fromEntries(
+    Object.entries(known.positions ?? {}).map(([id, position]) => [id, allTexts(position)]),
+  ),
+})
+
+export const getTradingPositions = () =>
+  get<TradingPositions | undefined>('trade/v2/positions').then(known => known && withTextPositions(known))
 
 /** What the trading screens hand from one to the next, and what the customer holds. */
 export const useTradingStore = createPersistedStore<TradingStore>()(
@@ -60,5 +70,16 @@ export const useTradingStore = createPersistedStore<TradingStore>()(
       },
     ),
   }),
-  { partialize: ({ tradingState }) => ({ tradingState }) },
+  {
+    partialize: ({ tradingState }) => ({ tradingState }),
+    // An earlier version of the app kept the positions as they came.
+    merge(kept, store) {
+      const tradingState = { ...store.tradingState, ...(kept as Partial<TradingStore>)?.tradingState }
+      const { tradingPositions: known } = tradingState
+      return {
+        ...store,
+        tradingState: { ...tradingState, tradingPositions: known && withTextPositions(known) },
+      }
+    },
+  },
 )

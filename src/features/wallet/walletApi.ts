@@ -1,4 +1,5 @@
 import { withTextAmounts, type TransactionGroup } from '@/features/customer/transactions/transactionModel'
+import { withTextBalances } from '@/features/customer/wallet/textBalances'
 import type {
   CardSignerEnableHash,
   CardSignerState,
@@ -53,7 +54,8 @@ export const postResendBackupPassword = posting<{ password: string }, unknown>(
 
 export const getMagicWalletDetails = () => get<MagicWallet>('magic-wallet/')
 
-export const getMagicWalletBalance = () => get<MagicWalletBalances>('magic-wallet/balances')
+export const getMagicWalletBalance = () =>
+  get<MagicWalletBalances>('magic-wallet/balances').then(balances => balances && withTextBalances(balances))
 
 export const postBuildMagicWallet = posting<{ chainId: number }, UserOperationGroup>(
   'magic-wallet/build-magic-wallet',

@@ -1,5 +1,6 @@
 import { get } from '@/services/api/requests'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
+import { allTexts, withTexts } from '../textAmounts'
 
 const FRESH_FOR = 300_000
 
@@ -47,10 +48,16 @@ export interface YieldPoolPerformance {
 
 export const getYieldPools = () => get<YieldPool[]>('yield/pools')
 
+const withTextStake = (pool: YieldPool): YieldPool => ({
+  ...withTexts(pool, ['apy', 'userStake']),
+  userStakeQuoteValues: allTexts(pool.userStakeQuoteValues),
+})
+
 /** Those that take money, the best rate first. */
 export const activePools = (pools: readonly YieldPool[] | null | undefined): YieldPool[] =>
   (pools ?? [])
     .filter(({ status }) => status === PoolStatus.ACTIVE)
+    .map(withTextStake)
     .sort((one, other) => (Number(other.apy) || 0) - (Number(one.apy) || 0))
 
 export const useGetYieldPoolsApi = createQueryUnit('yieldPools', () => getYieldPools().then(activePools), {

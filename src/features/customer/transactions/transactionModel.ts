@@ -1,5 +1,5 @@
-import { plainText } from '@/ui/format/numbers'
 import type { ExternalCryptoWallet } from '../linked-wallets/externalWalletModel'
+import { withTexts } from '../textAmounts'
 import type { AvailableAsset } from '../wallet/walletModel'
 
 export enum TRANSACTION_TYPES_ENUM {
@@ -246,8 +246,6 @@ const AMOUNTS = [
   'networkFee',
 ] as const
 
-const asText = (amount: unknown) => (typeof amount === 'number' ? plainText(amount) : (amount as string))
-
 /**
  * The backend sends some amounts as numbers. From here on each is decimal text: every request that answers with a
  * transaction ends in this.
@@ -256,15 +254,8 @@ export function withTextAmounts<Group extends TransactionGroup | null | undefine
   if (!group) return group
   const { cashback } = group
   return {
-    ...group,
-    ...Object.fromEntries(AMOUNTS.filter(name => name in group).map(name => [name, asText(group[name])])),
-    ...(cashback && {
-      cashback: {
-        ...cashback,
-        amountGiven: asText(cashback.amountGiven),
-        amountDeserved: asText(cashback.amountDeserved),
-      },
-    }),
+    ...withTexts(group, AMOUNTS),
+    ...(cashback && { cashback: withTexts(cashback, ['amountGiven', 'amountDeserved']) }),
   }
 }
 

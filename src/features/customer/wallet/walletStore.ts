@@ -6,6 +6,7 @@ import type { CashbackBalance, CashbackBoosts, CashbackInfo } from '../cards/cas
 import type { PhoneBookRecipient } from '../people/phoneBook'
 import type { YieldPool } from '../savings/poolsApi'
 import { MOCK_WALLET_BALANCES } from './mockBalances'
+import { withTextBalances } from './textBalances'
 import {
   ASSETS_TYPES_ENUM,
   type AllBalances,
@@ -208,5 +209,10 @@ export const useMagicWalletStore = createPersistedStore<Fields & Actions>()(
       magicWalletPhoneBookRecipients: state.magicWalletPhoneBookRecipients,
       magicWalletCashback: state.magicWalletCashback,
     }),
+    // An earlier version of the app kept the balances as they came.
+    merge(kept, store) {
+      const { magicWalletbalances: known, ...fields } = (kept ?? {}) as Partial<Fields>
+      return { ...store, ...fields, ...(known && { magicWalletbalances: withTextBalances(known) }) }
+    },
   },
 )

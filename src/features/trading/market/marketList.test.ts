@@ -23,7 +23,7 @@ test.each([
   ['some', '0.5', 'wETH OLD NEW BTC USDA GHO'],
 ])('who holds %s of what can only be sold', (_, balance, shown) => {
   const positions =
-    balance === undefined ? undefined : { 'id-OLD': { balance, balanceValue: 1, pnlRate: '' } }
+    balance === undefined ? undefined : { 'id-OLD': { balance, balanceValue: '1', pnlRate: '' } }
   expect(symbolsOf(marketList(assets, positions))).toBe(shown)
 })
 

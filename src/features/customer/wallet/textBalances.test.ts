@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { balanceOf } from './walletTokens'
+import { useMagicWalletStore } from './walletStore'
+
+test('numbers that an earlier version has kept are read as decimal text, and null as nothing', async () => {
+  const token = (assetId: string, balance: unknown) => ({ assetId, balance, quote_values: { eur: balance } })
+  const assetBalances = [token('eth', 1.5e-7), token('usdc', null)]
+  const magicWalletbalances = { accountBalances: [{ accountName: 'USD', balance: 7, assetBalances }] }
+  secureStorage.set('userMagicWallet-storage', JSON.stringify({ state: { magicWalletbalances }, version: 0 }))
+  await useMagicWalletStore.persist.rehydrate()
+
+  const balances = useMagicWalletStore.getState().magicWalletbalances
+  expect(['eth', 'usdc'].map(id => balanceOf(balances, id))).toEqual(['0.00000015', '0'])
+  expect(balances.accountBalances[0]).toMatchObject({ balance: '7' })
+})
