@@ -1,5 +1,6 @@
 import type { CardProduct, IssueCardRequest, UserCard } from '@/features/customer/cards/cardModel'
 import { get, post, posting } from '@/services/api/requests'
+import { withoutNulls } from '@/services/api/withoutNulls'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 import { createCardUnit } from './createCardUnit'
@@ -7,7 +8,7 @@ import { useEmptyListRetries } from './emptyListRetries'
 
 const KEPT_FOR = 60_000
 
-export const getUserCards = () => get<UserCard[]>('cards/all')
+export const getUserCards = () => get<UserCard[]>('cards/all').then(cards => cards?.map(withoutNulls))
 
 export const getCardProducts = () => get<CardProduct[]>('cards/products')
 

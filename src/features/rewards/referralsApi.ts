@@ -1,4 +1,5 @@
 import { get, post, posting } from '@/services/api/requests'
+import { withoutNulls } from '@/services/api/withoutNulls'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 import type { ChallengeProgress, ZorviPass } from './challenges/rewardModel'
@@ -21,7 +22,7 @@ export interface ReferralInvitee {
   id: string
   name?: string
   phone?: string
-  email: string
+  email?: string
   stepsDone: number
   stepsTotal: number
 }
@@ -36,7 +37,8 @@ export const postClaimZorviPass = posting<{ id: ZorviPass['id'] }, unknown>('zor
 export const getChallengesProgress = () => get<ChallengeProgress[]>('challenge/referral/progress')
 export const getReferralCodes = () => get<ReferralCode[]>('challenge/referral/codes')
 export const getInstructions = () => get<ReferralInstruction[]>('challenge/referral/instructions')
-export const getReferralInvitees = () => get<ReferralInvitee[]>('challenge/referral/invitees')
+export const getReferralInvitees = () =>
+  get<ReferralInvitee[]>('challenge/referral/invitees').then(invitees => invitees?.map(withoutNulls))
 export const postRedeemCode = posting<{ code: string }, RedeemAnswer | null>('challenge/referral/redeem')
 export const postSkipReferral = () => post('challenge/referral/eea-ch-phone-skip')
 export const postRemindFriend = posting<{ userId: string }, unknown>('challenge/referral/notification/send')

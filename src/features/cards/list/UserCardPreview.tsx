@@ -33,7 +33,10 @@ interface UserCardPreviewProps {
 
 const FREEZING = 1500
 
-const coloursOf = (text = '') =>
+/** Of a card that has none: its texts are white. */
+const PLAIN = colors['grey-90']
+
+const coloursOf = (text: string) =>
   text
     .split('#')
     .filter(Boolean)
@@ -41,7 +44,7 @@ const coloursOf = (text = '') =>
 
 /** The face of a card. */
 export function UserCardPreview({
-  color,
+  color = PLAIN,
   maskedPan,
   cardName,
   type,
