@@ -1,8 +1,9 @@
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
-import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useUntilTold } from '@/services/query/useUntilTold'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import type { TradingAsset, TradingAssetList } from './tradingModel'
 import { useTradingStore } from './tradingStore'
 
@@ -16,16 +17,18 @@ export function dayChange({ priceChangePercentage24h: change }: TradingAsset) {
 }
 
 /** Everything that is traded. The sign of its prices is kept for the screens that follow. */
-export function useTradedAssets(props: { enabled?: boolean; refetchInterval?: number | false } = {}) {
+export function useTradedAssets(props: { refetchInterval?: number | false } = {}) {
   const { isInFront } = useScreenMoves()
+  const showRefusal = useRepeatedError()
   const { data, ...query } = useGetAvailableAssets<TradingAssetList | null>({
+    refetchInterval: useUntilTold(),
     ...props,
     assetType: 'ASSET_TYPE_CRYPTO',
     rampDirection: 'MAGIC_TRADE',
     onSuccessHandler: answer =>
       useTradingStore.getState().setTradingState('quoteAssetSign', answer?.quoteAssetSign ?? ''),
     // Under a review its message would take the place of what is told of the trade.
-    onErrorHandler: error => isInFront() && showError(error),
+    onErrorHandler: error => isInFront() && showRefusal(error),
   })
   return { ...query, assets: data?.assets ?? NONE, hasAnswer: !!data?.assets }
 }

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { showError } from '@/services/messageSheet/showError'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import type { TimeSpan } from '@/ui/charts/linePath'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { useGetTradingAssetLastPriceApi, useGetTradingHistoricalPricesApi } from '../tradingApi'
 import {
   TradingTimeframeOptions,
@@ -31,7 +32,7 @@ const pollingOf = (answer?: TradingLastPrice) => Number(answer?.nextPolling ?? 0
 /** What the asset has cost, and what it costs now while its page is in front. */
 export function usePrices(assetId: string) {
   const { isInFront } = useScreenMoves()
-  const onErrorHandler = (error: unknown) => isInFront() && showError(error)
+  const showRefusal = useRepeatedError()
   const enabled = useIsFocused() && !!assetId
   const [selectedOption, setSelectedOption] = useState<TradingTimeframeOption>('1D')
   const [{ option, points }, setHistory] = useState(NO_PRICES)
@@ -40,14 +41,14 @@ export function usePrices(assetId: string) {
     enabled,
     params: { assetId, timeframe: TradingTimeframeOptions[selectedOption] },
     onSuccessHandler: answer => setHistory({ option: selectedOption, points: answer }),
-    onErrorHandler,
+    onErrorHandler: error => isInFront() && showError(error),
   })
   useGetTradingAssetLastPriceApi({
     enabled,
     params: { assetId },
     refetchInterval: pollingOf,
     onSuccessHandler: answer => rememberPrice(assetId, answer),
-    onErrorHandler,
+    onErrorHandler: error => isInFront() && showRefusal(error),
   })
 
   const xDomain: TimeSpan | undefined =

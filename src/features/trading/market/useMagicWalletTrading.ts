@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useMemo, useState } from 'react'
-import { showError } from '@/services/messageSheet/showError'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { namedBackButton } from '@/ui/layout/backButton'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { openAsset, useTradedAssets } from '../tradedAssets'
 import { useGetTradingLatestMarketPricesApi } from '../tradingApi'
 import type { TradingAsset, TradingMarketPrices } from '../tradingModel'
@@ -18,11 +18,12 @@ const NO_PRICES: MarketPrices = {}
 
 export function useMagicWalletTrading() {
   const { isInFront } = useScreenMoves()
+  const showRefusal = useRepeatedError()
   const refetchInterval = useIsFocused() && POLLING
   const market = useTradedAssets({ refetchInterval })
   const prices = useGetTradingLatestMarketPricesApi({
     refetchInterval,
-    onErrorHandler: error => isInFront() && showError(error),
+    onErrorHandler: error => isInFront() && showRefusal(error),
   })
   useOnFocus(() => {
     void market.refetch()

@@ -6,9 +6,9 @@ import { heldAssets } from './heldAssets'
 const { fetchUserTradingPositions } = useTradingStore.getState()
 
 export function useAllPositions() {
-  const { assets, isLoading } = useTradedAssets()
+  const { assets, hasAnswer } = useTradedAssets()
   const positions = useTradingStore(state => state.tradingState.tradingPositions?.positions)
   useEffect(() => void fetchUserTradingPositions(), [])
   const list = useMemo(() => heldAssets(assets, positions), [assets, positions])
-  return { list, isLoading, onRefresh: () => void fetchUserTradingPositions() }
+  return { list, isLoading: !hasAnswer, onRefresh: () => void fetchUserTradingPositions() }
 }

@@ -59,7 +59,7 @@ export function useMagicWalletTradingPositions() {
     /** Before the first answer nobody knows what they are worth. */
     isKnown: lastPositions !== null,
     totalBalanceValue24hChange: profitText(tradingPositions),
-    isAvailableTradingAssetsLoading: catalogue.isLoading,
+    isAvailableTradingAssetsLoading: !catalogue.hasAnswer,
     assetsWithBalance,
     mostRecentTradingPositions: assetsWithBalance.slice(0, 5),
     isLoadingTransactions: trades.isFetching || trades.page === 0,
