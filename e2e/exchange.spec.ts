@@ -1,3 +1,4 @@
+import { transactionsOf } from './backend'
 import { expect, test } from './fixtures'
 import { expectHome, loseNextAnswer, openByLink, signIn } from './steps'
 
@@ -11,6 +12,31 @@ test('exchanges euros into dollars, to its details', async ({ page, sandbox }) =
   await page.getByTestId('magic-wallet-exchange-review-primary-button').click()
   await expect(page.getByText('EURA exchanged to USDC')).toBeVisible()
   await expect(page.getByText('Exchange completed')).toBeVisible()
+})
+
+test('nobody has to wait for the build of an exchange, which then comes to nothing', async ({
+  page,
+  sandbox,
+}) => {
+  const account = await sandbox.createAccount('complete')
+  await signIn(page, account)
+  const before = await transactionsOf(page, account, 'MAGIC_EXCHANGE')
+  await page.getByText('Exchange', { exact: true }).click()
+  await page.getByTestId('base-input').fill('100')
+  await expect(page.getByTestId('quote-input')).toHaveValue('108')
+  await page.getByTestId('review-button').click()
+  await sandbox.addFault({ path: 'magic-wallet/build-magic-exchange', kind: 'late', delay: 2000 })
+  const built = page.waitForResponse('**/magic-wallet/build-magic-exchange')
+  const confirm = page.getByTestId('magic-wallet-exchange-review-primary-button')
+  await confirm.click()
+  await page.getByRole('button', { name: 'Back' }).last().click()
+  await expect(confirm).toBeHidden()
+  await built
+
+  await page.getByTestId('review-button').click()
+  await confirm.click()
+  await expect(page.getByText('EURA exchanged to USDC')).toBeVisible()
+  expect(await transactionsOf(page, account, 'MAGIC_EXCHANGE')).toHaveLength(before.length + 1)
 })
 
 test('a price that was refused opens no review, and each press asks again', async ({ page, sandbox }) => {

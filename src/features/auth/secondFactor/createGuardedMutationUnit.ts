@@ -8,7 +8,7 @@ export interface GuardedUnitProps<Data> extends MutationUnitProps<Data> {
   onSecondFactorDemanded?: (screenId: string) => unknown
   /** Runs when the request goes out again with a factor. */
   onSecondFactorGiven?: () => unknown
-  /** Runs when the request fails again with its second factor; that failure has been shown. */
+  /** Runs when the request fails again with its second factor, which is told unless the answer is false. */
   onTwoFactorAuthErrorHandler?: (error: unknown) => unknown
 }
 

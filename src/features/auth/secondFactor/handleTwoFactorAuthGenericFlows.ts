@@ -26,7 +26,7 @@ interface GuardedRequest<Data> {
   onSecondFactorGiven?: () => unknown
   /** Stands in for the answer of the repeated request when that was lost. */
   findOut?: () => Promise<Data>
-  /** Runs when the repeated request fails, so that the caller is not busy for ever. */
+  /** Runs when the repeated request fails, so that the caller is not busy for ever; false keeps that from being told. */
   onTwoFactorAuthErrorHandler?: (error: unknown) => unknown
 }
 
@@ -69,8 +69,7 @@ function createActions<Data>(request: GuardedRequest<Data>, screenId: string): S
     const result = await repeat(factor)
     if (result.outcome === 'succeeded') await succeed(result.data)
     if (result.outcome !== 'failed') return
-    onTwoFactorAuthErrorHandler?.(result.error)
-    showError(result.error)
+    if (onTwoFactorAuthErrorHandler?.(result.error) !== false) showError(result.error)
   }
 
   return {

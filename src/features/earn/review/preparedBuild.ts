@@ -52,6 +52,7 @@ export function createPreparedBuild(review: Review) {
   let isConfirmed = false
   /** The operation waits for the answer. */
   let isAwaited = false
+  let isOpen = true
 
   function ask(send: () => unknown) {
     build = { step: 'asked' }
@@ -64,6 +65,11 @@ export function createPreparedBuild(review: Review) {
       const kept = magicWalletPoolBuildTransferCache
       if (kept?.question === question && isFresh(kept)) build = { step: 'answered', answer: kept }
       else ask(send)
+    },
+
+    /** The review has closed. */
+    end() {
+      isOpen = false
     },
 
     /** The customer has confirmed. */
@@ -101,12 +107,9 @@ export function createPreparedBuild(review: Review) {
         operation.onErrorHandler(error)
       },
       onSecondFactorDemanded(screenId) {
-        if (!isAwaited && !review.isInFront()) {
-          build = { step: 'none' }
-          return false
-        }
-        build = { step: 'awaitingFactor', screenId }
-        if (isAwaited) operation.onSecondFactorDemanded(screenId)
+        const isWanted = isAwaited ? operation.onSecondFactorDemanded(screenId) : review.isInFront()
+        build = isWanted === false ? { step: 'none' } : { step: 'awaitingFactor', screenId }
+        return isWanted
       },
       onSecondFactorGiven() {
         if ('screenId' in build) build = { step: 'confirming', screenId: build.screenId }
@@ -114,7 +117,7 @@ export function createPreparedBuild(review: Review) {
       },
       onTwoFactorAuthErrorHandler(error) {
         if ('screenId' in build) build = { step: 'awaitingFactor', screenId: build.screenId }
-        if (isAwaited) operation.onTwoFactorAuthErrorHandler(error)
+        return isAwaited ? operation.onTwoFactorAuthErrorHandler(error) : isOpen
       },
     } satisfies BuildHandlers,
   }

@@ -79,7 +79,10 @@ export function useVaultOperation({ body, isWithdrawFlow, accountName, apy }: Va
     else buildMagicWalletPoolDeposit(body)
   }
   const begin = useEffectEvent(() => prepared.begin(send))
-  useEffect(() => begin(), [])
+  useEffect(() => {
+    begin()
+    return prepared.end
+  }, [prepared])
 
   return { confirm: () => confirm(() => prepared.handOver(send)), isBusy }
 }

@@ -18,6 +18,7 @@ function Review() {
   const exits = useReviewExits({
     isBusy: false,
     isUncertain: false,
+    endBuild: () => false,
     transaction: sent,
     pagesAfter: params => [{ name: ROUTES.TRANSACTION_DETAILS, params }],
   })

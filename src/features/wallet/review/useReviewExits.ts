@@ -8,8 +8,10 @@ import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 
 interface ReviewState {
-  /** Money is on its way out: nobody leaves before it is known what became of it. */
+  /** A payment is built, or on its way out. */
   isBusy: boolean
+  /** Ends a payment that is not signed yet, and tells whether it was one. */
+  endBuild: () => boolean
   /** It may have gone. */
   isUncertain: boolean
   /** It has gone. */
@@ -20,7 +22,14 @@ interface ReviewState {
 }
 
 /** Where the way out of a review leads, by what has become of the money. */
-export function useReviewExits({ isBusy, isUncertain, transaction, pagesAfter, afterwards }: ReviewState) {
+export function useReviewExits({
+  isBusy,
+  isUncertain,
+  transaction,
+  endBuild,
+  pagesAfter,
+  afterwards,
+}: ReviewState) {
   /** The way out is taken once, and not for somebody who is no longer here. */
   const canLeave = useRef(true)
   useEffect(() => {
@@ -57,6 +66,8 @@ export function useReviewExits({ isBusy, isUncertain, transaction, pagesAfter, a
     if (!canLeave.current) return false
     if (transaction) openDetails(transaction)
     else if (!isBusy) leave(() => popUntil({ targetRouteName: ROUTES.Main }))
+    // Money is on its way out: nobody leaves before it is known what became of it.
+    else return !endBuild()
     return true
   })
 

@@ -48,8 +48,8 @@ export function useReviewPayment({
   function onStep(step: OperationStep) {
     const percent = progress?.[step]
     if (percent !== undefined) increaseProgress({ percent })
-    // The sheet would lie over the screen that asks for the factor.
-    if (step === 'awaitingFactor') closeProgress()
+    // The sheet would lie over the screen that asks for the factor, or over the one that the customer goes back to.
+    if (step === 'awaitingFactor' || step === 'idle') closeProgress()
     // The money may have gone, or have been spent elsewhere before.
     if (step === 'unanswered' || step === 'failed') refreshMoney()
   }
@@ -65,12 +65,19 @@ export function useReviewPayment({
     else tell()
   }
 
-  const { confirm, buildHandlers, isBusy, isUncertain } = useWalletOperation({
+  const { confirm, buildHandlers, leave, isBusy, isUncertain } = useWalletOperation({
     onStep,
     onAccepted,
     onFailed: failure => (failure.failed === 'factor' ? onFactorRefused?.() : onFailed(failure)),
   })
-  const { openDetails } = useReviewExits({ isBusy, isUncertain, transaction, pagesAfter, afterwards })
+  const { openDetails } = useReviewExits({
+    isBusy,
+    isUncertain,
+    transaction,
+    endBuild: leave,
+    pagesAfter,
+    afterwards,
+  })
 
   return {
     confirm,

@@ -38,12 +38,14 @@ export function createWalletOperation({ sign, submit }: OperationServices) {
   let operation: Operation = { step: 'idle' }
   let listener: OperationListener | undefined
 
+  /** Tells whether the event was still awaited. */
   function happen(event: OperationEvent) {
     const last = operation
     operation = next(operation, event)
-    if (operation === last) return
+    if (operation === last) return false
     listener?.onChange?.(operation, last)
     void go(operation)
+    return true
   }
 
   async function go(current: Operation) {
@@ -73,19 +75,15 @@ export function createWalletOperation({ sign, submit }: OperationServices) {
       listener = newest
     },
 
-    /** The screen was closed. What the customer has confirmed by then goes on. */
-    leave() {
-      operation = next(operation, { type: 'left' })
-    },
+    /** The customer goes. What is being signed goes on; anything before that ends, which the answer tells. */
+    leave: () => happen({ type: 'left' }),
 
     /** The press of the customer. `build` starts the build request; it is not called while the operation runs. */
     confirm(build: () => unknown) {
-      const last = operation
-      happen({ type: 'confirmed' })
-      if (operation !== last && operation.step === 'building') build()
+      if (happen({ type: 'confirmed' }) && operation.step === 'building') build()
     },
 
-    /** What the unit of the build request is made with. */
+    /** What the unit of the build request is made with. Once the customer has left, an answer of false keeps it quiet. */
     buildHandlers: {
       onSuccessHandler: (group: UserOperationGroup) => happen({ type: 'built', group }),
       onErrorHandler: (error: unknown) => happen({ type: 'buildFailed', error }),

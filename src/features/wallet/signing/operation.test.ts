@@ -47,6 +47,7 @@ const changes: Record<string, keyof typeof operations> = {
   'building factorDemanded': 'awaitingFactor',
   'building built': 'signing',
   'building buildFailed': 'failedBuild',
+  'building left': 'idle',
   'awaitingFactor factorGiven': 'confirming',
   'awaitingFactor built': 'signing',
   'awaitingFactor confirmed': 'building',
@@ -57,6 +58,7 @@ const changes: Record<string, keyof typeof operations> = {
   'refusedFactor left': 'idle',
   'confirming built': 'signing',
   'confirming factorRefused': 'refusedFactor',
+  'confirming left': 'idle',
   'signing signed': 'submitting',
   'signing signingFailed': 'failedSigning',
   'submitting accepted': 'accepted',
@@ -106,7 +108,7 @@ describe('a payment', () => {
     const operation = createWalletOperation(services)
     operation.listen(handlers)
     const build = vi.fn(() => operation.buildHandlers.onSuccessHandler(group))
-    return { ...services, ...handlers, build, press: () => operation.confirm(build) }
+    return { ...services, ...handlers, operation, build, press: () => operation.confirm(build) }
   }
 
   test('pressed twice is built, signed and submitted once', async () => {
@@ -118,6 +120,25 @@ describe('a payment', () => {
     expect(build).toHaveBeenCalledOnce()
     expect(sign).toHaveBeenCalledExactlyOnceWith('ab')
     expect(submit).toHaveBeenCalledExactlyOnceWith(submission)
+  })
+
+  test('that is left while it is built neither pays nor speaks, and asks for nothing', async () => {
+    const { press, build, operation, sign, onFailed } = start(async () => transaction)
+    const late = operation.buildHandlers
+    build.mockReturnValue(undefined as never)
+    press()
+    expect(operation.leave()).toBe(true)
+    expect(late.onSecondFactorDemanded(screenId)).toBe(false)
+    expect(late.onTwoFactorAuthErrorHandler(error)).toBe(false)
+    late.onErrorHandler(error)
+    late.onSuccessHandler(group)
+    await Promise.resolve()
+    expect([sign.mock.calls.length, onFailed.mock.calls.length]).toEqual([0, 0])
+
+    press()
+    late.onSuccessHandler(group)
+    expect(operation.leave()).toBe(false)
+    await vi.waitFor(() => expect(sign).toHaveBeenCalledOnce())
   })
 
   test('that cannot be signed fails, and nothing is sent', async () => {

@@ -38,7 +38,7 @@ export type OperationEvent =
   | { type: 'factorDemanded'; screenId: string }
   | { type: 'factorGiven' }
   | { type: 'factorRefused'; error: unknown }
-  /** The screen was closed. */
+  /** The screen was closed, or is about to be. */
   | { type: 'left' }
   | { type: 'built'; group: UserOperationGroup }
   | { type: 'buildFailed'; error: unknown }
@@ -60,6 +60,8 @@ type Transitions = {
 }
 
 const build = (): Operation => ({ step: 'building' })
+/** Nothing is signed yet. Nobody waits for it any more: an answer that still comes must neither pay nor speak. */
+const end = (): Operation => ({ step: 'idle' })
 const fail =
   (failed: Exclude<FallibleStep, 'factor'>) =>
   (_: Operation, { error }: { error: unknown }): Operation => ({ step: 'failed', failed, error })
@@ -79,18 +81,19 @@ const transitions: Transitions = {
     built: sign,
     buildFailed: fail('build'),
     factorDemanded: (_, { screenId }) => ({ step: 'awaitingFactor', screenId }),
+    left: end,
   },
   awaitingFactor: {
     factorGiven: ({ screenId }) => ({ step: 'confirming', screenId }),
     // Asking for a new mail can find that no factor is needed any more.
     built: sign,
     confirmed: build,
-    // Nobody waits for it any more: an answer that still comes must not pay.
-    left: () => ({ step: 'idle' }),
+    left: end,
   },
   confirming: {
     built: sign,
     factorRefused: ({ screenId }, { error }) => ({ step: 'awaitingFactor', screenId, error }),
+    left: end,
   },
   signing: {
     signed: ({ group, hash }, { signature = '' }) => ({

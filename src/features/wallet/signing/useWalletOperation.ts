@@ -55,8 +55,8 @@ export function useWalletOperation(handlers: OperationHandlers, sign = signHere)
     })
   })
 
-  useEffect(() => operation.leave, [operation])
+  useEffect(() => () => void operation.leave(), [operation])
 
-  const { confirm, buildHandlers } = operation
-  return { confirm, buildHandlers, isBusy: isBusy(current), isUncertain: isUncertain(current) }
+  const { confirm, buildHandlers, leave } = operation
+  return { confirm, buildHandlers, leave, isBusy: isBusy(current), isUncertain: isUncertain(current) }
 }
