@@ -13,6 +13,7 @@ import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { useGetYieldEstimatedWithdrawalApi, VaultFlow } from '../estimateApi'
 import { poolCurrency } from '../poolCurrency'
+import { useStakeNow } from '../stake/useStake'
 import type { YieldStakeInfo } from '../stakeApi'
 import { stakeOf } from './stakeValue'
 import { usePoolAssets } from './usePoolAssets'
@@ -37,7 +38,7 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
       state.getMagicWalletAccountBasedOnAsset(asset?.assetId ?? '') ??
       state.getMagicWalletAccountBasedOnAccountName(currency),
   )
-  const stake = stakeOf(pool, userStakeDetails, dollar?.id)
+  const stake = stakeOf(pool, useStakeNow(pool) ?? userStakeDetails, dollar?.id)
   const currentStakeValue = (isStable ? stake.inMoney : stake.inToken) ?? UNKNOWN
 
   const { amount, enterAmount } = useProposedAmount({

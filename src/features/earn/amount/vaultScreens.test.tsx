@@ -7,6 +7,7 @@ import type { MagicWalletBalances } from '@/features/customer/wallet/walletModel
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import type { SendAsset } from '@/features/customer/wallet/walletTokens'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { choosePool } from '../choosePool'
 import { useMagicWalletEarnOverview } from './useMagicWalletEarnOverview'
 import { useMagicWalletVaultWithdraw } from './useMagicWalletVaultWithdraw'
 
@@ -138,4 +139,28 @@ it('pays a stake out in the token of its pool when the wallet lists none', async
       'yield/estimate-withdrawal?poolId=p-usd&assetIdToWithdraw=dollars&amountToWithdraw=16',
     ),
   )
+})
+
+it('lets money be withdrawn that reaches the vault meanwhile', async () => {
+  let pools: YieldPool[] = [{ ...pool, status: 'ACTIVE', userStake: '0' }]
+  const answered = get.getMockImplementation()!
+  get.mockImplementation(async (path: string) =>
+    path === 'yield/pools'
+      ? { data: { data: pools } }
+      : path.startsWith('yield/stake-info')
+        ? { data: { data: { quoteAssets: [{ id: 'usd' }], stakeValues: { usd: '99.99' } } } }
+        : answered(path),
+  )
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  choosePool(pools[0]!)
+  const { result } = renderHook(
+    () => useMagicWalletVaultWithdraw(useMagicWalletStore.use.earnState().pool!),
+    { wrapper: queryWrapper() },
+  )
+  await waitFor(() => expect(result.current.amountProps).toMatchObject({ balance: '0', amount: '' }))
+
+  pools = [{ ...pool, status: 'ACTIVE', userStake: '99.99', userStakeId: 's-usd' }]
+  await act(() => vi.advanceTimersByTimeAsync(6500))
+  expect(result.current.amountProps).toMatchObject({ balance: '99.99', amount: '20.00' })
+  vi.useRealTimers()
 })

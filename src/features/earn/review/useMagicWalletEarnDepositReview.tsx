@@ -44,7 +44,8 @@ export function useMagicWalletEarnDepositReview(estimatedData: YieldEstimate, fl
   const { confirm, isBusy } = useVaultOperation({
     body: { poolId, amount: Number(paid.amount), assetId: paid.asset?.id ?? '' },
     isWithdrawFlow,
-    accountName: account?.accountName ?? '',
+    // The wallet may list none of what the pool pays out.
+    accountName: account?.accountName ?? currency,
     apy: pool?.apy ?? '0',
   })
 

@@ -35,9 +35,10 @@ const valued = (stakeValue: string) => ({
   histories: { eur: [] },
 })
 
-const renderStake = (pool: YieldPool) => {
+const newClient = () => new QueryClient({ defaultOptions: { queries: { retry: false } } })
+
+const renderStake = (pool: YieldPool, client = newClient()) => {
   choosePool(pool)
-  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } })
   return renderHook(
     ({ option }: { option: StakeTimeframeOption }) => useStake(chosen().pool!, option, showError),
     {
@@ -74,6 +75,21 @@ it('finds the stake of a first deposit, and keeps the last answer until another 
   act(() => result.current.load())
   await waitFor(() => expect(showError).toHaveBeenCalled())
   expect(valueIn(result.current.info)).toBe('101')
+})
+
+it('tells the currency of sums that an earlier visit was told', async () => {
+  answers = { pools: [staked], stake: valued('100') }
+  const client = newClient()
+  const visit = () => renderStake(staked, client)
+  const first = visit()
+  act(() => first.result.current.load())
+  await waitFor(() => expect(chosen().poolFiatSymbol).toBe('€'))
+  first.unmount()
+
+  choosePool({ id: 'p-usd' })
+  expect(chosen().poolFiatSymbol).toBe('')
+  expect(valueIn(visit().result.current.info)).toBe('100')
+  expect(chosen().poolFiatSymbol).toBe('€')
 })
 
 it('a stake that is gone shows nothing, and any other refusal its message', async () => {

@@ -1,7 +1,9 @@
-import { useState } from 'react'
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
 import { useGetYieldPoolsApi, type YieldPool } from '@/features/customer/savings/poolsApi'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { isUnanswered } from '@/services/api/apiError'
+import type { Asked } from '@/services/query/joined'
 import { StakeTimeframeOptions, useGetYieldUserStakeInfoApi, type StakeTimeframeOption } from '../stakeApi'
 
 /**
@@ -17,14 +19,14 @@ export function useStake(
   const pools = useGetYieldPoolsApi({ enabled: false, onErrorHandler })
 
   /** The pool as it is now, unless another one was chosen meanwhile. */
-  async function latestPool() {
-    const { data } = await pools.refetch()
+  async function latestPool(how?: Asked) {
+    const { data } = await pools.refetch(how)
     const isChosen = useMagicWalletStore.getState().earnState.pool?.id === id
     return isChosen ? data?.find(pool => pool.id === id) : undefined
   }
 
-  async function findStake() {
-    const pool = await latestPool()
+  async function findStake(how?: Asked) {
+    const pool = await latestPool(how)
     if (pool?.userStakeId) setEarnState('pool', pool)
   }
 
@@ -37,8 +39,6 @@ export function useStake(
   const stake = useGetYieldUserStakeInfoApi({
     enabled: false,
     params: { stakeId, timeframe: StakeTimeframeOptions[option] },
-    onSuccessHandler: ({ quoteAssets, signs }) =>
-      setEarnState('poolFiatSymbol', signs?.[quoteAssets?.[0]?.id ?? ''] ?? ''),
     onErrorHandler: explain,
   })
 
@@ -47,8 +47,30 @@ export function useStake(
   const info = stakeId ? (stake.data ?? lastInfo) : undefined
   if (info !== lastInfo) setLastInfo(info)
 
+  // It belongs to the sums of this answer, also to those that an earlier visit was told.
+  const sign = info?.signs?.[info.quoteAssets?.[0]?.id ?? '']
+  useLayoutEffect(() => {
+    if (sign) setEarnState('poolFiatSymbol', sign)
+  }, [sign, setEarnState])
+
   return {
     info,
-    load: () => void (id && stakeId ? stake.refetch() : findStake()),
+    load: (how?: Asked) => void (id && stakeId ? stake.refetch(how) : findStake(how)),
   }
+}
+
+const EVERY = 3000
+
+/** What the stake is now. Money can still be on its way into it, so it is read again and again; nobody hears of failures. */
+export function useStakeNow(pool: YieldPool) {
+  const { info, load } = useStake(pool, '1W', () => {})
+  const loadNow = useEffectEvent(load)
+  const isFocused = useIsFocused()
+  useEffect(() => {
+    if (!isFocused) return
+    loadNow()
+    const timer = setInterval(() => loadNow({ isPoll: true }), EVERY)
+    return () => clearInterval(timer)
+  }, [isFocused])
+  return info
 }
