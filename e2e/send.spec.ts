@@ -223,6 +223,8 @@ test('a link brings no other sum under a review, and no transfer of the past', a
     await expectHome(page)
     await expect(sendButton(page)).toBeHidden()
   }
+  await openByLink(page, '/goToRoute?routeName=MAGIC_WALLET_WITHDRAW_SELECT_WALLET')
+  await expect(page.getByTestId('amount-input')).toHaveValue('')
 })
 
 test('a send that begins before the balances are told waits for its token', async ({ page, sandbox }) => {

@@ -1,5 +1,10 @@
 import { FormProvider } from 'react-hook-form'
 import { StyleSheet, View } from 'react-native'
+import { useReviewOpening } from '@/features/wallet/review/useReviewOpening'
+import { goBack, navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { PasteOrClear } from '@/ui/inputs/PasteOrClear'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { PageLayout } from '@/ui/layout/PageLayout'
@@ -8,10 +13,26 @@ import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { useMagicWalletWithdrawSelectWallet } from './useMagicWalletWithdrawSelectWallet'
 
-/** The address that a transfer goes to. */
+/** The amount page always names the account, if only as none. */
+const hasAmount = ({ accountCurrency }: { accountCurrency?: string | null }) => accountCurrency !== undefined
+
+/** The address that a transfer goes to. A link brings no amount, and must not take up that of an earlier transfer. */
 export function MagicWalletWithdrawSelectWallet() {
+  const opening = useReviewOpening(useRouteParams<'MAGIC_WALLET_WITHDRAW_SELECT_WALLET'>(), hasAmount)
+  return opening ? <Address accountCurrency={opening.params.accountCurrency ?? null} /> : <AmountFirst />
+}
+
+function AmountFirst() {
+  useOnFocus(() => {
+    goBack()
+    navigate(ROUTES.MAGIC_WALLET_WITHDRAW)
+  })
+  return null
+}
+
+function Address({ accountCurrency }: { accountCurrency: string | null }) {
   const { headerTitle, headerSubtitle, methods, walletAddress, ...screen } =
-    useMagicWalletWithdrawSelectWallet()
+    useMagicWalletWithdrawSelectWallet(accountCurrency)
 
   return (
     <FormProvider {...methods}>

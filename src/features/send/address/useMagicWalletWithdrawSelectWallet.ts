@@ -4,7 +4,6 @@ import { chainNameOf } from '@/features/customer/wallet/walletTokens'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { pasteInto } from '@/ui/inputs/pasteInto'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
@@ -16,8 +15,7 @@ import { errorAlert } from '@/ui/toasts/toasts'
 /** Whether it is an address at all, the backend tells: it knows every kind. */
 const schema = object({ walletAddress: string().required() })
 
-export function useMagicWalletWithdrawSelectWallet() {
-  const { accountCurrency = null } = useRouteParams<'MAGIC_WALLET_WITHDRAW_SELECT_WALLET'>()
+export function useMagicWalletWithdrawSelectWallet(accountCurrency: string | null) {
   const { data: chains } = useGetAvailableChains()
   const ownAddress = useMagicWalletStore.use.userMagicWallet()?.address
   const { asset } = useMagicWalletStore.use.withdrawState()
