@@ -41,14 +41,12 @@ export const postResetCardPin = ({ id }: CardId) => post<CardPageLink>(`cards/${
 
 export const postActivatePhysicalCard = ({ id }: CardId) => post<CardPageLink>(`cards/${id}/activate`)
 
-const NO_CARDS: UserCard[] = []
-
 const useUserCardsQuery = createQueryUnit('userCards', getUserCards, {
   retry: false,
   insists: true,
   staleTime: 0,
   gcTime: KEPT_FOR,
-  empty: NO_CARDS,
+  empty: [] as UserCard[],
 })
 
 export function useUserCardsApi({
@@ -68,12 +66,7 @@ export function useUserCardsApi({
     },
   })
   const { retryAfter, areOver } = useEmptyListRetries(query.refetch)
-  return {
-    ...query,
-    /** There was an answer once, if only that there is none. */
-    isTold: query.data !== NO_CARDS,
-    areRetriesOver: areOver,
-  }
+  return { ...query, areRetriesOver: areOver }
 }
 
 export const useCardProductsApi = createQueryUnit('cardProducts', getCardProducts, { retry: false })

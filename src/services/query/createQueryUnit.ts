@@ -83,8 +83,18 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
     useFinishedFetches<Data>(queryKey, props)
 
     const { isLoading, isError, error, isFetching, isFetched, isSuccess } = query
-    const data = (query.data ?? empty) as Data | Empty
-    return { data, isLoading, isError, error, isFetching, isFetched, isSuccess, refetch }
+    return {
+      data: (query.data ?? empty) as Data | Empty,
+      /** There was an answer once, if only that there is nothing. A refusal since then changes nothing. */
+      isTold: query.data !== undefined,
+      isLoading,
+      isError,
+      error,
+      isFetching,
+      isFetched,
+      isSuccess,
+      refetch,
+    }
   }
   return useQueryUnit
 }

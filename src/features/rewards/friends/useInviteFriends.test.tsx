@@ -68,5 +68,11 @@ it('calls a list of friends empty only once it was answered, and asks until then
   expect(result.current.isReferralInviteesLoading).toBe(true)
   await pass(5)
   expect(result.current.isReferralInviteesLoading).toBe(false)
+  // What is known stays known when a later visit is refused.
+  get.mockRejectedValue(new Error('No network'))
+  const later = renderHook(() => useReferralsList(), { wrapper: queryWrapper(client) }).result
+  await pass(1)
+  expect(get).toHaveBeenCalledTimes(3)
+  expect(later.current.isReferralInviteesLoading).toBe(false)
   vi.useRealTimers()
 })

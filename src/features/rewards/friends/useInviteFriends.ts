@@ -2,7 +2,6 @@ import { settings } from '@/platform/settings'
 import { share, type ShareApp } from '@/platform/share'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { isUntold } from '@/services/query/isUntold'
 import { useUntilTold } from '@/services/query/useUntilTold'
 import { handleCopy } from '@/ui/helpers/copy'
 import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
@@ -65,9 +64,9 @@ export function useInviteFriends() {
 
   return {
     appToShareList,
-    isReferralCodesLoading: isUntold(codes),
-    isReferralInviteesLoading: isUntold(invitees),
-    isInstructionsLoading: isUntold(instructions),
+    isReferralCodesLoading: !codes.isTold,
+    isReferralInviteesLoading: !invitees.isTold,
+    isInstructionsLoading: !instructions.isTold,
     referralInvitees: invitees.data,
     instructions: instructions.data,
     handleGoToReferralList: () => navigate(ROUTES.ReferralsList),

@@ -1,7 +1,6 @@
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { isUntold } from '@/services/query/isUntold'
 import { useUntilTold } from '@/services/query/useUntilTold'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -28,7 +27,7 @@ export function useReferralsList() {
     headerTitle: 'Referrals',
     leftButtonProps: namedBackButton,
     rightButtonProps,
-    isReferralInviteesLoading: isUntold(invitees),
+    isReferralInviteesLoading: !invitees.isTold,
     referralInvitees,
   }
 }
