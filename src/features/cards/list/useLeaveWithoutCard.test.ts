@@ -1,0 +1,35 @@
+import { act, renderHook } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import type { useUserCardsApi } from '../cardsApi'
+import { useLeaveWithoutCard } from './useLeaveWithoutCard'
+
+const get = vi.hoisted(() => vi.fn())
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
+vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn(), replace: vi.fn() }))
+vi.mock('@/services/navigation/useScreenMoves', () => ({
+  useScreenMoves: () => ({ run: (steps: () => void) => steps() }),
+}))
+vi.mock('@react-navigation/native', async original => ({
+  ...(await original<object>()),
+  useIsFocused: () => true,
+  useRoute: () => ({ name: 'Cards' }),
+}))
+
+test('whoever came by a link and has no card is led on once it is known how they stand, however often that is refused', async () => {
+  vi.useFakeTimers()
+  const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
+  get.mockRejectedValue({ message: 'Not now' })
+  const noCards = { data: [], isSuccess: true, isFetching: false } as unknown as ReturnType<
+    typeof useUserCardsApi
+  >
+  renderHook(() => useLeaveWithoutCard(noCards))
+  await pass(6)
+  expect(navigate).not.toHaveBeenCalled()
+
+  get.mockResolvedValue({ data: { data: {} } })
+  await pass(5)
+  expect(navigate).toHaveBeenLastCalledWith(ROUTES.CARD_STORIES, undefined)
+  vi.useRealTimers()
+})
