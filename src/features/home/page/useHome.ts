@@ -10,7 +10,6 @@ import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { useOpenAppRating } from '@/features/settings/rating/useOpenAppRating'
 import { useTradingStore } from '@/features/trading/tradingStore'
-import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import { cardSignerChecker } from '@/features/wallet/signing/cardSigner'
 import { usePortalStore } from '@/features/wallet/signing/portalProvider'
@@ -31,6 +30,7 @@ import { useCreationSheet } from '../creation/useCreationSheet'
 import { useAccountChoice } from '../loading/useAccountChoice'
 import { useCatalogues } from '../loading/useCatalogues'
 import { useLinkedBalances } from '../loading/useLinkedBalances'
+import { useRecentTransfers } from '../loading/useRecentTransfers'
 import { useReloads } from '../loading/useReloads'
 import { useStatusPolling } from '../loading/useStatusPolling'
 import { useStoresInFirstFrame } from '../loading/useStoresInFirstFrame'
@@ -80,11 +80,7 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
   const walletId = useMagicWalletStore.use.userMagicWallet()?.walletId
   const linkedWalletId = useWalletStore(state => state.getSelectedWallet()?.id)
   const transferOwner = isWalletMode ? walletId : linkedWalletId
-  const transactions = useTransactionGroupsApi({
-    filters: { walletId: transferOwner },
-    enabled: false,
-    onErrorHandler: tellFailure,
-  })
+  const recent = useRecentTransfers(transferOwner, tellFailure)
   const balances = useGetMagicWalletBalance()
   const isBalanceKnown = useAccountChoice(endRefresh)
   const { showWalletCreationBanner } = useCreationSheet()
@@ -97,7 +93,7 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
     cardStatus: how => useCardOnboardingStore.getState().fetchCardOnboardingStatus(how),
     positions: how => useTradingStore.getState().fetchUserTradingPositions(how),
     flags: flags.refetch,
-    transactions: transactions.refetchTransactionGroups,
+    transactions: recent.reload,
     balances: balances.refetch,
     wallet: wallet.refetch,
     linkedBalances: linked.refetchAccountBalances,
@@ -150,7 +146,7 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
   const { isCardFeatureAllowed } = useKycGuard()
 
   return {
-    homeRefreshing: isRefreshing && transactions.isFetching && linked.isFetching,
+    homeRefreshing: isRefreshing && recent.isFetching && linked.isFetching,
     onRefresh,
     showWalletCreationBanner,
     goToKycForm: () =>
@@ -164,7 +160,7 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
     selectedMagicWalletAccount: useMagicWalletStore.use.selectedMagicWalletAccount(),
     magicWalletBalanceIsLoading: !isBalanceKnown,
     autoBuyProps: useRecurringBuy(),
-    isLoadingTransactions: transactions.page === 0,
-    mostRecentTransactions: transactions.data.slice(0, SHOWN_TRANSACTIONS),
+    isLoadingTransactions: recent.isUntold,
+    mostRecentTransactions: recent.transfers.slice(0, SHOWN_TRANSACTIONS),
   }
 }

@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+
+const ASK_AGAIN_AFTER = 5000
+
+/** The transfers of one wallet. The home asks for them when it reloads, and until there is an answer. */
+export function useRecentTransfers(
+  walletId: string | null | undefined,
+  tellFailure: (error: unknown) => unknown,
+) {
+  const { isInFront } = useScreenMoves()
+  /** Whoever was told of the first refusal can do something else on the home. */
+  const isQuiet = useRef(false)
+  const list = useTransactionGroupsApi({
+    filters: { walletId },
+    enabled: false,
+    onErrorHandler: error => !isQuiet.current && tellFailure(error),
+  })
+
+  function reload() {
+    isQuiet.current = false
+    list.refetchTransactionGroups()
+  }
+  const askAgain = useEffectEvent(() => {
+    if (!isInFront()) return
+    reload()
+    isQuiet.current = true
+  })
+  const isUntold = list.page === 0
+  const isRefused = list.isError && isUntold
+  useEffect(() => {
+    if (!isRefused) return
+    const timer = setInterval(() => askAgain(), ASK_AGAIN_AFTER)
+    return () => clearInterval(timer)
+  }, [isRefused])
+
+  return { transfers: list.data, isUntold, isFetching: list.isFetching, reload }
+}
