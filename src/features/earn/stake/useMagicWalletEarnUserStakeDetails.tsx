@@ -36,7 +36,11 @@ export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
     filters: { poolId: pool.id },
     size: 10,
     refetchInterval: useUntilTold(),
-    onErrorHandler: error => isInFront() && showFailure(error),
+    onErrorHandler(error) {
+      // Whoever pulls for a newer list hears of each refusal.
+      const tell = transactions.page > 0 ? showError : showFailure
+      if (isInFront()) tell(error)
+    },
   })
   const { isEnabled } = useFeatureFlags()
   const isFocused = useIsFocused()

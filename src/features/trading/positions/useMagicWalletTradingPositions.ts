@@ -1,4 +1,5 @@
 import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
+import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
@@ -25,7 +26,11 @@ export function useMagicWalletTradingPositions() {
     filters: { type: 'MAGIC_TRADE' },
     size: 10,
     refetchInterval: useUntilTold(),
-    onErrorHandler: error => isInFront() && showFailure(error),
+    onErrorHandler(error) {
+      // Whoever pulls for a newer list hears of each refusal.
+      const tell = trades.page > 0 ? showError : showFailure
+      if (isInFront()) tell(error)
+    },
   })
 
   function reload() {
