@@ -218,6 +218,12 @@ test('a due PIN still leads to what a screen had asked it for, until that is giv
 
   act(() => lock.release())
   expect(open()).toEqual(['Main'])
+  act(() => navigate(ROUTES.Re_Authenticate, { onCodeSuccess }))
+  go('TRANSACTION_DETAILS')
+  act(() => lock.require())
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ onCodeSuccess: undefined })
+
+  act(() => lock.release())
   go('SETTINGS_MODAL', 'Re_Authenticate')
   act(() => lock.require())
   act(() => lock.release())

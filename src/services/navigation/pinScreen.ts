@@ -48,10 +48,14 @@ export const isAtLogin = () => {
   return route !== undefined && belongsToLogin(route)
 }
 
-/** Lays the PIN screen over everything, in the outermost stack. What a screen had asked for the PIN for still follows. */
+/**
+ * Lays the PIN screen over everything, in the outermost stack. What a screen was just asking the PIN for still follows,
+ * unless the customer has gone on to another page.
+ */
 export function openPinScreen() {
   const target = navigationRef.getRootState()?.key
-  const { onCodeSuccess } = (uppermost(ROUTES.Re_Authenticate)?.params ?? {}) as RouteParams
+  const asked = isAtLogin() ? uppermost(ROUTES.Re_Authenticate) : undefined
+  const { onCodeSuccess } = (asked?.params ?? {}) as RouteParams
   navigationRef.dispatch({ ...CommonActions.navigate(ROUTES.Re_Authenticate, { onCodeSuccess }), target })
 }
 
