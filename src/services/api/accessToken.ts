@@ -20,12 +20,12 @@ const SECOND = 1000
 let serverIsAhead = 0
 
 /**
- * The server judges a token by its own clock, and a device may be minutes behind it. Every answer tells the time. It
- * can have been on its way for long, so that the server only seems to be behind: that makes no token last longer.
+ * The server judges a token by its own clock, and a device may be minutes behind it. Every answer tells the time, but can
+ * be read long after: what counts is when its request left. A server that is behind makes no token last longer.
  */
-export function hearServerTime(date: unknown) {
+export function hearServerTime(date: unknown, sentAt: number) {
   const time = Date.parse(String(date))
-  if (time) serverIsAhead = Math.max(0, time + SECOND - Date.now())
+  if (time) serverIsAhead = Math.max(0, time + SECOND - sentAt)
 }
 
 /** When a token ends, in milliseconds; 0 when it does not say. Throws for a text that is not a token. */

@@ -99,11 +99,12 @@ test('waiting requests share one renewal', async () => {
   expect(secureStorage.get('refresh_token')).toBe('once')
 })
 
-/** In seconds from the first request on, by the clock of the device. */
+/** In seconds from the first request on, by the clock of the device; `told` by that of the server. */
 test.each([
-  ['on a device that is behind', { told: 120, end: 121, now: 0.6 }],
-  ['after an answer that was read late', { told: -60, end: 1, now: 1 }],
-])('a token is renewed at its end %s', async (_, { told, end, now }) => {
+  ['on a device that is behind', { told: 120, read: 0, end: 121, now: 0.6 }],
+  ['after an answer that was read late', { told: 0, read: 60, end: 61, now: 61 }],
+  ['after one that was read late on a device that is behind', { told: 120, read: 60, end: 181, now: 60.6 }],
+])('a token is renewed at its end %s', async (_, { told, read, end, now }) => {
   const start = Date.UTC(2026, 0, 1)
   vi.useFakeTimers({ toFake: ['Date'], now: start })
   const zorviApi = await freshClient()
@@ -112,7 +113,9 @@ test.each([
   const date = new Date(start + told * 1000).toUTCString()
   server = config => {
     if (config.url?.endsWith('auth/refresh')) return { data: { data: { token: renewed } } }
-    return config.url === 'first' ? { status: 401, headers: { date } } : answer(config)
+    if (config.url !== 'first') return answer(config)
+    vi.setSystemTime(start + read * 1000)
+    return { status: 401, headers: { date } }
   }
   await zorviApi()
     .get('first')

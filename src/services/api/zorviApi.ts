@@ -55,6 +55,8 @@ export function updateRecaptchaHeader(common: CommonHeaders, token?: string) {
   else delete common[HEADERS.RECAPTCHA]
 }
 
+const sentAt = new WeakMap<InternalAxiosRequestConfig, number>()
+
 async function addHeaders(config: InternalAxiosRequestConfig) {
   const { isE2E, generatedUniqueDeviceIdForE2E } = LaunchArguments.value()
   const set = (name: string, value?: string) => {
@@ -66,6 +68,7 @@ async function addHeaders(config: InternalAxiosRequestConfig) {
   if (config.headers.get(HEADERS.NEEDS_AUTH)) set('Authorization', await getActiveAccessToken())
   const deviceUuid = await getDeviceUuid()
   set('device_uuid', (isE2E && generatedUniqueDeviceIdForE2E) || deviceUuid)
+  sentAt.set(config, Date.now())
   return config
 }
 
@@ -128,7 +131,7 @@ export function extractAPIErrorResponse(client: AxiosInstance) {
 }
 
 function hearTime<Answer extends AxiosResponse | undefined>(answer: Answer) {
-  hearServerTime(answer?.headers.date)
+  if (answer) hearServerTime(answer.headers.date, sentAt.get(answer.config) ?? Date.now())
   return answer
 }
 
