@@ -129,6 +129,10 @@ test('a payment that ends under another screen leaves it alone, and is told at i
   // A place where wallets are paired, and which would end the session.
   await openByLink(page, '/goToRoute?routeName=SELECT_WALLET')
   await expect(page.getByText('A payment is waiting in your wallet app').last()).toBeVisible()
+  await page.getByTestId('text-input-walletAddress').fill('0x1234567890abcdef1234567890abcdef12345678')
+  // Under the question of the wallet app.
+  await page.getByTestId('button-Link address').dispatchEvent('click')
+  await readMessage(page, 'Your wallet has been successfully connected')
   await openByLink(page, '/goToRoute?routeName=MAGIC_WALLET_WITHDRAW')
   await answerInWallet(page, 'Confirm')
   await page.getByTestId('amount-input').fill('12.5')

@@ -61,6 +61,10 @@ test('every change of the steps shows the sheet in front, but opening a screen a
   update(again)
   expect(shown()).toBeNull()
   front.isHere = true
+  // By the payment of another screen.
+  act(() => useConnetAndSignStore.setState({ stepsList: [] }))
+  expect(shown()).toBeNull()
+  act(() => useConnetAndSignStore.setState({ stepsList: firstSteps }))
   update(failed)
   expect(shown()).toMatchObject({ hideCloseButton: true, disableTimer: true })
 

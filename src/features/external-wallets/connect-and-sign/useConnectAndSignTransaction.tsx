@@ -11,6 +11,7 @@ import {
   stateOf,
   useConnetAndSignStore,
   withUpdates,
+  type ConnectAndSignStep,
   type StepUpdate,
 } from './connectAndSignStore'
 import { ConnectAndSignSteps } from './ConnectAndSignSteps'
@@ -26,8 +27,8 @@ const showManualPayment = (order: TransactionGroup) =>
   )
 
 /**
- * The sheet that shows how a payment from a linked wallet is connected and signed. Every change of the steps shows
- * it again on the screen in front, except going back to the first ones:
+ * The sheet that shows how a payment from a linked wallet is connected and signed. Every change that the screen makes
+ * to the steps shows it again while the screen is in front, except going back to the first ones:
  *
  *     const { connectAndSignModalProps: sheet } = useConnectAndSignTransaction()
  *     sheet.resetState()
@@ -38,9 +39,15 @@ export function useConnectAndSignTransaction() {
   const { dismissAll } = useSheets()
   const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
   const stepsList = useConnetAndSignStore.use.stepsList()
-  const setStepsList = useConnetAndSignStore.use.setStepsList()
+  const storeSteps = useConnetAndSignStore.use.setStepsList()
   const order = useRef<TransactionGroup | null>(null)
-  const isFirstLook = useRef(true)
+  /** What this screen has set last. The payment of another one may go on under it. */
+  const ownSteps = useRef<ConnectAndSignStep[]>(undefined)
+
+  function setStepsList(steps: ConnectAndSignStep[]) {
+    ownSteps.current = steps
+    storeSteps(steps)
+  }
 
   function showModal({ onDismissAction }: { onDismissAction?: () => unknown } = {}) {
     const steps = useConnetAndSignStore.getState().stepsList
@@ -80,9 +87,7 @@ export function useConnectAndSignTransaction() {
   const showChange = useEffectEvent(() => run(() => showModal({ onDismissAction: () => {} })))
 
   useEffect(() => {
-    const isChange = !isFirstLook.current && stepsList !== firstSteps
-    isFirstLook.current = false
-    if (isChange) showChange()
+    if (stepsList === ownSteps.current && stepsList !== firstSteps) showChange()
   }, [stepsList])
 
   return {

@@ -9,7 +9,6 @@ import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { useCreateWalletApi, useLinkUserCryptoWalletApi, useRefreshWallets } from '../linkedWalletUnits'
 import { ALREADY_CONNECTED } from '../linkedWalletsApi'
-import { ClientCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
 import { endSession } from '../wallet-connect-modal/endSession'
 import { useAfterLinking } from './useAfterLinking'
 
@@ -21,7 +20,7 @@ export function useLinking({ onLinked }: { onLinked: () => void }) {
   const refreshWallets = useRefreshWallets()
   const { leadOn, leadToRecipient } = useAfterLinking()
   const isSending = useRef(false)
-  /** Of the wallet that is linked. By the answer, another one may pay for something. */
+  /** The topic of the wallet that is linked. Any other session may be one that pays for something. */
   const session = useRef<string>(undefined)
   /** What was said about the last one. While it shows, the screen is as good as left. */
   const told = useRef<unknown>(undefined)
@@ -64,10 +63,11 @@ export function useLinking({ onLinked }: { onLinked: () => void }) {
     isLinking: own.isLoading || recipient.isLoading,
     /** Whether a wallet that connects now is to be linked, and a failure to connect one to be told. */
     isReady: () => !isSending.current && useBottomSheetModal.getState().isVisibleWithContent !== told.current,
-    link(address: string, walletName: string) {
+    /** `topic` is that of the session which this screen has with the wallet, and which ends with the linking. */
+    link(address: string, walletName: string, topic?: string) {
       if (isSending.current) return
       isSending.current = true
-      session.current = ClientCtrl.state.sessionTopic
+      session.current = topic
       if (!newRecipientLabel) return own.createNewWallet({ walletName, address })
       recipient.mutate({
         address,

@@ -28,7 +28,7 @@ const nobody = { isConnected: false } as Session
 const paired = {
   isConnected: true,
   address: '0xPaired',
-  provider: { session: { peer: { metadata: { name: ' Rain  bow 🌈' } } } },
+  provider: { session: { topic: 'own', peer: { metadata: { name: ' Rain  bow 🌈' } } } },
 } as Session
 
 const open = () => renderHook(() => useSelectWallet(), { wrapper: queryWrapper() })
@@ -90,15 +90,17 @@ test('an answer that comes under another screen says nothing, and ends no sessio
     AccountCtrl.set({ isConnected: true })
   }
   useBottomSheetModal.setState({ isVisibleWithContent: null })
-  for (const [topicByThen, ended] of [
-    ['of a payment', 0],
-    ['linked', 1],
+  for (const [session, topicByThen, ended] of [
+    [nobody, 'of a payment', 0],
+    [paired, 'of a payment', 0],
+    [paired, 'own', 1],
   ] as const) {
     let answer = () => {}
     vi.mocked(postUserWallets).mockReturnValueOnce(
       new Promise(resolve => (answer = () => resolve({ data: { data: {} } } as never))),
     )
-    connect('linked')
+    connect(session === paired ? 'own' : 'of a payment')
+    vi.mocked(useOwnWalletSession).mockReturnValue(session)
     screen.isInFront = true
     const { result } = open()
     await act(async () => result.current.methods.setValue('walletAddress', '0xTyped'))

@@ -50,7 +50,8 @@ export function useSelectWallet() {
   function handleCreateWallet() {
     const account = walletAddress || (isConnected && address)
     if (!account) return void errorAlert('Please enter or select a wallet address')
-    link(account, cleanPeerWalletName(isConnected ? provider?.session?.peer.metadata.name : undefined))
+    const session = isConnected ? provider?.session : undefined
+    link(account, cleanPeerWalletName(session?.peer.metadata.name), session?.topic)
   }
 
   useConnectedAccount(isConnected ? address : undefined, () => {

@@ -17,7 +17,7 @@ import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { getAccountBalances } from '../linkedWalletsApi'
 import { ClientCtrl, WcConnectionCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
 import { endSession } from '../wallet-connect-modal/endSession'
-import { untilAnswered } from '../wallet-connect-modal/paymentRequest'
+import { isAnswerDue, PAYMENT_WAITS, untilAnswered } from '../wallet-connect-modal/paymentRequest'
 import type { LinkedWalletPaymentProps } from './contract'
 import { createEvmWallet, type Outcome } from './evmWallet'
 import { flows, type Place } from './flows'
@@ -173,6 +173,8 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
 
   /** As soon as there is a code for it. */
   function openWalletApp(turn: number) {
+    // Of another review: there is no code before its wallet has answered.
+    if (isAnswerDue()) return send({ type: 'notConnected', turn, text: PAYMENT_WAITS })
     const open = () => {
       if (turn !== current().turn) return stopOpening()
       if (!WcConnectionCtrl.state.pairingUri) return
@@ -201,7 +203,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
     const wallet = createEvmWallet(evm, provider, chain)
     evmWallet = wallet
     await wallet.prepare()
-    return () => wallet.pay(transfer, account)
+    return () => untilAnswered(() => wallet.pay(transfer, account))
   }
 
   async function prepare(turn: number) {
@@ -259,8 +261,8 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
     send({ type: 'registered', order })
   }
 
-  function go(place: Place, keepsSession: boolean) {
-    if (!keepsSession) endSession()
+  function go(place: Place) {
+    endSession()
     const order = flow.hasOrder ? currentOrder() : deposit
     const home: RouteStep = { name: ROUTES.Main }
     const details: RouteStep[] = order ? [{ name: ROUTES.TRANSACTION_DETAILS, params: order }] : []
@@ -301,7 +303,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
       case 'prepare':
         return prepare(effect.turn)
       case 'send':
-        return untilAnswered(() => pay(effect.turn))
+        return pay(effect.turn)
       case 'addChain':
         return addChain()
       case 'link':
@@ -325,7 +327,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
       case 'register':
         return register(effect.order, effect.txId)
       case 'go':
-        return go(effect.to, effect.keepsSession)
+        return go(effect.to)
       case 'awaitReturn':
         if (effect.isOn) secureStorage.set(isSumSubSDKOpen, 'true')
         else secureStorage.remove(isSumSubSDKOpen)

@@ -123,7 +123,7 @@ export type Effect =
   | { type: 'rows'; rows: Rows }
   | { type: 'showSteps'; to: Place }
   | { type: 'register'; order: number; txId: string }
-  | { type: 'go'; to: Place; keepsSession: boolean }
+  | { type: 'go'; to: Place }
   /** Whether the next return to the app is one from the wallet, which asks for no PIN. */
   | { type: 'awaitReturn'; isOn: boolean }
 
@@ -215,7 +215,7 @@ function act(payment: Payment, action: Action): Result {
   const acting = to(payment, steps[action], asked)
   const { turn } = acting
   const limit: Effect[] = action === 'open' ? [{ type: 'wait', turn, ms: WAITS.opening }] : []
-  return [acting, [{ type: action, turn }, ...limit]]
+  return [acting, [...limit, { type: action, turn }]]
 }
 
 /** Whatever is connected is let go, and the wallet app opened. */
@@ -264,7 +264,7 @@ function failOrder(payment: Payment, failure: Failure, text?: string): Result {
 function leave(payment: Payment, flow: Flow, wanted: Place): Result {
   const place = flow.hasOrder && payment.order === 0 ? 'review' : wanted
   if (place === 'review') return end(payment)
-  return [to(payment, 'left'), [{ type: 'go', to: place, keepsSession: payment.isAsked }]]
+  return [to(payment, 'left'), [{ type: 'go', to: place }]]
 }
 
 /** The customer closes something without a choice. While the wallet may have paid, no way leads back to the review. */

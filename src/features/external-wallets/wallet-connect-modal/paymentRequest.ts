@@ -4,12 +4,16 @@ import { createController } from './controllers/createController'
 /** The session whose wallet has a payment to confirm. */
 const asked = createController<{ topic?: string }>({})
 
-/** The connected wallet is asked to pay, and heard: no screen ends the session meanwhile merely by opening. */
-export async function untilAnswered(pay: () => Promise<void>): Promise<void> {
+/** Why no other wallet can be connected meanwhile. */
+export const PAYMENT_WAITS = 'A payment is waiting in your wallet app'
+
+/** The connected wallet is asked to pay, and heard: nobody ends the session meanwhile. */
+export async function untilAnswered<Answer>(pay: () => Promise<Answer>): Promise<Answer> {
   const topic = ClientCtrl.state.sessionTopic
   asked.set({ topic })
-  await pay()
+  const answer = await pay()
   if (asked.state.topic === topic) asked.set({ topic: undefined })
+  return answer
 }
 
 const isSame = (topic?: string, sessionTopic?: string) => topic !== undefined && topic === sessionTopic

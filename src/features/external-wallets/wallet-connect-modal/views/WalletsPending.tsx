@@ -9,12 +9,12 @@ import { SvgRetry } from '../kit/icons'
 import { Text } from '../kit/Text'
 import { useTheme } from '../kit/theme'
 import { Touchable } from '../kit/Touchable'
-import { useIsAnswerDue } from '../paymentRequest'
+import { PAYMENT_WAITS, useIsAnswerDue } from '../paymentRequest'
 
 const MESSAGES = {
   unavailable: 'Wallet apps cannot be paired here',
   failed: 'Network error',
-  paying: 'A payment is waiting in your wallet app',
+  paying: PAYMENT_WAITS,
 }
 
 type PendingReason = keyof typeof MESSAGES | 'loading'
