@@ -2,7 +2,10 @@ import type { Page } from '@playwright/test'
 import { transactionsOf } from './backend'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
 import { answerQuestion, expectHome, openByLink, signIn, unlinkElsewhere } from './steps'
-import { answerInWallet, connectWallet, linkPhantom } from './walletApp'
+import { answerInWallet, approveInWallet, connectWallet, linkPhantom } from './walletApp'
+
+/** Has nothing to do with linked wallets. */
+const ELSEWHERE = '/goToRoute?routeName=MAGIC_WALLET_WITHDRAW'
 
 const add = (page: Page) => page.getByTestId('button-Add EUR')
 
@@ -74,6 +77,33 @@ test('a wallet that has paid without an answer is not asked again unread', async
   // The chain knows what the wallet did not say.
   await expect(page.getByText('5 of 5 Done')).toBeVisible({ timeout: 20_000 })
   expect(await orders(page, account)).toEqual(['DONE'])
+})
+
+test('while the customer is at another screen no wallet app opens, and its answer waits for the way back', async ({
+  page,
+  sandbox,
+}) => {
+  const account = await newAccount(sandbox, 1)
+  await reviewTopUp(page, account, 'ETH', '50')
+  await add(page).click()
+  await expect(page.getByText('Connecting wallet')).toBeVisible()
+  await openByLink(page, ELSEWHERE)
+  await page.getByTestId('amount-input').fill('12.5')
+  // By then the app would be open.
+  await page.waitForTimeout(3000)
+  await expect(page.getByText('Zorvi wants to connect')).toBeHidden()
+  await page.getByRole('button', { name: 'Back' }).last().click()
+  await expect(page.getByText('Zorvi wants to connect')).toBeVisible()
+
+  await openByLink(page, ELSEWHERE)
+  await expect(page.getByTestId('amount-input')).toBeVisible()
+  await approveInWallet(page)
+  await page.getByTestId('amount-input').fill('12.5')
+  await page.waitForTimeout(3000)
+  await expect(page.getByText('Zorvi asks for a payment')).toBeHidden()
+  await page.getByRole('button', { name: 'Back' }).last().click()
+  await answerInWallet(page, 'Confirm')
+  await expect(page.getByText('You’ve toped up €50.00')).toBeVisible()
 })
 
 test('a top-up that still waits is replaced only when the customer agrees', async ({ page, sandbox }) => {

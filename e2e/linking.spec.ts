@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { enterPin, openByLink, signIn, stayAway } from './steps'
+import { enterPin, openByLink, readMessage, signIn, stayAway } from './steps'
 
 const openWallets = (page: Page) => openByLink(page, '/goToRoute?routeName=WALLETS_LIST')
 
@@ -64,6 +64,28 @@ test('an address is linked once, and unlinked after a question', async ({ page, 
   await page.getByRole('button', { name: 'OK' }).click()
   await expect(page.getByText('Wallet unlinked')).toBeVisible()
   await expect(page.getByText('0x123...678')).toHaveCount(0)
+})
+
+test('wallets that approve while the customer is at another screen are linked on the way back', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, await sandbox.createAccount('complete'))
+  // Nothing follows here, so the page stays.
+  await openByLink(page, '/goToRoute?routeName=SELECT_WALLET')
+  for (const [app, answer] of [
+    ['MetaMask', 'Approve'],
+    ['Phantom', 'Confirm'],
+  ] as const) {
+    await page.getByRole('button', { name: app }).click()
+    await expect(page.getByRole('button', { name: answer, exact: true })).toBeVisible()
+    await openByLink(page, '/goToRoute?routeName=MAGIC_WALLET_WITHDRAW')
+    await expect(page.getByTestId('amount-input')).toBeVisible()
+    await page.getByRole('button', { name: answer, exact: true }).click()
+    await page.getByTestId('amount-input').fill('12.5')
+    await page.getByRole('button', { name: 'Back' }).last().click()
+    await readMessage(page, 'Your wallet has been successfully connected')
+  }
 })
 
 test('a wallet that approves while the app is away is linked, and the customer told after the PIN', async ({

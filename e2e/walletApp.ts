@@ -14,9 +14,13 @@ export const linkPhantom = (page: Page, account: TestAccount) =>
 export const answerInWallet = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).click()
 
-/** The wallet app opens, and is the one that was linked. */
-export async function connectWallet(page: Page, firstWish = 'a payment') {
-  await page.getByLabel('Address', { exact: true }).fill(OF_APP)
+/** The wallet app that has opened is the one that was linked. */
+export async function approveInWallet(page: Page) {
+  await page.getByRole('textbox', { name: 'Address', exact: true }).fill(OF_APP)
   await answerInWallet(page, 'Approve')
+}
+
+export async function connectWallet(page: Page, firstWish = 'a payment') {
+  await approveInWallet(page)
   await expect(page.getByText(`Zorvi asks for ${firstWish}`)).toBeVisible()
 }

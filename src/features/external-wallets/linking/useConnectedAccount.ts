@@ -1,18 +1,17 @@
 import { useEffect, useEffectEvent } from 'react'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useWhenInFront } from '@/services/navigation/useWhenInFront'
 
 /**
- * Hears of an account as soon as it is connected, and of every other one that takes its place. Another app was in front
- * for that, so the PIN may have become due meanwhile: it is entered first. What connects under another screen was
- * connected for that one.
+ * Hears of an account as soon as it is connected and this screen in front, and of every other one that takes its place.
+ * Another app was in front for that, so the PIN may have become due meanwhile: it is entered first.
  */
 export function useConnectedAccount(account: string | undefined, onConnected: (account: string) => void) {
-  const whileInFront = useEffectEvent(useScreenMoves().run)
+  const whenInFront = useEffectEvent(useWhenInFront())
   const tell = useEffectEvent(onConnected)
   useEffect(() => {
     if (!account) return
     let isGone = false
-    whileInFront(() => {
+    whenInFront(() => {
       if (!isGone) tell(account)
     })
     return () => {

@@ -6,6 +6,7 @@ import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showThen } from '@/services/messageSheet/showThen'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useWhenInFront } from '@/services/navigation/useWhenInFront'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { useCreateWalletApi, useLinkUserCryptoWalletApi, useRefreshWallets } from '../linkedWalletUnits'
 import { ALREADY_CONNECTED } from '../linkedWalletsApi'
@@ -15,7 +16,8 @@ import { useAfterLinking } from './useAfterLinking'
 /** Sends what is to be linked, tells how that has ended, and leads on. */
 export function useLinking({ onLinked }: { onLinked: () => void }) {
   const { newRecipientLabel } = useRouteParams<'SELECT_WALLET'>()
-  const { goBack, run } = useScreenMoves()
+  const { goBack } = useScreenMoves()
+  const whenInFront = useWhenInFront()
   const invalidateQueries = useInvalidateQueries()
   const refreshWallets = useRefreshWallets()
   const { leadOn, leadToRecipient } = useAfterLinking()
@@ -31,7 +33,7 @@ export function useLinking({ onLinked }: { onLinked: () => void }) {
     // After a failure too: the wallet may be linked, and only the answer was lost.
     if (newRecipientLabel) invalidateQueries('user-crypto-wallets')
     else refreshWallets()
-    run(() => {
+    whenInFront(() => {
       useDeeplinkStore.getState().setDeeplinkUrl(null)
       keyboard.dismiss()
       showThen(message, next)

@@ -11,10 +11,13 @@ import { cleanPeerWalletName } from './cleanPeerWalletName'
 import { useSelectWallet } from './useSelectWallet'
 
 const params = vi.hoisted(() => ({ current: {} }))
-const screen = vi.hoisted(() => ({ isInFront: true }))
+const screen = vi.hoisted(() => ({ isInFront: true, onFocus: [] as (() => void)[] }))
 vi.mock('@/services/navigation/useRouteParams', () => ({ useRouteParams: () => params.current }))
 vi.mock('@/services/navigation/useScreenMoves', () => ({
   useScreenMoves: () => ({ run: (steps: () => void) => screen.isInFront && steps(), goBack() {} }),
+}))
+vi.mock('@/services/navigation/useOnFocus', () => ({
+  useOnFocus: (onFocus: () => void) => void screen.onFocus.push(onFocus),
 }))
 vi.mock('../wallet-connect-modal/useOwnWalletSession')
 vi.mock('../linkedWalletsApi', async original => ({
@@ -38,13 +41,31 @@ beforeEach(() => {
   params.current = {}
   vi.mocked(useOwnWalletSession).mockReturnValue(nobody)
   screen.isInFront = true
+  screen.onFocus = []
 })
+
+const comeBack = () => {
+  screen.isInFront = true
+  return act(async () => screen.onFocus.forEach(onFocus => onFocus()))
+}
 
 test('a connected wallet is linked by itself, once', async () => {
   const { result, rerender } = open()
   vi.mocked(useOwnWalletSession).mockReturnValue(paired)
   await act(async () => rerender())
   await act(async () => result.current.handleCreateWallet())
+  expect(postUserWallets).toHaveBeenCalledExactlyOnceWith({ walletName: 'Rain bow', address: '0xPaired' })
+})
+
+test('a wallet that connects under another screen is linked once its own is in front again', async () => {
+  const { rerender } = open()
+  screen.isInFront = false
+  vi.mocked(useOwnWalletSession).mockReturnValue(paired)
+  await act(async () => rerender())
+  expect(postUserWallets).not.toHaveBeenCalled()
+
+  await comeBack()
+  await comeBack()
   expect(postUserWallets).toHaveBeenCalledExactlyOnceWith({ walletName: 'Rain bow', address: '0xPaired' })
 })
 
@@ -83,7 +104,7 @@ test('after a failure the list is asked for anew: only the answer may have been 
   expect(client.getQueryState(['userExternalCryptoWallets'])?.isInvalidated).toBe(true)
 })
 
-test('an answer that comes under another screen says nothing, and ends no session but its own', async () => {
+test('an answer that comes under another screen ends no session but its own, and is told on the way back', async () => {
   const disconnect = vi.fn(async () => {})
   const connect = (sessionTopic: string) => {
     ClientCtrl.set({ sessionTopic, provider: { disconnect } as never })
@@ -111,6 +132,8 @@ test('an answer that comes under another screen says nothing, and ends no sessio
     expect(disconnect).toHaveBeenCalledTimes(ended)
   }
   expect(useBottomSheetModal.getState().isVisibleWithContent).toBeNull()
+  await comeBack()
+  expect(useBottomSheetModal.getState().isVisibleWithContent).toMatchObject({ message: 'Wallet connected' })
 })
 
 test('with a label the wallet is saved as a recipient; without an address nothing is sent', async () => {

@@ -134,6 +134,23 @@ test('a second payment leaves the session of one that is being confirmed, and te
   expect(disconnect).not.toHaveBeenCalled()
 })
 
+test('the wallet app opens only once its review is in front', async () => {
+  WcConnectionCtrl.set({ pairingUri: '' })
+  const { run, leave } = openReview()
+  const opened = () => run.store.getState().selectedWalletInfo
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(run.store.getState().payment.step).toBe('connecting')
+  const cover = run.resume()
+  cover()
+  WcConnectionCtrl.set({ pairingUri: 'wc:1' })
+  // Longer than it would be waited for in front.
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(opened()).toBeNull()
+  run.resume()
+  expect(opened()).toBe(listing)
+  leave()
+})
+
 test('a review that goes while the customer is in the wallet app spares them the PIN only once', async () => {
   const { leave } = await startPaying()
   const visibility = vi.spyOn(document, 'visibilityState', 'get')

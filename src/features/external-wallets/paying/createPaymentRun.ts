@@ -56,7 +56,7 @@ interface Run {
   selectedWalletInfo: WalletListing | null
 }
 
-/** What the customer notices. All else goes on wherever they are. */
+/** What the customer sees of the app. What would open the wallet app is held back by `payment.ts`. */
 const NOTICED: Effect['type'][] = ['showSteps', 'tell', 'celebrate', 'payByHand', 'go']
 
 /** A chain that is not known comes as another one. */
@@ -94,6 +94,8 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
   let failure: unknown
   /** What there is to notice as soon as the review is in front again. */
   let missed: Effect | undefined
+  /** Another screen lies over the review. */
+  let isBehind = false
   let stopTimer = () => {}
   let stopOpening = () => {}
 
@@ -151,6 +153,8 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
     }
   }
 
+  const tellCover = () => send({ type: isBehind || lock.isPinDue() ? 'covered' : 'uncovered' })
+
   function letGo() {
     endSession()
     store.setState({ selectedWalletInfo: null })
@@ -159,15 +163,20 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
   }
 
   async function openPhantom(turn: number) {
-    phantom = createPhantomWallet({
+    phantom?.leave()
+    const onNotConnected = (text: string) => send({ type: 'notConnected', turn: current().turn, text })
+    const wallet = createPhantomWallet({
       onConnected: address => send({ type: 'connected', address }),
-      onNotConnected: text => send({ type: 'notConnected', turn: current().turn, text }),
+      onNotConnected,
     })
+    phantom = wallet
     try {
-      await phantom.connect()
+      await wallet.ready()
+      if (turn !== current().turn) return
       send({ type: 'opened', turn })
+      await wallet.connect()
     } catch (error) {
-      send({ type: 'notConnected', turn, text: (error as Error).message })
+      if (phantom === wallet) onNotConnected((error as Error).message)
     }
   }
 
@@ -341,9 +350,17 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
       tools = latest
     },
 
-    /** The review is in front again. */
+    /** The review is in front. Gives back what to do when it is not any more. */
     resume() {
+      isBehind = false
+      tellCover()
       if (missed) show(missed)
+      return () => {
+        isBehind = true
+        tellCover()
+        // Otherwise a list of wallets there could open the app again.
+        store.setState({ selectedWalletInfo: null })
+      }
     },
 
     press(payer: Payer, walletApp?: WalletListing) {
@@ -353,9 +370,9 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
 
     /** Hears of the PIN and of the app's return, as long as the review is there. */
     start() {
-      if (lock.isPinDue()) send({ type: 'pinDue' })
+      tellCover()
       const stopListening = [
-        lock.onChange(isDue => send({ type: isDue ? 'pinDue' : 'pinEntered' })),
+        lock.onChange(tellCover),
         onAppStateChange(state => send({ type: state === 'active' ? 'appReturned' : 'appLeft' })),
       ]
       return () => {

@@ -41,10 +41,10 @@ const late: PaymentEvent[] = [
 
 /** Everything that can happen now: by the customer, the wallet, the network and the clock. */
 function possible({ payment, timer, question, sheet, mayPay }: World, payer: Payer): PaymentEvent[] {
-  const { turn, order, account, isAway, isPinDue, step } = payment
+  const { turn, order, account, isAway, isCovered, step } = payment
   const events: PaymentEvent[] = [
     { type: isAway ? 'appReturned' : 'appLeft' },
-    { type: isPinDue ? 'pinEntered' : 'pinDue' },
+    { type: isCovered ? 'uncovered' : 'covered' },
     { type: 'connected', address: OWN.toLowerCase() },
     { type: 'connected', address: OTHER },
     { type: 'back' },
@@ -94,8 +94,6 @@ function possible({ payment, timer, question, sheet, mayPay }: World, payer: Pay
     ],
   }
   if (question) events.push(...(answers[question] ?? []))
-  // The PIN screen covers every sheet.
-  if (isPinDue) return events
   if (sheet === turn) events.push({ type: 'closed', turn })
   if (sheet === turn && step === 'failed') events.push(...buttons(payment))
   return events
@@ -135,7 +133,8 @@ function happen(world: World, event: PaymentEvent, flow: Flow): World {
     if (effect.type === 'tell' || effect.type === 'celebrate') after.sheet = effect.turn
     if (QUESTIONS.includes(effect.type)) {
       after.question = effect.type
-      if (payment.isPinDue) throw new Error(`${effect.type} while the PIN is due`)
+      // Sheets can be pressed over another screen.
+      if (payment.isCovered && effect.type !== 'link') throw new Error(`${effect.type} under another screen`)
     }
     if (effect.type === 'order' && !after.isFree)
       throw new Error('a second order, while the first may be paid')
@@ -153,10 +152,12 @@ function happen(world: World, event: PaymentEvent, flow: Flow): World {
 
 /** Nobody waits for something that cannot come: a timer runs, somebody is asked, or a sheet has buttons. */
 function leadsOn({ payment, timer, question, sheet }: World, flow: Flow): boolean {
-  const { step, turn, isHeld, isAsked, isAway, isPinDue, hasBegun, isOpened } = payment
+  const { step, turn, isHeld, isAsked, isAway, isCovered, hasBegun, isOpened, account, failure } = payment
+  const isAwaited = step === 'connecting' || failure === 'timeout'
+  if (isAwaited && account && !isAway) return false
   if (isAsked && step !== 'left' && next(payment, { type: 'back' }, flow)[0].step !== 'left') return false
   if (step === 'idle') return !hasBegun
-  if (step === 'waiting') return timer === turn || (isHeld && (isAway || isPinDue))
+  if (step === 'waiting') return timer === turn || (isHeld && (isAway || isCovered))
   if (step === 'failed') return sheet === turn
   if (step === 'paid') return timer === turn || sheet === turn
   if (step === 'connecting') return timer === turn || isOpened

@@ -6,8 +6,8 @@ import type { Flow, Place, Way } from './flows'
  *
  *     idle ─► ordering ─► checking ─► connecting ─► preparing ─► paying ─► paid ─► left
  *
- * Between two of them lies "waiting": a written pause, or the time until the PIN is entered. Whatever fails leads to
- * "failed", whose sheet has the ways on. Three rules hold on every path, and the test walks all of them:
+ * Between two of them lies "waiting": a written pause, or the time until the review is in front again. Whatever fails
+ * leads to "failed", whose sheet has the ways on. Three rules hold on every path, and the test walks all of them:
  *
  * - An order is paid once, and again only after the wallet itself has refused, or after the customer has read that
  *   nobody knows whether it has paid.
@@ -21,7 +21,7 @@ export interface Payment {
   turn: number
   /** What follows the pause. */
   next?: Action
-  /** The pause is over, but the PIN is due, or the app is not in front. */
+  /** The pause is over, but the review is not in front. */
   isHeld: boolean
   failure?: Failure
   text?: string
@@ -41,7 +41,8 @@ export interface Payment {
   usedRules: Rule[]
   registration: 'none' | 'awaited' | 'late' | 'over'
   isAway: boolean
-  isPinDue: boolean
+  /** Another screen lies over the review, or the PIN is due. */
+  isCovered: boolean
 }
 
 export type Step =
@@ -110,7 +111,7 @@ export type PaymentEvent =
   /** The buttons of a failure's sheet; "closed" is any other way to close it, or the success sheet. */
   | { type: 'tryAgain' | 'byHand' | 'restart' | 'link' | 'closed'; turn: number }
   | { type: 'stepsClosed'; to: Place }
-  | { type: 'back' | 'gone' | 'appLeft' | 'appReturned' | 'pinDue' | 'pinEntered' }
+  | { type: 'back' | 'gone' | 'appLeft' | 'appReturned' | 'covered' | 'uncovered' }
 
 export type Rows = 'first' | 'notConnected' | 'signing' | 'refused' | 'network' | 'signed'
 
@@ -136,7 +137,7 @@ const WAITS = {
   beforeFailure: 3000,
   /** Until there is a code for the wallet app, and the app is open. */
   opening: 30_000,
-  /** After a return without an answer. */
+  /** After a return to the app or to the review, without an answer. */
   afterReturn: 4000,
   again: { walletConnect: 500, phantom: 1000 },
   afterAppFault: 2000,
@@ -161,7 +162,7 @@ export const noPayment: Payment = {
   usedRules: [],
   registration: 'none',
   isAway: false,
-  isPinDue: false,
+  isCovered: false,
 }
 
 const to = (payment: Payment, step: Step, changes: Partial<Payment> = {}): Payment => ({
@@ -204,10 +205,12 @@ function act(payment: Payment, action: Action): Result {
     return [failed, [{ type: 'tell', turn: failed.turn, failure, text }]]
   }
   // A wallet app in front may be asked at once to pay, when it has just switched the chain.
-  if (payment.isPinDue || (payment.isAway && action !== 'send')) {
+  if (payment.isCovered || (payment.isAway && action !== 'send')) {
     // What was prepared long ago may be out of date.
     return [to(payment, 'waiting', { next: action === 'send' ? 'prepare' : action, isHeld: true }), []]
   }
+  // By an earlier request, while the review was not in front.
+  if (action === 'open' && payment.account) return meet(payment)
   const isPaying = action === 'prepare' || action === 'send'
   if (isPaying && !isPayerConnected(payment)) return handOver(payment)
 
@@ -325,13 +328,30 @@ type Table = {
 const resume = (payment: Payment): Result | undefined =>
   payment.isHeld && payment.next ? act(payment, payment.next) : undefined
 
+/** The wallet has connected while the app was away, and after the time for it was over. */
+const meetLate = (payment: Payment): Result | undefined =>
+  payment.account && (payment.failure === 'notConnected' || payment.failure === 'timeout')
+    ? meet(payment)
+    : undefined
+
+/** Nothing more may come: meanwhile the wallet may have connected for another screen. */
+function waitAfterReturn(payment: Payment): Result | undefined {
+  if (payment.account) return meet(payment)
+  if (!payment.isOpened) return undefined
+  const connecting = to(payment, 'connecting', { isOpened: true })
+  return [connecting, [{ type: 'wait', turn: connecting.turn, ms: WAITS.afterReturn }]]
+}
+
 const table: Table = {
-  idle: { pairingFailed: (payment, { text }) => fail(payment, 'notConnected', text) },
+  idle: {
+    pairingFailed: (payment, { text }) =>
+      payment.isCovered ? undefined : fail(payment, 'notConnected', text),
+  },
 
   waiting: {
     timeUp: payment => payment.next && act(payment, payment.next),
-    pinEntered: resume,
-    appReturned: resume,
+    uncovered: resume,
+    appReturned: payment => resume(payment) ?? meetLate(payment),
     connected: payment => (isAboutConnection(payment) ? meet(payment) : undefined),
     chainNotAdded: (payment, _, flow) =>
       payment.next === 'prepare' && payment.usedRules.includes('addChain')
@@ -360,17 +380,14 @@ const table: Table = {
 
   connecting: {
     opened: payment => [to(payment, 'connecting', { isOpened: true }), []],
+    covered: payment => (payment.isOpened ? undefined : act(payment, 'open')),
     notConnected: (payment, { text }) => fail(payment, 'notConnected', text),
     pairingFailed: (payment, { text }) =>
       wayOf(payment) === 'walletConnect' ? fail(payment, 'notConnected', text) : undefined,
     timeUp: payment => fail(payment, payment.isOpened ? 'timeout' : 'notConnected'),
     connected: meet,
-    appReturned(payment) {
-      if (payment.account) return meet(payment)
-      if (!payment.isOpened) return undefined
-      const connecting = to(payment, 'connecting', { isOpened: true })
-      return [connecting, [{ type: 'wait', turn: connecting.turn, ms: WAITS.afterReturn }]]
-    },
+    appReturned: waitAfterReturn,
+    uncovered: waitAfterReturn,
     stepsClosed: (payment, { to: place }, flow) => leaveClosed(payment, flow, place),
   },
 
@@ -420,6 +437,7 @@ const table: Table = {
       return leaveClosed(payment, flow, flow.leadsTo[wayOf(payment)][closed])
     },
     connected: payment => (isAboutConnection(payment) ? meet(payment) : undefined),
+    appReturned: meetLate,
   },
 
   linking: {
@@ -456,9 +474,9 @@ function learn(payment: Payment, event: PaymentEvent): Payment {
     case 'appLeft':
     case 'appReturned':
       return { ...payment, isAway: event.type === 'appLeft' }
-    case 'pinDue':
-    case 'pinEntered':
-      return { ...payment, isPinDue: event.type === 'pinDue' }
+    case 'covered':
+    case 'uncovered':
+      return { ...payment, isCovered: event.type === 'covered' }
   }
   return payment
 }

@@ -41,6 +41,7 @@ export function createPhantomWallet({ onConnected, onNotConnected }: Listener) {
   })
 
   return {
+    ready: line.ready,
     connect: line.connect,
 
     async prepare(transfer: CompleteTransfer) {

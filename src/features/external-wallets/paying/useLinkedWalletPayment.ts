@@ -23,7 +23,7 @@ import { kindOfWallet } from './walletKind'
 export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedWalletPayment {
   const { data: listings } = useWalletInfoAndImages()
   const { connectAndSignModalProps: sheet } = useConnectAndSignTransaction()
-  const { isInFront, isInUse, run: whileInFront } = useScreenMoves()
+  const { isInFront, run: whileInFront } = useScreenMoves()
   const refreshMoney = useRefreshMoney()
   const refreshWallets = useRefreshWallets()
   const { isConnected, address } = useOwnWalletSession()
@@ -49,8 +49,6 @@ export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedW
   const account = isConnected ? address : undefined
   const hadAccount = useRef(false)
   const tellConnection = useEffectEvent(() => {
-    // What connects under another screen was connected for that one.
-    if (account && !isInUse()) return
     if (account) run.send({ type: 'connected', address: account })
     else if (hadAccount.current) run.send({ type: 'disconnected' })
     hadAccount.current = !!account
@@ -77,9 +75,9 @@ export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedW
     walletConnectProps: {
       selectedWalletInfo,
       handleErrors(text) {
-        keyboard.dismiss()
+        if (isInFront()) keyboard.dismiss()
         logger.error('Error connecting wallet', { error: text })
-        if (isInFront()) run.send({ type: 'pairingFailed', text })
+        run.send({ type: 'pairingFailed', text })
       },
     },
   }

@@ -6,6 +6,9 @@ import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { usePhantomButton } from './usePhantomButton'
 
 vi.mock('@/platform/phantom', () => ({ phantom: { open: vi.fn(async () => {}) } }))
+vi.mock('@/services/navigation/useWhenInFront', () => ({
+  useWhenInFront: () => (steps: () => void) => steps(),
+}))
 
 const refusal = 'zorvi://ZorviPhantomConnect?errorCode=4001&errorMessage=Why%20not?+No.'
 const arrive = (link: string) => act(async () => useDeeplinkStore.getState().setDeeplinkUrl(link))

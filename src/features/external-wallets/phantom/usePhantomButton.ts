@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import type { Solana } from '@/platform/solana'
 import { useLogger } from '@/services/log/logger'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { useWhenInFront } from '@/services/navigation/useWhenInFront'
 import { listenToPhantom } from './listenToPhantom'
 import {
   createPhantomLine,
@@ -42,11 +43,12 @@ export function usePhantomButton(returnErrors = false): { phantomConnectionProps
   const [onPhantomError, setError] = useState<string | false>(false)
   const [onPhantomTranxSuccess, setSuccess] = useState<PhantomTransaction | false>(false)
   const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
+  const whenInFront = useWhenInFront()
 
   function tell(message: string) {
     if (returnErrors) return setError(message)
     logger.error('Phantom Error', { message })
-    showModalWithMessage({ type: 'error', message: 'Error', subMessage: message })
+    whenInFront(() => showModalWithMessage({ type: 'error', message: 'Error', subMessage: message }))
   }
 
   function take(reply: PhantomReply) {

@@ -1,5 +1,6 @@
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import axios from 'axios'
+import { useEffect } from 'react'
 import { afterAll, expect, test, vi } from 'vitest'
 import type { WalletListing } from '@/features/customer/linked-wallets/externalWalletModel'
 import { createFakeProvider, refusal } from './connection/provider.fixture'
@@ -17,6 +18,17 @@ vi.mock('@/platform/walletConnect', () => ({
   isPairingAvailable: true,
   openWalletApp: wallet.open,
   createUniversalProvider: async () => wallet.provider,
+}))
+
+/** Each brings its screen to the front. */
+const comeBack: (() => void)[] = []
+vi.mock('@/services/navigation/useOnFocus', () => ({
+  useOnFocus: (onFocus: () => void) =>
+    useEffect(() => {
+      comeBack.push(onFocus)
+      onFocus()
+      // oxlint-disable-next-line react-hooks/exhaustive-deps -- a screen opens in front, and stays there
+    }, []),
 }))
 
 const listing = (name: string): WalletListing => ({ id: name, name, mobile: { native: `${name}://` } })
@@ -45,7 +57,7 @@ function Host({ handleErrors, search, selected }: HostProps) {
   )
 }
 
-const shows = (text: string) => waitFor(() => expect(screen.queryByText(text)).toBeTruthy())
+const shows = (text: string) => waitFor(() => expect(screen.queryAllByText(text)).not.toEqual([]))
 
 // One story: the connection is one for the whole app, and outlives every screen.
 test('a screen with the modal, from a session of another day to a payment', async () => {
@@ -79,7 +91,16 @@ test('a screen with the modal, from a session of another day to a payment', asyn
   expect(provider.disconnect).toHaveBeenCalledOnce()
   await act(async () => answer())
   await waitFor(() => expect(provider.disconnect).toHaveBeenCalledTimes(2))
+  await shows('Connect with QR code')
+
+  // What it connects is its own, and ends as soon as the first one is in front again.
+  await act(async () => approve('by the other'))
+  await waitFor(() => expect(screen.queryAllByText('Connected 0xAbc')).toHaveLength(1))
   other.unmount()
+  expect(screen.queryByText(/Connected/)).toBeNull()
+  expect(provider.disconnect).toHaveBeenCalledTimes(2)
+  await act(async () => comeBack[0]!())
+  expect(provider.disconnect).toHaveBeenCalledTimes(3)
 
   await shows('Connect with QR code')
   await act(async () => approve('tomorrow'))

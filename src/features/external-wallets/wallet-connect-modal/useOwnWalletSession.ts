@@ -1,27 +1,40 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useId } from 'react'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
+import { onApproved } from './connection/connection'
 import { ClientCtrl, WcConnectionCtrl } from './controllers/connectionCtrls'
+import { createController } from './controllers/createController'
 import { ModalCtrl } from './controllers/ModalCtrl'
 import { useIsAnswerDue } from './paymentRequest'
 import { useWalletConnectModal, type WalletConnection } from './useWalletConnectModal'
 
+/** Of the screens that act on a connected wallet: the last one in front, and the one that the session was made for. */
+const screens = createController<{ last?: string; owner?: string }>({})
+onApproved(() => screens.set({ owner: screens.state.last }))
+
 /**
  * For a screen that acts by itself as soon as a wallet is connected. It keeps a code ready as long as it is there, also
- * after a session has ended. A session that was there before, or that is left from another day, is ended and never
- * reported: the customer has not asked for it here. One whose wallet is being asked to pay is ended after its answer.
+ * after a session has ended. It hears only of a wallet that was connected for it, also while the customer is at a screen
+ * that needs none. Any other session, as one from another day, is ended as soon as this screen is in front; one whose
+ * wallet is being asked to pay, after its answer.
  */
 export function useOwnWalletSession(): WalletConnection {
   const connection = useWalletConnectModal()
-  const { initialized, sessionTopic, isRestored } = ClientCtrl.useRecord()
+  const { initialized, sessionTopic } = ClientCtrl.useRecord()
   const { pairingEnabled } = WcConnectionCtrl.useRecord()
   const isAnswerDue = useIsAnswerDue()
-  const [earlierTopic] = useState(sessionTopic)
+  const screen = useId()
+  const { last, owner } = screens.useRecord()
 
   const { isConnected, provider } = connection
-  const isOwn = isConnected && !isRestored && sessionTopic !== earlierTopic
-  const isOver = isConnected && !isOwn && !isAnswerDue
+  const isOwn = isConnected && owner === screen
+  const isOver = isConnected && !isOwn && !isAnswerDue && last === screen
   const isIdle = initialized && !sessionTopic && !pairingEnabled
 
-  useEffect(() => void ModalCtrl.open(), [])
+  useOnFocus(() => {
+    // Another screen may have left the modal at a view of its own.
+    if (screens.state.last !== screen) void ModalCtrl.open()
+    screens.set({ last: screen })
+  })
   useEffect(() => {
     if (isIdle) void ModalCtrl.open()
   }, [isIdle])

@@ -53,7 +53,7 @@ test('two screens share one provider, and an approved session connects its accou
   approve('s-1')
   await pass()
   expect(AccountCtrl.state).toEqual({ isConnected: true, address: '0xAbc' })
-  expect(ClientCtrl.state).toMatchObject({ sessionTopic: 's-1', isRestored: false })
+  expect(ClientCtrl.state).toMatchObject({ sessionTopic: 's-1' })
 
   await provider.disconnect()
   expect(AccountCtrl.state.isConnected).toBe(false)

@@ -37,12 +37,10 @@ const BEFORE_SET_UP: PairingStep[] = ['absent', 'broken', 'settingUp']
 function show(): void {
   const { step } = pairing
   const session = 'session' in pairing ? pairing.session : undefined
-  const isRestored = session?.isRestored ?? false
   ClientCtrl.set({
     provider,
-    initialized: !BEFORE_SET_UP.includes(step) && !(step === 'reading' && isRestored),
+    initialized: !BEFORE_SET_UP.includes(step) && !(step === 'reading' && session?.isRestored),
     sessionTopic: session?.topic,
-    isRestored,
     isBroken: step === 'broken',
   })
   WcConnectionCtrl.set({

@@ -6,8 +6,6 @@ interface ClientState {
   initialized: boolean
   provider?: IProvider
   sessionTopic?: string
-  /** The session is left from an earlier run of the app. */
-  isRestored: boolean
   /** There is no provider because its set-up failed. */
   isBroken: boolean
 }
@@ -29,7 +27,6 @@ interface ConnectionState {
 /** How the connection stands, for views and screens. Only `connection.ts` writes these three. */
 export const ClientCtrl = createController<ClientState>({
   initialized: false,
-  isRestored: false,
   isBroken: false,
 })
 export const AccountCtrl = createController<AccountState>({ isConnected: false })
