@@ -37,7 +37,6 @@ async function enterPassword(page: Page, password: string) {
 test.describe('a wallet comes into being without the customer', () => {
   for (const path of [
     'mpc/address',
-    'mpc/backed-up',
     'portalhq/shares-stored',
     'magic-wallet/build-magic-wallet',
     'magic-wallet/user-operations-signed',

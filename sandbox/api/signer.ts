@@ -1,8 +1,8 @@
 import { Hono, type Context } from 'hono'
 import { boolean, object, string } from 'yup'
-import { encryptShare } from '@/platform/mpcWallet/backupCipher'
+import { addressInBackup, encryptShare } from '@/platform/mpcWallet/backupCipher'
 import { accountOf } from '../core/accounts'
-import { answer, bodyOf, done, notFound } from '../core/answers'
+import { answer, bodyOf, done, notFound, Refusal } from '../core/answers'
 import { shortText } from '../core/fields'
 import { send } from '../core/messages'
 import type { Sandbox } from '../core/sandbox'
@@ -35,6 +35,10 @@ export function signerApi(sandbox: Sandbox) {
         backupMethod: shortText().required(),
       }),
     )
+    // Two devices may have made a key, or the first was lost and its backup comes late: that would save nothing.
+    if (addressInBackup(backup.cipherText) !== signer.address) {
+      throw new Refusal(409, 'The wallet belongs to another key', { code: 'conflict' })
+    }
     signer.backup = backup
     mailPassword(c, email, backup.password)
     return done(c)

@@ -113,7 +113,6 @@ function addWallet({ state, now }: Sandbox, account: Account, isHandedOver: bool
   account.signer = {
     address: addressOf(privateKey),
     backup: { password, backupMethod: BACKUP_METHODS.password },
-    isBackedUp: true,
     passwordPlaces: {
       passwordStoredInICloud: true,
       passwordStoredInGoogleCloud: true,

@@ -29,7 +29,6 @@ export function addAccount({ state }: Sandbox, email: string): Account {
     recipients: [],
     signer: {
       address: null,
-      isBackedUp: false,
       passwordPlaces: {
         passwordStoredInICloud: false,
         passwordStoredInGoogleCloud: false,

@@ -130,7 +130,6 @@ export interface Signer {
   address: string | null
   /** The text is missing until it is asked for when the key was made here: encrypting takes a second. */
   backup?: { cipherText?: string; password: string; backupMethod: string }
-  isBackedUp: boolean
   passwordPlaces: PasswordPlaces
   /** The key of a wallet that the sandbox made itself. A device gets it until one has said that it keeps it. */
   madeHere?: { privateKey: string; isHandedOver: boolean }

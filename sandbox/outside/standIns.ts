@@ -69,32 +69,19 @@ function walletService(sandbox: Sandbox) {
     const { id, signer } = clientOf(c)
     const { madeHere } = signer
     const handover = madeHere && !madeHere.isHandedOver ? { privateKey: madeHere.privateKey } : undefined
-    return c.json({ id, address: signer.address, backedUp: signer.isBackedUp, handover })
+    return c.json({ id, address: signer.address, backedUp: signer.backup !== undefined, handover })
   })
-
-  const ofKey = object({ address: evmAddress().required() })
 
   // A key may take another's place only as long as that has no backup: it may have been lost.
   api.post('/address', async c => {
     const { signer, wallet } = clientOf(c)
-    const { address } = await bodyOf(c, ofKey)
-    if ((signer.isBackedUp || wallet?.deployedAt) && signer.address !== address) {
+    const { address } = await bodyOf(c, object({ address: evmAddress().required() }))
+    if ((signer.backup || wallet?.deployedAt) && signer.address !== address) {
       throw new Refusal(409, 'The wallet belongs to another key', { code: 'conflict' })
     }
     signer.address = address
     if (signer.madeHere) signer.madeHere.isHandedOver = true
     return c.json({ address })
-  })
-
-  // Two devices may have made a key at the same time: a backup of the wrong one would save nothing.
-  api.post('/backed-up', async c => {
-    const { signer } = clientOf(c)
-    const { address } = await bodyOf(c, ofKey)
-    if (signer.address !== address) {
-      throw new Refusal(409, 'The wallet belongs to another key', { code: 'conflict' })
-    }
-    signer.isBackedUp = true
-    return c.json({ backedUp: true })
   })
 
   const heldBy = (account: Account) =>

@@ -2,11 +2,14 @@ import { xchacha20poly1305 } from '@noble/ciphers/chacha'
 import { randomBytes } from '@noble/ciphers/webcrypto'
 import { scrypt, scryptAsync } from '@noble/hashes/scrypt'
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils'
+import { addressOf } from './evmKey'
 import { bytesOf } from './hex'
 
 /** What a backup text says about itself, so that later versions can still open it. Bytes stand in hex. */
 interface Backup {
   version: 1
+  /** Whose key it holds: whoever keeps the wallet's backup must not take that of another key. */
+  address?: string
   kdf: 'scrypt'
   cost: { N: number; r: number; p: number }
   salt: string
@@ -62,6 +65,7 @@ function seal(privateKey: string, key: Uint8Array, salt: Uint8Array): string {
   const nonce = randomBytes(NONCE_LENGTH)
   const backup: Backup = {
     version: 1,
+    address: addressOf(privateKey),
     kdf: 'scrypt',
     cost: COST,
     salt: bytesToHex(salt),
@@ -79,6 +83,9 @@ function open(backup: Backup, key: Uint8Array): string {
     throw new Error('The password does not open the wallet backup')
   }
 }
+
+/** The address of the key in a backup text, which needs no password. */
+export const addressInBackup = (text: string): string | undefined => readBackup(text).address
 
 /** Encrypts a private key (hex, with or without "0x") under the backup password. */
 export function encryptShare(privateKey: string, password: string): string {

@@ -31,7 +31,6 @@ const answers: Record<string, (body: { address: string }) => unknown> = {
     delete service.handover
     return {}
   },
-  'backed-up': () => (service.backedUp = true),
 }
 
 const secret = (password: string) => ({ passwordStorage: { password } })
@@ -92,6 +91,7 @@ it('recovers a share that is missing on this device, with the right password onl
   const wallet = await signIn()
   await wallet.createWallet()
   const cipherText = await wallet.backupWallet(BACKUP_METHODS.password, () => {}, secret(PASSWORD))
+  service.backedUp = true
   entries.clear()
 
   const elsewhere = await signIn()

@@ -48,10 +48,6 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
     return client
   }
 
-  async function change(changes: Partial<WalletClient>) {
-    client = Promise.resolve({ ...(await getClient()), ...changes })
-  }
-
   /** The key on this device, unless it is left over from another wallet. */
   async function findKey(): Promise<string | undefined> {
     const known = await getClient()
@@ -61,6 +57,8 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
 
   /** A key that was lost before it had a backup counts as none: a new one takes its place. */
   async function findAddress(): Promise<string | undefined> {
+    // Without a backup it may be another one by now, made by another device or tab.
+    if (client && !(await client).backedUp) client = undefined
     const { address, backedUp } = await getClient()
     return address && (backedUp || (await findKey())) ? address : undefined
   }
@@ -81,7 +79,7 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
     await shareOf(await getClient()).save(key)
     const address = addressOf(key)
     await service.registerAddress(address)
-    await change({ address })
+    client = undefined
     onProgress?.({ status: 'Done', done: true })
     return address
   }
@@ -111,8 +109,6 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
       const key = await requireKey()
       onProgress({ status: 'Encrypting share', done: false })
       const cipherText = await encryptShareInSteps(key, password)
-      await service.noteBackup(addressOf(key))
-      await change({ backedUp: true })
       onProgress({ status: 'Done', done: true })
       return cipherText
     },

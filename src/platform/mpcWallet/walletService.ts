@@ -5,6 +5,7 @@ export interface WalletClient {
   id: string
   /** Null until a wallet was created. */
   address: string | null
+  /** The backend keeps a backup of the key. */
   backedUp: boolean
 }
 
@@ -21,8 +22,6 @@ export function walletService(token: string) {
   return {
     readClient: () => read<ClientAnswer>('mpc/client'),
     registerAddress: (address: string) => send('mpc/address', { address }),
-    /** Refused when the wallet has got another key meanwhile. */
-    noteBackup: (address: string) => send('mpc/backed-up', { address }),
     readBalances: () => read<{ symbol: string; balance: string }[]>('mpc/balances'),
     simulate: async (transaction: WalletTransaction): Promise<Simulation> =>
       (await send('mpc/simulate', transaction)).json(),

@@ -9,7 +9,7 @@ import { addressOf } from '@/platform/mpcWallet/evmKey'
 import { walletOptions } from '@/platform/mpcWallet/walletOptions.fixture'
 import { navigate } from '@/services/navigation/navigate'
 import { restoreShare } from '../backup/restoreWallet'
-import { postGetPortalSigner } from '../walletApi'
+import { postGetPortalSigner, postPortalBackupShares } from '../walletApi'
 import { storedBackupPassword } from './backupPassword'
 import { ensureWalletExists } from './ensureWalletExists'
 import { useWalletSetupStore } from './walletSetupStore'
@@ -27,6 +27,11 @@ beforeEach(async () => {
   ;({ account, state } = await signInOnNewDevice('new'))
 })
 
+async function loseDevice() {
+  for (const service of await keychain.services()) await keychain.reset(service)
+  storedBackupPassword.remove()
+}
+
 /** Key, address, backup and the password on the device belong together, and there is one of each. */
 function expectSafeWallet() {
   const { signer, wallet, transactions } = account
@@ -43,7 +48,6 @@ function expectSafeWallet() {
 const REQUESTS = [
   'mpc/client',
   'mpc/address',
-  'mpc/backed-up',
   'portalhq/shares-stored',
   'magic-wallet',
   'magic-wallet/build-magic-wallet',
@@ -63,7 +67,7 @@ describe('the setup in the background', () => {
   test('goes from nothing to a wallet that the card may spend from', async () => {
     await ensureWalletExists(true)
     expectSafeWallet()
-    expect(backend.sent()).toEqual(REQUESTS)
+    expect([...new Set(backend.sent())]).toEqual(REQUESTS)
     expect(useWalletSetupStore.getState()).toMatchObject({ currentStep: 'cardSigner', status: 'success' })
     const written = JSON.stringify(reporterMemory)
     const { password, cipherText } = account.signer.backup!
@@ -82,8 +86,7 @@ describe('the setup in the background', () => {
     await ensureWalletExists(true)
     const { password, cipherText } = account.signer.backup!
 
-    for (const service of await keychain.services()) await keychain.reset(service)
-    storedBackupPassword.remove()
+    await loseDevice()
     await launchApp()
     await ensureWalletExists(true)
     expect(navigate).toHaveBeenCalledExactlyOnceWith('MAGIC_WALLET_CLOUD_RECOVERY', {
@@ -97,7 +100,7 @@ describe('the setup in the background', () => {
     expectSafeWallet()
   })
 
-  test('on two devices at once ends with one key, and with the backup of that one', async () => {
+  test('on two devices at once ends with one key, and with the backup of that one, whichever comes last', async () => {
     const entries = new Map<string, string>()
     const otherKeychain = {
       ...keychain,
@@ -107,12 +110,16 @@ describe('the setup in the background', () => {
     const { clientSessionToken } = await postGetPortalSigner()
     const other = (await createMpcWallet(walletOptions(otherKeychain, clientSessionToken)))!
     await other.createWallet()
+    const backupMethod = BACKUP_METHODS.password
+    const secret = { passwordStorage: { password: 'other' } }
+    const cipherText = await other.backupWallet(backupMethod, () => {}, secret)
     backend.recover()
 
     await ensureWalletExists(true)
+    await expect(
+      postPortalBackupShares({ password: 'other', cipherText, backupMethod }),
+    ).rejects.toMatchObject({ message: 'The wallet belongs to another key' })
     expectSafeWallet()
-    const secret = { passwordStorage: { password: 'other' } }
-    await expect(other.backupWallet(BACKUP_METHODS.password, () => {}, secret)).rejects.toThrow()
   })
 
   describe.each(REQUESTS)('with trouble at %s', path => {
@@ -127,6 +134,21 @@ describe('the setup in the background', () => {
       await ensureWalletExists(true)
       expectSafeWallet()
       if (address) expect(account.signer.address).toBe(address)
+    })
+
+    test.each(troubles)('$kind, the end of the app: $isLast, and the device lost', async trouble => {
+      backend.letHappen({ path, ...trouble })
+      await ensureWalletExists(true)
+      const { backup } = account.signer
+
+      await loseDevice()
+      await launchApp()
+      await ensureWalletExists(true)
+      if (backup) {
+        await restoreShare({ password: backup.password, cipherText: backup.cipherText! })
+        await ensureWalletExists(true)
+      }
+      expectSafeWallet()
     })
   })
 })

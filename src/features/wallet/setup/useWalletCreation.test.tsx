@@ -38,14 +38,20 @@ function open() {
 
 const mails = () => started.state.messages.filter(({ subject }) => subject.includes('backup password'))
 
-test.each([
-  ['mpc/backed-up', 'Something went wrong'],
-  ['portalhq/shares-stored', 'Refused'],
-  ['magic-wallet/build-magic-wallet', 'Refused'],
-  ['magic-wallet/user-operations-signed', 'Refused'],
-])('a creation that is refused at %s says so, and can be repeated', async (path, subMessage) => {
+const refuse = (path: string) => () => backend.letHappen({ path, kind: 'refused' })
+
+test.each<[string, () => unknown, string]>([
+  [
+    'the backup on the device',
+    () => vi.spyOn(usePortalStore.getState().portal!, 'backupWallet').mockRejectedValueOnce(new Error('no')),
+    'Something went wrong',
+  ],
+  ['the keeping of the backup', refuse('portalhq/shares-stored'), 'Refused'],
+  ['the build', refuse('magic-wallet/build-magic-wallet'), 'Refused'],
+  ['the submission', refuse('magic-wallet/user-operations-signed'), 'Refused'],
+])('a creation that fails at %s says so, and can be repeated', async (_, fail, subMessage) => {
   const creation = open()
-  backend.letHappen({ path, kind: 'refused' })
+  fail()
   await act(() => creation.current.handleCreateWallet())
   expect(creation.current).toMatchObject({ isLoading: false, isCreated: false })
   expect(useBottomSheetModal.getState().isVisibleWithContent).toMatchObject({ type: 'error', subMessage })
