@@ -57,10 +57,14 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
 
   /** A key that was lost before it had a backup counts as none: a new one takes its place. */
   async function findAddress(): Promise<string | undefined> {
-    // Without a backup it may be another one by now, made by another device or tab.
-    if (client && !(await client).backedUp) client = undefined
     const { address, backedUp } = await getClient()
     return address && (backedUp || (await findKey())) ? address : undefined
+  }
+
+  /** Until the wallet has a backup, another device or tab may have changed it since the last question. */
+  async function findAddressAnew(): Promise<string | undefined> {
+    if (client && !(await client).backedUp) client = undefined
+    return findAddress()
   }
 
   async function requireKey(): Promise<string> {
@@ -76,10 +80,11 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
     onProgress?.({ status: 'Generating share', done: false })
     const key = (await findKey()) ?? createPrivateKey()
     onProgress?.({ status: 'Storing share', done: false })
-    await shareOf(await getClient()).save(key)
+    const known = await getClient()
+    await shareOf(known).save(key)
     const address = addressOf(key)
     await service.registerAddress(address)
-    client = undefined
+    client = Promise.resolve({ ...known, address })
     onProgress?.({ status: 'Done', done: true })
     return address
   }
@@ -88,7 +93,7 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
     on,
     emit,
 
-    doesWalletExist: async () => (await findAddress()) !== undefined,
+    doesWalletExist: async () => (await findAddressAnew()) !== undefined,
     isWalletOnDevice: async () => (await findKey()) !== undefined,
     isWalletBackedUp: async () => (await getClient()).backedUp,
     async isWalletRecoverable() {
@@ -129,7 +134,7 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
 
     /** A key whose address the service never received counts as one share of two: creating goes on with it. */
     async getSigningSharesMetadata() {
-      const address = await findAddress()
+      const address = await findAddressAnew()
       if (!address && !(await findKey())) return []
       return [
         { id: 'device', status: 'completed' },

@@ -67,7 +67,7 @@ describe('the setup in the background', () => {
   test('goes from nothing to a wallet that the card may spend from', async () => {
     await ensureWalletExists(true)
     expectSafeWallet()
-    expect([...new Set(backend.sent())]).toEqual(REQUESTS)
+    expect(backend.sent()).toEqual(REQUESTS)
     expect(useWalletSetupStore.getState()).toMatchObject({ currentStep: 'cardSigner', status: 'success' })
     const written = JSON.stringify(reporterMemory)
     const { password, cipherText } = account.signer.backup!

@@ -1,0 +1,39 @@
+import { restartApp } from '@/platform/appRestart'
+import { otherTabs } from '@/platform/otherTabs'
+import { analytics } from '@/services/analytics/analytics'
+import { hasStoredAccount } from '@/services/session/storedAccount'
+import type { LoginResponse } from './authModel'
+import { closeStores } from './logOut/closeStores'
+import { storedLogin } from './login/storedLogin'
+
+/** In seconds. Later the stores may belong to the next customer already. */
+const FRESH = 3
+
+/** Whose app this tab of a browser is; nobody's before the first login. */
+let customer: string | undefined
+
+/** Keeps a login on the device, which is this customer's from now on. */
+export function keepLogin(answer: LoginResponse, email: string, pin: string) {
+  storedLogin.setTokens(answer)
+  storedLogin.setEmail(email)
+  storedLogin.setPin(pin)
+  customer = email
+  otherTabs.tellOfCustomer(email)
+}
+
+/**
+ * Somebody has logged in or out in another tab of the browser: this one must not go on with the tokens of another
+ * customer. One of the same customer does, for money may be on its way there.
+ */
+export function followOtherTabs() {
+  if (hasStoredAccount()) customer = storedLogin.email()
+  otherTabs.onCustomer((next, secondsAgo) => {
+    if (next && next === customer) return
+    if (!next && secondsAgo < FRESH) {
+      closeStores()
+      // It keeps a store of its own.
+      analytics.resetAnalytics().catch(() => undefined)
+    }
+    restartApp()
+  })
+}
