@@ -1,4 +1,4 @@
-import { followLogOut } from '@/features/auth/logOut/followLogOut'
+import { followOtherTabs } from '@/features/auth/customerOfTab'
 import { hideSplash } from '@/platform/splash'
 import { notificationListener } from '@/services/push/notificationListener'
 import { requestNotificationsPermission } from '@/services/push/notificationsPermission'
@@ -11,7 +11,7 @@ import { handleDeepLinkUrl } from '../links/handleDeepLinkUrl'
 export function startUp(): void {
   // A mark left by a run that ended inside an identity check would keep the PIN from being asked for.
   secureStorage.remove(LOCAL_STORAGE_KEYS.insecure.isSumSubSDKOpen)
-  followLogOut()
+  followOtherTabs()
   hideSplash()
   requestNotificationsPermission()
   void deeplinksListener(handleDeepLinkUrl)

@@ -1,5 +1,6 @@
 /** A phone runs the app once. */
 export const otherTabs = {
-  tellOfLogOut(): void {},
-  onLogOut(_listener: (secondsAgo: number) => void): void {},
+  tellOfCustomer(_customer?: string): void {},
+  onCustomer(_listener: (customer: string | undefined, secondsAgo: number) => void): void {},
+  takeTurn: <Result>(_name: string, work: () => Promise<Result>): Promise<Result> => work(),
 }

@@ -14,8 +14,8 @@ import { useUserStore } from '@/services/user/userStore'
 import { useSetPinApi } from '../authApi'
 import { TWO_FA_OTP_CHANNEL_ENUM, type LoginResponse } from '../authModel'
 import { useBiometrics } from '../biometrics'
+import { keepLogin } from '../customerOfTab'
 import { enterApp } from '../login/enterApp'
-import { storedLogin } from '../login/storedLogin'
 import { useLoginUser } from '../login/useLoginUser'
 import { useNewPin } from './useNewPin'
 
@@ -76,9 +76,7 @@ export function useCreatePin({ email, otpCode, pinToken }: CreatePinParams) {
   })
 
   async function signIn(answer: LoginResponse, pin: string) {
-    storedLogin.setTokens(answer)
-    storedLogin.setEmail(email)
-    storedLogin.setPin(pin)
+    keepLogin(answer, email, pin)
     if (!isResetPinFlow()) {
       secureStorage.set(LOCAL_STORAGE_KEYS.insecure.walletSetupStarted, new Date().toISOString())
     }

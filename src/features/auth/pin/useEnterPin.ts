@@ -10,9 +10,9 @@ import { useUserStore } from '@/services/user/userStore'
 import { useResendOtp } from '../authApi'
 import { AUTH_DEEPLINK_FEATURE_TYPES, TWO_FA_OTP_CHANNEL_ENUM, type LoginResponse } from '../authModel'
 import { useBiometrics } from '../biometrics'
+import { keepLogin } from '../customerOfTab'
 import { formatFirstName } from '../formatName'
 import { enterApp } from '../login/enterApp'
-import { storedLogin } from '../login/storedLogin'
 import { useResetPinFlowEnd } from '../useResetPinFlowEnd'
 import { usePinLogin } from './usePinLogin'
 
@@ -38,12 +38,10 @@ export function useEnterPin({ email, loginUserEmail, otpToken: givenToken }: Ent
   const { enableBiometrics } = useBiometrics({ onLoginSuccess: enterApp, onLoginError: enterApp })
 
   async function enter(answer: LoginResponse, pin: string) {
-    storedLogin.setTokens(answer)
-    storedLogin.setPin(pin)
+    keepLogin(answer, email, pin)
     const user = await useUserStore.getState().fetchUserDetails()
     void logger.identify({ id: user?.id, email: user?.email })
     if (!loginUserEmail) return enterApp()
-    storedLogin.setEmail(loginUserEmail)
     await enableBiometrics()
   }
 
