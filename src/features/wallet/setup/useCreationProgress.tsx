@@ -1,6 +1,8 @@
-import { useState } from 'react'
+import { isValidElement, useRef, useState } from 'react'
 import { useSharedValue, withTiming } from 'react-native-reanimated'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { CreationProgress } from './CreationProgress'
 
 export interface WalletCreationProgress {
@@ -13,11 +15,36 @@ const STEP = 25
 const ANIMATION = 1000
 const NOTHING: WalletCreationProgress = { progressValue: 0, loadingText: null }
 
+/** Says what concerns this screen alone: now, or on the way back to it. */
+function useOwnNews() {
+  const { isInUse } = useScreenMoves()
+  const missed = useRef<() => unknown>(undefined)
+
+  useOnFocus(() => {
+    missed.current?.()
+    missed.current = undefined
+    return () => {
+      const { isVisibleWithContent: shown, ...sheet } = useBottomSheetModal.getState()
+      if (!shown || isInUse()) return
+      const { customChildren: content } = shown
+      if (!isValidElement(content) || content.type !== CreationProgress) return
+      missed.current = () => sheet.showModalWithMessage(shown)
+      sheet.resetIsVisibleWithContent()
+    }
+  })
+
+  return (news: () => unknown) => {
+    missed.current = isInUse() ? undefined : news
+    if (!missed.current) news()
+  }
+}
+
 /** How far the creation has come, and the sheet that shows it. */
 export function useCreationProgress(log: (text: string) => void) {
   const [walletCreationProgress, setProgress] = useState(NOTHING)
   const progressAnimation = useSharedValue(0)
   const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
+  const tell = useOwnNews()
 
   function show({ progressValue, loadingText }: WalletCreationProgress) {
     progressAnimation.set(withTiming(progressValue, { duration: ANIMATION }))
@@ -42,9 +69,9 @@ export function useCreationProgress(log: (text: string) => void) {
       log(`Progress: ${text}`)
       last = { progressValue: last.progressValue + increment, loadingText: text || null }
       setProgress(last)
-      show(last)
+      tell(() => show(last))
     }
   }
 
-  return { walletCreationProgress, progressAnimation, createSteps }
+  return { walletCreationProgress, progressAnimation, createSteps, tell }
 }

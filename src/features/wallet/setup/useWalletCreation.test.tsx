@@ -16,6 +16,16 @@ import { useWalletLog } from './useWalletLog'
 
 vi.mock('@noble/hashes/scrypt', () => import('@/platform/mpcWallet/fastScrypt.fixture'))
 vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
+/** The screen of the creation: whether it is in front, and what happens when it comes there. */
+const front = vi.hoisted(() => ({ isHere: true, come: (): void | (() => void) => {} }))
+vi.mock('@/services/navigation/useScreenMoves', () => ({
+  useScreenMoves: () => ({ isInUse: () => front.isHere }),
+}))
+vi.mock('@/services/navigation/useOnFocus', () => ({
+  useOnFocus(onFocus: typeof front.come) {
+    front.come = onFocus
+  },
+}))
 const dismissAll = vi.fn()
 vi.mock('@gorhom/bottom-sheet', () => ({ useBottomSheetModal: () => ({ dismissAll }) }))
 
@@ -72,6 +82,25 @@ test('the creations in the foreground and in the background make one wallet with
   expect(mails()).toHaveLength(1)
   expect(started.account.signer.backup?.password).toBe(storedBackupPassword.get())
   expect(started.account.transactions).toHaveLength(1)
+})
+
+test('a creation speaks over no other screen, and tells its end on the way back', async () => {
+  const shown = () => useBottomSheetModal.getState().isVisibleWithContent
+  const creation = open()
+  const leave = front.come()
+  const creating = creation.current.handleCreateWallet()
+  expect(shown()).toMatchObject({ hideCloseButton: true })
+  front.isHere = false
+  leave?.()
+  expect(shown()).toBeNull()
+
+  backend.letHappen({ path: 'magic-wallet/build-magic-wallet', kind: 'refused' })
+  await act(() => creating)
+  expect(shown()).toBeNull()
+  front.isHere = true
+  act(() => void front.come())
+  expect(shown()).toMatchObject({ type: 'error', subMessage: 'Refused' })
+  expect(creation.current.isLoading).toBe(false)
 })
 
 test('a phone without a screen lock is told to get one', async () => {

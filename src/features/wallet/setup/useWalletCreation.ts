@@ -48,22 +48,25 @@ export function useWalletCreation(walletLog: WalletLog) {
   const handleRawSign = signOnceWith(walletLog)
   const portal = useMpcWallet()
   const { dismissAll } = useSheets()
-  const { walletCreationProgress, progressAnimation, createSteps } = useCreationProgress(log)
+  const { walletCreationProgress, progressAnimation, createSteps, tell } = useCreationProgress(log)
 
   const [isLoading, setIsLoading] = useState(false)
   const [eip155Address, setAddress] = useState('')
   const [isCreated, setIsCreated] = useState(false)
-  const waitForRecord = useWaitForRecord(log, () => {
-    setIsLoading(false)
-    setIsCreated(true)
-  })
+  const waitForRecord = useWaitForRecord(log, () =>
+    tell(() => {
+      setIsLoading(false)
+      setIsCreated(true)
+    }),
+  )
 
   const logStatus = ({ status }: { status: string }) => log(status)
 
-  function showFailure(error: unknown) {
-    setIsLoading(false)
-    showError(error)
-  }
+  const showFailure = (error: unknown) =>
+    tell(() => {
+      setIsLoading(false)
+      showError(error)
+    })
 
   /** Gives nothing when the backup failed, which the customer has then seen. */
   async function backUp(wallet: MpcWallet, increaseProgress: IncreaseProgress) {
@@ -142,10 +145,12 @@ export function useWalletCreation(walletLog: WalletLog) {
       await withCreationLock(() => create(portal, increaseProgress))
     } catch (error) {
       recordFailure('Wallet creation error', error)
-      dismissAll()
-      const { message } = error as { message?: string }
-      if (message?.includes(MPC_ERRORS.noKeychain)) navigate(ROUTES.PASSCODE_RESTRICITON)
-      setIsLoading(false)
+      tell(() => {
+        setIsLoading(false)
+        dismissAll()
+        const { message } = error as { message?: string }
+        if (message?.includes(MPC_ERRORS.noKeychain)) navigate(ROUTES.PASSCODE_RESTRICITON)
+      })
     }
   }
 
