@@ -31,7 +31,7 @@ test('the PIN answers no question, and asks it again afterwards with its whole t
 })
 
 test('a link leads to no page without a way out', async ({ page, sandbox }) => {
-  await signIn(page, await sandbox.createAccount('verified'))
+  await signIn(page, await sandbox.createAccount('complete'))
   const passcode = page.getByText('Device passcode required')
   await openByLink(page, '/goToRoute?routeName=PASSCODE_RESTRICITON')
   await expect(passcode).toBeVisible()

@@ -77,7 +77,7 @@ export function useBasicSettings() {
           {
             title: 'Zorvi Wallet',
             icon: menuIcon('wallet'),
-            rightChild: backup.isStatusKnown && <BackupBadge isBackedUp={backup.isFullyBackedup} />,
+            rightChild: <BackupBadge isBackedUp={backup.isFullyBackedup} />,
             actionIcon: leadsOn,
             isLoading: backup.walletBackupPasswordStatusIsLoading,
             onPress: () => navigate(ROUTES.MAGIC_WALLET_CLOUD_BACKUP, { presentation: 'modal' }),

@@ -27,7 +27,8 @@ export function useMagicWalletBackupAndRecoveryChecker() {
     passwordInEmailConfirmed,
     isFullyBackedup,
     showBackupBanner: isFetched && !isFullyBackedup,
-    walletBackupPasswordStatusIsLoading: isLoading,
+    /** The first time alone: whoever waits for it is not held up again. */
+    walletBackupPasswordStatusIsLoading: isLoading && !isFetched,
     walletBackupPasswordStatusIsFetched: isFetched,
   }
 }
