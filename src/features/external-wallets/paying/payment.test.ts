@@ -155,7 +155,8 @@ function leadsOn({ payment, timer, question, sheet }: World, flow: Flow): boolea
   const { step, turn, isHeld, isAsked, isAway, isCovered, hasBegun, isOpened, account, failure } = payment
   const isAwaited = step === 'connecting' || failure === 'timeout'
   if (isAwaited && account && !isAway) return false
-  if (isAsked && step !== 'left' && next(payment, { type: 'back' }, flow)[0].step !== 'left') return false
+  const isLeftByBack = step === 'checking' || (isAsked && step !== 'left')
+  if (isLeftByBack && next(payment, { type: 'back' }, flow)[0].step !== 'left') return false
   if (step === 'idle') return !hasBegun
   if (step === 'waiting') return timer === turn || (isHeld && (isAway || isCovered))
   if (step === 'failed') return sheet === turn

@@ -500,7 +500,11 @@ export function next(last: Payment, event: PaymentEvent, flow: Flow): Result {
 
   const payment = learn(last, event)
   if (event.type === 'gone') return [to(payment, 'left'), []]
-  if (event.type === 'back') return payment.isAsked ? leave(payment, flow, 'details') : [payment, []]
+  if (event.type === 'back') {
+    // The order is there by then, and its chain may be looked up for long.
+    const isLeft = payment.isAsked || payment.step === 'checking'
+    return isLeft ? leave(payment, flow, 'details') : [payment, []]
+  }
   if (event.type === 'pressed') {
     return payment.hasBegun ? [payment, []] : act({ ...payment, payer: event.payer, hasBegun: true }, 'order')
   }

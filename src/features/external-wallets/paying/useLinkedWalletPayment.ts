@@ -55,9 +55,9 @@ export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedW
   })
   useEffect(() => tellConnection(), [account])
 
-  // What becomes of an order is told here: nobody leaves while it is being placed.
-  const isOrdering = payment.step === 'ordering' || payment.step === 'checking'
-  useBackPresses(isOrdering || (payment.isAsked && payment.step !== 'left'), () => {
+  // Nobody leaves an order that they have not heard of: while it is being placed they stay, then its details open.
+  const isUntold = payment.step === 'ordering' || (payment.step === 'checking' && !!order)
+  useBackPresses(isUntold || (payment.isAsked && payment.step !== 'left'), () => {
     run.send({ type: 'back' })
     return true
   })
