@@ -10,8 +10,8 @@ import { showThen } from '@/services/messageSheet/showThen'
 import { useOwnSheet } from '@/services/messageSheet/useOwnSheet'
 import { goBack } from '@/services/navigation/navigate'
 import { useBackPresses } from '@/services/navigation/useBackPresses'
-import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useWhenInFront } from '@/services/navigation/useWhenInFront'
 import { lock } from '@/services/session/lock'
 import { Button } from '@/ui/primitives/Button'
 import { useReplaceQuestion, type ReplaceQuestionProps } from './useReplaceQuestion'
@@ -22,12 +22,6 @@ interface Attempt {
   order: BuyOrder | undefined
   /** Where the money goes is told once "Order created" is closed. */
   onPlaced: (order: TransactionGroup) => void
-}
-
-/** What became of an order, and where that leads to. */
-interface Outcome {
-  message: MessageRequest
-  goOn: () => void
 }
 
 interface PlaceOrderProps extends Pick<ReplaceQuestionProps, 'walletId' | 'isRival' | 'waitsForList'> {
@@ -48,11 +42,10 @@ export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
   const refreshMoney = useRefreshMoney()
   const refreshWallets = useRefreshWallets()
   const running = useRef<Attempt | null>(null)
-  /** Until the customer has read it here and been led on. */
-  const outcome = useRef<Outcome | null>(null)
   const [isBusy, setIsBusy] = useState(false)
   const [placedId, setPlacedId] = useState<string>()
   const sheet = useOwnSheet()
+  const whenInFront = useWhenInFront()
 
   const question = useReplaceQuestion({
     ...rivals,
@@ -81,18 +74,10 @@ export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
   }
 
   /** Over another screen it would lead nowhere: whoever has followed a link is told on the way back. */
-  const tellOutcome = () =>
-    moves.run(() => {
-      const told = outcome.current
-      if (!told || sheet.isOpen()) return
-      const goOn = () =>
-        moves.run(() => {
-          outcome.current = null
-          told.goOn()
-        })
-      sheet.watch(() => showThen(told.message, goOn))
-    })
-  useOnFocus(tellOutcome)
+  const tell = (message: MessageRequest, goOn: () => void) =>
+    whenInFront(() =>
+      sheet.watch(() => showThen(message, () => (isInFront() ? goOn() : tell(message, goOn)))),
+    )
 
   const { placeBuyCrypto } = usePlaceBuyCryptoApi({
     onSuccessHandler(order) {
@@ -105,8 +90,7 @@ export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
         subMessage: 'The bank details for your deposit are on the next screen',
         ctaButton: <Button type="primary" size="s-m" buttonText="See bank details" />,
       }
-      outcome.current = { message, goOn: () => attempt?.onPlaced(order) }
-      tellOutcome()
+      tell(message, () => attempt?.onPlaced(order))
     },
     onErrorHandler(error: ApiError) {
       end()
@@ -118,8 +102,7 @@ export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
         subMessage: error.message || texts.notCreated,
         ctaButton: <Button type="primary" size="s-m" buttonText="Try again" />,
       }
-      outcome.current = { message, goOn: goBack }
-      tellOutcome()
+      tell(message, goBack)
     },
   })
 
