@@ -45,6 +45,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
     field: 'amount',
     assetId: asset?.assetId,
     balance: held?.balance ? balance : '',
+    isStable,
     propose: () => proposedDeposit(balance, isStable),
   })
   const invalidAmountMsg = noticeOf(amount, balance, isStable, 'deposit')

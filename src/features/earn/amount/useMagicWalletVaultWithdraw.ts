@@ -45,6 +45,7 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
     field: 'withdrawAmount',
     assetId: asset?.assetId,
     balance: Number(currentStakeValue) > 0 ? currentStakeValue : '',
+    isStable,
     propose: () => proposedWithdrawal(currentStakeValue, isStable),
   })
   const invalidAmountMsg = noticeOf(amount, currentStakeValue, isStable, 'withdrawal')

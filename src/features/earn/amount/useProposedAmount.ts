@@ -1,11 +1,16 @@
 import { useEffectEvent, useLayoutEffect, useState } from 'react'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { shareOf } from './vaultAmount'
+
+/** In place of an amount: all there is, which can become more or less while the customer still reads it. */
+const ALL = 'all'
 
 interface Proposal {
   field: 'amount' | 'withdrawAmount'
   assetId?: string
   /** Decimal text, empty while there is none. */
   balance: string
+  isStable: boolean
   propose: () => string
 }
 
@@ -13,22 +18,24 @@ interface Proposal {
  * An amount belongs to the asset for which it was entered, and comes back with it. Any other asset begins with a
  * proposal.
  */
-export function useProposedAmount({ field, assetId = '', balance, propose }: Proposal) {
+export function useProposedAmount({ field, assetId = '', balance, isStable, propose }: Proposal) {
   const setEarnState = useMagicWalletStore.use.setEarnState()
   const [entered, setEntered] = useState<Record<string, string>>({})
   // What was entered before there was an asset is of the first one.
   const { '': early, ...others } = entered
   if (assetId && early !== undefined) setEntered({ [assetId]: early, ...others })
 
-  const putIn = useEffectEvent(() =>
-    setEarnState(field, entered[assetId] ?? (balance === '' ? '' : propose())),
-  )
+  const all = balance === '' ? '' : shareOf(balance, 100, isStable)
+  const putIn = useEffectEvent(() => {
+    const amount = entered[assetId] ?? (balance === '' ? '' : propose())
+    setEarnState(field, amount === ALL ? all : amount)
+  })
   useLayoutEffect(() => putIn(), [assetId, balance])
 
   return {
     amount: useMagicWalletStore.use.earnState()[field],
     enterAmount(amount: string) {
-      setEntered({ ...entered, [assetId]: amount })
+      setEntered({ ...entered, [assetId]: Number(amount) > 0 && amount === all ? ALL : amount })
       setEarnState(field, amount)
     },
   }

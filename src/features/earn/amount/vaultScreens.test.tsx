@@ -164,3 +164,24 @@ it('lets money be withdrawn that reaches the vault meanwhile', async () => {
   expect(result.current.amountProps).toMatchObject({ balance: '99.99', amount: '20.00' })
   vi.useRealTimers()
 })
+
+it('keeps all of a stake chosen while that grows and loses worth', async () => {
+  const answered = get.getMockImplementation()!
+  let worth = '99.99'
+  get.mockImplementation(async (path: string) =>
+    path.startsWith('yield/stake-info')
+      ? { data: { data: { quoteAssets: [{ id: 'usd' }], stakeValues: { usd: worth } } } }
+      : answered(path),
+  )
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  const staked = { ...pool, userStakeId: 's-usd' }
+  const { result } = renderHook(() => useMagicWalletVaultWithdraw(staked), { wrapper: queryWrapper() })
+  const shown = () => result.current.amountProps
+  await waitFor(() => expect(shown()).toMatchObject({ balance: '99.99', amount: '20.00' }))
+  act(() => shown().onAmountChange('99.99'))
+  for (worth of ['99.42', '100.07']) {
+    await act(() => vi.advanceTimersByTimeAsync(3500))
+    expect(shown()).toMatchObject({ balance: worth, amount: worth, invalidAmountMsg: null })
+  }
+  vi.useRealTimers()
+})
