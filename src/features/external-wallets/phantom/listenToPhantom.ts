@@ -14,11 +14,11 @@ export function listenToPhantom(
   { onReply, onUnreadable }: Listener,
 ): () => void {
   async function take(link: string) {
-    const isReply = answeredBy(link) !== undefined
+    const method = answeredBy(link)
     // Left to the screen that has asked.
-    if (isReply && !line.hasAsked()) return
+    if (method && !line.hasAsked(method)) return
     try {
-      if (isReply) onReply(await line.read(link))
+      if (method) onReply(await line.read(link))
     } catch (error) {
       logger.error('Phantom Error', { error })
       // Another screen may have been meant.

@@ -47,8 +47,8 @@ export function createPhantomLine() {
   let loading: ReturnType<typeof load> | undefined
   let sharedSecret: Uint8Array | undefined
   let session: string | undefined
-  /** An answer counts only after a question: any app can open a link that looks like one. */
-  let hasAsked = false
+  /** Only this question has an answer: any app can open a link that looks like one, and another line may have asked. */
+  let lastAsked: Method | undefined
   let isWaiting = false
 
   async function load() {
@@ -66,7 +66,7 @@ export function createPhantomLine() {
   }
 
   async function ask(method: Method, parameters: Record<string, string>) {
-    hasAsked = true
+    lastAsked = method
     isWaiting = true
     await phantom.open(phantomBuildUrl(method, parameters))
   }
@@ -107,7 +107,7 @@ export function createPhantomLine() {
 
   return {
     ready,
-    hasAsked: () => hasAsked,
+    hasAsked: (method: Method) => method === lastAsked,
     /** The last question has had no answer that could be read. */
     isWaiting: () => isWaiting,
     sharedSecret: () => sharedSecret,

@@ -25,6 +25,8 @@ test('a refusal is told only to whoever has asked, and only by a link of Phantom
 
   await act(() => result.current.phantomConnectionProps.connect())
   await arrive('https://zorvi.example/kyc?errorCode=1&errorMessage=Pay+here')
+  // To the payment of another screen.
+  await arrive('zorvi://onSignAndSendTransaction?errorCode=4001&errorMessage=No')
   expect(shown()).toBeNull()
   await arrive(refusal)
   await waitFor(() => expect(shown()).toMatchObject({ type: 'error', subMessage: 'Why not? No.' }))
