@@ -12,7 +12,6 @@ import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { useGetUserExternalCryptoWalletsApi } from '../linkedWalletUnits'
 import { endSession } from '../wallet-connect-modal/endSession'
-import { useIsAnswerDue } from '../wallet-connect-modal/paymentRequest'
 import { useWalletConnectModal } from '../wallet-connect-modal/useWalletConnectModal'
 import { useWalletInfoAndImages } from '../walletImages'
 import { useUnlinking } from './useUnlinking'
@@ -62,12 +61,11 @@ export function useWalletsList() {
 /** Whoever comes here has done with the wallet app that was connected last. */
 function useNoSession() {
   const { isConnected, address, close } = useWalletConnectModal()
-  const isAnswerDue = useIsAnswerDue()
   useFocusEffect(
     useCallback(() => {
-      if (!isConnected || !address || isAnswerDue) return
+      if (!isConnected || !address) return
       endSession()
       close()
-    }, [isConnected, address, isAnswerDue, close]),
+    }, [isConnected, address, close]),
   )
 }

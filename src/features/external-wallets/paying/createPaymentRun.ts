@@ -212,7 +212,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
     const wallet = createEvmWallet(evm, provider, chain)
     evmWallet = wallet
     await wallet.prepare()
-    return () => untilAnswered(() => wallet.pay(transfer, account))
+    return () => wallet.pay(transfer, account)
   }
 
   async function prepare(turn: number) {
@@ -271,7 +271,6 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
   }
 
   function go(place: Place) {
-    endSession()
     const order = flow.hasOrder ? currentOrder() : deposit
     const home: RouteStep = { name: ROUTES.Main }
     const details: RouteStep[] = order ? [{ name: ROUTES.TRANSACTION_DETAILS, params: order }] : []
@@ -312,7 +311,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
       case 'prepare':
         return prepare(effect.turn)
       case 'send':
-        return pay(effect.turn)
+        return current().payer?.way === 'phantom' ? pay(effect.turn) : untilAnswered(() => pay(effect.turn))
       case 'addChain':
         return addChain()
       case 'link':

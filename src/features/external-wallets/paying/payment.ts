@@ -380,6 +380,7 @@ const table: Table = {
 
   connecting: {
     opened: payment => [to(payment, 'connecting', { isOpened: true }), []],
+    // The wallet app opens once the review is back.
     covered: payment => (payment.isOpened ? undefined : act(payment, 'open')),
     notConnected: (payment, { text }) => fail(payment, 'notConnected', text),
     pairingFailed: (payment, { text }) =>

@@ -93,14 +93,12 @@ test('a screen with the modal, from a session of another day to a payment', asyn
   await waitFor(() => expect(provider.disconnect).toHaveBeenCalledTimes(2))
   await shows('Connect with QR code')
 
-  // What it connects is its own, and ends as soon as the first one is in front again.
+  // What it connects is its own, and ends with it.
   await act(async () => approve('by the other'))
   await waitFor(() => expect(screen.queryAllByText('Connected 0xAbc')).toHaveLength(1))
   other.unmount()
-  expect(screen.queryByText(/Connected/)).toBeNull()
-  expect(provider.disconnect).toHaveBeenCalledTimes(2)
-  await act(async () => comeBack[0]!())
   expect(provider.disconnect).toHaveBeenCalledTimes(3)
+  await act(async () => comeBack[0]!())
 
   await shows('Connect with QR code')
   await act(async () => approve('tomorrow'))

@@ -7,13 +7,19 @@ const asked = createController<{ topic?: string }>({})
 /** Why no other wallet can be connected meanwhile. */
 export const PAYMENT_WAITS = 'A payment is waiting in your wallet app'
 
-/** The connected wallet is asked to pay, and heard: nobody ends the session meanwhile. */
-export async function untilAnswered<Answer>(pay: () => Promise<Answer>): Promise<Answer> {
+/** Asks the connected wallet to pay, and takes its answer: nobody ends the session before that. */
+export async function untilAnswered(pay: () => Promise<void>): Promise<void> {
   const topic = ClientCtrl.state.sessionTopic
   asked.set({ topic })
-  const answer = await pay()
+  await pay()
   if (asked.state.topic === topic) asked.set({ topic: undefined })
-  return answer
+}
+
+export function onceAnswered(next: () => void): void {
+  const stop = asked.subscribe(() => {
+    stop()
+    next()
+  })
 }
 
 const isSame = (topic?: string, sessionTopic?: string) => topic !== undefined && topic === sessionTopic

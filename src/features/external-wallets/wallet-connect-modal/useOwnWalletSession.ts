@@ -4,7 +4,7 @@ import { onApproved } from './connection/connection'
 import { ClientCtrl, WcConnectionCtrl } from './controllers/connectionCtrls'
 import { createController } from './controllers/createController'
 import { ModalCtrl } from './controllers/ModalCtrl'
-import { useIsAnswerDue } from './paymentRequest'
+import { endSession } from './endSession'
 import { useWalletConnectModal, type WalletConnection } from './useWalletConnectModal'
 
 /** Of the screens that act on a connected wallet: the last one in front, and the one that the session was made for. */
@@ -14,20 +14,19 @@ onApproved(() => screens.set({ owner: screens.state.last }))
 /**
  * For a screen that acts by itself as soon as a wallet is connected. It keeps a code ready as long as it is there, also
  * after a session has ended. It hears only of a wallet that was connected for it, also while the customer is at a screen
- * that needs none. Any other session, as one from another day, is ended as soon as this screen is in front; one whose
- * wallet is being asked to pay, after its answer.
+ * that needs none; this session ends with the screen. Any other one, as from another day, is ended as soon as this
+ * screen is in front.
  */
 export function useOwnWalletSession(): WalletConnection {
   const connection = useWalletConnectModal()
   const { initialized, sessionTopic } = ClientCtrl.useRecord()
   const { pairingEnabled } = WcConnectionCtrl.useRecord()
-  const isAnswerDue = useIsAnswerDue()
   const screen = useId()
   const { last, owner } = screens.useRecord()
 
-  const { isConnected, provider } = connection
+  const { isConnected } = connection
   const isOwn = isConnected && owner === screen
-  const isOver = isConnected && !isOwn && !isAnswerDue && last === screen
+  const isOver = isConnected && !isOwn && last === screen
   const isIdle = initialized && !sessionTopic && !pairingEnabled
 
   useOnFocus(() => {
@@ -39,9 +38,14 @@ export function useOwnWalletSession(): WalletConnection {
     if (isIdle) void ModalCtrl.open()
   }, [isIdle])
   useEffect(() => {
-    // Without a network the wallet learns of it later; here it counts as ended.
-    if (isOver) provider?.disconnect().catch(() => {})
-  }, [isOver, provider])
+    if (isOver) endSession()
+  }, [isOver])
+  useEffect(
+    () => () => {
+      if (screens.state.owner === screen) endSession()
+    },
+    [screen],
+  )
 
   return isOwn ? connection : { ...connection, isConnected: false, address: undefined }
 }
