@@ -126,12 +126,13 @@ test('under another screen a payment is registered, and nothing shows before its
   expect(reset).toHaveBeenCalledExactlyOnceWith({ name: 'Main' })
 })
 
-test('a second payment leaves the session of one that is being confirmed, and tells why it has to wait', async () => {
+test('nothing is ordered in the place of what the wallet is still asked to pay', async () => {
   const { disconnect } = await startPaying()
   disconnect.mockClear()
-  const { leave } = openReview()
-  await vi.advanceTimersByTimeAsync(10_000)
+  const { leave, run } = openReview()
   expect(shown()).toMatchObject({ subMessage: 'A payment is waiting in your wallet app' })
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(run.store.getState().order).toBeUndefined()
   leave()
   expect(disconnect).not.toHaveBeenCalled()
 })

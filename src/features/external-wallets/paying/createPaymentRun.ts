@@ -122,6 +122,8 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
   }
 
   async function placeOrder(turn: number) {
+    // A new order can cancel the one that is being paid.
+    if (isAnswerDue()) return send({ type: 'notOrdered', turn, text: PAYMENT_WAITS })
     const { props } = tools
     const chosen = useWalletStore.getState().getSelectedWallet()
     // It can have been unlinked since the press.
@@ -182,8 +184,6 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
 
   /** As soon as there is a code for it. */
   function openWalletApp(turn: number) {
-    // Of another review: there is no code before its wallet has answered.
-    if (isAnswerDue()) return send({ type: 'notConnected', turn, text: PAYMENT_WAITS })
     const open = () => {
       if (turn !== current().turn) return stopOpening()
       if (!WcConnectionCtrl.state.pairingUri) return

@@ -4,7 +4,7 @@ import { createController } from './controllers/createController'
 /** The session whose wallet has a payment to confirm. */
 const asked = createController<{ topic?: string }>({})
 
-/** Why no other wallet can be connected meanwhile. */
+/** Why nothing else is ordered, and no other wallet connected, meanwhile. */
 export const PAYMENT_WAITS = 'A payment is waiting in your wallet app'
 
 /** Asks the connected wallet to pay, and takes its answer: nobody ends the session before that. */
