@@ -1,5 +1,6 @@
 import axios from 'axios'
 import { device } from '@/platform/device'
+import { otherTabs } from '@/platform/otherTabs'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { mainApiBase } from './baseAddress'
@@ -63,9 +64,15 @@ async function renew(): Promise<void> {
 
 let renewal: Promise<void> | undefined
 
-/** A refresh token serves once, so all requests that find the same expired token wait for one renewal. */
-function renewOnce(): Promise<void> {
-  renewal ??= renew().finally(() => {
+/**
+ * A refresh token serves once, so all requests that find the same expired token wait for one renewal, also those of
+ * other tabs.
+ */
+function renewOnce(expired: string): Promise<void> {
+  const renewUnlessDone = async () => {
+    if (secureStorage.get(ACCESS) === expired) await renew()
+  }
+  renewal ??= otherTabs.takeTurn('token-renewal', renewUnlessDone).finally(() => {
     renewal = undefined
   })
   return renewal
@@ -76,9 +83,9 @@ export async function getActiveAccessToken(): Promise<string | undefined> {
   const token = secureStorage.get(ACCESS)
   if (!token) return undefined
   try {
-    if (Date.now() + serverIsAhead >= expiryOf(token)) await renewOnce()
+    if (Date.now() + serverIsAhead >= expiryOf(token)) await renewOnce(token)
   } catch {
-    // Only a login can have brought new tokens meanwhile.
+    // Only a login or another tab can have brought new tokens meanwhile.
     if (secureStorage.get(ACCESS) === token) return undefined
   }
   const active = secureStorage.get(ACCESS)

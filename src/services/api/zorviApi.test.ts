@@ -99,6 +99,20 @@ test('waiting requests share one renewal', async () => {
   expect(secureStorage.get('refresh_token')).toBe('once')
 })
 
+test('a renewal of another tab serves this one too', async () => {
+  const zorviApi = await freshClient()
+  const { otherTabs } = await import('@/platform/otherTabs')
+  secureStorage.set('auth_token', jwt(inSeconds(0)))
+  const renewed = jwt(inSeconds(60))
+  vi.spyOn(otherTabs, 'takeTurn').mockImplementation(async (_, work) => {
+    secureStorage.set('auth_token', renewed)
+    return work()
+  })
+  await zorviApi().get('a')
+  expect(sent('auth/refresh')).toHaveLength(0)
+  expect(sent('a')[0]!.headers.get('Authorization')).toBe(`Bearer ${renewed}`)
+})
+
 /** In seconds from the first request on, by the clock of the device; `told` by that of the server. */
 test.each([
   ['on a device that is behind', { told: 120, read: 0, end: 121, now: 0.6 }],
