@@ -17,6 +17,8 @@ export function keepLogin(answer: LoginResponse, email: string, pin: string) {
   storedLogin.setTokens(answer)
   storedLogin.setEmail(email)
   storedLogin.setPin(pin)
+  // Somebody else was faster in another tab: this one is about to restart, and its stores are closed.
+  if (!hasStoredAccount()) return
   customer = email
   otherTabs.tellOfCustomer(email)
 }
@@ -29,11 +31,11 @@ export function followOtherTabs() {
   if (hasStoredAccount()) customer = storedLogin.email()
   otherTabs.onCustomer((next, secondsAgo) => {
     if (next && next === customer) return
-    if (!next && secondsAgo < FRESH) {
-      closeStores()
-      // It keeps a store of its own.
-      analytics.resetAnalytics().catch(() => undefined)
-    }
+    const isEmptied = !next && secondsAgo < FRESH
+    // Until the page has gone, everything here runs on.
+    closeStores(isEmptied)
+    // It keeps a store of its own.
+    if (isEmptied) analytics.resetAnalytics().catch(() => undefined)
     restartApp()
   })
 }

@@ -1,16 +1,29 @@
 import type { KeyValueStore } from './contract'
 
-/** Adds the end of a store: from then on it takes nothing. */
-export function closable(store: Omit<KeyValueStore, 'close'>): KeyValueStore {
-  let isClosed = false
+type OpenStore = Omit<KeyValueStore, 'close'>
+
+const nothing: OpenStore = {
+  get: () => undefined,
+  set() {},
+  remove() {},
+  clear() {},
+  contains: () => false,
+  getAllKeys: () => [],
+}
+
+/** Adds the end of a store: from then on it is empty and takes nothing. */
+export function closable(given: OpenStore): KeyValueStore {
+  let store = given
   return {
-    ...store,
-    set(key, text) {
-      if (!isClosed) store.set(key, text)
-    },
-    close() {
-      isClosed = true
-      store.clear()
+    get: key => store.get(key),
+    set: (key, text) => store.set(key, text),
+    remove: key => store.remove(key),
+    clear: () => store.clear(),
+    contains: key => store.contains(key),
+    getAllKeys: () => store.getAllKeys(),
+    close(isEmptied = true) {
+      if (isEmptied) store.clear()
+      store = nothing
     },
   }
 }

@@ -7,6 +7,9 @@ export interface KeyValueStore {
   clear(): void
   contains(key: string): boolean
   getAllKeys(): string[]
-  /** Empties this store for good: until the app starts anew, whatever still runs writes nothing back. */
-  close(): void
+  /**
+   * Empties this store for good: until the app starts anew, whatever still runs finds nothing there and writes nothing
+   * back. What belongs to somebody else by now is left as it is.
+   */
+  close(isEmptied?: boolean): void
 }

@@ -38,6 +38,16 @@ test('another key opens nothing', () => {
   expect(openEncryptedStore('vault', 'the key').get('pin')).toBe('1')
 })
 
+test('what still runs finds a closed store empty, and changes nothing that belongs to the next customer', () => {
+  const closed = openEncryptedStore('vault', 'the key')
+  store.set('pin', 'of the next')
+  closed.close(false)
+  closed.set('pin', 'of the last')
+  closed.remove('pin')
+  closed.clear()
+  expect([closed.get('pin'), store.get('pin')]).toEqual([undefined, 'of the next'])
+})
+
 test('clearing a store leaves the others alone', () => {
   const neighbour = openEncryptedStore('vault-2', 'the key')
   for (const each of [store, neighbour, plainStore]) each.set('id', 'x')
