@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures'
-import { signIn } from './steps'
+import { enterPin, signIn, stayAway } from './steps'
 
 test('the whole home: choose an account, follow three tiles, go over to the linked wallets', async ({
   page,
@@ -63,6 +63,23 @@ test('a first sign-in watches the wallet come into being, and then finds the nex
   await expect(progress).toBeHidden()
   await expect(page.getByTestId('balance')).toContainText('€0')
   await expect(page.getByTestId('notification-Add money')).toBeVisible()
+  await page.getByTestId('action-Send').click()
+  await expect(page.getByTestId('balance')).toBeHidden()
+})
+
+test('a wallet that was made while the PIN was due covers the home no more', async ({ page, sandbox }) => {
+  await page.clock.install()
+  await sandbox.addFault({ path: 'magic-wallet/build-magic-wallet', kind: 'late', delay: 2500 })
+  const account = await sandbox.createAccount('new')
+  const made = page.waitForResponse('**/magic-wallet/user-operations-signed')
+  await signIn(page, account)
+  await expect(page.getByText('Baking in the oven')).toBeVisible()
+
+  await stayAway(page, 20_000)
+  await made
+  await enterPin(page, account.pin)
+  await expect(page.getByText('Enter your PIN code to login')).toBeHidden()
+  await page.clock.runFor(1000)
   await page.getByTestId('action-Send').click()
   await expect(page.getByTestId('balance')).toBeHidden()
 })

@@ -61,7 +61,7 @@ export function useCreationSheet() {
       if (!isCovering) return
       return () => {
         // Only this sheet: another may hold a question about money.
-        if (isSheetOpen()) sendToSheet({ type: 'closeAsked' })
+        if (isSheetOpen()) sendToSheet({ type: 'closedByCaller' })
       }
     }, [isCovering]),
   )
