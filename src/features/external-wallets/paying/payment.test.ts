@@ -176,8 +176,19 @@ function keyOf({ payment, timer, question, sheet, mayPay, isFree, isPaid }: Worl
     isPaid,
     payment.step === 'paying' && wasAsked,
   ]
-  return [...Object.entries(rest), payer?.address, ...usedRules, question, ...isOpen].join()
+  return [
+    ...Object.keys(rest),
+    ...Object.values(rest),
+    payer?.address,
+    ...usedRules,
+    question,
+    ...isOpen,
+  ].join()
 }
+
+const PARTS = Object.keys(start) as (keyof World)[]
+/** Most of what can happen changes nothing, which is found out faster than the key. */
+const isSame = (one: World, other: World) => PARTS.every(part => one[part] === other[part])
 
 interface Place {
   world: World
@@ -199,6 +210,7 @@ function walk(flow: Flow, payer: Payer) {
     for (const event of possible(from.world, payer)) {
       try {
         const world = happen(from.world, event, flow)
+        if (isSame(world, from.world)) continue
         const key = keyOf(world)
         if (!seen.has(key)) places.push({ world, event, from })
         seen.add(key)
