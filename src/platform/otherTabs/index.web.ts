@@ -9,7 +9,10 @@ interface Change {
 const channel = openTabChannel('zorvi-customer')
 
 /** In milliseconds. A tab that was put to sleep in the middle of its turn must not hold up the others for good. */
-const LONGEST_TURN = 60_000
+const PATIENCE = 60_000
+
+/** In milliseconds. Other tabs find what this one has stored a moment later, and must not begin before. */
+const STORES_FOLLOW = 100
 
 /** The same app in other tabs of this browser, with the same stores. */
 export const otherTabs = {
@@ -27,19 +30,18 @@ export const otherTabs = {
 
   /**
    * Does what only one tab may do at a time. Every browser that can run the app has locks, but none for a page that
-   * came without encryption: there each tab begins at once, as another device would.
+   * came without encryption: there each tab begins at once, as another device would. So does one whose patience ends.
    */
-  async takeTurn<Result>(name: string, work: () => Promise<Result>): Promise<Result> {
-    let hasBegun = false
-    const begin = () => {
-      hasBegun = true
-      return work()
-    }
-    try {
-      return await navigator.locks.request(name, { signal: AbortSignal.timeout(LONGEST_TURN) }, begin)
-    } catch (error) {
-      if (hasBegun) throw error
-      return work()
-    }
+  takeTurn<Result>(name: string, work: () => Promise<Result>, patience = PATIENCE): Promise<Result> {
+    return new Promise(resolve => {
+      const begin = async () => {
+        const result = work()
+        resolve(result)
+        await result.catch(() => undefined)
+        await new Promise(end => setTimeout(end, STORES_FOLLOW))
+      }
+      const ask = async () => navigator.locks.request(name, { signal: AbortSignal.timeout(patience) }, begin)
+      ask().catch(() => resolve(work()))
+    })
   },
 }

@@ -8,6 +8,8 @@ import { getDeviceName, getDeviceUuid } from './deviceHeaders'
 
 const { auth_token: ACCESS, refresh_token: REFRESH } = LOCAL_STORAGE_KEYS.secure
 const RENEWAL_TIMEOUT = 30_000
+/** How long all requests of this tab wait for another tab whose renewal gets no answer. */
+const PATIENCE = 10_000
 
 interface RenewedTokens {
   token?: string
@@ -72,7 +74,7 @@ function renewOnce(expired: string): Promise<void> {
   const renewUnlessDone = async () => {
     if (secureStorage.get(ACCESS) === expired) await renew()
   }
-  renewal ??= otherTabs.takeTurn('token-renewal', renewUnlessDone).finally(() => {
+  renewal ??= otherTabs.takeTurn('token-renewal', renewUnlessDone, PATIENCE).finally(() => {
     renewal = undefined
   })
   return renewal
