@@ -22,8 +22,10 @@ export function closable(given: OpenStore): KeyValueStore {
     contains: key => store.contains(key),
     getAllKeys: () => store.getAllKeys(),
     close(isEmptied = true) {
-      if (isEmptied) store.clear()
+      const last = store
+      // Also when it cannot be emptied.
       store = nothing
+      if (isEmptied) last.clear()
     },
   }
 }
