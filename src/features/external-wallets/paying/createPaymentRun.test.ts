@@ -14,6 +14,7 @@ import {
   WcConnectionCtrl,
 } from '../wallet-connect-modal/controllers/connectionCtrls'
 import { endSession } from '../wallet-connect-modal/endSession'
+import { withdrawPayment } from '../wallet-connect-modal/paymentRequest'
 import { createPaymentRun } from './createPaymentRun'
 
 vi.mock('@/services/navigation/navigate', () => ({ reset: vi.fn() }))
@@ -126,15 +127,28 @@ test('under another screen a payment is registered, and nothing shows before its
   expect(reset).toHaveBeenCalledExactlyOnceWith({ name: 'Main' })
 })
 
-test('nothing is ordered in the place of what the wallet is still asked to pay', async () => {
-  const { disconnect } = await startPaying()
+test('nothing is ordered in the place of what the wallet is still asked to pay, until that is cancelled', async () => {
+  const paying = await startPaying()
+  const { disconnect } = paying
   disconnect.mockClear()
   const { leave, run } = openReview()
-  expect(shown()).toMatchObject({ subMessage: 'A payment is waiting in your wallet app' })
+  expect(shown()).toMatchObject({
+    subMessage: 'A payment is waiting in your wallet app. Answer it there or cancel its order first',
+  })
   await vi.advanceTimersByTimeAsync(10_000)
   expect(run.store.getState().order).toBeUndefined()
   leave()
+
+  // As its review does when it is left.
+  paying.leave()
+  endSession()
+  withdrawPayment('another order')
   expect(disconnect).not.toHaveBeenCalled()
+  withdrawPayment(order.id)
+  expect(disconnect).toHaveBeenCalledOnce()
+  const next = openReview()
+  await vi.waitFor(() => expect(next.run.store.getState().order).toBe(order))
+  next.leave()
 })
 
 test('a session that another screen has done with ends only once its wallet was heard', async () => {

@@ -17,7 +17,7 @@ import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { getAccountBalances } from '../linkedWalletsApi'
 import { ClientCtrl, WcConnectionCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
 import { endSession } from '../wallet-connect-modal/endSession'
-import { isAnswerDue, PAYMENT_WAITS, untilAnswered } from '../wallet-connect-modal/paymentRequest'
+import { isAnswerDue, untilAnswered, whatToDoFirst } from '../wallet-connect-modal/paymentRequest'
 import type { LinkedWalletPaymentProps } from './contract'
 import { createEvmWallet, type Outcome } from './evmWallet'
 import { flows, type Place } from './flows'
@@ -123,7 +123,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
 
   async function placeOrder(turn: number) {
     // A new order can cancel the one that is being paid.
-    if (isAnswerDue()) return send({ type: 'notOrdered', turn, text: PAYMENT_WAITS })
+    if (isAnswerDue()) return send({ type: 'notOrdered', turn, text: whatToDoFirst() })
     const { props } = tools
     const chosen = useWalletStore.getState().getSelectedWallet()
     // It can have been unlinked since the press.
@@ -311,7 +311,8 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
       case 'prepare':
         return prepare(effect.turn)
       case 'send':
-        return current().payer?.way === 'phantom' ? pay(effect.turn) : untilAnswered(() => pay(effect.turn))
+        if (current().payer?.way === 'phantom') return pay(effect.turn)
+        return untilAnswered(() => pay(effect.turn), currentOrder()?.id)
       case 'addChain':
         return addChain()
       case 'link':

@@ -1,18 +1,29 @@
 import { ClientCtrl } from './controllers/connectionCtrls'
 import { createController } from './controllers/createController'
 
-/** The session whose wallet has a payment to confirm. */
-const asked = createController<{ topic?: string }>({})
+/** The session whose wallet has a payment to confirm, and the order that it is for, if there is one. */
+const asked = createController<{ topic?: string; orderId?: string }>({})
 
 /** Why nothing else is ordered, and no other wallet connected, meanwhile. */
 export const PAYMENT_WAITS = 'A payment is waiting in your wallet app'
 
+export const whatToDoFirst = () =>
+  `${PAYMENT_WAITS}. Answer it there${asked.state.orderId ? ' or cancel its order' : ''} first`
+
 /** Asks the connected wallet to pay, and takes its answer: nobody ends the session before that. */
-export async function untilAnswered(pay: () => Promise<void>): Promise<void> {
+export async function untilAnswered(pay: () => Promise<void>, orderId?: string): Promise<void> {
   const topic = ClientCtrl.state.sessionTopic
-  asked.set({ topic })
+  asked.set({ topic, orderId })
   await pay()
   if (asked.state.topic === topic) asked.set({ topic: undefined })
+}
+
+/**
+ * The order was cancelled, so nobody waits for the answer any more. The session ends as soon as its review was left, and
+ * takes the request back from the wallet app, where somebody could still confirm it.
+ */
+export function withdrawPayment(orderId: string | undefined): void {
+  if (orderId && asked.state.orderId === orderId) asked.set({ topic: undefined })
 }
 
 export function onceAnswered(next: () => void): void {

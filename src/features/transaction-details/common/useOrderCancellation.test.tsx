@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { withdrawPayment } from '@/features/external-wallets/wallet-connect-modal/paymentRequest'
 import type { BottomSheetMessage } from '@/services/messageSheet/messageSheetStore'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
@@ -13,6 +14,7 @@ const { post, showAlert, isInFront } = vi.hoisted(() => ({
 }))
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ post }) }))
 vi.mock('@/platform/dialogs', () => ({ showAlert }))
+vi.mock('@/features/external-wallets/wallet-connect-modal/paymentRequest')
 vi.mock('@/services/navigation/useScreenMoves', () => ({
   useScreenMoves: () => ({ isInFront, run: (steps: () => void) => isInFront() && steps() }),
 }))
@@ -50,6 +52,8 @@ test('an order is cancelled once, however often the button was pressed', async (
   await vi.waitFor(() => expect(message()).toMatchObject({ message: 'Order canceled' }))
   expect(post).toHaveBeenCalledTimes(1)
   expect(refetch).toHaveBeenCalledTimes(1)
+  // A wallet app may still ask whether to pay it.
+  expect(withdrawPayment).toHaveBeenCalledExactlyOnceWith('a')
 })
 
 test('nobody cancels an order who does not know the PIN that is due', async () => {

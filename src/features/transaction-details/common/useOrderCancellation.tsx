@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
+import { withdrawPayment } from '@/features/external-wallets/wallet-connect-modal/paymentRequest'
 import { useCancelOrder } from '@/features/transactions/transactionApi'
 import { useRefreshMoney } from '@/features/transactions/useRefreshMoney'
 import { showAlert } from '@/platform/dialogs'
@@ -59,8 +60,10 @@ export function useOrderCancellation({ transactionInfo, refetch, openNext, ...te
       onDismissAction: moves.goBack,
     })
 
+  const { id } = transactionInfo
   const { cancelOrder, isLoading } = useCancelOrder({
     onSuccessHandler: () => {
+      withdrawPayment(id)
       void refetch()
       // Whoever has left the details finds the lists as they are now.
       refreshMoney()
@@ -73,7 +76,6 @@ export function useOrderCancellation({ transactionInfo, refetch, openNext, ...te
     },
   })
 
-  const { id } = transactionInfo
   function cancel() {
     // The phone keeps its dialogs above whatever opens: the PIN screen, where anybody can press them, or another order.
     if (!id || isAsked.current || lock.isPinDue() || !moves.isInFront()) return
