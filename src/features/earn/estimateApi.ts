@@ -1,3 +1,4 @@
+import { useIsFetching } from '@tanstack/react-query'
 import { get } from '@/services/api/requests'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 import { retryUnanswered } from '@/services/query/retryUnanswered'
@@ -76,8 +77,10 @@ export const useGetYieldEstimatedDepositApi = createQueryUnit(
   getYieldEstimatedDeposit,
   { retry: retryUnanswered, insists: true },
 )
-export const useGetYieldEstimatedWithdrawalApi = createQueryUnit(
-  'yieldEstimatedWithdraw',
-  getYieldEstimatedWithdrawal,
-  { retry: retryUnanswered, insists: true },
-)
+const WITHDRAWAL = 'yieldEstimatedWithdraw'
+export const useGetYieldEstimatedWithdrawalApi = createQueryUnit(WITHDRAWAL, getYieldEstimatedWithdrawal, {
+  retry: retryUnanswered,
+  insists: true,
+})
+
+export const useIsWithdrawalEstimated = () => useIsFetching({ queryKey: [WITHDRAWAL] }) > 0

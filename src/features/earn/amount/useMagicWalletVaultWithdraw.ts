@@ -11,7 +11,7 @@ import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
-import { useGetYieldEstimatedWithdrawalApi, VaultFlow } from '../estimateApi'
+import { useGetYieldEstimatedWithdrawalApi, useIsWithdrawalEstimated, VaultFlow } from '../estimateApi'
 import { poolCurrency } from '../poolCurrency'
 import { useStakeNow } from '../stake/useStake'
 import type { YieldStakeInfo } from '../stakeApi'
@@ -38,7 +38,9 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
       state.getMagicWalletAccountBasedOnAsset(asset?.assetId ?? '') ??
       state.getMagicWalletAccountBasedOnAccountName(currency),
   )
-  const stake = stakeOf(pool, useStakeNow(pool) ?? userStakeDetails, dollar?.id)
+  // The amount can follow the stake, and an estimate of an earlier amount would open no review.
+  const stakeNow = useStakeNow(pool, useIsWithdrawalEstimated())
+  const stake = stakeOf(pool, stakeNow ?? userStakeDetails, dollar?.id)
   const currentStakeValue = (isStable ? stake.inMoney : stake.inToken) ?? UNKNOWN
 
   const { amount, enterAmount } = useProposedAmount({

@@ -168,11 +168,11 @@ it('lets money be withdrawn that reaches the vault meanwhile', async () => {
 it('keeps all of a stake chosen while that grows and loses worth', async () => {
   const answered = get.getMockImplementation()!
   let worth = '99.99'
-  get.mockImplementation(async (path: string) =>
+  const stakeNow = async (path: string) =>
     path.startsWith('yield/stake-info')
       ? { data: { data: { quoteAssets: [{ id: 'usd' }], stakeValues: { usd: worth } } } }
-      : answered(path),
-  )
+      : answered(path)
+  get.mockImplementation(stakeNow)
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const staked = { ...pool, userStakeId: 's-usd' }
   const { result } = renderHook(() => useMagicWalletVaultWithdraw(staked), { wrapper: queryWrapper() })
@@ -183,5 +183,15 @@ it('keeps all of a stake chosen while that grows and loses worth', async () => {
     await act(() => vi.advanceTimersByTimeAsync(3500))
     expect(shown()).toMatchObject({ balance: worth, amount: worth, invalidAmountMsg: null })
   }
+
+  // What is being estimated stays, or its answer would count no more.
+  const button = () => result.current.rightButtonProps
+  get.mockImplementation((path: string) =>
+    path.startsWith('yield/estimate') ? new Promise(() => {}) : stakeNow(path),
+  )
+  worth = '101.50'
+  act(() => button().onPress?.())
+  await act(() => vi.advanceTimersByTimeAsync(3500))
+  expect([shown().amount, button().isLoading]).toEqual(['100.07', true])
   vi.useRealTimers()
 })

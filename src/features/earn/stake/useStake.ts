@@ -61,9 +61,14 @@ export function useStake(
 
 const EVERY = 3000
 
-/** What the stake is now. Money can still be on its way into it, so it is read again and again; nobody hears of failures. */
-export function useStakeNow(pool: YieldPool) {
+/**
+ * What the stake is now, or was when it began to be held. Money can still be on its way into it, so it is read again and
+ * again; nobody hears of failures.
+ */
+export function useStakeNow(pool: YieldPool, isHeld: boolean) {
   const { info, load } = useStake(pool, '1W', () => {})
+  const [shown, setShown] = useState(info)
+  if (!isHeld && shown !== info) setShown(info)
   const loadNow = useEffectEvent(load)
   const isFocused = useIsFocused()
   useEffect(() => {
@@ -72,5 +77,5 @@ export function useStakeNow(pool: YieldPool) {
     const timer = setInterval(() => loadNow({ isPoll: true }), EVERY)
     return () => clearInterval(timer)
   }, [isFocused])
-  return info
+  return isHeld ? shown : info
 }
