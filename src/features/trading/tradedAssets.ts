@@ -3,7 +3,6 @@ import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useUntilTold } from '@/services/query/useUntilTold'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import type { TradingAsset, TradingAssetList } from './tradingModel'
 import { useTradingStore } from './tradingStore'
 
@@ -16,10 +15,15 @@ export function dayChange({ priceChangePercentage24h: change }: TradingAsset) {
   return Number.isNaN(percent) ? '' : percent.toFixed(2)
 }
 
-/** Everything that is traded. The sign of its prices is kept for the screens that follow. */
-export function useTradedAssets(props: { refetchInterval?: number | false } = {}) {
+/**
+ * Everything that is traded. The sign of its prices is kept for the screens that follow. `tellRefusal` is that of the
+ * whole page: two of them would tell by turns, and leave the customer no time to press the way back.
+ */
+export function useTradedAssets(
+  tellRefusal: (error: unknown) => unknown,
+  props: { refetchInterval?: number | false } = {},
+) {
   const { isInFront } = useScreenMoves()
-  const showRefusal = useRepeatedError()
   const { data, ...query } = useGetAvailableAssets<TradingAssetList | null>({
     refetchInterval: useUntilTold(),
     ...props,
@@ -28,7 +32,7 @@ export function useTradedAssets(props: { refetchInterval?: number | false } = {}
     onSuccessHandler: answer =>
       useTradingStore.getState().setTradingState('quoteAssetSign', answer?.quoteAssetSign ?? ''),
     // Under a review its message would take the place of what is told of the trade.
-    onErrorHandler: error => isInFront() && showRefusal(error),
+    onErrorHandler: error => isInFront() && tellRefusal(error),
   })
   return { ...query, assets: data?.assets ?? NONE, hasAnswer: !!data?.assets }
 }

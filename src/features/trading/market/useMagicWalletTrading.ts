@@ -20,7 +20,7 @@ export function useMagicWalletTrading() {
   const { isInFront } = useScreenMoves()
   const showRefusal = useRepeatedError()
   const refetchInterval = useIsFocused() && POLLING
-  const market = useTradedAssets({ refetchInterval })
+  const market = useTradedAssets(showRefusal, { refetchInterval })
   const prices = useGetTradingLatestMarketPricesApi({
     refetchInterval,
     onErrorHandler: error => isInFront() && showRefusal(error),

@@ -1,4 +1,5 @@
 import { useEffect, useMemo } from 'react'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { useTradedAssets } from '../tradedAssets'
 import { useTradingStore } from '../tradingStore'
 import { heldAssets } from './heldAssets'
@@ -6,7 +7,7 @@ import { heldAssets } from './heldAssets'
 const { fetchUserTradingPositions } = useTradingStore.getState()
 
 export function useAllPositions() {
-  const { assets, hasAnswer } = useTradedAssets()
+  const { assets, hasAnswer } = useTradedAssets(useRepeatedError())
   const positions = useTradingStore(state => state.tradingState.tradingPositions?.positions)
   useEffect(() => void fetchUserTradingPositions(), [])
   const list = useMemo(() => heldAssets(assets, positions), [assets, positions])

@@ -21,7 +21,7 @@ export function useMagicWalletTradingPositions() {
   const tradingPositions = lastPositions ?? {}
   const { isInFront } = useScreenMoves()
   const showFailure = useRepeatedError()
-  const catalogue = useTradedAssets()
+  const catalogue = useTradedAssets(showFailure)
   const trades = useTransactionGroupsApi({
     filters: { type: 'MAGIC_TRADE' },
     size: 10,
