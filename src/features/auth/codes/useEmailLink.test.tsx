@@ -75,3 +75,17 @@ it('says nothing of a mail whose button was pressed twice', async () => {
   }
   expect(postLoginUser).toHaveBeenCalledOnce()
 })
+
+it('takes the next mail when the login by the last one came to nothing', async () => {
+  const on2FaSuccess = vi.fn().mockRejectedValueOnce({ message: 'Not now' })
+  vi.mocked(postLoginUser)
+    .mockReset()
+    .mockResolvedValue({ data: {} } as never)
+  const { result } = renderHook(() => useEmailLink(), { wrapper: queryWrapper() })
+  for (const mail of ['first', 'second']) {
+    const url = `https://app.zorvi.test/email-link?${mail}`
+    const params = { twoFactorAuthProps: { email: 'ana@example.com', pin: '1', on2FaSuccess } }
+    await act(async () => result.current.triggerAction({ feature: '2FA', url, params }))
+  }
+  await vi.waitFor(() => expect(on2FaSuccess).toHaveBeenCalledTimes(2))
+})

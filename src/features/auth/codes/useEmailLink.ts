@@ -38,14 +38,15 @@ export function useEmailLink() {
   const moves = useScreenMoves()
   /** The one that runs. A mail serves once, but its button can be pressed again meanwhile. */
   const login = useRef<TwoFactorAuthProps>(undefined)
+  const end = () => {
+    login.current = undefined
+  }
   const { loginUser } = useLoginUser({
     flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
-    async onSuccessHandler(answer) {
-      await login.current?.on2FaSuccess(answer)
-      login.current = undefined
-    },
+    // Also one that comes to nothing: the next mail may bring another.
+    onSuccessHandler: answer => Promise.resolve(login.current?.on2FaSuccess(answer)).finally(end),
     onErrorHandler(error) {
-      login.current = undefined
+      end()
       showLoginError(error)
     },
   })
