@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react'
+import { useEffect } from 'react'
 import { expect, test, vi } from 'vitest'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
@@ -14,6 +15,7 @@ vi.mock('@/services/navigation/useScreenMoves', () => ({
 vi.mock('@react-navigation/native', async original => ({
   ...(await original<object>()),
   useIsFocused: () => true,
+  useFocusEffect: (onFocus: () => void) => useEffect(onFocus, [onFocus]),
   useRoute: () => ({ name: 'Cards' }),
 }))
 

@@ -7,12 +7,9 @@ import { ROUTES } from '@/services/navigation/routes'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import type { useUserCardsApi } from '../cardsApi'
 import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
-import { refreshVerification } from '@/features/kyc/check/startIdentityCheck'
+import { useVerificationPolling } from '@/features/kyc/check/useVerificationPolling'
 import { useCardsTabTarget } from '../cardsTabTarget'
 import { useOrderCardStore } from '../order/orderCardStore'
-
-/** How long the page waits until it asks again how the customer stands. */
-const ASK_AGAIN_AFTER = 5000
 
 /** Without a card there is nothing to see: the page leads where a press on its tab leads. */
 export function useLeaveWithoutCard({
@@ -32,14 +29,7 @@ export function useLeaveWithoutCard({
   const mustLeave = hasNoCard && isStandingKnown && !isCardAwaited
 
   // Where the home was refused, nobody else asks.
-  const isStandingAwaited = cards.length === 0 && !isStandingKnown
-  useEffect(() => {
-    if (!isStandingAwaited || !isFocused) return
-    const ask = () => refreshVerification({ isPoll: true })
-    ask()
-    const timer = setInterval(ask, ASK_AGAIN_AFTER)
-    return () => clearInterval(timer)
-  }, [isStandingAwaited, isFocused])
+  useVerificationPolling(cards.length === 0 && !isStandingKnown)
 
   const leave = useEffectEvent(() =>
     moves.run(() => {

@@ -77,5 +77,5 @@ export function useStakeNow(pool: YieldPool, isHeld: boolean) {
     const timer = setInterval(() => loadNow({ isPoll: true }), EVERY)
     return () => clearInterval(timer)
   }, [isFocused])
-  return isHeld ? shown : info
+  return shown
 }

@@ -1,12 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback } from 'react'
 import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
 import { CARD_ONBOARDING_STATUS } from '@/features/customer/cards/cardModel'
 import { KYC_STATUS_ENUM } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
-import { refreshVerification } from '@/features/kyc/check/startIdentityCheck'
-
-const EVERY = 3000
+import { useVerificationPolling } from '@/features/kyc/check/useVerificationPolling'
 
 const PENDING: unknown[] = [KYC_STATUS_ENUM.ON_HOLD, KYC_STATUS_ENUM.QUEUED, KYC_STATUS_ENUM.IN_REVIEW]
 
@@ -15,15 +11,5 @@ export function useStatusPolling() {
   const kycStatus = useKycStore.use.userKycInfo()?.status
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
   // After a fresh login it is known only once the home stands.
-  const isPending = PENDING.includes(kycStatus) || cardStatus === CARD_ONBOARDING_STATUS.IN_REVIEW
-
-  useFocusEffect(
-    useCallback(() => {
-      if (!isPending) return
-      const ask = () => refreshVerification({ isPoll: true })
-      ask()
-      const timer = setInterval(ask, EVERY)
-      return () => clearInterval(timer)
-    }, [isPending]),
-  )
+  useVerificationPolling(PENDING.includes(kycStatus) || cardStatus === CARD_ONBOARDING_STATUS.IN_REVIEW)
 }
