@@ -75,8 +75,8 @@ export function withHistory(answer: YieldStakeInfo | null | undefined): YieldSta
   const info = withTextSums(answer ?? {})
   const points = info.histories?.[info.quoteAssets?.[0]?.id ?? '']
   if (!points) return info
-  const history = points
-    .toSorted((one, other) => one.createdAt - other.createdAt)
+  const history = [...points]
+    .sort((one, other) => one.createdAt - other.createdAt)
     .map(point => ({ ...point, value: Number(point.stakeValue), timestamp: point.createdAt }))
   return { ...info, history }
 }

@@ -55,8 +55,8 @@ export function getTradingQuote({
 
 /** From the earliest to the latest. */
 export const pricePoints = (answer?: TradingHistoricalPrices | null): TradingPricePoint[] =>
-  (answer?.historicalPrices ?? [])
-    .toSorted((one, other) => one.timestamp - other.timestamp)
+  [...(answer?.historicalPrices ?? [])]
+    .sort((one, other) => one.timestamp - other.timestamp)
     .map(({ price, timestamp }) => ({ value: Number(price), timestamp }))
 
 export const useGetTradingHistoricalPricesApi = createQueryUnit(

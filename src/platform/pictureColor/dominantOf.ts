@@ -15,7 +15,7 @@ export function dominantOf(pixels: ArrayLike<number>, { quality, ignoreWhite }: 
     const group = groups.get(key) ?? { count: 0, r: 0, g: 0, b: 0 }
     groups.set(key, { count: group.count + 1, r: group.r + r, g: group.g + g, b: group.b + b })
   }
-  const [largest] = [...groups.values()].toSorted((one, other) => other.count - one.count)
+  const [largest] = [...groups.values()].sort((one, other) => other.count - one.count)
   if (!largest) throw new Error('The picture shows no colour')
   const mean = (sum: number) => Math.round(sum / largest.count)
   return { r: mean(largest.r), g: mean(largest.g), b: mean(largest.b) }

@@ -70,8 +70,8 @@ export const getYieldPoolPerformance = ({ poolId }: { poolId: string }) =>
 
 /** From the earliest to the latest, each rate with one decimal. */
 export const ratesInOrder = (points: readonly YieldPoolPerformance[] | null | undefined) =>
-  (points ?? [])
-    .toSorted((one, other) => one.createdAt - other.createdAt)
+  [...(points ?? [])]
+    .sort((one, other) => one.createdAt - other.createdAt)
     .map(point => ({ ...point, apy: Number(point.apy).toFixed(1) }))
 
 export const useGetYieldPoolPerformanceApi = createQueryUnit(

@@ -14,8 +14,8 @@ export function getPriorityAssetBasedOnAvailability(
   const preferred = PREFERRED[account?.accountName ?? ''] ?? []
   const rankOf = ({ symbol }: TokenBalance) =>
     preferred.includes(symbol) ? preferred.indexOf(symbol) : preferred.length
-  const token = account?.assetBalances
-    ?.toSorted((one, other) => rankOf(one) - rankOf(other))
+  const token = [...(account?.assetBalances ?? [])]
+    .sort((one, other) => rankOf(one) - rankOf(other))
     .find(({ assetId }) => available.some(({ id }) => id === assetId))
   return token && { ...token, chainInfo: chains.find(({ id }) => id === token.chain_id) }
 }

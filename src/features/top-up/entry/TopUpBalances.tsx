@@ -8,7 +8,7 @@ import { chooseDestination } from '../useDestination'
 import { Tile } from './Tile'
 
 const eurosFirst = (accounts: readonly MagicWalletAccount[]) =>
-  accounts.toSorted((one, other) => Number(other.accountName === 'EUR') - Number(one.accountName === 'EUR'))
+  [...accounts].sort((one, other) => Number(other.accountName === 'EUR') - Number(one.accountName === 'EUR'))
 
 interface TopUpBalancesProps {
   loading?: boolean

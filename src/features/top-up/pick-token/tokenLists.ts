@@ -60,7 +60,7 @@ export function listTokens({ wallets, quoteAssetId, chains, isAble, supported }:
           chainLogoUrl: chain?.logoUrl,
         }
       })
-      .toSorted((one, other) => other.value_in_quote_asset - one.value_in_quote_asset)
+      .sort((one, other) => other.value_in_quote_asset - one.value_in_quote_asset)
 
   const sectionsOf = (isWanted: (token: HeldToken) => boolean) =>
     wallets
@@ -74,7 +74,7 @@ export function listTokens({ wallets, quoteAssetId, chains, isAble, supported }:
         }
       })
       .filter(({ data }) => data.length > 0)
-      .toSorted((one, other) => other.totalValue - one.totalValue)
+      .sort((one, other) => other.totalValue - one.totalValue)
 
   // What lies under "Not supported yet" must not be called missing as well.
   const held = new Set(wallets.flatMap(({ balances = [] }) => balances.map(({ assetId }) => assetId)))

@@ -37,7 +37,7 @@ async function load(): Promise<WalletListing[]> {
     ...(excluded && { excludedIds: excluded.join(',') }),
   })
   const placeOf = ({ id }: WalletListing) => (recommended?.includes(id) ? recommended.indexOf(id) : Infinity)
-  const byWish = Object.values(listings).toSorted((one, other) => {
+  const byWish = Object.values(listings).sort((one, other) => {
     const [first, second] = [placeOf(one), placeOf(other)]
     return first === second ? 0 : first - second
   })

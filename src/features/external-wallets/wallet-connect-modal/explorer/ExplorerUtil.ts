@@ -97,7 +97,7 @@ export const ExplorerUtil = {
     const checked = await Promise.all(
       wallets.map(async wallet => ({ ...wallet, isInstalled: await ExplorerUtil.isAppInstalled(wallet) })),
     )
-    return checked.toSorted((one, other) => Number(other.isInstalled) - Number(one.isInstalled))
+    return checked.sort((one, other) => Number(other.isInstalled) - Number(one.isInstalled))
   },
 
   prefetchWalletImages: (wallets: WalletListing[]) =>
