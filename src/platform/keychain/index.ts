@@ -9,13 +9,25 @@ import {
 } from 'react-native-keychain'
 import type { Keychain } from './contract'
 
+/**
+ * Some phones with Android lose the keys of their keystore when the system is updated. The library then makes a new
+ * one, which never opens what lies there. A keystore that is locked or busy fails with other messages.
+ */
+const isKeyLost = (error: unknown) =>
+  String((error as Error | undefined)?.message).includes('Authentication tag verification failed')
+
 export const keychain: Keychain = {
   isAvailable: async () => (await getEnrolledLevelAsync()) !== SecurityLevel.NONE,
   services: () => getAllGenericPasswordServices(),
 
   async read(service) {
-    const entry = await getGenericPassword({ service })
-    return entry ? entry.password : undefined
+    try {
+      const entry = await getGenericPassword({ service })
+      return entry ? entry.password : undefined
+    } catch (error) {
+      if (isKeyLost(error)) return undefined
+      throw error
+    }
   },
 
   async write(service, password) {
