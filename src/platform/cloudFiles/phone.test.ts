@@ -20,16 +20,21 @@ const { openCloudFiles } = await vi.importActual<typeof import('.')>('./index.ts
 
 afterEach(() => vi.useRealTimers())
 
-it('waits until iCloud has brought a file, but not for ever', async () => {
+it('waits until iCloud has told of a file and brought it, but not for ever', async () => {
   vi.useFakeTimers()
   const isThere = vi.fn()
+  storage.triggerSync.mockRejectedValue(new Error('File not downloadable at path /file'))
   void openCloudFiles().download('/file').then(isThere)
   await vi.advanceTimersByTimeAsync(2000)
-  expect([storage.triggerSync.mock.calls, isThere.mock.calls.length]).toEqual([[['/file']], 0])
+  storage.triggerSync.mockReset()
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(storage.triggerSync).toHaveBeenCalledWith('/file')
+  expect(isThere).not.toHaveBeenCalled()
   storage.exists.mockResolvedValueOnce(true)
   await vi.advanceTimersByTimeAsync(250)
   expect(isThere).toHaveBeenCalledOnce()
 
+  storage.triggerSync.mockRejectedValue(new Error('File not downloadable at path /lost'))
   void openCloudFiles().download('/lost').then(isThere)
   await vi.advanceTimersByTimeAsync(30_000)
   expect(isThere).toHaveBeenCalledTimes(2)
