@@ -4,6 +4,7 @@ import {
   SecurityLevel,
   type LocalAuthenticationError,
 } from 'expo-local-authentication'
+import { whenActive } from '@/platform/appState/whenActive'
 import type { Biometrics } from './contract'
 
 /** The check ran, and the person did not pass or did not want to. */
@@ -20,6 +21,8 @@ export const biometrics: Biometrics = {
   isAvailable: async () => (await getEnrolledLevelAsync()) === SecurityLevel.BIOMETRIC_STRONG,
 
   async prompt(text) {
+    // Android never answers a check that begins while the app is away, and then refuses every later one.
+    await new Promise<void>(whenActive)
     const result = await authenticateAsync({
       promptMessage: text,
       biometricsSecurityLevel: 'strong',

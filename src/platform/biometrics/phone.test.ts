@@ -1,0 +1,18 @@
+import { expect, it, vi } from 'vitest'
+import { whileAway } from '@/platform/appState/index.web'
+
+const authenticateAsync = vi.hoisted(() => vi.fn(async () => ({ success: true })))
+vi.mock('expo-local-authentication', () => ({ authenticateAsync }))
+
+// The phone side: tests would otherwise get the browser's.
+const { biometrics } = await vi.importActual<typeof import('.')>('./index.ts')
+
+it('asks a customer who has left the app when they are back', async () => {
+  const answers: boolean[] = []
+  await whileAway(async () => {
+    void biometrics.prompt('Verify Identity').then(isPassed => answers.push(isPassed))
+    await new Promise(resolve => setTimeout(resolve))
+    expect(authenticateAsync).not.toHaveBeenCalled()
+  })
+  await vi.waitFor(() => expect(answers).toEqual([true]))
+})
