@@ -2,7 +2,7 @@
 // in the local network instead.
 import { createServer } from 'node:net'
 import { networkInterfaces } from 'node:os'
-import { missingPhoneTool } from './lib/phoneTools.mjs'
+import { findAndroidSdk, missingPhoneTool } from './lib/phoneTools.mjs'
 import { install } from './lib/prepare.mjs'
 import { tool } from './lib/run.mjs'
 
@@ -44,7 +44,9 @@ if (target !== 'web') {
 }
 const { code } = await Promise.race([
   tool(['tsx', 'watch', 'sandbox/main.ts'], { env: { PORT: String(port) } }),
-  // Without CI, so that the bundler watches the sources.
-  tool(['expo', ...command], { env: { SANDBOX_ORIGIN: origin, CI: 'false' } }),
+  // Without CI, so that the bundler watches the sources. Gradle does not look for the SDK by itself.
+  tool(['expo', ...command], {
+    env: { SANDBOX_ORIGIN: origin, CI: 'false', ANDROID_HOME: findAndroidSdk() },
+  }),
 ])
 process.exit(code)

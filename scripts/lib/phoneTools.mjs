@@ -8,14 +8,13 @@ const runs = (command, ...args) => spawnSync(command, args, { stdio: 'ignore' })
 /** Where Android Studio puts the SDK. */
 const SDK_FOLDERS = ['Library/Android/sdk', 'Android/Sdk', 'Android/sdk', 'AppData/Local/Android/Sdk']
 
-const hasAndroidSdk = () =>
+/** The folder of the Android SDK: the one that is named, or else the usual one. */
+export const findAndroidSdk = () =>
   [
     process.env.ANDROID_HOME,
     process.env.ANDROID_SDK_ROOT,
     ...SDK_FOLDERS.map(name => path.join(homedir(), name)),
-  ]
-    .filter(Boolean)
-    .some(folder => existsSync(folder))
+  ].find(folder => folder && existsSync(folder))
 
 /** What this machine lacks to build for the phone, in a sentence that says how to get it. */
 export function missingPhoneTool(target) {
@@ -26,7 +25,7 @@ export function missingPhoneTool(target) {
     }
   }
   if (target === 'android') {
-    if (!hasAndroidSdk()) {
+    if (!findAndroidSdk()) {
       return 'The Android SDK is missing: install Android Studio, or name the folder of the SDK in ANDROID_HOME.'
     }
     if (!runs('java', '-version') && !process.env.JAVA_HOME) {
