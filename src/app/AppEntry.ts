@@ -3,7 +3,7 @@ import '@/platform/runtime/random'
 // Keeps the address that the app was opened with.
 import '@/platform/links'
 import { AppRegistry } from 'react-native'
-import { App } from './App'
+import { Launch } from './Launch'
 import { firstAuthRoute } from './navigators/Auth'
 import { screenComponent } from './navigators/screenComponent'
 import { installBuffer } from '@/platform/runtime'
@@ -24,7 +24,7 @@ const firstPage = prepareFirstPage().catch(() => {})
 if (device.os === 'android') backgroundMessageHandler()
 void loadFonts()
 
-AppRegistry.registerComponent(appRegistryConfig.name, () => App)
+AppRegistry.registerComponent(appRegistryConfig.name, () => Launch)
 
 /** What the first page waits for is on its way while the app is still being read. */
 async function prepareFirstPage() {

@@ -3,3 +3,6 @@ export function restartApp(): void {
   history.replaceState(null, '', '/')
   location.reload()
 }
+
+/** A page has the same window for good. */
+export const restartForNewWindow = restartApp
