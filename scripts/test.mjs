@@ -49,12 +49,16 @@ async function suite(name, start, reportFile, counts) {
 }
 
 const quiet = { quiet: true }
-const exportFor = platform => () =>
-  tool(['expo', 'export', '--platform', platform, '--output-dir', path.join(root, 'dist', platform)], {
-    quiet: true,
-    // The journeys run beside it, and watch the clock.
-    isPatient: true,
-  })
+// The journeys run beside it, and watch the clock.
+const patient = { quiet: true, isPatient: true }
+
+async function phoneChecks(system, name) {
+  const output = path.join(root, 'dist', system)
+  await check(`${name} bundle`, () =>
+    tool(['expo', 'export', '--platform', system, '--output-dir', output], patient),
+  )
+  await check(`${name} screens`, () => tool(['tsx', 'scripts/phone/run.mjs', system], patient))
+}
 
 function logicTests() {
   const file = path.join(reports, 'logic.json')
@@ -108,8 +112,8 @@ const [isBuilt] = await Promise.all([
 ])
 await Promise.all([
   isBuilt ? journeys() : console.log('The journeys are left out: there is no app to try them with.'),
-  check('iOS bundle', exportFor('ios')),
-  check('Android bundle', exportFor('android')),
+  phoneChecks('ios', 'iOS'),
+  phoneChecks('android', 'Android'),
 ])
 
 console.log(`${total.passed} passed, ${total.failed} failed`)
