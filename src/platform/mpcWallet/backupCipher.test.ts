@@ -1,26 +1,25 @@
 import { describe, expect, it } from 'vitest'
-import { decryptShare, decryptShareInSteps, encryptShare, encryptShareInSteps } from './backupCipher'
+import { decryptShare, encryptShare } from './backupCipher'
 
 const KEY = '4c0883a69102937d6231471b5dbb6204fe5129617082792ae468d01a3f362318'
 const PASSWORD = 'kB7vQ2mZx9Lr4TfYc8Wd1N'
 
-/** Written once and kept: backups made today must open for ever. Its low cost keeps the tests quick. */
+/** One of the first, at the cost of that time: backups must open for ever. */
 const KEPT = {
   version: 1,
   kdf: 'scrypt',
-  cost: { N: 2, r: 1, p: 1 },
+  cost: { N: 2 ** 14, r: 8, p: 1 },
   salt: '000102030405060708090a0b0c0d0e0f',
   cipher: 'xchacha20-poly1305',
   nonce: '101112131415161718191a1b1c1d1e1f2021222324252627',
-  data: '0cfc6de63178bbaa8d034ff3aa78af12bf5851d0669e167159e2bf967e93772165de977178e8a41e525db813d2d4bab4',
+  data: 'fadfa784a84f719f4ef8bb76a6ff31b5061ecf3cb67ac4d2bedaf44465254fbaec3db95614f51d34e124f22c4def621e',
 }
 
 const kept = (changes: object = {}) => JSON.stringify({ ...KEPT, ...changes })
 
 describe('backup of the wallet key', () => {
-  it('opens with its password, whichever way it was written and read', { timeout: 30_000 }, async () => {
-    expect(await decryptShareInSteps(encryptShare(`0x${KEY}`, PASSWORD), PASSWORD)).toBe(KEY)
-    expect(decryptShare(await encryptShareInSteps(KEY, PASSWORD), PASSWORD)).toBe(KEY)
+  it('opens with its password, whenever it was written', () => {
+    expect(decryptShare(encryptShare(`0x${KEY}`, PASSWORD), PASSWORD)).toBe(KEY)
     expect(decryptShare(kept(), PASSWORD)).toBe(KEY)
   })
 
@@ -35,14 +34,13 @@ describe('backup of the wallet key', () => {
     ['another format', kept({ version: 2 }), PASSWORD, 'The wallet backup cannot be read'],
     [
       'a cost that would hang the app',
-      kept({ cost: { N: 2 ** 30, r: 8, p: 1 } }),
+      kept({ cost: { N: 2 ** 15, r: 8, p: 1 } }),
       PASSWORD,
       'cannot be read',
     ],
     ['no JSON', 'not a backup', PASSWORD, 'The wallet backup cannot be read'],
     ['nothing', 'null', PASSWORD, 'The wallet backup cannot be read'],
-  ])('refuses %s', async (_, text, password, message) => {
+  ])('refuses %s', (_, text, password, message) => {
     expect(() => decryptShare(text, password)).toThrow(message)
-    await expect(decryptShareInSteps(text, password)).rejects.toThrow(message)
   })
 })

@@ -1,6 +1,6 @@
 import { xchacha20poly1305 } from '@noble/ciphers/chacha'
 import { randomBytes } from '@noble/ciphers/webcrypto'
-import { scrypt, scryptAsync } from '@noble/hashes/scrypt'
+import { scrypt } from '@noble/hashes/scrypt'
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils'
 import { addressOf } from './evmKey'
 import { bytesOf } from './hex'
@@ -18,11 +18,15 @@ interface Backup {
   data: string
 }
 
-/** The generated password alone is beyond guessing; this cost (16 MB for each try) protects a weaker one. */
-const COST = { N: 2 ** 14, r: 8, p: 1 }
+/**
+ * The whole app stands still while the key is derived: the library's asynchronous way lets in neither touch nor drawing.
+ * The phones' engine may take fifty times as long as Node, where this cost is 3 ms. It need not protect the password,
+ * which is generated and beyond guessing.
+ */
+const COST = { N: 2 ** 10, r: 8, p: 1 }
 
-/** A backup text comes from outside: one that asks for more work than this is refused, not tried. */
-const MOST_WORK = 2 ** 20
+/** What the first backups ask for, and none does more. The text comes from outside: beyond that it is refused, not tried. */
+const MOST_WORK = 2 ** 17
 
 const SALT_LENGTH = 16
 const NONCE_LENGTH = 24
@@ -97,16 +101,4 @@ export function encryptShare(privateKey: string, password: string): string {
 export function decryptShare(cipherText: string, password: string): string {
   const backup = readBackup(cipherText)
   return open(backup, scrypt(password, hexToBytes(backup.salt), keyOptions(backup.cost)))
-}
-
-/** `encryptShare` in small steps: the screen stays alive while it works. */
-export async function encryptShareInSteps(privateKey: string, password: string): Promise<string> {
-  const salt = randomBytes(SALT_LENGTH)
-  return seal(privateKey, await scryptAsync(password, salt, keyOptions(COST)), salt)
-}
-
-/** `decryptShare` in small steps. */
-export async function decryptShareInSteps(cipherText: string, password: string): Promise<string> {
-  const backup = readBackup(cipherText)
-  return open(backup, await scryptAsync(password, hexToBytes(backup.salt), keyOptions(backup.cost)))
 }

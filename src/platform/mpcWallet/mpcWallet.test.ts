@@ -6,8 +6,6 @@ import { BACKUP_METHODS, MPC_ERRORS, type MpcWallet } from './contract'
 import { addressOf, createPrivateKey, recoverAddress } from './evmKey'
 import { walletOptions } from './walletOptions.fixture'
 
-vi.mock('@noble/hashes/scrypt', () => import('./fastScrypt.fixture'))
-
 const HASH = 'c0'.repeat(32)
 const CHAIN = 'eip155:42161'
 const PASSWORD = 'kB7vQ2mZx9Lr4TfYc8Wd1N'

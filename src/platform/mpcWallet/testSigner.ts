@@ -1,5 +1,5 @@
 import { enterStandIn } from '@/platform/standIns'
-import { decryptShareInSteps, encryptShareInSteps } from './backupCipher'
+import { decryptShare, encryptShare } from './backupCipher'
 import { MPC_ERRORS, type MpcWallet, type MpcWalletOptions, type OnWalletProgress } from './contract'
 import { deviceShare } from './deviceShare'
 import { addressOf, createPrivateKey, signHash } from './evmKey'
@@ -113,7 +113,7 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
         throw new Error('The backup method is not ready')
       const key = await requireKey()
       onProgress({ status: 'Encrypting share', done: false })
-      const cipherText = await encryptShareInSteps(key, password)
+      const cipherText = encryptShare(key, password)
       onProgress({ status: 'Done', done: true })
       return cipherText
     },
@@ -123,7 +123,7 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
       if (!known.address) throw new Error('There is no wallet to recover')
       if ((await shareOf(known).read()) && !(await findKey())) throw new Error(MPC_ERRORS.recoverSigning)
       onProgress({ status: 'Decrypting share', done: false })
-      const key = await decryptShareInSteps(cipherText, password)
+      const key = decryptShare(cipherText, password)
       if (!belongsTo(key, known.address)) throw new Error('The backup belongs to another wallet')
       onProgress({ status: 'Storing share', done: false })
       await shareOf(known).save(key)

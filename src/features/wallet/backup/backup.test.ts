@@ -15,8 +15,6 @@ import { createPasswordComparisonDebugInfo, isSamePassword } from './comparePass
 import { readPasswordFile, writePasswordFile } from './passwordFile'
 import { KeychainInTheWay, restoreWallet } from './restoreWallet'
 
-vi.mock('@noble/hashes/scrypt', () => import('@/platform/mpcWallet/fastScrypt.fixture'))
-
 let password: string
 let files: Record<string, string>
 let drive: CloudFiles

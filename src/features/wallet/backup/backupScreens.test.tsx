@@ -19,7 +19,6 @@ import { storedBackupPassword } from '../setup/backupPassword'
 import { useCreatedSheet } from '../intro/useCreatedSheet'
 import { useMagicWalletEnterBackupPassword } from './useMagicWalletEnterBackupPassword'
 
-vi.mock('@noble/hashes/scrypt', () => import('@/platform/mpcWallet/fastScrypt.fixture'))
 vi.mock('@/services/navigation/useRouteParams')
 vi.mock('@/services/navigation/navigate')
 vi.mock('@gorhom/bottom-sheet', () => ({ useBottomSheetModal: () => ({ dismissAll: vi.fn() }) }))

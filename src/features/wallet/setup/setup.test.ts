@@ -14,7 +14,6 @@ import { storedBackupPassword } from './backupPassword'
 import { ensureWalletExists } from './ensureWalletExists'
 import { useWalletSetupStore } from './walletSetupStore'
 
-vi.mock('@noble/hashes/scrypt', () => import('@/platform/mpcWallet/fastScrypt.fixture'))
 vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
 
 let account: Awaited<ReturnType<typeof backend.start>>['account']

@@ -14,7 +14,6 @@ import { ensureWalletExists } from './ensureWalletExists'
 import { isKeyComplete, useWalletCreation } from './useWalletCreation'
 import { useWalletLog } from './useWalletLog'
 
-vi.mock('@noble/hashes/scrypt', () => import('@/platform/mpcWallet/fastScrypt.fixture'))
 vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
 /** The screen of the creation: whether it is in front, and what happens when it comes there. */
 const front = vi.hoisted(() => ({ isHere: true, come: (): void | (() => void) => {} }))

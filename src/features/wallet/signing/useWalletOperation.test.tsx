@@ -11,7 +11,6 @@ import { useMagicWalletBuildTransferApi } from '../walletUnits'
 import type { OperationFailure } from './createWalletOperation'
 import { useWalletOperation } from './useWalletOperation'
 
-vi.mock('@noble/hashes/scrypt', () => import('@/platform/mpcWallet/fastScrypt.fixture'))
 vi.mock('@/services/navigation/navigate')
 vi.mock('@/services/navigation/pinScreen', async original => ({
   ...(await original<typeof import('@/services/navigation/pinScreen')>()),
