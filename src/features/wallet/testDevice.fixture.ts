@@ -1,9 +1,11 @@
 import { backend } from './sandboxBackend.fixture'
 import { keychain } from '@/platform/keychain'
+import { BACKUP_METHODS, createMpcWallet } from '@/platform/mpcWallet'
+import { walletOptions } from '@/platform/mpcWallet/walletOptions.fixture'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { openPortal } from './signing/portalProvider'
 import { useWalletSetupStore } from './setup/walletSetupStore'
-import { postGetPortalSigner } from './walletApi'
+import { postGetPortalSigner, type BackupShares } from './walletApi'
 
 /** A new run of the app: only what it has kept on the device is left, and the network is well. */
 export async function launchApp() {
@@ -21,4 +23,20 @@ export async function signInOnNewDevice(...preset: Parameters<typeof backend.sta
   secureStorage.set('auth_token', started.access.token)
   await launchApp()
   return started
+}
+
+/** Another device of the same customer makes a key. Gives its backup, which the backend does not have yet. */
+export async function createKeyElsewhere(password: string): Promise<BackupShares> {
+  const entries = new Map<string, string>()
+  const otherKeychain = {
+    ...keychain,
+    read: async (name: string) => entries.get(name),
+    write: async (name: string, text: string) => void entries.set(name, text),
+  }
+  const { clientSessionToken } = await postGetPortalSigner()
+  const other = (await createMpcWallet(walletOptions(otherKeychain, clientSessionToken)))!
+  await other.createWallet()
+  const backupMethod = BACKUP_METHODS.password
+  const cipherText = await other.backupWallet(backupMethod, () => {}, { passwordStorage: { password } })
+  return { password, cipherText, backupMethod }
 }

@@ -2,6 +2,7 @@ import { xchacha20poly1305 } from '@noble/ciphers/chacha'
 import { randomBytes } from '@noble/ciphers/webcrypto'
 import { scrypt } from '@noble/hashes/scrypt'
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils'
+import { MPC_ERRORS } from './contract'
 import { addressOf } from './evmKey'
 import { bytesOf } from './hex'
 
@@ -84,7 +85,7 @@ function open(backup: Backup, key: Uint8Array): string {
   try {
     return bytesToHex(xchacha20poly1305(key, hexToBytes(backup.nonce)).decrypt(hexToBytes(backup.data)))
   } catch {
-    throw new Error('The password does not open the wallet backup')
+    throw new Error(MPC_ERRORS.wrongPassword)
   }
 }
 

@@ -10,6 +10,7 @@ export const MPC_ERRORS = {
   noKeychain: 'No keychain is available',
   /** Entries of another wallet are in the way. Clearing them and trying again helps. */
   recoverSigning: 'Unexpected error on recoverSigning',
+  wrongPassword: 'The password does not open the wallet backup',
 } as const
 
 /** Where the wallet may keep a backup password by itself. The app's own keeps nothing. */

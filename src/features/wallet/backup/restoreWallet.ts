@@ -50,8 +50,8 @@ export async function clearSignerEntries(portal: MpcWallet): Promise<void> {
 /** Entries of another wallet are in the way, and clearing them did not help or is not allowed again. */
 export class KeychainInTheWay extends Error {}
 
-const isKeychainInTheWay = (error: unknown) =>
-  String((error as Error | undefined)?.message).includes(MPC_ERRORS.recoverSigning)
+const isFailure = (error: unknown, kind: keyof typeof MPC_ERRORS) =>
+  String((error as Error | undefined)?.message).includes(MPC_ERRORS[kind])
 
 async function clearKeychain() {
   logger.info('[MAGIC-WALLET] ⏳ Clearing Keychain...')
@@ -71,10 +71,35 @@ export async function restoreWallet(backup: Backup, mayClearKeychain: () => bool
   try {
     return await restoreShare(backup)
   } catch (error) {
-    if (!isKeychainInTheWay(error)) throw error
+    if (!isFailure(error, 'recoverSigning')) throw error
     logger.info('[MAGIC-WALLET] error while recovering wallet', { timestamp: Date.now() })
     if (!mayClearKeychain()) throw new KeychainInTheWay('Keychain cleared and retrying failed')
   }
   await clearKeychain()
   return restoreWallet(backup, () => false)
+}
+
+/**
+ * The stored password, if it opens the wallet's backup: no other may be written to a cloud drive or mailed. When the
+ * backup from here was never kept, another device may have made the wallet anew, and the password here is worth
+ * nothing. Rejects when nobody can tell.
+ */
+export async function findBackupPassword(): Promise<string | undefined> {
+  const password = storedBackupPassword.get()
+  if (!password) return undefined
+  const portal = readyPortal()
+  // By this question the signer hears what other devices have done.
+  await portal.doesWalletExist()
+  if ((await portal.isWalletBackedUp()) && (await portal.isWalletOnDevice())) return password
+
+  // The right password may have lost its key, too: only the backup itself can tell.
+  const cipherText = await readBackupShare()
+  try {
+    await restoreWallet({ password, cipherText }, () => true)
+    return password
+  } catch (error) {
+    const isStillStored = storedBackupPassword.get() === password
+    if (isStillStored && isFailure(error, 'wrongPassword')) storedBackupPassword.remove()
+    return undefined
+  }
 }

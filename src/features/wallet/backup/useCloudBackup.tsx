@@ -11,6 +11,7 @@ import { askBackupPasswordOnce } from './backupPages'
 import { isICloud, withCloudDrive } from './cloudDrive'
 import { CloudUnavailable } from './CloudUnavailable'
 import { recordClosedDrive, writePasswordFile } from './passwordFile'
+import { findBackupPassword } from './restoreWallet'
 
 const FAILED = 'Failed to create backup'
 
@@ -23,7 +24,8 @@ export interface BackupOutcome {
 type Outcome = 'written' | 'failed' | 'signedOut'
 
 /** A missing password is a failure: an empty file would take the place of a good one. */
-async function backUp(password: string | undefined): Promise<Outcome> {
+async function backUp(given?: string): Promise<Outcome> {
+  const password = given || (await findBackupPassword().catch(() => undefined))
   if (!password) {
     logger.error('No password found or provided for backup')
     return 'failed'
@@ -76,7 +78,7 @@ export function useCloudBackup({ onSuccessfulBackup, onFailedBackup }: BackupOut
 
   async function handleBackupOnCloud({ password }: { password?: string } = {}) {
     setIsDriveBackupBusy(!isICloud)
-    const outcome = await backUp(password || storedBackupPassword.get())
+    const outcome = await backUp(password)
     setIsDriveBackupBusy(false)
     if (outcome === 'signedOut') showError("Couldn't sign in with Google, please try again.")
     if (outcome === 'failed') onFailedBackup?.()

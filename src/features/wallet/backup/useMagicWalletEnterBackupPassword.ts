@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { object, string } from 'yup'
 import { useBiometrics } from '@/features/auth/biometrics'
 import { supportChat } from '@/platform/supportChat'
@@ -13,7 +13,7 @@ import type { PageLayoutButtonProps, PageLayoutProps } from '@/ui/layout/pageLay
 import { errorAlert } from '@/ui/toasts/toasts'
 import { cloudName } from './cloudDrive'
 import { passwordButton } from './passwordButton'
-import { readBackupShare, restoreShare } from './restoreWallet'
+import { findBackupPassword, readBackupShare, restoreShare } from './restoreWallet'
 import { storedBackupPassword } from '../setup/backupPassword'
 import { useResendBackupPassword } from '../walletUnits'
 
@@ -65,9 +65,14 @@ export function useMagicWalletEnterBackupPassword() {
     useRouteParams<'MAGIC_WALLET_ENTER_BACKUP_PASSWORD'>()
   const isModal = presentation === 'modal'
   const { goBack: close } = useScreenMoves()
-  const isPasswordStored = storedBackupPassword.get()
   const methods = useFormWithSchema(schema, { defaultValues: { password: '' } })
   const [isBusy, setIsBusy] = useState(false)
+
+  const [isPasswordStored, setIsPasswordStored] = useState<string>()
+  useEffect(() => {
+    // What was entered may have been stored.
+    if (!isBusy) void findBackupPassword().then(setIsPasswordStored, () => {})
+  }, [isBusy])
 
   const { isBiometricsEnabled, prompt } = useBiometrics({
     onSuccess: () => onPasswordSuccess?.(storedBackupPassword.get() ?? '', close),
@@ -81,7 +86,8 @@ export function useMagicWalletEnterBackupPassword() {
   }
 
   async function confirm(password: string) {
-    if (storedBackupPassword.get() || (await restoreBeforeConfirmation(password))) {
+    const isOneKnown = await findBackupPassword().catch(() => undefined)
+    if (isOneKnown || (await restoreBeforeConfirmation(password))) {
       await onPasswordSuccess?.(password, close)
     }
   }

@@ -1,15 +1,13 @@
 import { backend, type Trouble } from '../sandboxBackend.fixture'
-import { launchApp, signInOnNewDevice } from '../testDevice.fixture'
+import { createKeyElsewhere, launchApp, signInOnNewDevice } from '../testDevice.fixture'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { decryptShare } from '@/platform/mpcWallet/backupCipher'
 import { reporterMemory } from '@/platform/errorReporting'
 import { keychain } from '@/platform/keychain'
-import { BACKUP_METHODS, createMpcWallet } from '@/platform/mpcWallet'
 import { addressOf } from '@/platform/mpcWallet/evmKey'
-import { walletOptions } from '@/platform/mpcWallet/walletOptions.fixture'
 import { navigate } from '@/services/navigation/navigate'
 import { restoreShare } from '../backup/restoreWallet'
-import { postGetPortalSigner, postPortalBackupShares } from '../walletApi'
+import { postPortalBackupShares } from '../walletApi'
 import { storedBackupPassword } from './backupPassword'
 import { ensureWalletExists } from './ensureWalletExists'
 import { useWalletSetupStore } from './walletSetupStore'
@@ -100,24 +98,13 @@ describe('the setup in the background', () => {
   })
 
   test('on two devices at once ends with one key, and with the backup of that one, whichever comes last', async () => {
-    const entries = new Map<string, string>()
-    const otherKeychain = {
-      ...keychain,
-      read: async (name: string) => entries.get(name),
-      write: async (name: string, text: string) => void entries.set(name, text),
-    }
-    const { clientSessionToken } = await postGetPortalSigner()
-    const other = (await createMpcWallet(walletOptions(otherKeychain, clientSessionToken)))!
-    await other.createWallet()
-    const backupMethod = BACKUP_METHODS.password
-    const secret = { passwordStorage: { password: 'other' } }
-    const cipherText = await other.backupWallet(backupMethod, () => {}, secret)
+    const backup = await createKeyElsewhere('other')
     backend.recover()
 
     await ensureWalletExists(true)
-    await expect(
-      postPortalBackupShares({ password: 'other', cipherText, backupMethod }),
-    ).rejects.toMatchObject({ message: 'The wallet belongs to another key' })
+    await expect(postPortalBackupShares(backup)).rejects.toMatchObject({
+      message: 'The wallet belongs to another key',
+    })
     expectSafeWallet()
   })
 
