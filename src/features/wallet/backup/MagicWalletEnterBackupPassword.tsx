@@ -69,7 +69,7 @@ const Help = ({
       <Touchable
         hitSlop={TOUCH_MARGIN}
         disabled={isResendBackupPasswordLoading}
-        onPress={isPasswordStored ? () => resendBackupPassword({ password: isPasswordStored }) : openHelp}
+        onPress={isPasswordStored ? resendBackupPassword : openHelp}
         style={isResendBackupPasswordLoading && enterBackupPasswordStyles.busy}
       >
         <Badge

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { object, string } from 'yup'
 import { useBiometrics } from '@/features/auth/biometrics'
 import { supportChat } from '@/platform/supportChat'
@@ -65,14 +65,10 @@ export function useMagicWalletEnterBackupPassword() {
     useRouteParams<'MAGIC_WALLET_ENTER_BACKUP_PASSWORD'>()
   const isModal = presentation === 'modal'
   const { goBack: close } = useScreenMoves()
+  const [isPasswordStored, setIsPasswordStored] = useState(storedBackupPassword.get)
   const methods = useFormWithSchema(schema, { defaultValues: { password: '' } })
   const [isBusy, setIsBusy] = useState(false)
-
-  const [isPasswordStored, setIsPasswordStored] = useState<string>()
-  useEffect(() => {
-    // What was entered may have been stored.
-    if (!isBusy) void findBackupPassword().then(setIsPasswordStored, () => {})
-  }, [isBusy])
+  const [isMailBeingMade, setIsMailBeingMade] = useState(false)
 
   const { isBiometricsEnabled, prompt } = useBiometrics({
     onSuccess: () => onPasswordSuccess?.(storedBackupPassword.get() ?? '', close),
@@ -105,10 +101,20 @@ export function useMagicWalletEnterBackupPassword() {
     setIsBusy(false)
   })
 
-  const { resendBackupPassword, isLoading: isResendBackupPasswordLoading } = useResendBackupPassword({
+  const showResendFailure = () => showError('Failed to resend password')
+  const { resendBackupPassword: mail, isLoading: isMailBeingSent } = useResendBackupPassword({
     onSuccessHandler: () => errorAlert('Password resent successfully'),
-    onErrorHandler: () => showError('Failed to resend password'),
+    onErrorHandler: showResendFailure,
   })
+
+  async function resendBackupPassword() {
+    setIsMailBeingMade(true)
+    const password = await findBackupPassword().catch(() => undefined)
+    setIsPasswordStored(storedBackupPassword.get())
+    setIsMailBeingMade(false)
+    if (password) mail({ password })
+    else showResendFailure()
+  }
 
   const texts = { recovery: 'Recover wallet', passwordConfirmation: 'Check password' }
   const leftButtonProps: PageLayoutButtonProps = { text: 'Back', onPress: goBack }
@@ -141,7 +147,7 @@ export function useMagicWalletEnterBackupPassword() {
     password: methods.watch('password'),
     isModal,
     isPasswordStored,
-    isResendBackupPasswordLoading,
+    isResendBackupPasswordLoading: isMailBeingMade || isMailBeingSent,
     resendBackupPassword,
     openHelp: () => supportChat.open(),
   }
