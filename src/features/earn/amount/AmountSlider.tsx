@@ -12,7 +12,8 @@ interface AmountSliderProps {
   amount: string
   balance: string
   isStable: boolean
-  onChange: (amount: string) => void
+  /** At the end of the slider it is all there is. */
+  onChange: (amount: string, isAll: boolean) => void
 }
 
 /** The amount as a share of the balance. */
@@ -21,7 +22,7 @@ export function AmountSlider({ amount, balance, isStable, onChange }: AmountSlid
   const [dragged, setDragged] = useState<number | null>(null)
 
   const apply = useEffectEvent((position: number) => {
-    onChange(shareOf(balance, position, isStable))
+    onChange(shareOf(balance, position, isStable), position === 100)
     setDragged(null)
   })
   useEffect(() => {

@@ -21,7 +21,8 @@ export interface VaultAmountInputProps {
   assetAccount?: MagicWalletAccount
   /** Plain decimal text. */
   amount: string
-  onAmountChange: (amount: string) => void
+  /** All is what the slider gives at its end: a figure that is typed is that figure. */
+  onAmountChange: (amount: string, isAll?: boolean) => void
   /** The most there is, as decimal text. */
   balance: string
   /** The same as it is told. */

@@ -116,7 +116,8 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
       asset,
       assetAccount,
       amount,
-      onAmountChange: enterAmount,
+      // Also all of the wallet stays the sum that it was: what comes in later was not meant to be saved.
+      onAmountChange: (entered: string) => enterAmount(entered),
       balance,
       selectedAssetBalance,
       worth: asset && !isStable ? dollarSign + formatFractionBasedOnDecimals(valueInDollars) : undefined,

@@ -34,8 +34,8 @@ export function useProposedAmount({ field, assetId = '', balance, isStable, prop
 
   return {
     amount: useMagicWalletStore.use.earnState()[field],
-    enterAmount(amount: string) {
-      setEntered({ ...entered, [assetId]: Number(amount) > 0 && amount === all ? ALL : amount })
+    enterAmount(amount: string, isAll = false) {
+      setEntered({ ...entered, [assetId]: isAll ? ALL : amount })
       setEarnState(field, amount)
     },
   }

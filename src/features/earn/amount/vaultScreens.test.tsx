@@ -1,5 +1,5 @@
 import { QueryClient } from '@tanstack/react-query'
-import { act, renderHook, waitFor } from '@testing-library/react'
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { YieldPool } from '@/features/customer/savings/poolsApi'
 import { MOCK_WALLET_BALANCES } from '@/features/customer/wallet/mockBalances'
@@ -8,6 +8,7 @@ import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import type { SendAsset } from '@/features/customer/wallet/walletTokens'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { choosePool } from '../choosePool'
+import { AmountSlider } from './AmountSlider'
 import { useMagicWalletEarnOverview } from './useMagicWalletEarnOverview'
 import { useMagicWalletVaultWithdraw } from './useMagicWalletVaultWithdraw'
 
@@ -72,12 +73,17 @@ it('proposes a fifth of the largest balance, and keeps what the customer has ent
   const { client, shown, screen } = openOverview()
   await waitFor(() => expect(shown()).toEqual(['USDC', '20.00', false]))
 
-  act(() => screen.current.amountProps.onAmountChange('33'))
-  wallet = balances('10')
-  await act(() => client.invalidateQueries())
-  await waitFor(() => expect(screen.current.amountProps.balance).toBe('10'))
-  expect(shown()).toEqual(['USDC', '33', false])
-  expect(screen.current.amountProps.invalidAmountMsg).toBe('Max. 10.00')
+  act(() => screen.current.amountProps.onAmountChange('100.00'))
+  for (const [usdc, notice] of [
+    ['300', null],
+    ['10', 'Max. 10.00'],
+  ] as const) {
+    wallet = balances(usdc)
+    await act(() => client.invalidateQueries())
+    await waitFor(() => expect(screen.current.amountProps.balance).toBe(usdc))
+    expect(shown()).toEqual(['USDC', '100.00', false])
+    expect(screen.current.amountProps.invalidAmountMsg).toBe(notice)
+  }
 })
 
 it('gives each token the amount that was entered for it, or a proposal', async () => {
@@ -165,7 +171,7 @@ it('lets money be withdrawn that reaches the vault meanwhile', async () => {
   vi.useRealTimers()
 })
 
-it('keeps all of a stake chosen while that grows and loses worth', async () => {
+it('keeps all of a stake chosen while that grows and loses worth, and leaves a typed amount alone', async () => {
   const answered = get.getMockImplementation()!
   let worth = '99.99'
   const stakeNow = async (path: string) =>
@@ -179,7 +185,14 @@ it('keeps all of a stake chosen while that grows and loses worth', async () => {
   const shown = () => result.current.amountProps
   await waitFor(() => expect(shown()).toMatchObject({ balance: '99.99', amount: '20.00' }))
   act(() => shown().onAmountChange('99.99'))
-  for (worth of ['99.42', '100.07']) {
+  worth = '99.42'
+  await act(() => vi.advanceTimersByTimeAsync(3500))
+  expect(shown()).toMatchObject({ amount: '99.99', invalidAmountMsg: 'Max. 99.42' })
+
+  render(<AmountSlider {...shown()} amount="50" isStable onChange={shown().onAmountChange} />)
+  fireEvent.change(screen.getByTestId('amount-slider'), { target: { value: '100' } })
+  await act(() => vi.advanceTimersByTimeAsync(100))
+  for (worth of ['99.99', '98.10', '100.07']) {
     await act(() => vi.advanceTimersByTimeAsync(3500))
     expect(shown()).toMatchObject({ balance: worth, amount: worth, invalidAmountMsg: null })
   }
