@@ -1,4 +1,5 @@
 import { useIsFetching } from '@tanstack/react-query'
+import { useState } from 'react'
 import { get } from '@/services/api/requests'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 import { retryUnanswered } from '@/services/query/retryUnanswered'
@@ -71,16 +72,26 @@ export const getYieldEstimatedWithdrawal = ({
   return get<YieldEstimate>(`yield/estimate-withdrawal?${new URLSearchParams(query)}`)
 }
 
-/** Both are asked by `refetch` alone: each press gets a fresh estimate. */
-export const useGetYieldEstimatedDepositApi = createQueryUnit(
-  'yieldEstimatedDeposit',
-  getYieldEstimatedDeposit,
-  { retry: retryUnanswered, insists: true },
-)
+const DEPOSIT = 'yieldEstimatedDeposit'
 const WITHDRAWAL = 'yieldEstimatedWithdraw'
+
+/** Both are asked by `refetch` alone: each press gets a fresh estimate. */
+export const useGetYieldEstimatedDepositApi = createQueryUnit(DEPOSIT, getYieldEstimatedDeposit, {
+  retry: retryUnanswered,
+  insists: true,
+})
 export const useGetYieldEstimatedWithdrawalApi = createQueryUnit(WITHDRAWAL, getYieldEstimatedWithdrawal, {
   retry: retryUnanswered,
   insists: true,
 })
 
-export const useIsWithdrawalEstimated = () => useIsFetching({ queryKey: [WITHDRAWAL] }) > 0
+/**
+ * What there is, or was when the estimate on its way was asked for. Amounts follow it by themselves, and an estimate of
+ * an earlier amount would open no review.
+ */
+export function useHeldForEstimate<Value>(now: Value) {
+  const isEstimated = useIsFetching({ queryKey: [DEPOSIT] }) + useIsFetching({ queryKey: [WITHDRAWAL] }) > 0
+  const [held, setHeld] = useState(now)
+  if (!isEstimated && held !== now) setHeld(now)
+  return isEstimated ? held : now
+}

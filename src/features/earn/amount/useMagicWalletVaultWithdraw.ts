@@ -11,7 +11,7 @@ import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
-import { useGetYieldEstimatedWithdrawalApi, useIsWithdrawalEstimated, VaultFlow } from '../estimateApi'
+import { useGetYieldEstimatedWithdrawalApi, useHeldForEstimate, VaultFlow } from '../estimateApi'
 import { poolCurrency } from '../poolCurrency'
 import { useStakeNow } from '../stake/useStake'
 import type { YieldStakeInfo } from '../stakeApi'
@@ -38,8 +38,7 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
       state.getMagicWalletAccountBasedOnAsset(asset?.assetId ?? '') ??
       state.getMagicWalletAccountBasedOnAccountName(currency),
   )
-  // The amount can follow the stake, and an estimate of an earlier amount would open no review.
-  const stakeNow = useStakeNow(pool, useIsWithdrawalEstimated())
+  const stakeNow = useHeldForEstimate(useStakeNow(pool))
   const stake = stakeOf(pool, stakeNow ?? userStakeDetails, dollar?.id)
   const currentStakeValue = (isStable ? stake.inMoney : stake.inToken) ?? UNKNOWN
 

@@ -14,6 +14,7 @@ import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import { showError } from '@/services/messageSheet/showError'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useGetAvailableChains } from '@/services/user/chainApi'
+import { useHeldForEstimate } from '../estimateApi'
 import { poolCurrency } from '../poolCurrency'
 
 /** What a pool pays out to a wallet that holds none of it: a coin as itself, money as the first token that is one. */
@@ -27,7 +28,7 @@ function ownAssetOf(currency: string, paidOut: readonly AvailableAsset[]): SendA
  * only where nothing is chosen.
  */
 export function usePoolAssets(pool: YieldPool, rampDirection: `${RAMP_DIRECTION}`) {
-  const balances = useMagicWalletStore.use.magicWalletbalancesWithTokens()
+  const balances = useHeldForEstimate(useMagicWalletStore.use.magicWalletbalancesWithTokens())
   const setEarnState = useMagicWalletStore.use.setEarnState()
   const { asset } = useMagicWalletStore.use.earnState()
   const { data: chains } = useGetAvailableChains()

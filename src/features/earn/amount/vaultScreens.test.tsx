@@ -86,6 +86,24 @@ it('proposes a fifth of the largest balance, and keeps what the customer has ent
   }
 })
 
+it('keeps the proposal that is being estimated while the wallet changes, or its answer would count no more', async () => {
+  const { client, shown, screen } = openOverview()
+  await waitFor(() => expect(shown()).toEqual(['USDC', '20.00', false]))
+  const answered = get.getMockImplementation()!
+  let refuse: (error: Error) => void = () => {}
+  get.mockImplementation((path: string) =>
+    path.startsWith('yield/estimate') ? new Promise((_, reject) => (refuse = reject)) : answered(path),
+  )
+  act(() => screen.current.rightButtonProps.onPress?.())
+  wallet = balances('300')
+  await act(() => client.invalidateQueries({ queryKey: ['magicWalletBalance'] }))
+  expect([shown()[1], screen.current.rightButtonProps.isLoading]).toEqual(['20.00', true])
+
+  refuse(new Error('This vault is full'))
+  await waitFor(() => expect(shown()[1]).toBe('60.00'))
+  expect(screen.current.rightButtonProps.isLoading).toBe(false)
+})
+
 it('gives each token the amount that was entered for it, or a proposal', async () => {
   const { shown, screen } = openOverview()
   const choose = (asset: SendAsset) => act(() => useMagicWalletStore.getState().setEarnState('asset', asset))

@@ -61,14 +61,9 @@ export function useStake(
 
 const EVERY = 3000
 
-/**
- * What the stake is now, or was when it began to be held. Money can still be on its way into it, so it is read again and
- * again; nobody hears of failures.
- */
-export function useStakeNow(pool: YieldPool, isHeld: boolean) {
+/** What the stake is now. Money can still be on its way into it, so it is read again and again; nobody hears of failures. */
+export function useStakeNow(pool: YieldPool) {
   const { info, load } = useStake(pool, '1W', () => {})
-  const [shown, setShown] = useState(info)
-  if (!isHeld && shown !== info) setShown(info)
   const loadNow = useEffectEvent(load)
   const isFocused = useIsFocused()
   useEffect(() => {
@@ -77,5 +72,5 @@ export function useStakeNow(pool: YieldPool, isHeld: boolean) {
     const timer = setInterval(() => loadNow({ isPoll: true }), EVERY)
     return () => clearInterval(timer)
   }, [isFocused])
-  return shown
+  return info
 }
