@@ -13,7 +13,11 @@ import { book, sum } from './ledger'
 import { addTransaction } from './transactions'
 import { activeWalletOf } from './walletRecord'
 
-const CASHBACK: CashbackInfo = { percentage: '2', maxEarnAmountPerMonth: '10', minWithdrawAmount: '5' }
+const CASHBACK = {
+  percentage: '2',
+  maxEarnAmountPerMonth: '10',
+  minWithdrawAmount: '5',
+} satisfies CashbackInfo
 
 const MONTH = 30 * DAY
 

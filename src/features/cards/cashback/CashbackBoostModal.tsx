@@ -23,7 +23,7 @@ export const openCashbackTerms = () =>
 export function CashbackBoostModal({ onButtonPress }: { onButtonPress: () => void }) {
   const { cashbackInfo, cashbackBalance, cashbackBoosts } = useMagicWalletStore.use.magicWalletCashback()
   const { dismissAll } = useSheets()
-  const sign = signOf(cashbackBalance)
+  const { maxEarnAmountPerMonth: limit } = cashbackInfo
   const { limitBoosts = [], percentageBoosts = [] } = cashbackBoosts ?? {}
 
   function openTerms() {
@@ -37,7 +37,8 @@ export function CashbackBoostModal({ onButtonPress }: { onButtonPress: () => voi
       <View style={styles.limits}>
         <ComponentContainer labelName="Cashback Limits" {...titleOnly}>
           <Text size={17} color={colors['grey-70']}>
-            {`Your current cashback limit is ${sign}${cashbackInfo.maxEarnAmountPerMonth} per month. Read more about cashback limits in our `}
+            {!!limit && `Your current cashback limit is ${signOf(cashbackBalance)}${limit} per month. `}
+            {'Read more about cashback limits in our '}
             <TextLink onPress={openTerms}>T&Cs</TextLink>
           </Text>
         </ComponentContainer>

@@ -46,8 +46,8 @@ export function CashbackHomeView({
   openRewards,
   explain,
 }: CashbackHomeViewProps) {
-  const limit = Number(info.maxEarnAmountPerMonth)
-  const isAboveLimit = Number(balance?.lastMonthEarnedAmount ?? 0) > limit
+  const { maxEarnAmountPerMonth: limit } = info
+  const isAboveLimit = Number(balance?.lastMonthEarnedAmount ?? 0) > Number(limit)
   return (
     <>
       <View style={styles.tiles}>
@@ -63,7 +63,7 @@ export function CashbackHomeView({
             balance ? (
               <EarnedOfLimit
                 earned={moneyText(balance, balance.lastMonthEarnedAmount)}
-                limit={` of ${signOf(balance)}${limit}`}
+                limit={limit ? ` of ${signOf(balance)}${Number(limit)}` : ''}
                 hasFlame={showCashbackBoostFlame}
                 isBesideButton={isAboveLimit}
               />

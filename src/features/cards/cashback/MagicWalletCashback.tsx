@@ -27,6 +27,7 @@ export function MagicWalletCashback() {
   const cashback = useMagicWalletCashback()
   const [isExplained, setIsExplained] = useState(false)
   const { amount } = cashback
+  const { percentage } = cashback.magicWalletCashback.cashbackInfo
   // The sign belongs to the whole part, whose first letter it is.
   const [whole = ''] = amount.split('.')
   return (
@@ -38,12 +39,9 @@ export function MagicWalletCashback() {
         scrollEnabled
       >
         <View style={styles.badges}>
-          <Badge
-            type="large"
-            text={`${cashback.magicWalletCashback.cashbackInfo.percentage}%`}
-            textSize={15}
-            color={colors['blue-50']}
-          />
+          {!!percentage && (
+            <Badge type="large" text={`${percentage}%`} textSize={15} color={colors['blue-50']} />
+          )}
           {cashback.showCashbackBoostFlame && (
             <Touchable aria-label="Boosts" hitSlop={10} onPress={cashback.handleShowCashbackBoostFlame}>
               <Badge

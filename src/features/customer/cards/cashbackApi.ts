@@ -1,6 +1,7 @@
 import { get, posting } from '@/services/api/requests'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
+import { withTexts } from '../textAmounts'
 
 /** What card payments have brought back. Amounts are decimal text. */
 export interface CashbackBalance {
@@ -12,10 +13,11 @@ export interface CashbackBalance {
   quoteValues?: Record<string, string>
 }
 
+/** Decimal text too. What the backend leaves out is not told to the customer. */
 export interface CashbackInfo {
-  percentage: string
-  maxEarnAmountPerMonth: string
-  minWithdrawAmount: string
+  percentage?: string
+  maxEarnAmountPerMonth?: string
+  minWithdrawAmount?: string
 }
 
 interface BoostPeriod {
@@ -50,7 +52,12 @@ export const effectiveBoosts = ({ percentageBoosts, limitBoosts }: CashbackBoost
 
 export const getCashbackBalance = () => get<CashbackBalance>('cashback/balance')
 
-export const getCashbackInfo = () => get<CashbackInfo>('cashback/info')
+export const getCashbackInfo = async () =>
+  withTexts((await get<CashbackInfo>('cashback/info')) ?? {}, [
+    'percentage',
+    'maxEarnAmountPerMonth',
+    'minWithdrawAmount',
+  ])
 
 export const getCashBackBoosts = async () =>
   effectiveBoosts((await get<CashbackBoosts>('cashback/boosts')) ?? {})

@@ -68,7 +68,7 @@ interface CashbackSummaryProps {
 
 /** What a payment has brought back, and why it is not more. */
 export function CashbackSummary({ transactionInfo, setShowInfromationModal }: CashbackSummaryProps) {
-  const { cashbackInfo } = useMagicWalletStore.use.magicWalletCashback()
+  const { percentage } = useMagicWalletStore.use.magicWalletCashback().cashbackInfo
   const state = cashbackStateOf(transactionInfo)
   if (!state) return null
 
@@ -94,7 +94,7 @@ export function CashbackSummary({ transactionInfo, setShowInfromationModal }: Ca
           color={colors[isGiven ? 'blue-50' : 'grey-60']}
           onPress={isGiven ? () => leaveFor(() => navigate(ROUTES.MAGIC_WALLET_CASHBACK)) : undefined}
         >
-          {`Cashback • ${cashbackInfo.percentage}%`}
+          {percentage ? `Cashback • ${percentage}%` : 'Cashback'}
         </Text>
       )}
     </ComponentContainer>
