@@ -75,8 +75,11 @@ export function createWalletOperation({ sign, submit }: OperationServices) {
       listener = newest
     },
 
-    /** The customer goes. What is being signed goes on; anything before that ends, which the answer tells. */
+    /** The customer goes back. What is being signed goes on; anything before that ends, which the answer tells. */
     leave: () => happen({ type: 'left' }),
+
+    /** The screen is gone. Only what waits for a second factor ends. */
+    close: () => happen({ type: 'closed' }),
 
     /** The press of the customer. `build` starts the build request; it is not called while the operation runs. */
     confirm(build: () => unknown) {

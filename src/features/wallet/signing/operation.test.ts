@@ -39,6 +39,7 @@ const events: Record<string, OperationEvent> = {
   refused: { type: 'refused', error },
   unanswered: { type: 'unanswered', error },
   left: { type: 'left' },
+  closed: { type: 'closed' },
 }
 
 /** Every change there is; any other pair of operation and event leaves the operation as it is. */
@@ -52,10 +53,12 @@ const changes: Record<string, keyof typeof operations> = {
   'awaitingFactor built': 'signing',
   'awaitingFactor confirmed': 'building',
   'awaitingFactor left': 'idle',
+  'awaitingFactor closed': 'idle',
   'refusedFactor factorGiven': 'confirming',
   'refusedFactor built': 'signing',
   'refusedFactor confirmed': 'building',
   'refusedFactor left': 'idle',
+  'refusedFactor closed': 'idle',
   'confirming built': 'signing',
   'confirming factorRefused': 'refusedFactor',
   'confirming left': 'idle',

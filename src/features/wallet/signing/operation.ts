@@ -38,8 +38,10 @@ export type OperationEvent =
   | { type: 'factorDemanded'; screenId: string }
   | { type: 'factorGiven' }
   | { type: 'factorRefused'; error: unknown }
-  /** The screen was closed, or is about to be. */
+  /** The customer goes back, and waits no longer. */
   | { type: 'left' }
+  /** Something else has closed the screen, a link perhaps. What was confirmed goes on. */
+  | { type: 'closed' }
   | { type: 'built'; group: UserOperationGroup }
   | { type: 'buildFailed'; error: unknown }
   /** Without a signature when signing did not come about. */
@@ -89,6 +91,8 @@ const transitions: Transitions = {
     built: sign,
     confirmed: build,
     left: end,
+    // Nobody gives the factor any more.
+    closed: end,
   },
   confirming: {
     built: sign,

@@ -33,6 +33,9 @@ const submit = async (body: SignedUserOperations) =>
  *
  * Nothing is paid twice: see `operation.ts`. While `isUncertain` the money may have gone. As long as the screen is
  * open a press repeats the same operation; its way out leads to where the customer sees what became of it.
+ *
+ * Only the customer's way back, by `leave`, gives up what is still built. A screen that closes otherwise cancels
+ * nothing, and its handlers hear what became of it.
  */
 export function useWalletOperation(handlers: OperationHandlers, sign = signHere) {
   const { isInUse } = useScreenMoves()
@@ -55,7 +58,7 @@ export function useWalletOperation(handlers: OperationHandlers, sign = signHere)
     })
   })
 
-  useEffect(() => () => void operation.leave(), [operation])
+  useEffect(() => () => void operation.close(), [operation])
 
   const { confirm, buildHandlers, leave } = operation
   return { confirm, buildHandlers, leave, isBusy: isBusy(current), isUncertain: isUncertain(current) }
