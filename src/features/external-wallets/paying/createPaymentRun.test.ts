@@ -5,6 +5,7 @@ import type {
 } from '@/features/customer/linked-wallets/externalWalletModel'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { loadEvm } from '@/platform/evm'
+import { getTransactionDetails } from '@/features/transactions/transactionApi'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { reset } from '@/services/navigation/navigate'
 import { secureStorage } from '@/services/storage/secureStorage'
@@ -18,6 +19,7 @@ import { withdrawPayment } from '../wallet-connect-modal/paymentRequest'
 import { createPaymentRun } from './createPaymentRun'
 
 vi.mock('@/services/navigation/navigate', () => ({ reset: vi.fn() }))
+vi.mock('@/features/transactions/transactionApi')
 vi.mock('../linkedWalletsApi', () => ({ getAccountBalances: async () => undefined }))
 
 const OWN = '0x7e57000000000000000000000000000000000001'
@@ -30,6 +32,7 @@ beforeAll(() => loadEvm(), 240_000)
 beforeEach(() => {
   vi.useFakeTimers()
   vi.mocked(reset).mockClear()
+  vi.mocked(getTransactionDetails).mockResolvedValue({ ...order, transactionStepsStatus: 'WAITING' })
   useBottomSheetModal.setState({ isVisibleWithContent: null })
   useWalletStore.setState({ selectedWallet: { id: 'w-1', address: OWN } as ExternalCryptoWallet })
   ClientCtrl.set({ sessionTopic: undefined })
@@ -132,9 +135,11 @@ test('nothing is ordered in the place of what the wallet is still asked to pay, 
   const { disconnect } = paying
   disconnect.mockClear()
   const { leave, run } = openReview()
-  expect(shown()).toMatchObject({
-    subMessage: 'A payment is waiting in your wallet app. Answer it there or cancel its order first',
-  })
+  await vi.waitFor(() =>
+    expect(shown()).toMatchObject({
+      subMessage: 'A payment is waiting in your wallet app. Answer it there or cancel its order first',
+    }),
+  )
   await vi.advanceTimersByTimeAsync(10_000)
   expect(run.store.getState().order).toBeUndefined()
   leave()
@@ -149,6 +154,28 @@ test('nothing is ordered in the place of what the wallet is still asked to pay, 
   const next = openReview()
   await vi.waitFor(() => expect(next.run.store.getState().order).toBe(order))
   next.leave()
+})
+
+test.each(['PROCESSING', 'DONE', 'CANCELLED'] as const)(
+  'an order that is %s holds up no other, though its wallet has never answered',
+  async transactionStepsStatus => {
+    const paying = await startPaying()
+    paying.leave()
+    vi.mocked(getTransactionDetails).mockResolvedValue({ ...order, transactionStepsStatus })
+    const { leave, run } = openReview()
+    await vi.waitFor(() => expect(run.store.getState().order).toBe(order))
+    expect(getTransactionDetails).toHaveBeenLastCalledWith(order.id)
+    leave()
+  },
+)
+
+test('nobody who has left meanwhile gets an order', async () => {
+  await startPaying()
+  vi.mocked(getTransactionDetails).mockResolvedValue({ ...order, transactionStepsStatus: 'DONE' })
+  const { leave, run } = openReview()
+  leave()
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(run.store.getState().order).toBeUndefined()
 })
 
 test('a session that another screen has done with ends only once its wallet was heard', async () => {

@@ -17,7 +17,12 @@ import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { getAccountBalances } from '../linkedWalletsApi'
 import { ClientCtrl, WcConnectionCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
 import { endSession } from '../wallet-connect-modal/endSession'
-import { isAnswerDue, untilAnswered, whatToDoFirst } from '../wallet-connect-modal/paymentRequest'
+import {
+  isAnswerDue,
+  untilAnswered,
+  whatToDoFirst,
+  withdrawIfOver,
+} from '../wallet-connect-modal/paymentRequest'
 import type { LinkedWalletPaymentProps } from './contract'
 import { createEvmWallet, type Outcome } from './evmWallet'
 import { flows, type Place } from './flows'
@@ -122,6 +127,8 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
   }
 
   async function placeOrder(turn: number) {
+    await withdrawIfOver()
+    if (turn !== current().turn) return
     // A new order can cancel the one that is being paid.
     if (isAnswerDue()) return send({ type: 'notOrdered', turn, text: whatToDoFirst() })
     const { props } = tools

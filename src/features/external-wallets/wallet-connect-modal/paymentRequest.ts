@@ -1,3 +1,4 @@
+import { getTransactionDetails } from '@/features/transactions/transactionApi'
 import { ClientCtrl } from './controllers/connectionCtrls'
 import { createController } from './controllers/createController'
 
@@ -19,7 +20,7 @@ export async function untilAnswered(pay: () => Promise<void>, orderId?: string):
 }
 
 /**
- * The order was cancelled, so nobody waits for the answer any more. The session ends as soon as its review was left, and
+ * The order waits for no money any more, and nobody for the answer. The session ends as soon as its review was left, and
  * takes the request back from the wallet app, where somebody could still confirm it.
  */
 export function withdrawPayment(orderId: string | undefined): void {
@@ -39,3 +40,15 @@ const isSame = (topic?: string, sessionTopic?: string) => topic !== undefined &&
 export const isAnswerDue = () => isSame(asked.state.topic, ClientCtrl.state.sessionTopic)
 
 export const useIsAnswerDue = () => isSame(asked.useRecord().topic, ClientCtrl.useRecord().sessionTopic)
+
+/**
+ * Asks once how the order stands whose payment holds up something else. It can have been paid without an answer from the
+ * wallet, or by hand, or cancelled on another device.
+ */
+export async function withdrawIfOver(): Promise<void> {
+  const { orderId } = asked.state
+  if (!orderId || !isAnswerDue()) return
+  const order = await getTransactionDetails(orderId).catch(() => undefined)
+  const { transactionStepsStatus: status = 'WAITING' } = order ?? {}
+  if (status !== 'WAITING' && status !== 'DRAFTED') withdrawPayment(orderId)
+}
