@@ -20,6 +20,10 @@ vi.mock('@/platform/walletConnect', () => ({
   createUniversalProvider: async () => wallet.provider,
 }))
 
+vi.mock('@/features/transactions/transactionApi', () => ({
+  getTransactionDetails: async () => ({ transactionStepsStatus: 'DONE' }),
+}))
+
 /** Each brings its screen to the front. */
 const comeBack: (() => void)[] = []
 vi.mock('@/services/navigation/useOnFocus', () => ({
@@ -106,6 +110,13 @@ test('a screen with the modal, from a session of another day to a payment', asyn
   await act(() => provider.disconnect())
   expect(screen.queryByText(/Connected/)).toBeNull()
   // The next code comes by itself.
+  await shows('Connect with QR code')
+
+  // A wallet that never answers holds up nobody once its order is done.
+  await act(async () => approve('for an order'))
+  await shows('Connected 0xAbc')
+  act(() => void untilAnswered(() => new Promise<void>(() => {}), 'order'))
+  render(<Host handleErrors={handleErrors} />).unmount()
   await shows('Connect with QR code')
 
   rerender(<Host handleErrors={handleErrors} search="ZER" />)

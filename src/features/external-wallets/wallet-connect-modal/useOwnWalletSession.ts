@@ -5,6 +5,7 @@ import { ClientCtrl, WcConnectionCtrl } from './controllers/connectionCtrls'
 import { createController } from './controllers/createController'
 import { ModalCtrl } from './controllers/ModalCtrl'
 import { endSession } from './endSession'
+import { withdrawIfOver } from './paymentRequest'
 import { useWalletConnectModal, type WalletConnection } from './useWalletConnectModal'
 
 /** Of the screens that act on a connected wallet: the last one in front, and the one that the session was made for. */
@@ -33,6 +34,8 @@ export function useOwnWalletSession(): WalletConnection {
     // Another screen may have left the modal at a view of its own.
     if (screens.state.last !== screen) void ModalCtrl.open()
     screens.set({ last: screen })
+    // The payment of another one may still hold up the session.
+    if (screens.state.owner !== screen) void withdrawIfOver()
   })
   useEffect(() => {
     if (isIdle) void ModalCtrl.open()
