@@ -21,7 +21,7 @@ it('Android gives a page the space between its bars, and the colour that it asks
     </SafeAreaFrameContext>,
   )
   // jsdom measures nothing, and says so after the first drawing.
-  expect(sizes[0]).toEqual({ width: 390, height: 772 })
+  expect(sizes[0]).toEqual({ top: 24, width: 390, height: 772 })
 
   const above = container.firstElementChild!.firstElementChild!
   const ground = () => getComputedStyle(above).backgroundColor

@@ -4,5 +4,5 @@ import { windowWidth } from './windowWidth'
 /** The size that the app has now. In a wide window it keeps the width of a phone. */
 export const useWindowSize = () => {
   const { width, height } = useWindowDimensions()
-  return { width: Math.min(width, windowWidth), height }
+  return { top: 0, width: Math.min(width, windowWidth), height }
 }

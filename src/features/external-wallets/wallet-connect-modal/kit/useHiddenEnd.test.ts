@@ -1,10 +1,13 @@
 import { act, renderHook } from '@testing-library/react'
 import type { View } from 'react-native'
 import { expect, test, vi } from 'vitest'
+import { calcDesignSize } from '@/ui/tokens'
 import { useHiddenEnd } from './useHiddenEnd'
 
 const HEIGHT = 844
-vi.mock('@/ui/useWindowSize', () => ({ useWindowSize: () => ({ width: 390, height: HEIGHT }) }))
+/** Android's status bar. */
+const TOP = 48
+vi.mock('@/ui/useWindowSize', () => ({ useWindowSize: () => ({ top: TOP, width: 390, height: HEIGHT }) }))
 
 test('a notice stays above the buttons of the page, however long the list is', () => {
   const { result, rerender } = renderHook(({ isLooking }) => useHiddenEnd(isLooking), {
@@ -19,5 +22,6 @@ test('a notice stays above the buttons of the page, however long the list is', (
     return hiddenEnd
   }
   expect(lookAt(200, 100)).toBe(0)
+  expect(lookAt(TOP, HEIGHT - calcDesignSize(165))).toBe(0)
   expect(lookAt(200, HEIGHT - 200)).toBeGreaterThan(100)
 })

@@ -10,13 +10,13 @@ const PAGE_FOOTER = calcDesignSize(165)
 export function useHiddenEnd(isLooking: boolean) {
   const view = useRef<View>(null)
   const [hiddenEnd, setHiddenEnd] = useState(0)
-  const { height } = useWindowSize()
+  const { top, height } = useWindowSize()
 
   useLayoutEffect(() => {
     if (!isLooking) return
     view.current?.measureInWindow((_x, y, _width, viewHeight) =>
-      setHiddenEnd(Math.max(0, y + viewHeight - (height - PAGE_FOOTER))),
+      setHiddenEnd(Math.max(0, y + viewHeight - (top + height - PAGE_FOOTER))),
     )
-  }, [isLooking, height])
+  }, [isLooking, top, height])
   return { view, hiddenEnd }
 }
