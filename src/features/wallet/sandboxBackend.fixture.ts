@@ -15,7 +15,7 @@ export interface Trouble {
    * - "gateway": done, and answered with the page of something in between
    * - "lost": not done, no answer
    * - "unheard": done, no answer
-   * - "late": done, and answered after a while
+   * - "late": on its way for a while, then done and answered
    */
   kind: 'refused' | 'gateway' | 'lost' | 'unheard' | 'late'
   /** Of a refusal or a page. */
@@ -44,8 +44,8 @@ async function pass(request: Request): Promise<Response> {
   if (kind === 'refused') {
     return Response.json({ error: { message: 'Refused', internalErrorCode: 5000 } }, { status })
   }
-  const answer = kind === 'lost' ? undefined : await sandbox.fetch(request)
   if (kind === 'late') await new Promise(resolve => setTimeout(resolve, LATE))
+  const answer = kind === 'lost' ? undefined : await sandbox.fetch(request)
   if (!answer || kind === 'unheard') throw new TypeError('No answer')
   if (kind === 'gateway') return new Response('<h1>A timeout occurred</h1>', { status })
   return answer

@@ -5,6 +5,7 @@ import { shareEntries } from '@/platform/mpcWallet/shareEntries'
 import { logger } from '@/services/log/logger'
 import { toLogText } from '@/services/log/mask'
 import { storedBackupPassword } from '../setup/backupPassword'
+import { withCreationLock } from '../setup/creationLock'
 import { usePortalStore } from '../signing/portalProvider'
 import { getPortalBackupShare } from '../walletApi'
 
@@ -79,6 +80,12 @@ export async function restoreWallet(backup: Backup, mayClearKeychain: () => bool
   return restoreWallet(backup, () => false)
 }
 
+async function isKeyBackedUp(portal: MpcWallet): Promise<boolean> {
+  // By this question the signer hears what other devices have done.
+  await portal.doesWalletExist()
+  return (await portal.isWalletBackedUp()) && (await portal.isWalletOnDevice())
+}
+
 /**
  * The stored password, if it opens the wallet's backup: no other may be written to a cloud drive or mailed. When the
  * backup from here was never kept, another device may have made the wallet anew, and the password here is worth
@@ -87,19 +94,19 @@ export async function restoreWallet(backup: Backup, mayClearKeychain: () => bool
 export async function findBackupPassword(): Promise<string | undefined> {
   const password = storedBackupPassword.get()
   if (!password) return undefined
-  const portal = readyPortal()
-  // By this question the signer hears what other devices have done.
-  await portal.doesWalletExist()
-  if ((await portal.isWalletBackedUp()) && (await portal.isWalletOnDevice())) return password
+  if (await isKeyBackedUp(readyPortal()).catch(() => false)) return password
 
-  // The right password may have lost its key, too: only the backup itself can tell.
-  const cipherText = await readBackupShare()
-  try {
-    await restoreWallet({ password, cipherText }, () => true)
-    return password
-  } catch (error) {
-    const isStillStored = storedBackupPassword.get() === password
-    if (isStillStored && isFailure(error, 'wrongPassword')) storedBackupPassword.remove()
-    return undefined
-  }
+  // The right password may have lost its key, too, or its backup is on its way while the wallet is created: then only
+  // the backup itself can tell.
+  return withCreationLock(async () => {
+    const cipherText = await readBackupShare()
+    try {
+      await restoreWallet({ password, cipherText }, () => true)
+      return password
+    } catch (error) {
+      const isStillStored = storedBackupPassword.get() === password
+      if (isStillStored && isFailure(error, 'wrongPassword')) storedBackupPassword.remove()
+      return undefined
+    }
+  })
 }
