@@ -141,9 +141,15 @@ describe('a password whose first backup', () => {
     expect(written()).toEqual([JSON.stringify(password)])
   })
 
-  test('is on its way is written once it was kept', async () => {
+  test('is on its way is written once it was kept, and the sign-in to the drive waits for none of that', async () => {
     const { backup, account, written } = await beginWallet('late')
+    const isKept = vi.fn()
+    vi.mocked(googleSignIn.signIn).mockImplementationOnce(async () => {
+      isKept(Boolean(account.signer.backup))
+      return { email: '', idToken: '' }
+    })
     await act(() => backup.startBackup())
+    expect(isKept).toHaveBeenCalledExactlyOnceWith(false)
     expect(written()).toEqual([JSON.stringify(account.signer.backup!.password)])
   })
 })

@@ -37,7 +37,7 @@ async function makeFolder(drive: CloudFiles, folder: string) {
  * Puts the backup password into the customer's drive, in place of what lies there. An empty password would
  * replace a good one with nothing, so it is refused.
  */
-export async function writePasswordFile(drive: CloudFiles, password: string): Promise<void> {
+export async function writePasswordFile(drive: CloudFiles, password: string | undefined): Promise<void> {
   if (!password) throw new Error('No password found or provided for backup')
   const { folder, file } = place()
   try {

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useBiometrics } from '@/features/auth/biometrics'
 import { openCloudFiles } from '@/platform/cloudFiles'
+import type { CloudFiles } from '@/platform/cloudFiles/contract'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { logger } from '@/services/log/logger'
@@ -23,20 +24,27 @@ export interface BackupOutcome {
 
 type Outcome = 'written' | 'failed' | 'signedOut'
 
+/**
+ * Looks at the password only after the sign-in to the drive, which would else come up late on a slow line, when the
+ * customer has gone elsewhere.
+ */
+async function write(drive: CloudFiles, given?: string): Promise<Outcome> {
+  try {
+    await writePasswordFile(drive, given || (await findBackupPassword()))
+    return 'written'
+  } catch {
+    return 'failed'
+  }
+}
+
 /** A missing password is a failure: an empty file would take the place of a good one. */
 async function backUp(given?: string): Promise<Outcome> {
-  const password = given || (await findBackupPassword().catch(() => undefined))
-  if (!password) {
+  if (!given && !storedBackupPassword.get()) {
     logger.error('No password found or provided for backup')
     return 'failed'
   }
   try {
-    return await withCloudDrive<Outcome>(drive =>
-      writePasswordFile(drive, password).then(
-        () => 'written',
-        () => 'failed',
-      ),
-    )
+    return await withCloudDrive(drive => write(drive, given))
   } catch (error) {
     recordClosedDrive(error)
     return 'signedOut'
