@@ -82,7 +82,8 @@ export function useMagicWalletEnterBackupPassword() {
   }
 
   async function confirm(password: string) {
-    const isOneKnown = await findBackupPassword().catch(() => undefined)
+    // When nobody can tell whether the stored one is right, it is compared with all the same.
+    const isOneKnown = await findBackupPassword().catch(storedBackupPassword.get)
     if (isOneKnown || (await restoreBeforeConfirmation(password))) {
       await onPasswordSuccess?.(password, close)
     }
