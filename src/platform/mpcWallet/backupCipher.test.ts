@@ -34,7 +34,7 @@ describe('backup of the wallet key', () => {
     ['another format', kept({ version: 2 }), PASSWORD, 'The wallet backup cannot be read'],
     [
       'a cost that would hang the app',
-      kept({ cost: { N: 2 ** 15, r: 8, p: 1 } }),
+      kept({ cost: { N: 2, r: 1, p: 2 ** 16 } }),
       PASSWORD,
       'cannot be read',
     ],

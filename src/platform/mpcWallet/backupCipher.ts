@@ -26,8 +26,8 @@ interface Backup {
  */
 const COST = { N: 2 ** 10, r: 8, p: 1 }
 
-/** What the first backups ask for, and none does more. The text comes from outside: beyond that it is refused, not tried. */
-const MOST_WORK = 2 ** 17
+/** What the first backups ask for. The text comes from outside: any other cost is refused, not tried. */
+const FIRST_COST = { ...COST, N: 2 ** 14 }
 
 const SALT_LENGTH = 16
 const NONCE_LENGTH = 24
@@ -39,11 +39,8 @@ const isHex = (text: unknown, length?: number): text is string =>
   /^([0-9a-f]{2})+$/.test(text) &&
   (length === undefined || text.length === length * 2)
 
-function isCost(cost: Partial<Backup['cost']> | undefined): boolean {
-  const { N = 0, r = 0, p = 0 } = cost ?? {}
-  if (![N, r, p].every(part => Number.isInteger(part) && part > 0)) return false
-  return N > 1 && Number.isInteger(Math.log2(N)) && N * r * p <= MOST_WORK
-}
+const isKnownCost = (cost: Partial<Backup['cost']> | undefined) =>
+  [COST, FIRST_COST].some(({ N, r, p }) => cost?.N === N && cost.r === r && cost.p === p)
 
 function readBackup(text: string): Backup {
   let backup: Partial<Backup> | null = null
@@ -56,7 +53,7 @@ function readBackup(text: string): Backup {
     backup?.version === 1 &&
     backup.kdf === 'scrypt' &&
     backup.cipher === 'xchacha20-poly1305' &&
-    isCost(backup.cost) &&
+    isKnownCost(backup.cost) &&
     isHex(backup.salt, SALT_LENGTH) &&
     isHex(backup.nonce, NONCE_LENGTH) &&
     isHex(backup.data)
