@@ -1,5 +1,7 @@
 import { reloadAppAsync } from 'expo'
-import { markRestart, unmarkRestart } from './restartLink'
+import { Linking, Platform } from 'react-native'
+import { whenActive } from '@/platform/appState/whenActive'
+import { linkHasCome, markRestart, unmarkRestart } from './restartLink'
 
 const reload = () => reloadAppAsync('Restart asked for by the app')
 
@@ -20,5 +22,13 @@ export async function restartInto(reload: () => Promise<void>): Promise<void> {
   }
 }
 
-/** The same for a window that the phone has opened anew, perhaps with a link. */
-export const restartForNewWindow = () => void restartInto(reload)
+/**
+ * The same for a window that the phone has opened anew. Android restarts nothing before the window is in front, and
+ * only the window knows there which link it was opened with. iOS tells the script that runs.
+ */
+export const restartForNewWindow = () =>
+  whenActive(async () => {
+    const link = Platform.OS === 'android' && (await Linking.getInitialURL())
+    if (link) linkHasCome(link)
+    await restartInto(reload)
+  })
