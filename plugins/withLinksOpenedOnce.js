@@ -4,10 +4,16 @@ const { CodeGenerator, withMainActivity } = require('expo/config-plugins')
 const dropOld = `    val isFromHistory = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     if (savedInstanceState != null || isFromHistory) setIntent(android.content.Intent())`
 
-/** The app asks for it when it was not yet there to hear of it. */
+/**
+ * When the system had ended the app, a link or a push message comes while the app is still being loaded. It asks for the
+ * link later; of the message the library of notifications would never hear.
+ */
 const keepNew = `  override fun onNewIntent(intent: android.content.Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
+    if (reactDelegate == null) {
+      expo.modules.notifications.service.delegates.ExpoNotificationLifecycleListener().onNewIntent(intent)
+    }
   }`
 
 const insert = (contents, tag, newSrc, anchor, offset) =>

@@ -46,6 +46,12 @@ const RULES = [
   ['ios', 'Info.plist', 'has the life cycle by scenes', /<key>UISceneDelegateClassName<\/key>/],
   ['ios', 'Expo.plist', 'checks who signed an update', new RegExp(CERTIFICATE)],
   ['android', 'MainActivity.kt', 'starts "zorviApp"', /getMainComponentName\(\): String = "zorviApp"/],
+  [
+    'android',
+    'MainActivity.kt',
+    'hears of what opens the app while it is being loaded, and forgets it after that',
+    /setIntent\(intent\)[^]*ExpoNotificationLifecycleListener\(\)[^]*setIntent\(android\.content\.Intent\(\)\)[^]*super\.onCreate/,
+  ],
   ['android', 'main/AndroidManifest.xml', 'checks who signed an update', new RegExp(CERTIFICATE)],
   ['android', 'main/AndroidManifest.xml', 'allows no backup', /android:allowBackup="false"/],
   [
