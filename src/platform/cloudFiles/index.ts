@@ -17,12 +17,11 @@ const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
 /** iCloud only promises to bring a file. Whoever reads one that does not come is told that it is missing. */
 async function bring(storage: CloudStorage, path: string) {
   const limit = Date.now() + ARRIVES_WITHIN
-  do {
+  while (Date.now() < limit && !(await storage.exists(path))) {
     // Refused until iCloud has told the phone of the file, which a new one waits for.
     await storage.triggerSync(path).catch(() => {})
-    if (await storage.exists(path)) return
     await pause(LOOK_EVERY)
-  } while (Date.now() < limit)
+  }
 }
 
 /** iCloud on iOS, Google Drive elsewhere. Each handle keeps its own access token. */
