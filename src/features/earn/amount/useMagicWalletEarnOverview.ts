@@ -43,7 +43,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
 
   const { amount, enterAmount } = useProposedAmount({
     field: 'amount',
-    assetId: asset?.assetId,
+    assetId: assets.chosenId,
     balance: held?.balance ? balance : '',
     isStable,
     propose: () => proposedDeposit(balance, isStable),

@@ -44,7 +44,7 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
 
   const { amount, enterAmount } = useProposedAmount({
     field: 'withdrawAmount',
-    assetId: asset?.assetId,
+    assetId: assets.chosenId,
     balance: Number(currentStakeValue) > 0 ? currentStakeValue : '',
     isStable,
     propose: () => proposedWithdrawal(currentStakeValue, isStable),

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { useEffectEvent, useLayoutEffect, useState } from 'react'
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
 import type { YieldPool } from '@/features/customer/savings/poolsApi'
 import type { AvailableAsset, RAMP_DIRECTION } from '@/features/customer/wallet/walletModel'
@@ -31,11 +31,12 @@ export function usePoolAssets(pool: YieldPool, rampDirection: `${RAMP_DIRECTION}
   const balances = useHeldForEstimate(useMagicWalletStore.use.magicWalletbalancesWithTokens())
   const setEarnState = useMagicWalletStore.use.setEarnState()
   const { asset } = useMagicWalletStore.use.earnState()
+  const [earlier] = useState(asset)
+  const chosen = asset === earlier ? null : asset
   const { data: chains } = useGetAvailableChains()
   const { isInFront } = useScreenMoves()
   const isFocused = useIsFocused()
   const [answer, setAnswer] = useState<AvailableAsset[]>()
-  const hasChosen = useRef(false)
 
   // The last deposit has changed what the wallet holds. What was known before will do when this fails.
   const wallet = useGetMagicWalletBalance({
@@ -54,8 +55,7 @@ export function usePoolAssets(pool: YieldPool, rampDirection: `${RAMP_DIRECTION}
   const supported = balances ? assetOptionsOf(balances, chains).filter(isAccepted) : []
 
   const choose = useEffectEvent(() => {
-    if (hasChosen.current && asset) return
-    hasChosen.current = true
+    if (chosen) return
     const own = rampDirection === 'MAGIC_YIELD_OUT' ? ownAssetOf(poolCurrency(pool), answer ?? []) : null
     setEarnState('asset', findBiggestAsset(supported) ?? own)
   })
@@ -67,6 +67,8 @@ export function usePoolAssets(pool: YieldPool, rampDirection: `${RAMP_DIRECTION}
 
   return {
     asset,
+    /** Nothing while the asset of an earlier visit still stands there. */
+    chosenId: chosen?.assetId,
     /** The chosen token as the wallet holds it now. */
     held: tokensOf(balances).find(({ assetId }) => assetId === asset?.assetId),
     supported,

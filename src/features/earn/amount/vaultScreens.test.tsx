@@ -115,6 +115,14 @@ it('gives each token the amount that was entered for it, or a proposal', async (
   expect(shown()).toEqual(['USDC', '33', false])
 })
 
+it('keeps what is typed while the asset of another pool still stands there', async () => {
+  useMagicWalletStore.getState().setEarnState('asset', token('EURA', '900'))
+  const { shown, screen } = openOverview()
+  act(() => screen.current.amountProps.onAmountChange('33'))
+  expect(shown()).toEqual(['EURA', '33', false])
+  await waitFor(() => expect(shown()).toEqual(['USDC', '33', false]))
+})
+
 it('forgets the asset of another pool, and offers a top-up only when the wallet has nothing that fits', async () => {
   useMagicWalletStore.getState().setEarnState('asset', token('EURA', '900'))
   catalogue = new Error('Closed')
