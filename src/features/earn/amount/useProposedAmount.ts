@@ -1,6 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useState } from 'react'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import { shareOf } from './vaultAmount'
+import { allOf } from './vaultAmount'
 
 /** In place of an amount: all there is, which can become more or less while the customer still reads it. */
 const ALL = 'all'
@@ -25,7 +25,7 @@ export function useProposedAmount({ field, assetId = '', balance, isStable, prop
   const { '': early, ...others } = entered
   if (assetId && early !== undefined) setEntered({ [assetId]: early, ...others })
 
-  const all = balance === '' ? '' : shareOf(balance, 100, isStable)
+  const all = balance === '' ? '' : allOf(balance, isStable)
   const putIn = useEffectEvent(() => {
     const amount = entered[assetId] ?? (balance === '' ? '' : propose())
     setEarnState(field, amount === ALL ? all : amount)
@@ -36,7 +36,7 @@ export function useProposedAmount({ field, assetId = '', balance, isStable, prop
     amount: useMagicWalletStore.use.earnState()[field],
     enterAmount(amount: string, isAll = false) {
       setEntered({ ...entered, [assetId]: isAll ? ALL : amount })
-      setEarnState(field, amount)
+      setEarnState(field, isAll ? all : amount)
     },
   }
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import {
+  allOf,
   amountToAsk,
   noticeOf,
   percentOf,
@@ -20,6 +21,16 @@ test.each([
   ['1234.5678', 5, true, '61.72'],
 ])('a share never asks for more than there is: %s, %d%%', (balance, percent, isStable, amount) => {
   expect(shareOf(balance, percent, isStable)).toBe(amount)
+})
+
+test.each([
+  ['123.456789123456', false, 123.45678912],
+  ['0.1208181194', false, 0.12081811],
+  ['153.749', true, 153.74],
+])('all of a stake leaves less than a cent behind: %s', (stake, isStable, asked) => {
+  const all = allOf(stake, isStable)
+  expect(noticeOf(all, stake, isStable, 'withdrawal')).toBeNull()
+  expect(amountToAsk(all, stake, isStable)).toBe(asked)
 })
 
 test('a fifth is proposed', () => {

@@ -19,6 +19,8 @@ import { readMaxAmount } from '@/ui/inputs/quoteAmount'
 /** Of what there is, this much is proposed. */
 const PROPOSED_PERCENT = 20
 const LEAST = '1'
+/** Of a coin that is withdrawn. */
+const DECIMALS = 8
 /** A balance of which nobody has told yet. It limits nothing. */
 export const UNKNOWN = ''
 
@@ -35,6 +37,10 @@ export function shareOf(balance: string, percent: number, isStable: boolean) {
   return Number(amount) === 0 ? '0' : within(amount, balance, isStable)
 }
 
+/** All of a stake. A share of a coin is rounded by its size, which would leave money behind. */
+export const allOf = (stake: string, isStable: boolean) =>
+  isStable ? shareOf(stake, 100, true) : limitDecimals(stake, DECIMALS)
+
 export function proposedDeposit(balance: string, isStable: boolean) {
   const share = (Number(balance) * PROPOSED_PERCENT) / 100
   if (!isStable) return shareOf(balance, PROPOSED_PERCENT, false)
@@ -42,7 +48,7 @@ export function proposedDeposit(balance: string, isStable: boolean) {
 }
 
 export const proposedWithdrawal = (stake: string, isStable: boolean) =>
-  ((Number(stake) * PROPOSED_PERCENT) / 100).toFixed(isStable ? 2 : 8)
+  ((Number(stake) * PROPOSED_PERCENT) / 100).toFixed(isStable ? 2 : DECIMALS)
 
 /** How much of the balance an amount is. */
 export function percentOf(amount: string, balance: string) {
@@ -63,7 +69,7 @@ export type Direction = 'deposit' | 'withdrawal'
 /** Up to its rounding an amount counts as covered. */
 function limitOf(balance: string, isStable: boolean, direction: Direction) {
   if (direction === 'withdrawal') {
-    const at = isStable ? roundToCents(balance) : Number(balance).toFixed(8)
+    const at = isStable ? roundToCents(balance) : Number(balance).toFixed(DECIMALS)
     return { at, shown: formatFractionBasedOnDecimals(balance) }
   }
   return isStable
