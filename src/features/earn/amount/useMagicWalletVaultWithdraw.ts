@@ -38,8 +38,9 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
       state.getMagicWalletAccountBasedOnAsset(asset?.assetId ?? '') ??
       state.getMagicWalletAccountBasedOnAccountName(currency),
   )
-  const stakeNow = useHeldForEstimate(useStakeNow(pool))
-  const stake = stakeOf(pool, stakeNow ?? userStakeDetails, dollar?.id)
+  // Of a stake that is gone, what the page before knew does not hold any more.
+  const toldBefore = pool.userStakeId ? userStakeDetails : undefined
+  const stake = stakeOf(pool, useHeldForEstimate(useStakeNow(pool) ?? toldBefore), dollar?.id)
   const currentStakeValue = (isStable ? stake.inMoney : stake.inToken) ?? UNKNOWN
 
   const { amount, enterAmount } = useProposedAmount({

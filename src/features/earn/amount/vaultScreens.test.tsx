@@ -173,27 +173,32 @@ it('pays a stake out in the token of its pool when the wallet lists none', async
   )
 })
 
-it('lets money be withdrawn that reaches the vault meanwhile', async () => {
-  let pools: YieldPool[] = [{ ...pool, status: 'ACTIVE', userStake: '0' }]
+it('lets money be withdrawn that reaches the vault meanwhile, and none that has left it', async () => {
+  const empty: YieldPool = { ...pool, status: 'ACTIVE', userStake: '0' }
+  let pools = [empty]
   const answered = get.getMockImplementation()!
-  get.mockImplementation(async (path: string) =>
-    path === 'yield/pools'
-      ? { data: { data: pools } }
-      : path.startsWith('yield/stake-info')
-        ? { data: { data: { quoteAssets: [{ id: 'usd' }], stakeValues: { usd: '99.99' } } } }
-        : answered(path),
-  )
+  const stakeInfo = { quoteAssets: [{ id: 'usd' }], stakeValues: { usd: '99.99' } }
+  get.mockImplementation(async (path: string) => {
+    if (path === 'yield/pools') return { data: { data: pools } }
+    if (!path.startsWith('yield/stake-info')) return answered(path)
+    if (pools[0] === empty) throw new Error('No such stake')
+    return { data: { data: stakeInfo } }
+  })
   vi.useFakeTimers({ shouldAdvanceTime: true })
   choosePool(pools[0]!)
   const { result } = renderHook(
-    () => useMagicWalletVaultWithdraw(useMagicWalletStore.use.earnState().pool!),
+    () => useMagicWalletVaultWithdraw(useMagicWalletStore.use.earnState().pool!, stakeInfo),
     { wrapper: queryWrapper() },
   )
   await waitFor(() => expect(result.current.amountProps).toMatchObject({ balance: '0', amount: '' }))
 
-  pools = [{ ...pool, status: 'ACTIVE', userStake: '99.99', userStakeId: 's-usd' }]
+  pools = [{ ...empty, userStake: '99.99', userStakeId: 's-usd' }]
   await act(() => vi.advanceTimersByTimeAsync(6500))
   expect(result.current.amountProps).toMatchObject({ balance: '99.99', amount: '20.00' })
+
+  pools = [empty]
+  await act(() => vi.advanceTimersByTimeAsync(6500))
+  expect(result.current.amountProps).toMatchObject({ balance: '0', amount: '' })
   vi.useRealTimers()
 })
 
