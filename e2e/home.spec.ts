@@ -144,7 +144,7 @@ test('what is known stays when nothing answers, and a pull asks again', async ({
   await expect(page.getByTestId('action-Trade')).toBeVisible()
 })
 
-test('right after the first login what is pressed waits for its answers, and no unknown sum is zero', async ({
+test('right after the first login what is pressed waits for its answers, and nothing unknown is zero', async ({
   page,
   sandbox,
 }) => {
@@ -152,8 +152,10 @@ test('right after the first login what is pressed waits for its answers, and no 
   await sandbox.addFault({ path: 'cards/all', kind: 'late', delay: 2000, times: 9 })
   await sandbox.addFault({ path: 'magic-wallet/balances', kind: 'fail', times: 4 })
   await sandbox.addFault({ path: 'trade/v2/positions', kind: 'fail', times: 99 })
+  const json = { data: { percentage: null } }
+  await page.route('**/cashback/info', route => route.fulfill({ json }))
   await signIn(page, account)
-  await page.getByTestId('action-2% Cashback').click()
+  await page.getByTestId('action-Cashback').click()
   await expect(page.getByText('All time earned')).toBeVisible()
   await page.goBack()
 
@@ -164,4 +166,5 @@ test('right after the first login what is pressed waits for its answers, and no 
 
   await page.getByTestId('asset-selector').click()
   await expect(page.getByTestId('balance-card-All')).toHaveText('All€3 637.44')
+  await expect(page.getByRole('heading', { name: 'Cashback • %', exact: true })).toBeVisible()
 })

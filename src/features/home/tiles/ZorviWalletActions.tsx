@@ -140,7 +140,7 @@ export function ZorviWalletActions() {
       open: () => navigate(ROUTES.MAGIC_WALLET_EARN),
     },
     {
-      title: `${cashbackInfo?.percentage ?? '0'}% Cashback`,
+      title: cashbackInfo?.percentage ? `${cashbackInfo.percentage}% Cashback` : 'Cashback',
       subtitle: 'On all eligible card payments',
       icon: tileIcon('percent'),
       isOn: isEnabled(FEATURE_FLAGS.app_enable_cashback_flow, '1.7.1'),
