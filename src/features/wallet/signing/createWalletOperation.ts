@@ -78,7 +78,7 @@ export function createWalletOperation({ sign, submit }: OperationServices) {
     /** The customer goes back. What is being signed goes on; anything before that ends, which the answer tells. */
     leave: () => happen({ type: 'left' }),
 
-    /** The screen is gone. Only what waits for a second factor ends. */
+    /** The screen is gone. What waits for a second factor pays only with that. */
     close: () => happen({ type: 'closed' }),
 
     /** The press of the customer. `build` starts the build request; it is not called while the operation runs. */

@@ -19,7 +19,7 @@ export type Operation =
   | { step: 'idle' }
   | { step: 'building' }
   /** The customer is asked for a second factor and may leave without one. `error` tells why the last one failed. */
-  | { step: 'awaitingFactor'; screenId: string; error?: unknown }
+  | { step: 'awaitingFactor'; screenId: string; error?: unknown; isClosed?: true }
   /** The build is asked for again, with the factor. */
   | { step: 'confirming'; screenId: string }
   | { step: 'signing'; group: UserOperationGroup; hash: string }
@@ -87,12 +87,12 @@ const transitions: Transitions = {
   },
   awaitingFactor: {
     factorGiven: ({ screenId }) => ({ step: 'confirming', screenId }),
-    // Asking for a new mail can find that no factor is needed any more.
-    built: sign,
+    // Asking for a new mail can find that no factor is needed any more. Who has left the review awaits no such answer.
+    built: (operation, event) => (operation.isClosed ? end() : sign(operation, event)),
     confirmed: build,
     left: end,
-    // Nobody gives the factor any more.
-    closed: end,
+    // The page that asks for the factor can open after that: it has waited for the PIN together with the link.
+    closed: ({ screenId }) => ({ step: 'awaitingFactor', screenId, isClosed: true }),
   },
   confirming: {
     built: sign,

@@ -142,15 +142,21 @@ test('the right code after a wrong one pays, and closes its page', async () => {
   expect(countPayments()).toBe(1)
 })
 
-test.each([undefined, 'EMAIL'] as const)(
-  'a review that is closed while its payment is built drops nothing; factor: %s',
-  async factor => {
+test.each([
+  { factor: undefined, isAsked: false },
+  { factor: 'EMAIL', isAsked: false },
+  // The page of the factor has waited for the PIN together with the link.
+  { factor: 'EMAIL', isAsked: true },
+] as const)(
+  'a review that a link closes drops nothing that is confirmed: %o',
+  async ({ factor, isAsked }) => {
     if (factor) started.state.settings.secondFactors[BUILD] = factor
     const { press, close, onAccepted } = openReview()
     press()
-    close()
+    if (!isAsked) close()
     if (factor) {
       await waitFor(() => expect(navigate).toHaveBeenCalledOnce())
+      if (isAsked) close()
       const { onCodeEntered } = vi.mocked(navigate).mock.lastCall![1] as unknown as SecondFactorActions
       await onCodeEntered('123456')
     }
