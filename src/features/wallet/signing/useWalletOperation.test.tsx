@@ -164,3 +164,19 @@ test.each([
     expect(countPayments()).toBe(1)
   },
 )
+
+test('a payment that nobody sees any more is not made once more before it is done', async () => {
+  const first = openReview()
+  first.press()
+  first.close()
+  const second = openReview()
+  second.press()
+  const message = 'Your last payment is still on its way. Wait for it before you pay again'
+  expect(await second.failure()).toEqual({ failed: 'build', isUncertain: false, message })
+  await waitFor(() => expect(first.onAccepted).toHaveBeenCalledOnce())
+  expect(countPayments()).toBe(1)
+
+  second.press()
+  await waitFor(() => expect(second.onAccepted).toHaveBeenCalledOnce())
+  expect(countPayments()).toBe(2)
+})

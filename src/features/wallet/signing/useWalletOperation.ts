@@ -24,6 +24,11 @@ const signHere = (message: string) => handleRawSign({ message })
 const submit = async (body: SignedUserOperations) =>
   (await postUserOperationsSign(body)) ?? Promise.reject({ reqData: {} } satisfies ApiError)
 
+const NOT_YET = 'Your last payment is still on its way. Wait for it before you pay again'
+
+/** The operation that runs, also when its screen is gone. */
+let running: object | undefined
+
 /**
  * The one way to move value out of the wallet. A screen brings its own build request:
  *
@@ -35,7 +40,8 @@ const submit = async (body: SignedUserOperations) =>
  * open a press repeats the same operation; its way out leads to where the customer sees what became of it.
  *
  * Only the customer's way back, by `leave`, gives up what is still built. A screen that closes otherwise cancels
- * nothing, and its handlers hear what became of it.
+ * nothing, and its handlers hear what became of it. Until then no other payment is built: whoever does not see the first
+ * one any more would make it again.
  */
 export function useWalletOperation(handlers: OperationHandlers, sign = signHere) {
   const { isInUse } = useScreenMoves()
@@ -45,6 +51,8 @@ export function useWalletOperation(handlers: OperationHandlers, sign = signHere)
   useEffect(() => {
     operation.listen({
       onChange(changed, last) {
+        if (isBusy(changed)) running ??= operation
+        else if (running === operation) running = undefined
         if (changed.step === 'signing' && 'screenId' in last) closeCodePage(last.screenId)
         setCurrent(changed)
         handlers.onStep?.(changed.step)
@@ -60,6 +68,12 @@ export function useWalletOperation(handlers: OperationHandlers, sign = signHere)
 
   useEffect(() => () => void operation.close(), [operation])
 
-  const { confirm, buildHandlers, leave } = operation
+  const { buildHandlers, leave } = operation
+
+  function confirm(build: () => unknown) {
+    const isHeldUp = running && running !== operation
+    operation.confirm(isHeldUp ? () => buildHandlers.onErrorHandler(new Error(NOT_YET)) : build)
+  }
+
   return { confirm, buildHandlers, leave, isBusy: isBusy(current), isUncertain: isUncertain(current) }
 }
