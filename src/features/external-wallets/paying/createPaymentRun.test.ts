@@ -169,10 +169,15 @@ test.each(['PROCESSING', 'DONE', 'CANCELLED'] as const)(
   },
 )
 
-test('nobody who has left meanwhile gets an order', async () => {
+test('nobody is kept while it is asked how the last order stands, and whoever has left gets no order', async () => {
   await startPaying()
-  vi.mocked(getTransactionDetails).mockResolvedValue({ ...order, transactionStepsStatus: 'DONE' })
+  vi.mocked(getTransactionDetails).mockImplementation(async () => {
+    await new Promise(resolve => setTimeout(resolve, 5000))
+    return { ...order, transactionStepsStatus: 'DONE' }
+  })
   const { leave, run } = openReview()
+  await vi.advanceTimersByTimeAsync(4000)
+  expect(run.store.getState()).toMatchObject({ payment: { step: 'ordering' }, isPlacing: false })
   leave()
   await vi.advanceTimersByTimeAsync(10_000)
   expect(run.store.getState().order).toBeUndefined()

@@ -57,6 +57,8 @@ export interface PaymentTools {
 interface Run {
   payment: Payment
   order?: TransactionGroup
+  /** The order is on its way: whoever left now would not hear of it. */
+  isPlacing: boolean
   /** The wallet app to open. */
   selectedWalletInfo: WalletListing | null
 }
@@ -83,7 +85,11 @@ function endAwaitedReturn() {
 export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], firstTools: PaymentTools) {
   const flow = flows[flowName]
   let tools = firstTools
-  const store = createStore<Run>()(() => ({ payment: noPayment, selectedWalletInfo: null }))
+  const store = createStore<Run>()(() => ({
+    payment: noPayment,
+    isPlacing: false,
+    selectedWalletInfo: null,
+  }))
   /** By their numbers; a direct top-up has none. */
   const orders: (TransactionGroup | undefined)[] = []
   /** Who was asked to pay them. */
@@ -137,6 +143,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
     const wallet = isSameAddress(chosen?.address, current().payer?.address) ? chosen : undefined
     const placing = flow.hasOrder && wallet ? props.placeOrder?.(wallet) : undefined
     if (flow.hasOrder && !placing) return send({ type: 'ordered', turn, isUsable: false })
+    store.setState({ isPlacing: true })
     try {
       const order = await placing
       const isByHand = current().payer?.way === 'hand'
@@ -150,6 +157,8 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
       // The wallet may be refused because it was unlinked on another device.
       tools.refreshWallets()
       send({ type: 'notOrdered', turn, text: (error as Error).message })
+    } finally {
+      store.setState({ isPlacing: false })
     }
   }
 

@@ -40,7 +40,7 @@ export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedW
   }
   const [run] = useState(() => createPaymentRun(props.flow, drawn))
   useLayoutEffect(() => run.setTools(drawn))
-  const { payment, order, selectedWalletInfo } = useStore(run.store)
+  const { payment, order, isPlacing, selectedWalletInfo } = useStore(run.store)
 
   useEffect(() => run.start(), [run])
   useOnFocus(run.resume)
@@ -56,7 +56,7 @@ export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedW
   useEffect(() => tellConnection(), [account])
 
   // Nobody leaves an order that they have not heard of: while it is being placed they stay, then its details open.
-  const isUntold = payment.step === 'ordering' || (payment.step === 'checking' && !!order)
+  const isUntold = isPlacing || (payment.step === 'checking' && !!order)
   useBackPresses(isUntold || (payment.isAsked && payment.step !== 'left'), () => {
     run.send({ type: 'back' })
     return true
