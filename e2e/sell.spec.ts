@@ -128,7 +128,7 @@ test('a payment that ends under another screen leaves it alone, and is told at i
   await connectWallet(page)
   // A place where wallets are paired, and which would end the session.
   await openByLink(page, '/goToRoute?routeName=SELECT_WALLET')
-  await expect(page.getByText('A payment is waiting in your wallet app').last()).toBeVisible()
+  await expect(page.getByText('Answer it there or cancel its order first').last()).toBeVisible()
   await page.getByTestId('text-input-walletAddress').fill('0x1234567890abcdef1234567890abcdef12345678')
   // Under the question of the wallet app.
   await page.getByTestId('button-Link address').dispatchEvent('click')

@@ -6,10 +6,8 @@ import { createController } from './controllers/createController'
 const asked = createController<{ topic?: string; orderId?: string }>({})
 
 /** Why nothing else is ordered, and no other wallet connected, meanwhile. */
-export const PAYMENT_WAITS = 'A payment is waiting in your wallet app'
-
 export const whatToDoFirst = () =>
-  `${PAYMENT_WAITS}. Answer it there${asked.state.orderId ? ' or cancel its order' : ''} first`
+  `A payment is waiting in your wallet app. Answer it there${asked.state.orderId ? ' or cancel its order' : ''} first`
 
 /** Asks the connected wallet to pay, and takes its answer: nobody ends the session before that. */
 export async function untilAnswered(pay: () => Promise<void>, orderId?: string): Promise<void> {

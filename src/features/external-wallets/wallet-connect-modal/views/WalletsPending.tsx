@@ -9,15 +9,14 @@ import { SvgRetry } from '../kit/icons'
 import { Text } from '../kit/Text'
 import { useTheme } from '../kit/theme'
 import { Touchable } from '../kit/Touchable'
-import { PAYMENT_WAITS, useIsAnswerDue } from '../paymentRequest'
+import { useIsAnswerDue, whatToDoFirst } from '../paymentRequest'
 
 const MESSAGES = {
   unavailable: 'Wallet apps cannot be paired here',
   failed: 'Network error',
-  paying: PAYMENT_WAITS,
 }
 
-type PendingReason = keyof typeof MESSAGES | 'loading'
+type PendingReason = keyof typeof MESSAGES | 'paying' | 'loading'
 
 /** Why there are no wallets to choose from yet; nothing once there are. */
 export function usePendingReason(): PendingReason | undefined {
@@ -46,7 +45,7 @@ export function WalletsPending({ reason, height }: WalletsPendingProps) {
   return (
     <View style={[styles.message, { minHeight: height }]}>
       <Text size={16} textAlign="center" color={theme.foreground2}>
-        {MESSAGES[reason]}
+        {reason === 'paying' ? whatToDoFirst() : MESSAGES[reason]}
       </Text>
       {reason === 'failed' && <RetryButton onPress={() => void ModalCtrl.open()} />}
     </View>
