@@ -1,13 +1,13 @@
 import type { Browser } from '@playwright/test'
-import { CPU_SLOWDOWN, median, openHome } from './signedIn'
+import { median, openHome } from './signedIn'
 
 const ROUNDS = 5
 const TRANSFERS = 1000
 const TYPED = 'eth'
 
 /** The longest frame while a letter is typed into the search of a long list, and while its known rows come back. */
-export async function longList(browser: Browser) {
-  const { page, slowDown } = await openHome(browser, TRANSFERS)
+export async function longList(browser: Browser, slowdown: number) {
+  const { page, setSlow } = await openHome(browser, slowdown, TRANSFERS)
   await page.getByRole('button', { name: 'Transfers', exact: true }).last().click()
   const list = page.getByTestId('transfers-list')
   await list.waitFor()
@@ -23,7 +23,7 @@ export async function longList(browser: Browser) {
   }
 
   async function longestFrame(act: () => Promise<unknown>) {
-    await slowDown(CPU_SLOWDOWN)
+    await setSlow(true)
     const frames = await page.evaluateHandle(() => {
       const record = { longest: 0, isOver: false }
       let last = performance.now()
@@ -42,7 +42,7 @@ export async function longList(browser: Browser) {
       record.isOver = true
       return record.longest
     })
-    await slowDown(1)
+    await setSlow(false)
     return longest
   }
 

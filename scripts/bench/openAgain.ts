@@ -1,5 +1,5 @@
 import type { Browser } from '@playwright/test'
-import { CPU_SLOWDOWN, median, openHome } from './signedIn'
+import { median, openHome } from './signedIn'
 
 const ROUNDS = 7
 
@@ -12,13 +12,13 @@ const PAGES = [
 ]
 
 /** From the press to the first picture of the page, in milliseconds, once it was open before. */
-export async function openAgain(browser: Browser): Promise<Record<string, number>> {
-  const { page, slowDown } = await openHome(browser, 150)
+export async function openAgain(browser: Browser, slowdown: number): Promise<Record<string, number>> {
+  const { page, setSlow } = await openHome(browser, slowdown, 150)
   const times: Record<string, number[]> = {}
   // The first round only loads the pages.
   for (let round = 0; round <= ROUNDS; round++) {
     for (const { name, button, shows } of PAGES) {
-      await slowDown(round > 0 ? CPU_SLOWDOWN : 1)
+      await setSlow(round > 0)
       const shown = page.evaluate(
         id =>
           new Promise<number>(resolve => {
@@ -40,7 +40,7 @@ export async function openAgain(browser: Browser): Promise<Record<string, number
       const time = await shown
       if (round > 0) (times[name] ??= []).push(time)
       await page.waitForTimeout(700)
-      await slowDown(1)
+      await setSlow(false)
       // The first visit to the contacts asks for them.
       const question = page.getByText('Allow', { exact: true })
       if (await question.isVisible()) await question.click()

@@ -2,12 +2,10 @@ import type { Browser } from '@playwright/test'
 import { createSandbox } from '../../sandbox/app'
 import { serve } from '../../sandbox/serve'
 
-export const CPU_SLOWDOWN = 4
-
 export const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!
 
-/** The home of a customer with that many transactions, and a switch that makes the processor slow or fast. */
-export async function openHome(browser: Browser, history: number) {
+/** The home of a customer with that many transactions, and a switch that makes the processor slow. */
+export async function openHome(browser: Browser, slowdown: number, history: number) {
   const { address } = await serve(createSandbox({ webRoot: 'dist/web', log: () => {} }), 0)
   const answer = await fetch(`${address}/sandbox/accounts`, {
     method: 'POST',
@@ -30,6 +28,7 @@ export async function openHome(browser: Browser, history: number) {
   await page.waitForTimeout(2500)
 
   const devTools = await context.newCDPSession(page)
-  const slowDown = (rate: number) => devTools.send('Emulation.setCPUThrottlingRate', { rate })
-  return { page, slowDown }
+  const setSlow = (isSlow: boolean) =>
+    devTools.send('Emulation.setCPUThrottlingRate', { rate: isSlow ? slowdown : 1 })
+  return { page, setSlow }
 }
