@@ -54,3 +54,10 @@ test('only what the home needs at once outlives the app', () => {
     'userMagicWallet',
   ])
 })
+
+test('an empty answer about the cashback that an earlier version has kept is one that tells nothing', async () => {
+  const magicWalletCashback = { cashbackBalance: null, cashbackInfo: null, cashbackBoosts: null }
+  secureStorage.set('userMagicWallet-storage', JSON.stringify({ state: { magicWalletCashback }, version: 0 }))
+  await useMagicWalletStore.persist.rehydrate()
+  expect(store().magicWalletCashback.cashbackInfo).toEqual({})
+})

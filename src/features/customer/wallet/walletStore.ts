@@ -209,10 +209,20 @@ export const useMagicWalletStore = createPersistedStore<Fields & Actions>()(
       magicWalletPhoneBookRecipients: state.magicWalletPhoneBookRecipients,
       magicWalletCashback: state.magicWalletCashback,
     }),
-    // An earlier version of the app kept the balances as they came.
+    // An earlier version of the app kept answers as they came, also an empty one about the cashback.
     merge(kept, store) {
-      const { magicWalletbalances: known, ...fields } = (kept ?? {}) as Partial<Fields>
-      return { ...store, ...fields, ...(known && { magicWalletbalances: withTextBalances(known) }) }
+      const { magicWalletbalances, magicWalletCashback, ...fields } = (kept ?? {}) as Partial<Fields>
+      return {
+        ...store,
+        ...fields,
+        ...(magicWalletbalances && { magicWalletbalances: withTextBalances(magicWalletbalances) }),
+        ...(magicWalletCashback && {
+          magicWalletCashback: {
+            ...magicWalletCashback,
+            cashbackInfo: magicWalletCashback.cashbackInfo ?? {},
+          },
+        }),
+      }
     },
   },
 )

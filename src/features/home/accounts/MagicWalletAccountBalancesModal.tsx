@@ -63,7 +63,7 @@ export function MagicWalletAccountBalancesModal() {
         )}
         {modal.isCashbackFlowEnabled && (
           <View>
-            <SectionTitle text={`Cashback • ${cashbackInfo?.percentage ?? ''}%`} />
+            <SectionTitle text={`Cashback • ${cashbackInfo.percentage ?? ''}%`} />
             {cashbackBalance ? (
               <ComponentContainer handleBorderAndSpacing>
                 <Cashback balance={cashbackBalance} euro={euro} onPress={modal.onCashbackCellItemPress} />

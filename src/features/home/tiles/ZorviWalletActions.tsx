@@ -102,7 +102,7 @@ interface Product extends Way, Pick<ActionTile, 'title' | 'subtitle' | 'icon'> {
 export function ZorviWalletActions() {
   const { isEnabled } = useFeatureFlags()
   const flags = useFlagsAnswer()
-  const { cashbackInfo } = useMagicWalletStore.use.magicWalletCashback()
+  const { percentage } = useMagicWalletStore.use.magicWalletCashback().cashbackInfo
   const trading = useTrading()
   const cashback = useCashback()
   const savingsText = useSavingsText()
@@ -140,7 +140,7 @@ export function ZorviWalletActions() {
       open: () => navigate(ROUTES.MAGIC_WALLET_EARN),
     },
     {
-      title: cashbackInfo?.percentage ? `${cashbackInfo.percentage}% Cashback` : 'Cashback',
+      title: percentage ? `${percentage}% Cashback` : 'Cashback',
       subtitle: 'On all eligible card payments',
       icon: tileIcon('percent'),
       isOn: isEnabled(FEATURE_FLAGS.app_enable_cashback_flow, '1.7.1'),

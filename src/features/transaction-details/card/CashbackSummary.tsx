@@ -68,9 +68,7 @@ interface CashbackSummaryProps {
 
 /** What a payment has brought back, and why it is not more. */
 export function CashbackSummary({ transactionInfo, setShowInfromationModal }: CashbackSummaryProps) {
-  const { cashbackInfo } = useMagicWalletStore.use.magicWalletCashback()
-  // Earlier versions of the app have also stored an empty answer.
-  const percentage = cashbackInfo?.percentage
+  const { percentage } = useMagicWalletStore.use.magicWalletCashback().cashbackInfo
   const state = cashbackStateOf(transactionInfo)
   if (!state) return null
 
