@@ -102,9 +102,9 @@ function show(state: SheetState, content: SheetContent): Step {
   const messageIsNew = content.message !== shown.message
   if (!messageIsNew && content.component === shown.component) return [state, []]
 
-  const next: SheetState = { ...state, shown: content, closedByAction: false }
-  if (!content.message && !content.component) return close(next)
+  if (!content.message && !content.component) return empty(state)
 
+  const next: SheetState = { ...state, shown: content, closedByAction: false }
   const [begun, timer] = begin(next)
   const effects: SheetEffect[] = [{ type: 'cancelTimer' }]
   if (messageIsNew && content.message) effects.push({ type: 'hideKeyboard' })
@@ -129,6 +129,18 @@ function close(state: SheetState, closedByAction = false, action?: () => unknown
       ...run(action),
     ],
   ]
+}
+
+/**
+ * Its flow has taken the content back, and with it the action. It is drawn until the sheet is gone: one without any
+ * height never moves in on iPhones, and would wait for that for good.
+ */
+function empty(state: SheetState): Step {
+  const { message, component } = state.shown
+  return close({
+    ...state,
+    shown: { message: message && { ...message, onDismissAction: undefined }, component },
+  })
 }
 
 function enter(state: SheetState): Step {

@@ -134,6 +134,14 @@ it('can be dismissed by the caller in the moment it is asked for', () => {
   expect(screen.queryByTestId('message-sheet')).toBeNull()
 })
 
+it('moves out with what was in it when its flow takes that back, and runs no action', () => {
+  ask({ message: 'Connecting', onDismissAction: note('dismissed') })
+  act(() => useBottomSheetModal.getState().resetIsVisibleWithContent())
+  expect(screen.getByText('Connecting')).toBeTruthy()
+  pass(700)
+  expect([order, screen.queryByText('Connecting')]).toEqual([[], null])
+})
+
 it('opens what has waited for it after its own action has run', () => {
   const askSecond = () => showModalWithMessage({ message: 'Second', onDismissAction: note('second') })
   ask({
