@@ -25,7 +25,12 @@ test('after a while away nothing leads past the PIN, and the page is as it was',
   await page.clock.install()
   const account = await sandbox.createAccount('verified')
   await signIn(page, account)
-  await page.getByRole('button', { name: 'Transfers' }).click()
+  const transfers = page.getByRole('button', { name: 'Transfers' })
+  // A click in the very moment in which the home appears can go astray.
+  await expect(async () => {
+    await transfers.click()
+    await expect(transfers).toHaveAttribute('aria-selected', 'true', { timeout: 1000 })
+  }).toPass()
 
   await stayAway(page, 16_000)
   await expect(pinScreen(page)).toBeVisible()
@@ -33,7 +38,7 @@ test('after a while away nothing leads past the PIN, and the page is as it was',
   await page.goBack()
   await expect(pinScreen(page)).toBeVisible()
   await enterPin(page, account.pin)
-  await expect(page.getByRole('button', { name: 'Transfers' })).toHaveAttribute('aria-selected', 'true')
+  await expect(transfers).toHaveAttribute('aria-selected', 'true')
 
   await page.goBack()
   await expect(page.getByRole('button', { name: 'Wallet', exact: true })).toHaveAttribute(
