@@ -1,13 +1,14 @@
 import type { Browser } from '@playwright/test'
-import { median, openHome } from './signedIn'
+import { median, type FindSlowdown } from './processor'
+import { openHome } from './signedIn'
 
 const ROUNDS = 5
 const TRANSFERS = 1000
 const TYPED = 'eth'
 
 /** The longest frame while a letter is typed into the search of a long list, and while its known rows come back. */
-export async function longList(browser: Browser, slowdown: number) {
-  const { page, setSlow } = await openHome(browser, slowdown, TRANSFERS)
+export async function longList(browser: Browser, findSlowdown: FindSlowdown) {
+  const { page, setSlow } = await openHome(browser, findSlowdown, TRANSFERS)
   await page.getByRole('button', { name: 'Transfers', exact: true }).last().click()
   const list = page.getByTestId('transfers-list')
   await list.waitFor()

@@ -1,5 +1,6 @@
 import type { Browser } from '@playwright/test'
-import { median, openHome } from './signedIn'
+import { median, type FindSlowdown } from './processor'
+import { openHome } from './signedIn'
 
 const ROUNDS = 7
 
@@ -12,8 +13,11 @@ const PAGES = [
 ]
 
 /** From the press to the first picture of the page, in milliseconds, once it was open before. */
-export async function openAgain(browser: Browser, slowdown: number): Promise<Record<string, number>> {
-  const { page, setSlow } = await openHome(browser, slowdown, 150)
+export async function openAgain(
+  browser: Browser,
+  findSlowdown: FindSlowdown,
+): Promise<Record<string, number>> {
+  const { page, setSlow } = await openHome(browser, findSlowdown, 150)
   const times: Record<string, number[]> = {}
   // The first round only loads the pages.
   for (let round = 0; round <= ROUNDS; round++) {

@@ -1,8 +1,9 @@
 import type { Browser } from '@playwright/test'
-import { median } from './signedIn'
 
-/** How long the work below takes on the phone that the limits are meant for, in milliseconds. */
-const WORK_TAKES = 250
+export const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!
+
+/** In milliseconds, on the phone that the limits are meant for: four times what a good desktop needs. */
+const WORK_TAKES = 200
 
 /** A fixed piece of work of the kind that a page costs: records, elements, a layout. */
 function work() {
@@ -24,12 +25,20 @@ function work() {
   return performance.now() - started
 }
 
-/** How many times slower this machine's processor must be, so that the figures are the same on every machine. */
-export async function findSlowdown(browser: Browser): Promise<number> {
+/** Tells how many times slower the processor has to be now. */
+export type FindSlowdown = () => Promise<number>
+
+/**
+ * So that the figures are the same on every machine. Where others share the processor, its speed changes from one
+ * second to the next: it is measured before each figure.
+ */
+export async function openGauge(browser: Browser): Promise<FindSlowdown> {
   const page = await browser.newPage()
-  const times: number[] = []
-  for (let round = 0; round < 15; round++) times.push(await page.evaluate(work))
-  await page.close()
   // The first rounds still compile.
-  return WORK_TAKES / median(times.slice(5))
+  for (let round = 0; round < 6; round++) await page.evaluate(work)
+  return async () => {
+    const times: number[] = []
+    for (let round = 0; round < 3; round++) times.push(await page.evaluate(work))
+    return Math.max(1, WORK_TAKES / median(times))
+  }
 }

@@ -1,11 +1,10 @@
 import type { Browser } from '@playwright/test'
 import { createSandbox } from '../../sandbox/app'
 import { serve } from '../../sandbox/serve'
-
-export const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!
+import type { FindSlowdown } from './processor'
 
 /** The home of a customer with that many transactions, and a switch that makes the processor slow. */
-export async function openHome(browser: Browser, slowdown: number, history: number) {
+export async function openHome(browser: Browser, findSlowdown: FindSlowdown, history: number) {
   const { address } = await serve(createSandbox({ webRoot: 'dist/web', log: () => {} }), 0)
   const answer = await fetch(`${address}/sandbox/accounts`, {
     method: 'POST',
@@ -28,7 +27,7 @@ export async function openHome(browser: Browser, slowdown: number, history: numb
   await page.waitForTimeout(2500)
 
   const devTools = await context.newCDPSession(page)
-  const setSlow = (isSlow: boolean) =>
-    devTools.send('Emulation.setCPUThrottlingRate', { rate: isSlow ? slowdown : 1 })
+  const setSlow = async (isSlow: boolean) =>
+    devTools.send('Emulation.setCPUThrottlingRate', { rate: isSlow ? await findSlowdown() : 1 })
   return { page, setSlow }
 }
