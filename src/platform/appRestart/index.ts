@@ -28,7 +28,7 @@ export async function restartInto(reload: () => Promise<void>): Promise<void> {
  */
 export const restartForNewWindow = () =>
   whenActive(async () => {
-    const link = Platform.OS === 'android' && (await Linking.getInitialURL())
+    const link = Platform.OS === 'android' && (await Linking.getInitialURL().catch(() => null))
     if (link) linkHasCome(link)
     await restartInto(reload)
   })

@@ -11,11 +11,12 @@ vi.mock('react-native', () => ({ Platform: { OS: 'android' }, Linking: { getInit
 const { restartForNewWindow } = await vi.importActual<typeof import('.')>('./index.ts')
 
 it.each([
-  ['its own link', 'zorvi://new', 'zorvi://new'],
-  ['no link a second time', null, null],
+  ['its own link', async () => 'zorvi://new', 'zorvi://new'],
+  ['no link a second time', async () => null, null],
+  ['no link where the phone cannot tell', () => Promise.reject(new Error('No activity')), null],
 ])('restarts for a new window once that is in front, and opens %s', async (_, named, opened) => {
   reloadAppAsync.mockClear()
-  getInitialURL.mockResolvedValue(named)
+  getInitialURL.mockImplementation(named)
   linkHasCome('zorvi://old')
   linkHasOpened()
 
