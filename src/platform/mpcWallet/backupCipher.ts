@@ -57,7 +57,7 @@ function readBackup(text: string): Backup {
     isHex(backup.salt, SALT_LENGTH) &&
     isHex(backup.nonce, NONCE_LENGTH) &&
     isHex(backup.data)
-  if (!readable) throw new Error('The wallet backup cannot be read')
+  if (!readable) throw new Error(MPC_ERRORS.unreadableBackup)
   return backup as Backup
 }
 

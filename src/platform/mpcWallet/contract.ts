@@ -11,6 +11,7 @@ export const MPC_ERRORS = {
   /** Entries of another wallet are in the way. Clearing them and trying again helps. */
   recoverSigning: 'Unexpected error on recoverSigning',
   wrongPassword: 'The password does not open the wallet backup',
+  unreadableBackup: 'The wallet backup cannot be read',
 } as const
 
 /** Where the wallet may keep a backup password by itself. The app's own keeps nothing. */
@@ -85,7 +86,10 @@ export interface MpcWallet {
   createWallet(onProgress?: OnWalletProgress): Promise<WalletAddresses>
   /** Gives the backup text to be kept elsewhere; only the password opens it. */
   backupWallet(method: BackupMethod, onProgress: OnWalletProgress, secret: BackupSecret): Promise<string>
-  /** Puts the share back on this device. Rejects on a wrong password. */
+  /**
+   * Puts the share back on this device. The password is tried first: any failure but `wrongPassword` and
+   * `unreadableBackup` comes after it has opened the backup.
+   */
   provisionWallet(
     cipherText: string,
     method: BackupMethod,

@@ -119,12 +119,12 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
     },
 
     async provisionWallet(cipherText, _method, onProgress, { passwordStorage: { password } }) {
-      const known = await getClient()
-      if (!known.address) throw new Error('There is no wallet to recover')
-      if ((await shareOf(known).read()) && !(await findKey())) throw new Error(MPC_ERRORS.recoverSigning)
       onProgress({ status: 'Decrypting share', done: false })
       const key = decryptShare(cipherText, password)
+      const known = await getClient()
+      if (!known.address) throw new Error('There is no wallet to recover')
       if (!belongsTo(key, known.address)) throw new Error('The backup belongs to another wallet')
+      if ((await shareOf(known).read()) && !(await findKey())) throw new Error(MPC_ERRORS.recoverSigning)
       onProgress({ status: 'Storing share', done: false })
       await shareOf(known).save(key)
       onProgress({ status: 'Done', done: true })
