@@ -53,6 +53,12 @@ const RULES = [
     /setIntent\(intent\)[^]*ExpoNotificationLifecycleListener\(\)[^]*setIntent\(android\.content\.Intent\(\)\)[^]*super\.onCreate/,
   ],
   ['android', 'main/AndroidManifest.xml', 'checks who signed an update', new RegExp(CERTIFICATE)],
+  [
+    'android',
+    'main/AndroidManifest.xml',
+    'keeps the window when a keyboard or a car is connected',
+    /android:name="\.MainActivity" [^>]*android:configChanges="[^"]*\bkeyboard\|[^"]*\bnavigation\b/,
+  ],
   ['android', 'main/AndroidManifest.xml', 'allows no backup', /android:allowBackup="false"/],
   [
     'android',
