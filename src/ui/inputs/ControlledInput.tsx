@@ -1,10 +1,13 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { useController, useFormContext } from 'react-hook-form'
-import { TextInput as PlatformTextInput, View } from 'react-native'
+import { Platform, TextInput as PlatformTextInput, View } from 'react-native'
 import { Text } from '../primitives/Text'
 import { colors } from '../tokens'
 import { styles } from './TextInput.styles'
 import type { TextInputProps } from './textInputProps'
+
+/** Once left, a text shows its start again. Android leaves it where it was. */
+const staysAtItsEnd = Platform.OS === 'android'
 
 export function ControlledInput({
   name,
@@ -34,6 +37,9 @@ export function ControlledInput({
   const { setValue } = useFormContext()
   const { field, fieldState } = useController({ name, rules, defaultValue })
   const errorMessage = fieldState.error?.message
+  const [isEntered, setIsEntered] = useState(false)
+  // Whoever types or pastes an address looks at its end.
+  const isEndSeen = !!rightChild && !!field.value && (isEntered || staysAtItsEnd)
 
   useEffect(() => {
     if (defaultValue) setValue(name, defaultValue)
@@ -77,7 +83,11 @@ export function ControlledInput({
           aria-invalid={!!fieldState.error}
           value={field.value ?? ''}
           onChangeText={onChangeText ?? field.onChange}
-          onBlur={field.onBlur}
+          onFocus={() => setIsEntered(true)}
+          onBlur={() => {
+            setIsEntered(false)
+            field.onBlur()
+          }}
           secureTextEntry={secureTextInput}
           editable={!disabled && !hasDropdown}
           selectTextOnFocus={!disabled}
@@ -89,7 +99,7 @@ export function ControlledInput({
           allowFontScaling={false}
           // A keyboard in a browser stops at the pressable frame alone.
           tabIndex={hasDropdown ? -1 : undefined}
-          style={[styles.text, multiline && styles.multilineText]}
+          style={[styles.text, multiline && styles.multilineText, isEndSeen && styles.textBeforeFade]}
         />
         {rightChild}
       </View>

@@ -3,8 +3,9 @@ import { StyleSheet } from 'react-native'
 import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
 import { colors, space } from '../tokens'
+import { FADE_WIDTH } from './TextInput.styles'
 
-/** The colour of the field: the end of a long address disappears under the button. */
+/** The colour of the field: a long address that is seen from its start disappears under the button. */
 const FIELD = '#E7E7EA'
 const FADE = [`${FIELD}00`, FIELD] as const
 
@@ -28,5 +29,5 @@ export const PasteOrClear = ({ isEmpty, onPaste, onClear }: PasteOrClearProps) =
 
 const styles = StyleSheet.create({
   button: { flexShrink: 0, paddingLeft: space('spacing_8'), backgroundColor: FIELD },
-  fade: { position: 'absolute', right: '100%', top: 0, bottom: 0, width: space('spacing_24') },
+  fade: { position: 'absolute', right: '100%', top: 0, bottom: 0, width: FADE_WIDTH },
 })

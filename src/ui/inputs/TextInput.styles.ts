@@ -5,6 +5,9 @@ import { noFocusRing } from './noFocusRing'
 /** Phones do this by themselves. */
 const growsWithItsText = Platform.select({ web: { fieldSizing: 'content' } as TextStyle, default: {} })
 
+/** What fades a long text out before the button at the end of its field. */
+export const FADE_WIDTH = space('spacing_24')
+
 export const styles = StyleSheet.create({
   safeSpace: { marginTop: space('spacing_8') },
   label: { flexDirection: 'row', gap: calcDesignSize(8) },
@@ -45,6 +48,7 @@ export const styles = StyleSheet.create({
     ...noFocusRing,
     paddingVertical: 0,
   },
+  textBeforeFade: { paddingRight: FADE_WIDTH },
   // iOS leaves this much above the first line by itself.
   multilineText: {
     height: 'auto',

@@ -2,7 +2,10 @@ import type { ReactNode } from 'react'
 import type { UseControllerProps } from 'react-hook-form'
 import type { StyleProp, TextInputProps as PlatformTextInputProps, ViewStyle } from 'react-native'
 
-export interface TextInputProps extends Omit<PlatformTextInputProps, 'style' | 'secureTextEntry'> {
+export interface TextInputProps extends Omit<
+  PlatformTextInputProps,
+  'style' | 'secureTextEntry' | 'onFocus' | 'onBlur'
+> {
   /** The form field it is bound to. */
   name: string
   /** Small, above the box. A blank keeps the row, and with it the place of the error message. */
