@@ -165,6 +165,17 @@ test.each([
   },
 )
 
+test.each<[string, Trouble, string]>([
+  ['no answer', { path: SUBMISSION, kind: 'unheard' }, `We got no answer. ${CHECK}`],
+  ['a refusal', { path: SUBMISSION, kind: 'refused' }, 'Your last payment failed, and no money has gone'],
+])('a payment whose review has given its page to the next one, after %s', async (_, trouble, message) => {
+  const { press, close, failure } = openReview()
+  backend.letHappen(trouble)
+  press()
+  close()
+  expect(await failure()).toMatchObject({ failed: 'submission', message })
+})
+
 test('a payment that nobody sees any more is not made once more before it is done', async () => {
   const first = openReview()
   first.press()

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { closeCodePage } from '@/features/auth/secondFactor/closeCodePage'
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import type { SignedUserOperations } from '@/features/customer/wallet/walletModel'
@@ -26,6 +26,9 @@ const submit = async (body: SignedUserOperations) =>
 
 const NOT_YET = 'Your last payment is still on its way. Wait for it before you pay again'
 
+/** Read on any page, where the reason alone would not say what it is about. */
+const FAILED = 'Your last payment failed, and no money has gone'
+
 /** The operation that runs, also when its screen is gone. */
 let running: object | undefined
 
@@ -47,6 +50,14 @@ export function useWalletOperation(handlers: OperationHandlers, sign = signHere)
   const { isInUse } = useScreenMoves()
   const [current, setCurrent] = useState<Operation>({ step: 'idle' })
   const [operation] = useState(() => createWalletOperation({ sign, submit }))
+  // The next review can stand on the same page.
+  const isHere = useRef(true)
+
+  /** What the customer reads in place of the reason. */
+  function textOf({ failed, error, isUncertain }: OperationFailure) {
+    if (isUncertain) return uncertaintyText(error, isHere.current && isInUse())
+    return isHere.current || failed === 'factor' ? undefined : FAILED
+  }
 
   useEffect(() => {
     operation.listen({
@@ -59,14 +70,20 @@ export function useWalletOperation(handlers: OperationHandlers, sign = signHere)
       },
       onAccepted: handlers.onAccepted,
       onFailed(failure) {
-        if (!failure.isUncertain) return handlers.onFailed(failure)
-        const message = uncertaintyText(failure.error, isInUse())
-        return handlers.onFailed({ ...failure, error: { ...(failure.error as ApiError), message } })
+        const message = textOf(failure)
+        const error = message ? { ...(failure.error as ApiError), message } : failure.error
+        return handlers.onFailed({ ...failure, error })
       },
     })
   })
 
-  useEffect(() => () => void operation.close(), [operation])
+  useEffect(() => {
+    isHere.current = true
+    return () => {
+      isHere.current = false
+      operation.close()
+    }
+  }, [operation])
 
   const { buildHandlers, leave } = operation
 
