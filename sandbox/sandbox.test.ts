@@ -14,7 +14,7 @@ import {
 } from '@/features/customer/transactions/transactionModel'
 import { addressOf, createPrivateKey, signHash } from '@/platform/mpcWallet/evmKey'
 import { decryptShare } from '@/platform/mpcWallet/backupCipher'
-import { EUR, tokenAsset, USDC } from './api/assets'
+import { EUR, tokenAsset, USD, USDC } from './api/assets'
 import { ETH, SOL } from './api/market'
 import { createSandbox, type SandboxServer } from './app'
 
@@ -834,6 +834,19 @@ describe('savings', () => {
     const [emptied] = (await pools()) as [Pool]
     expect(emptied).toMatchObject({ userStake: '0' })
     expect(emptied.userStakeId).toBeUndefined()
+  })
+
+  test('in a coin can be taken out whole in dollars', async () => {
+    const { token, read, pools } = await saver()
+    const [, , { id: poolId, userStakeId }] = (await pools()) as [Pool, Pool, Pool]
+    const { stakeValues } = await read(`stake-info?stakeId=${userStakeId}&timeframe=ONE_WEEK`)
+    const amount = Math.floor(stakeValues[USD.id] * 100) / 100
+    const body = { poolId, assetId: USD.id, amount }
+    const { data: prepared } = await post('magic-wallet/build-magic-single-pool-withdrawal', body, { token })
+    const signed = submission(prepared, sandbox.state.accounts.at(-1)!.signer.madeHere!.privateKey)
+    await post('magic-wallet/user-operations-signed', signed, { token })
+    clock += 10_000
+    expect((await pools())[2]).toMatchObject({ userStake: '0' })
   })
 })
 

@@ -1,6 +1,6 @@
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { notFound } from '../core/answers'
-import { times } from '../core/decimals'
+import { over, times } from '../core/decimals'
 
 export const CHAINS = [
   { id: 42161, chainName: 'Arbitrum', symbol: 'ARB' },
@@ -131,10 +131,12 @@ export function tokenAsset(id: string): AvailableAsset {
 export const currencyOf = (asset: AvailableAsset) =>
   ACCOUNTS.find(({ tokens }) => tokens.includes(asset))?.currency ?? USD
 
+const ETHER_IN_DOLLARS = '2700'
+
 const RATES: Record<string, Record<string, string>> = {
   EUR: { EUR: '1', USD: '1.08', ETH: '0.0004' },
-  USD: { EUR: '0.925', USD: '1', ETH: '0.00037' },
-  ETH: { EUR: '2500', USD: '2700', ETH: '1' },
+  USD: { EUR: '0.925', USD: '1', ETH: over('1', ETHER_IN_DOLLARS) },
+  ETH: { EUR: '2500', USD: ETHER_IN_DOLLARS, ETH: '1' },
 }
 
 /** How much of one currency a unit of the other buys. Every token is worth one unit of its account. */
