@@ -12,12 +12,14 @@ interface AmountSliderProps {
   amount: string
   balance: string
   isStable: boolean
+  /** Until the vault has told what it takes, a share would become a sum of something else. */
+  isAssetKnown: boolean
   /** At the end of the slider it is all there is. */
   onChange: (amount: string, isAll: boolean) => void
 }
 
 /** The amount as a share of the balance. */
-export function AmountSlider({ amount, balance, isStable, onChange }: AmountSliderProps) {
+export function AmountSlider({ amount, balance, isStable, isAssetKnown, onChange }: AmountSliderProps) {
   const percent = percentOf(amount, balance)
   const [dragged, setDragged] = useState<number | null>(null)
 
@@ -46,7 +48,7 @@ export function AmountSlider({ amount, balance, isStable, onChange }: AmountSlid
         minimum={0}
         maximum={100}
         step={5}
-        disabled={!(Number(balance) > 0)}
+        disabled={!isAssetKnown || !(Number(balance) > 0)}
         onChange={setDragged}
         color={colors['blue-50']}
         aria-label="Share of the balance"

@@ -36,6 +36,8 @@ export interface VaultAmountInputProps {
   showTopupCTA?: boolean
   isSingleSupportedAsset: boolean
   isSupportedAssetsFetching: boolean
+  /** The vault has told what it takes or pays out. */
+  isAssetKnown: boolean
   goToAssetList: () => void
 }
 
@@ -78,6 +80,7 @@ export function VaultAmountInput(props: VaultAmountInputProps) {
           amount={amount}
           balance={balance}
           isStable={isStablecoin(asset?.symbol)}
+          isAssetKnown={props.isAssetKnown}
           onChange={onAmountChange}
         />
       )}

@@ -126,6 +126,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
       showTopupCTA,
       isSingleSupportedAsset: pool.dapp !== Dapp.LIDO && offered.length === 1,
       isSupportedAssetsFetching: assets.isFetching,
+      isAssetKnown: assets.isKnown,
       goToAssetList: handleGoToAssetList,
     },
   }

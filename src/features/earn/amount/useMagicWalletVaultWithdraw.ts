@@ -41,7 +41,9 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
   // Of a stake that is gone, what the page before knew does not hold any more.
   const toldBefore = pool.userStakeId ? userStakeDetails : undefined
   const stake = stakeOf(pool, useHeldForEstimate(useStakeNow(pool) ?? toldBefore), dollar?.id)
-  const currentStakeValue = (isStable ? stake.inMoney : stake.inToken) ?? UNKNOWN
+  // Where the pool names no stake there is none, also when it tells no sum.
+  const untold = pool.userStakeId ? UNKNOWN : '0'
+  const currentStakeValue = (isStable ? stake.inMoney : stake.inToken) ?? untold
 
   const { amount, enterAmount } = useProposedAmount({
     field: 'withdrawAmount',
@@ -119,6 +121,7 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
       currency,
       isSingleSupportedAsset: !isToken,
       isSupportedAssetsFetching: assets.isFetching,
+      isAssetKnown: assets.isKnown,
       goToAssetList: handleGoToAssetList,
     },
   }

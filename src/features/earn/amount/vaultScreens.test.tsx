@@ -9,6 +9,7 @@ import type { SendAsset } from '@/features/customer/wallet/walletTokens'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { choosePool } from '../choosePool'
 import { AmountSlider } from './AmountSlider'
+import { VaultAmountInput } from './VaultAmountInput'
 import { useMagicWalletEarnOverview } from './useMagicWalletEarnOverview'
 import { useMagicWalletVaultWithdraw } from './useMagicWalletVaultWithdraw'
 
@@ -115,12 +116,17 @@ it('gives each token the amount that was entered for it, or a proposal', async (
   expect(shown()).toEqual(['USDC', '33', false])
 })
 
-it('keeps what is typed while the asset of another pool still stands there', async () => {
+it('keeps what is typed while the asset of another pool still stands there, of which no share can be chosen', async () => {
   useMagicWalletStore.getState().setEarnState('asset', token('EURA', '900'))
-  const { shown, screen } = openOverview()
-  act(() => screen.current.amountProps.onAmountChange('33'))
+  const { shown, screen: overview } = openOverview()
+  const { rerender } = render(<VaultAmountInput {...overview.current.amountProps} />)
+  const slider = () => screen.getByTestId<HTMLInputElement>('amount-slider')
+  expect([overview.current.amountProps.balance, slider().disabled]).toEqual(['900', true])
+  act(() => overview.current.amountProps.onAmountChange('33'))
   expect(shown()).toEqual(['EURA', '33', false])
   await waitFor(() => expect(shown()).toEqual(['USDC', '33', false]))
+  rerender(<VaultAmountInput {...overview.current.amountProps} />)
+  expect(slider().disabled).toBe(false)
 })
 
 it('forgets the asset of another pool, and offers a top-up only when the wallet has nothing that fits', async () => {
@@ -181,7 +187,7 @@ it('lets money be withdrawn that reaches the vault meanwhile, and none that has 
   get.mockImplementation(async (path: string) => {
     if (path === 'yield/pools') return { data: { data: pools } }
     if (!path.startsWith('yield/stake-info')) return answered(path)
-    if (pools[0] === empty) throw new Error('No such stake')
+    if (!pools[0]!.userStakeId) throw new Error('No such stake')
     return { data: { data: stakeInfo } }
   })
   vi.useFakeTimers({ shouldAdvanceTime: true })
@@ -192,13 +198,16 @@ it('lets money be withdrawn that reaches the vault meanwhile, and none that has 
   )
   await waitFor(() => expect(result.current.amountProps).toMatchObject({ balance: '0', amount: '' }))
 
-  pools = [{ ...empty, userStake: '99.99', userStakeId: 's-usd' }]
-  await act(() => vi.advanceTimersByTimeAsync(6500))
-  expect(result.current.amountProps).toMatchObject({ balance: '99.99', amount: '20.00' })
+  const { userStake: _, ...untold } = empty
+  for (const emptied of [empty, untold]) {
+    pools = [{ ...empty, userStake: '99.99', userStakeId: 's-usd' }]
+    await act(() => vi.advanceTimersByTimeAsync(6500))
+    expect(result.current.amountProps).toMatchObject({ balance: '99.99', amount: '20.00' })
 
-  pools = [empty]
-  await act(() => vi.advanceTimersByTimeAsync(6500))
-  expect(result.current.amountProps).toMatchObject({ balance: '0', amount: '' })
+    pools = [emptied]
+    await act(() => vi.advanceTimersByTimeAsync(6500))
+    expect(result.current.amountProps).toMatchObject({ balance: '0', amount: '' })
+  }
   vi.useRealTimers()
 })
 
