@@ -5,6 +5,8 @@ import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { biometrics } from '@/platform/biometrics'
 import { googleSignIn } from '@/platform/googleSignIn'
 import { keychain } from '@/platform/keychain'
+import { createPrivateKey } from '@/platform/mpcWallet/evmKey'
+import { shareEntries } from '@/platform/mpcWallet/shareEntries'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { navigate } from '@/services/navigation/navigate'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
@@ -59,7 +61,9 @@ describe('the password page', () => {
   test.each([
     [undefined, 'Make sure you are using the correct password'],
     ['passwordConfirmation', 'Failed to recover wallet make sure you have the right password'],
-  ])('restores the wallet first on a device without a password (flow %s)', async (flow, refusal) => {
+  ])('restores the wallet first where none is stored, past an old key (flow %s)', async (flow, refusal) => {
+    const { id } = await usePortalStore.getState().portal!.getClient()
+    await keychain.write(shareEntries(id).share, createPrivateKey())
     expect(await enter('wrong', flow)).toEqual([])
     expect(sheet()?.subMessage).toBe(refusal)
     expect(storedBackupPassword.get()).toBeUndefined()
