@@ -10,7 +10,12 @@ const TYPED = '0x1234567890abcdef1234567890abcdef12345678'
 
 async function linkAddress(page: Page, address: string) {
   await page.getByTestId('button-Add wallet').click()
-  await page.getByTestId('text-input-walletAddress').fill(address)
+  const field = page.getByTestId('text-input-walletAddress')
+  await field.fill(address.slice(0, -1))
+  // Its end is in view, and a tap behind it goes on there, close as "Clear" is.
+  const { width, height } = (await field.boundingBox())!
+  await field.click({ position: { x: width - 8, y: height / 2 } })
+  await page.keyboard.type(address.slice(-1))
   // However often it is pressed, it counts once.
   await page.getByTestId('button-Link address').dblclick()
 }

@@ -38,8 +38,8 @@ export function ControlledInput({
   const { field, fieldState } = useController({ name, rules, defaultValue })
   const errorMessage = fieldState.error?.message
   const [isEntered, setIsEntered] = useState(false)
-  // Whoever types or pastes an address looks at its end.
-  const isEndSeen = !!rightChild && !!field.value && (isEntered || staysAtItsEnd)
+  // Whoever types or pastes an address looks at its end. A browser scrolls there but once, so the room comes before it.
+  const isEndSeen = !!rightChild && (isEntered || staysAtItsEnd)
 
   useEffect(() => {
     if (defaultValue) setValue(name, defaultValue)

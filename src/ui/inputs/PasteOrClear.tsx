@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
 import { colors, space } from '../tokens'
@@ -9,6 +9,9 @@ import { FADE_WIDTH } from './TextInput.styles'
 const FIELD = '#E7E7EA'
 const FADE = [`${FIELD}00`, FIELD] as const
 
+/** Whoever taps behind the last character wants to go on there, and not to lose the address. */
+const AROUND = { top: 12, right: 12, bottom: 12 }
+
 interface PasteOrClearProps {
   isEmpty: boolean
   onPaste: () => void
@@ -17,9 +20,11 @@ interface PasteOrClearProps {
 
 /** At the end of a field for an address. */
 export const PasteOrClear = ({ isEmpty, onPaste, onClear }: PasteOrClearProps) => (
-  <Touchable hitSlop={12} onPress={isEmpty ? onPaste : onClear} style={styles.button}>
+  <Touchable hitSlop={AROUND} onPress={isEmpty ? onPaste : onClear} style={styles.button}>
     {!isEmpty && (
-      <LinearGradient colors={FADE} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.fade} />
+      <View style={styles.fade}>
+        <LinearGradient colors={FADE} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.colours} />
+      </View>
     )}
     <Text size={17} color={colors['blue-50']}>
       {isEmpty ? 'Paste' : 'Clear'}
@@ -29,5 +34,13 @@ export const PasteOrClear = ({ isEmpty, onPaste, onClear }: PasteOrClearProps) =
 
 const styles = StyleSheet.create({
   button: { flexShrink: 0, paddingLeft: space('spacing_8'), backgroundColor: FIELD },
-  fade: { position: 'absolute', right: '100%', top: 0, bottom: 0, width: FADE_WIDTH },
+  fade: {
+    position: 'absolute',
+    right: '100%',
+    top: 0,
+    bottom: 0,
+    width: FADE_WIDTH,
+    pointerEvents: 'none',
+  },
+  colours: { flex: 1 },
 })
