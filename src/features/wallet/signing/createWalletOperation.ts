@@ -92,7 +92,9 @@ export function createWalletOperation({ sign, submit }: OperationServices) {
       onErrorHandler: (error: unknown) => happen({ type: 'buildFailed', error }),
       onSecondFactorDemanded: (screenId: string) => happen({ type: 'factorDemanded', screenId }),
       onSecondFactorGiven: () => happen({ type: 'factorGiven' }),
-      onTwoFactorAuthErrorHandler: (error: unknown) => happen({ type: 'factorRefused', error }),
+      // An operation that fails with its factor tells so itself.
+      onTwoFactorAuthErrorHandler: (error: unknown) =>
+        happen({ type: 'factorRefused', error }) && operation.step === 'awaitingFactor',
     },
   }
 }

@@ -21,7 +21,7 @@ export type Operation =
   /** The customer is asked for a second factor and may leave without one. `error` tells why the last one failed. */
   | { step: 'awaitingFactor'; screenId: string; error?: unknown; isClosed?: true }
   /** The build is asked for again, with the factor. */
-  | { step: 'confirming'; screenId: string }
+  | { step: 'confirming'; screenId: string; isClosed?: true }
   | { step: 'signing'; group: UserOperationGroup; hash: string }
   | { step: 'submitting'; submission: SignedUserOperations; isRepeated: boolean }
   | { step: 'unanswered'; submission: SignedUserOperations; error: unknown }
@@ -96,8 +96,13 @@ const transitions: Transitions = {
   },
   confirming: {
     built: sign,
-    factorRefused: ({ screenId }, { error }) => ({ step: 'awaitingFactor', screenId, error }),
+    // The page that asks for the factor has closed with the review: nobody can give another one.
+    factorRefused: (operation, { error }) =>
+      operation.isClosed
+        ? fail('build')(operation, { error })
+        : { step: 'awaitingFactor', screenId: operation.screenId, error },
     left: end,
+    closed: ({ screenId }) => ({ step: 'confirming', screenId, isClosed: true }),
   },
   signing: {
     signed: ({ group, hash }, { signature = '' }) => ({
