@@ -1,7 +1,8 @@
 import { openPlainStore } from '@/platform/keyValueStore'
+import { withoutRoom } from '@/platform/keyValueStore/withoutRoom'
 
 /** Of its own: a logout closes the others before it restarts the app. */
-const store = openPlainStore('restart-storage')
+const store = withoutRoom(openPlainStore('restart-storage'))
 const MARK = 'restartedByApp'
 
 /** The newest link that waits to be opened, empty when none does; nothing while no link has come. */

@@ -14,6 +14,6 @@ export const walletConnectStorage = {
   getEntries: async <Value>() =>
     plainStore.getAllKeys().map((key): [string, Value] => [key, parsed(plainStore.get(key) ?? '')]),
   getItem: async <Value>(key: string): Promise<Value | undefined> => parsed(plainStore.get(key) ?? ''),
-  setItem: async (key: string, value: unknown) => plainStore.set(key, JSON.stringify(value)),
+  setItem: async (key: string, value: unknown) => void plainStore.set(key, JSON.stringify(value)),
   removeItem: async (key: string) => plainStore.remove(key),
 }

@@ -14,13 +14,7 @@ export const StorageUtil = {
     plainStore.set(WALLETCONNECT_DEEPLINK_CHOICE, JSON.stringify({ href })),
   removeDeepLinkWallet: async () => plainStore.remove(WALLETCONNECT_DEEPLINK_CHOICE),
 
-  setRecentWallet(wallet: WalletListing): void {
-    try {
-      plainStore.set(W3M_RECENT_WALLET_INFO, JSON.stringify(wallet))
-    } catch {
-      // It only orders a list.
-    }
-  },
+  setRecentWallet: (wallet: WalletListing) => plainStore.set(W3M_RECENT_WALLET_INFO, JSON.stringify(wallet)),
   async getRecentWallet(): Promise<WalletListing | undefined> {
     try {
       return JSON.parse(plainStore.get(W3M_RECENT_WALLET_INFO) ?? '')
