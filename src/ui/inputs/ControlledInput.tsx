@@ -39,7 +39,7 @@ export function ControlledInput({
   const errorMessage = fieldState.error?.message
   const [isEntered, setIsEntered] = useState(false)
   // Whoever types or pastes an address looks at its end. A browser scrolls there but once, so the room comes before it.
-  const isEndSeen = !!rightChild && (isEntered || staysAtItsEnd)
+  const isEndSeen = !!rightChild && !hasDropdown && (isEntered || staysAtItsEnd)
 
   useEffect(() => {
     if (defaultValue) setValue(name, defaultValue)

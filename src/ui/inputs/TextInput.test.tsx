@@ -69,3 +69,17 @@ it('opens something instead of being typed in', () => {
   act(() => form.setValue('name', 'Portugal'))
   expect(screen.getByRole('button', { name: 'Country Portugal' })).toBe(frame)
 })
+
+it('keeps room behind the end of what is typed, and none behind a choice', () => {
+  const roomOf = (hasDropdown: boolean) => {
+    const props = { name: 'name', hasDropdown, rightChild: <b>v</b> }
+    const { unmount } = render(<TextInput {...props} />, { wrapper: Form })
+    const box = screen.getByRole('textbox')
+    // So does a refused form with its first wrong field, whatever it is.
+    act(() => box.focus())
+    const room = parseFloat(getComputedStyle(box).paddingRight) || 0
+    unmount()
+    return room
+  }
+  expect([roomOf(false), roomOf(true)]).toEqual([24, 0])
+})
