@@ -9,7 +9,7 @@ import { postUpdateUserBackupPasswordInCloud } from '../walletApi'
 import { askBackupPassword } from './backupPages'
 import { createPasswordComparisonDebugInfo, isSamePassword } from './comparePasswords'
 
-function showWrongPassword(stored: string | undefined, entered: string) {
+function showWrongPassword(stored: string, entered: string) {
   const debugInfo = createPasswordComparisonDebugInfo(stored, entered)
   const error = new Error('Password confirmation failed')
   logger.error(error.message)
@@ -24,9 +24,9 @@ export function usePasswordConfirmation() {
 
   async function confirm(entered: string, close: () => void) {
     logger.info('Password confirmation onSuccess called')
-    // Where none was stored, the page has stored the first one that opened the backup.
+    // Where none is stored, nor can be, the page has tried this one on the backup itself.
     const stored = storedBackupPassword.get()
-    if (!stored || !isSamePassword(stored, entered)) return showWrongPassword(stored, entered)
+    if (stored && !isSamePassword(stored, entered)) return showWrongPassword(stored, entered)
     logger.info('Password confirmation success')
     try {
       await postUpdateUserBackupPasswordInCloud({ passwordInEmailConfirmed: true })
