@@ -62,7 +62,7 @@ async function enter(typed: string, page: object = {}) {
 
 function allowNone() {
   storedBackupPassword.remove()
-  vi.spyOn(secureStorage, 'set').mockImplementation(() => {})
+  vi.spyOn(secureStorage, 'set').mockReturnValue(false)
 }
 
 test.each([
@@ -83,6 +83,7 @@ test.each([
 test.each([
   ['none is stored, with biometrics', storedBackupPassword.remove, 'true'],
   ['none can be stored', allowNone, ''],
+  ['none can be stored, with biometrics', allowNone, 'true'],
 ])('only the right password goes on to the drive, where %s', async (_, prepare, isEnabled) => {
   secureStorage.set('is_biomertic_enabled', isEnabled)
   vi.spyOn(biometrics, 'prompt').mockResolvedValue(true)

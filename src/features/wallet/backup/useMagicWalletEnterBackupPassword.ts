@@ -71,7 +71,9 @@ export function useMagicWalletEnterBackupPassword() {
   const [isMailBeingMade, setIsMailBeingMade] = useState(false)
 
   const { isBiometricsEnabled, prompt } = useBiometrics({
-    onSuccess: () => onPasswordSuccess?.(storedBackupPassword.get() ?? '', close),
+    // A device without room has not stored what was typed.
+    onSuccess: () =>
+      onPasswordSuccess?.(storedBackupPassword.get() ?? methods.getValues('password').trim(), close),
     onError: () => onPasswordFail?.(),
   })
 
