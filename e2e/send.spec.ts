@@ -227,6 +227,15 @@ test('a link brings no other sum under a review, and no transfer of the past', a
   await expect(page.getByTestId('amount-input')).toHaveValue('')
 })
 
+test('nobody reads over another page that a press there repeats their payment', async ({ page, sandbox }) => {
+  await reviewToAddress(page, await accountWithoutPeople(sandbox), '12.5')
+  await loseAnswer(page)
+  await sendButton(page).click()
+  await expect(page.getByText('Please try again from here: nothing is done twice')).toBeVisible()
+  await openByLink(page, '/goToRoute?routeName=MAGIC_WALLET_WITHDRAW_CHOOSE_RECIPIENT')
+  await expect(page.getByText('We got no answer. Check your transfers before you pay again')).toBeVisible()
+})
+
 test('a send that begins before the balances are told waits for its token', async ({ page, sandbox }) => {
   const account = await accountWithoutPeople(sandbox)
   await sandbox.addFault({ path: 'magic-wallet/balances', kind: 'fail', times: 3 })

@@ -1,24 +1,35 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import type { ApiError } from '@/services/api/apiError'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { useOwnSheet } from '@/services/messageSheet/useOwnSheet'
+import { navigationRef } from '@/services/navigation/navigationRef'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useSheetState } from '@/ui/messageSheet/sheetController'
 import type { OperationFailure } from './createWalletOperation'
 import { uncertaintyText } from './uncertaintyText'
 
 /** Read on any page, where the reason alone would not say what it is about. */
 const FAILED = 'Your last payment failed, and no money has gone'
 
+/** On its way out a message has been read, and under another sheet it never will be. */
+function canBeRead() {
+  const { isVisibleWithContent: message, isVisibleWithComponent } = useBottomSheetModal.getState()
+  const { phase, shown } = useSheetState.getState()
+  return !isVisibleWithComponent && !(phase === 'closing' && shown.message === message)
+}
+
 /**
- * Tells of a failed payment. Once its review is gone, only the message is left of that, and it says what is true without
- * the review: also one that is still open, or that has waited for the same PIN as the link that closes the review.
+ * Tells of a failed payment. Only its review repeats it: over any other page a press would pay anew. So the message says
+ * what is true where it is read, also one that is still open, or that waits for the same PIN as the link that covers or
+ * closes the review.
  */
 export function useFailureMessage(onFailed: (failure: OperationFailure) => unknown) {
   const { isInUse } = useScreenMoves()
   const sheet = useOwnSheet()
   // The next review can stand on the same page.
   const isHere = useRef(true)
-  const last = useRef<OperationFailure>(undefined)
+  const told = useRef<{ failure: OperationFailure; text?: string }>(undefined)
 
   /** What the customer reads in place of the reason. */
   function textOf({ error, isUncertain }: OperationFailure) {
@@ -27,21 +38,24 @@ export function useFailureMessage(onFailed: (failure: OperationFailure) => unkno
   }
 
   function tell(failure: OperationFailure) {
-    last.current = failure
-    const message = textOf(failure)
-    const error = message ? { ...(failure.error as ApiError), message } : failure.error
+    const text = textOf(failure)
+    told.current = { failure, text }
+    const error = text ? { ...(failure.error as ApiError), message: text } : failure.error
     // What else a review does then, such as leading back, would befall the next one on its page.
     sheet.watch(() => (isHere.current ? onFailed({ ...failure, error }) : showError(error)))
   }
 
-  const tellAgain = useEffectEvent(() => {
-    if (last.current && sheet.isOpen()) tell(last.current)
+  const putRight = useEffectEvent(() => {
+    if (!told.current || !sheet.isOpen() || !canBeRead()) return
+    const { failure, text } = told.current
+    if (textOf(failure) !== text) tell(failure)
   })
+  useEffect(() => navigationRef.addListener('state', () => putRight()), [])
   useEffect(() => {
     isHere.current = true
     return () => {
       isHere.current = false
-      tellAgain()
+      putRight()
     }
   }, [])
 
