@@ -29,15 +29,17 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
   const moves = useScreenMoves()
 
   const assets = usePoolAssets(pool, 'MAGIC_YIELD_OUT')
-  const { asset } = assets
+  const heldIn = useMagicWalletStore(state =>
+    state.getMagicWalletAccountBasedOnAsset(assets.asset?.assetId ?? ''),
+  )
+  // What the page of another pool has left there says nothing of this one.
+  const asset = assets.chosenId || heldIn?.accountName === currency ? assets.asset : null
   // Until it is known what is paid out, the stake is told in money.
   const isStable = !asset || isStablecoin(asset.symbol)
-  // Where the wallet holds none of it, it goes to the account of the pool's currency.
-  const assetAccount = useMagicWalletStore(
-    state =>
-      state.getMagicWalletAccountBasedOnAsset(asset?.assetId ?? '') ??
-      state.getMagicWalletAccountBasedOnAccountName(currency),
-  )
+  const toldIn = isStable && isToken ? (dollar?.symbol ?? '') : currency
+  // Where the wallet holds none of it, it goes to the account of what the stake is told in.
+  const ownAccount = useMagicWalletStore(state => state.getMagicWalletAccountBasedOnAccountName(toldIn))
+  const assetAccount = (asset && heldIn) ?? ownAccount
   // Of a stake that is gone, what the page before knew does not hold any more.
   const toldBefore = pool.userStakeId ? userStakeDetails : undefined
   const stake = stakeOf(pool, useHeldForEstimate(useStakeNow(pool) ?? toldBefore), dollar?.id)
@@ -50,6 +52,7 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
     assetId: assets.chosenId,
     balance: Number(currentStakeValue) > 0 ? currentStakeValue : '',
     isStable,
+    toldIn,
     propose: () => proposedWithdrawal(currentStakeValue, isStable),
   })
   const invalidAmountMsg = noticeOf(amount, currentStakeValue, isStable, 'withdrawal')
@@ -99,9 +102,7 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
   }
 
   const shownStake = formatFractionBasedOnDecimals(currentStakeValue)
-  const stakeText = isStable
-    ? getFiatSymbol(isToken ? dollar?.symbol : currency) + shownStake
-    : `${shownStake} ${currency}`
+  const stakeText = isStable ? getFiatSymbol(toldIn) + shownStake : `${shownStake} ${toldIn}`
   return {
     headerTitle: `Withdraw ${currency}`,
     leftButtonProps: backButton,

@@ -11,6 +11,8 @@ interface Proposal {
   /** Decimal text, empty while there is none. */
   balance: string
   isStable: boolean
+  /** The currency of the amount, where the asset decides that. */
+  toldIn?: string
   propose: () => string
 }
 
@@ -18,16 +20,16 @@ interface Proposal {
  * An amount belongs to the asset for which it was entered, and comes back with it. Any other asset begins with a
  * proposal.
  */
-export function useProposedAmount({ field, assetId = '', balance, isStable, propose }: Proposal) {
+export function useProposedAmount({ field, assetId = '', balance, isStable, toldIn, propose }: Proposal) {
   const setEarnState = useMagicWalletStore.use.setEarnState()
-  const [entered, setEntered] = useState<Record<string, string>>({})
-  // What was entered before there was an asset is of the first one.
+  const [entered, setEntered] = useState<Record<string, { amount: string; toldIn?: string }>>({})
+  // What was entered before there was an asset is of the first one, but dollars do not become as many ether.
   const { '': early, ...others } = entered
-  if (assetId && early !== undefined) setEntered({ [assetId]: early, ...others })
+  if (assetId && early) setEntered(early.toldIn === toldIn ? { [assetId]: early, ...others } : others)
 
   const all = balance === '' ? '' : allOf(balance, isStable)
   const putIn = useEffectEvent(() => {
-    const amount = entered[assetId] ?? (balance === '' ? '' : propose())
+    const amount = entered[assetId]?.amount ?? (balance === '' ? '' : propose())
     setEarnState(field, amount === ALL ? all : amount)
   })
   useLayoutEffect(() => putIn(), [assetId, balance])
@@ -35,7 +37,7 @@ export function useProposedAmount({ field, assetId = '', balance, isStable, prop
   return {
     amount: useMagicWalletStore.use.earnState()[field],
     enterAmount(amount: string, isAll = false) {
-      setEntered({ ...entered, [assetId]: isAll ? ALL : amount })
+      setEntered({ ...entered, [assetId]: { amount: isAll ? ALL : amount, toldIn } })
       setEarnState(field, isAll ? all : amount)
     },
   }

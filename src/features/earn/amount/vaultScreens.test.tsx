@@ -59,8 +59,10 @@ beforeEach(() => {
   })
 })
 
+const askingOnce = () => new QueryClient({ defaultOptions: { queries: { retry: false } } })
+
 function openOverview() {
-  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } })
+  const client = askingOnce()
   const { result } = renderHook(() => useMagicWalletEarnOverview(pool), { wrapper: queryWrapper(client) })
   const shown = () => {
     const { asset, amount, showTopupCTA } = result.current.amountProps
@@ -178,6 +180,39 @@ it('pays a stake out in the token of its pool when the wallet lists none', async
     ),
   )
 })
+
+it.each([
+  { paidOut: 'ETH', after: { amount: '0.40000000', selectedAssetBalance: '2.00 ETH' } },
+  { paidOut: 'USDC', after: { amount: '1', selectedAssetBalance: '$5 400.00' } },
+])(
+  'tells savings in ether as dollars until it is known what is paid out, and makes no ether of them: $paidOut',
+  async ({ paidOut, after }) => {
+    const { accountBalances } = balances('100')
+    wallet = {
+      quoteAssets: [{ id: 'usd', symbol: 'USD', assetType: 'ASSET_TYPE_FIAT' }],
+      accountBalances: [...accountBalances, { accountName: 'ETH', assetBalances: [token('ETH', '3')] }],
+    } as unknown as MagicWalletBalances
+    useMagicWalletStore.getState().setMagicWalletBalances(wallet)
+    useMagicWalletStore.getState().setMagicWalletBalancesWithTokens(wallet)
+    useMagicWalletStore.getState().setEarnState('asset', token('EURA', '900'))
+    catalogue = new Error('Closed')
+    const stake = { userStake: '2', userStakeQuoteValues: { usd: '5400' } }
+    const vault: YieldPool = { id: 'p-eth', name: 'ETH Vault', dapp: 'LIDO', ...stake }
+    const { result } = renderHook(() => useMagicWalletVaultWithdraw(vault), {
+      wrapper: queryWrapper(askingOnce()),
+    })
+    const shown = () => result.current.amountProps
+    const inDollars = { asset: null, assetAccount: { accountName: 'USD' }, selectedAssetBalance: '$5 400.00' }
+    expect(shown()).toMatchObject({ ...inDollars, amount: '1080.00' })
+
+    act(() => shown().onAmountChange('1'))
+    await waitFor(() => expect(result.current.rightButtonProps.isLoading).toBe(false))
+    expect(shown()).toMatchObject({ ...inDollars, amount: '1' })
+    catalogue = [{ id: paidOut, symbol: paidOut }]
+    act(() => result.current.rightButtonProps.onPress?.())
+    await waitFor(() => expect(shown()).toMatchObject({ asset: { symbol: paidOut }, ...after }))
+  },
+)
 
 it('lets money be withdrawn that reaches the vault meanwhile, and none that has left it', async () => {
   const empty: YieldPool = { ...pool, status: 'ACTIVE', userStake: '0' }
