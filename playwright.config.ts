@@ -2,6 +2,10 @@ import { availableParallelism } from 'node:os'
 import { defineConfig } from '@playwright/test'
 import { findBrowser } from './scripts/lib/browser.mjs'
 
+/** Journeys run where it is noon now: what happened in the last hours was today. Such zones have their signs reversed. */
+const hoursPastNoon = new Date().getUTCHours() - 12
+const noonZone = `Etc/GMT${hoursPastNoon < 0 ? '' : '+'}${hoursPastNoon}`
+
 /** Journeys through the built app, each worker with a sandbox of its own. */
 export default defineConfig({
   testDir: 'e2e',
@@ -15,6 +19,7 @@ export default defineConfig({
   use: {
     viewport: { width: 390, height: 844 },
     hasTouch: true,
+    timezoneId: noonZone,
     // What cannot be pressed by then never will be. Without a limit it holds up the journey to its very end.
     actionTimeout: 30_000,
     screenshot: 'only-on-failure',
