@@ -67,14 +67,17 @@ test('an answer serves the next visit to the same review, until somebody has con
   expect(visit().send).toHaveBeenCalledOnce()
 })
 
-test('what could not be signed is signed again, unless it is too old', async () => {
+test.each([
+  ['it is too old', 5 * MINUTE],
+  ['the clock was set back', -60 * MINUTE],
+])('what could not be signed is signed again, unless %s', async (_, later) => {
   const review = visit()
   review.onSuccessHandler(group('a'))
   review.submit.mockRejectedValue({ status: 400, message: 'Refused' })
   await review.press()
   await review.press()
   expect([review.signed(), review.send.mock.calls.length]).toEqual([['a', 'a'], 1])
-  vi.setSystemTime(5 * MINUTE)
+  vi.setSystemTime(later)
   await review.press()
   expect(review.send).toHaveBeenCalledTimes(2)
 })

@@ -40,7 +40,8 @@ interface Review {
 /** The last answer that nobody has confirmed, for another visit to the same review. */
 let magicWalletPoolBuildTransferCache: (Answer & { question: string }) | null = null
 
-const isFresh = ({ at }: Answer) => Date.now() - at < FRESH_FOR
+/** A clock that was set back since tells no age. */
+const isFresh = ({ at }: Answer) => Math.abs(Date.now() - at) < FRESH_FOR
 
 /**
  * Asks for an operation while the customer still reads what it is about, and holds the answer until they confirm it.

@@ -21,7 +21,8 @@ export function useReloads<Name extends string>(loaders: Record<Name, (how?: Ask
       newest.current[name](how)
     }
   }
-  const isDue = (name: Name) => Date.now() - (askedAt.current[name] ?? 0) > JUST_NOW
+  // A time that lies ahead is from before the clock was set back, and no news.
+  const isDue = (name: Name) => Math.abs(Date.now() - (askedAt.current[name] ?? 0)) > JUST_NOW
 
   return {
     reload: (...names: Name[]) => ask(names.filter(isDue)),
