@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { openCards, signIn } from './steps'
+import { enterPin, openCards, signIn, stayAway } from './steps'
 
 const NOTHING = 'Your transfers will appear here'
 
@@ -54,6 +54,29 @@ test('the whole history can be scrolled, each page is loaded once, and an entry 
   await page.goBack()
   await expect.poll(async () => Math.abs((await scrollTop(page)) - place)).toBeLessThanOrEqual(1)
   expect(pages).toEqual(['0', '1', '2', '3', '4'])
+})
+
+test('past midnight the payments of today are of yesterday, on the home and in the list', async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install()
+  const account = await sandbox.createAccount('complete')
+  async function returnAtMidnight() {
+    await stayAway(page, await page.evaluate(() => new Date().setHours(24, 0, 0, 0) - Date.now()))
+    await enterPin(page, account.pin)
+  }
+  await signIn(page, account)
+  await expect(page.getByText(/^\d+:\d\d[ap]m$/)).toHaveCount(3)
+  await returnAtMidnight()
+  await expect(page.getByText(/^[A-Z][a-z]+ \d+(, \d+)?$/)).toHaveCount(3)
+
+  await openTransfers(page)
+  const yesterday = page.getByRole('heading', { name: 'Yesterday' })
+  await expect(yesterday).toBeVisible()
+  await returnAtMidnight()
+  await expect(list(page)).toBeVisible()
+  await expect(yesterday).toBeHidden()
 })
 
 test('transfers are found by their status and by what was bought, and not by the shop', async ({

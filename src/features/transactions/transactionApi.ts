@@ -11,6 +11,7 @@ import { get } from '@/services/api/requests'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createPagedQueryUnit, type PagedQueryUnitProps } from '@/services/query/createPagedQueryUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
+import { useToday } from '@/ui/format/useToday'
 import { inDays, newestFirst, type TransactionListRow } from './list/transactionLists'
 
 /** A list is filtered by one of them. One without a value does not count. */
@@ -94,12 +95,16 @@ export function useTransactionGroupsApi({
     ...(given.length > 0 && { params: Object.fromEntries(given) }),
     ...(filters?.type && { customQueryKey: `${filters.type}-groups` }),
   })
-  // A list draws all its rows anew when it is given other ones: they change with the pages alone.
-  const data = useMemo(() => {
+  const today = useToday()
+  // A list draws all its rows anew when it is given other ones: they change with the pages and the calendar alone.
+  const groups = useMemo(() => {
     const all = newestFirst(pages ?? [])
-    const groups = select ? select(all) : all
-    return sortAsSections ? inDays(groups) : groups
-  }, [pages, select, sortAsSections])
+    return select ? select(all) : all
+  }, [pages, select])
+  const data = useMemo(
+    () => (sortAsSections ? inDays(groups, today) : groups),
+    [groups, sortAsSections, today],
+  )
   return {
     ...state,
     data,

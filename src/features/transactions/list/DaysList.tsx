@@ -13,6 +13,7 @@ import type { TransactionListFlow } from '@/features/customer/transactions/trans
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { formatDate, localDayOf } from '@/ui/format/dates'
+import { useToday } from '@/ui/format/useToday'
 import { CardRow, cellInRow } from '@/ui/lists/CardRow'
 import { Button } from '@/ui/primitives/Button'
 import { RefreshControl } from '@/ui/primitives/RefreshControl'
@@ -96,13 +97,7 @@ export function DaysList({
 }
 
 function Row({ row, flow }: { row: TransactionListRow; flow: `${TransactionListFlow}` }) {
-  if (row.type === 'header') {
-    return (
-      <Text size={20} weight="semi-bold" role="heading" style={styles.day}>
-        {dayTitle(row.title)}
-      </Text>
-    )
-  }
+  if (row.type === 'header') return <DayHeading day={row.title} />
   const { data: transaction, isFirst, isLast } = row
   return (
     <CardRow isFirst={isFirst} isLast={isLast}>
@@ -118,10 +113,19 @@ function Row({ row, flow }: { row: TransactionListRow; flow: `${TransactionListF
   )
 }
 
-function dayTitle(day: string) {
-  const now = new Date()
-  const yesterday = new Date(now.getFullYear(), now.getMonth(), now.getDate() - 1)
-  if (day === localDayOf(now)) return 'Today'
+function DayHeading({ day }: { day: string }) {
+  const today = useToday()
+  return (
+    <Text size={20} weight="semi-bold" role="heading" style={styles.day}>
+      {dayTitle(day, today)}
+    </Text>
+  )
+}
+
+function dayTitle(day: string, today: number) {
+  const yesterday = new Date(today)
+  yesterday.setDate(yesterday.getDate() - 1)
+  if (day === localDayOf(today)) return 'Today'
   if (day === localDayOf(yesterday)) return 'Yesterday'
   // Without a time the day would be read in another zone.
   return formatDate(`${day}T00:00`, 'D MMMM')

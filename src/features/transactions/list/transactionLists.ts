@@ -9,7 +9,7 @@ export type TransactionListRow =
   | { type: 'item'; data: TransactionGroup; isFirst: boolean; isLast: boolean }
 
 /** What has no date counts as made now. */
-const timeOf = ({ createdAt }: TransactionGroup) => Date.parse(createdAt ?? '') || Date.now()
+const timeOf = ({ createdAt }: TransactionGroup, now = Date.now()) => Date.parse(createdAt ?? '') || now
 
 /**
  * One list of the loaded pages. A transaction that was added meanwhile has pushed another onto the next page: of
@@ -24,9 +24,9 @@ export function newestFirst(pages: readonly (readonly (TransactionGroup | null)[
     .map(({ group }) => group)
 }
 
-/** Cuts a sorted list into the days of the device's calendar. */
-export function inDays(groups: readonly TransactionGroup[]): TransactionListRow[] {
-  const days = groups.map(group => localDayOf(timeOf(group)))
+/** Cuts a sorted list into the days of the device's calendar: others for another `today`, as the time zone may be. */
+export function inDays(groups: readonly TransactionGroup[], today: number): TransactionListRow[] {
+  const days = groups.map(group => localDayOf(timeOf(group, today)))
   return groups.flatMap((data, index): TransactionListRow[] => {
     const title = days[index]!
     const isFirst = title !== days[index - 1]

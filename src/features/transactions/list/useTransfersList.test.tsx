@@ -8,7 +8,10 @@ const get = vi.hoisted(() => vi.fn())
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
 
 beforeEach(() => void vi.useFakeTimers())
-afterEach(() => void vi.useRealTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllEnvs()
+})
 
 const ANSWER_TAKES = 100
 const answered = () => act(() => vi.advanceTimersByTimeAsync(2 * ANSWER_TAKES))
@@ -32,4 +35,21 @@ it('whoever types before the first page is there finds in it, and later pages co
   expect(found()).toBe(10)
   act(() => result.current.search('pendi'))
   expect(found()).toBe(20)
+})
+
+it('whoever has flown finds the days of the new time zone, also among what they searched for', async () => {
+  vi.stubEnv('TZ', 'Europe/Lisbon')
+  const groups = [transactionOf('MAGIC_TRADE', { createdAt: '2026-06-14T20:00:00Z' })]
+  get.mockResolvedValue({ data: { data: groups } })
+  const { result } = renderHook(useTransfersList, { wrapper: queryWrapper() })
+  await answered()
+  const day = () => result.current.rows[0]
+  expect(day()).toEqual({ type: 'header', title: '2026-06-14' })
+  act(() => result.current.search('completed'))
+
+  vi.stubEnv('TZ', 'Asia/Tokyo')
+  act(() => void document.dispatchEvent(new Event('visibilitychange')))
+  expect(day()).toEqual({ type: 'header', title: '2026-06-15' })
+  act(() => result.current.search(''))
+  expect(day()).toEqual({ type: 'header', title: '2026-06-15' })
 })

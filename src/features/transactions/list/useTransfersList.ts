@@ -1,6 +1,8 @@
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { useAssetsStore } from '@/features/customer/home/assetsStore'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { showError } from '@/services/messageSheet/showError'
+import { useToday } from '@/ui/format/useToday'
 import { pagingOf, useTransactionGroupsApi } from '../transactionApi'
 import { searchTransactions } from './searchTransactions'
 import { inDays, type TransactionListRow } from './transactionLists'
@@ -9,12 +11,12 @@ const transactionsIn = (rows: TransactionListRow[]) =>
   rows.flatMap(row => (row.type === 'item' ? [row.data] : []))
 
 const searchRows = (rows: TransactionListRow[], text: string) =>
-  inDays(searchTransactions(transactionsIn(rows), text, useAssetsStore.getState()))
+  searchTransactions(transactionsIn(rows), text, useAssetsStore.getState())
 
 export function useTransfersList() {
   const [searchText, setSearchText] = useState('')
   /** Null while nothing has been loaded that could be searched. */
-  const [found, setFound] = useState<TransactionListRow[] | null>(null)
+  const [found, setFound] = useState<TransactionGroup[] | null>(null)
   const list = useTransactionGroupsApi({ sortAsSections: true, onErrorHandler: showError })
 
   /** Searches what is loaded now. Pages that come later count from the next letter on. */
@@ -25,10 +27,13 @@ export function useTransfersList() {
   // Whoever types before the first page is there finds in that one.
   if (searchText && !found && list.page > 0) setFound(searchRows(list.data, searchText))
 
+  const today = useToday()
+  const foundRows = useMemo(() => inDays(found ?? [], today), [found, today])
+
   return {
     searchText,
     search,
-    rows: searchText ? (found ?? []) : list.data,
+    rows: searchText ? foundRows : list.data,
     isLoading: list.isFetching && !list.isFetchingNextPage,
     /** Nobody knows whether there are any. */
     hasNoAnswer: list.page === 0,

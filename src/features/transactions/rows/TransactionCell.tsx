@@ -1,6 +1,7 @@
 import type { TransactionGroup, TransactionListFlow } from '@/features/customer/transactions/transactionModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { formatDate } from '@/ui/format/dates'
+import { useToday } from '@/ui/format/useToday'
 import { CellItem, type CellItemProps } from '@/ui/rows/CellItem'
 import { getTransactionMetaData } from './transactionRow'
 import { VaultTransactionImage } from './VaultTransactionImage'
@@ -18,7 +19,8 @@ interface TransactionCellProps extends Pick<
 /** A transaction as the row of a list. */
 export function TransactionCell({ transaction, flow, onPress, ...place }: TransactionCellProps) {
   const recipients = useMagicWalletStore.use.magicWalletPhoneBookRecipients()
-  const row = getTransactionMetaData(transaction, flow, recipients)
+  const today = useToday()
+  const row = getTransactionMetaData(transaction, flow, recipients, today)
   const { title, subtitle } = row.transactionGroupType ? row : laterKind(transaction)
   const hasDetails = !!row.title
   return (

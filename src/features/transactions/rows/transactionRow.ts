@@ -10,19 +10,22 @@ import type { TransactionMetaData } from './rowContent'
 import { rowsByType } from './rowsByType'
 
 /** The time of today, the day of this year, and the whole date before. */
-function dateText(createdAt: string | undefined, isTimeOnly: boolean) {
-  const now = new Date()
-  const time = createdAt ?? now
-  if (isTimeOnly || localDayOf(time) === localDayOf(now)) return formatDate(time, 'h:mma')
-  const isThisYear = formatDate(time, 'YYYY') === formatDate(now, 'YYYY')
+function dateText(createdAt: string | undefined, isTimeOnly: boolean, today: number) {
+  const time = createdAt ?? Date.now()
+  if (isTimeOnly || localDayOf(time) === localDayOf(today)) return formatDate(time, 'h:mma')
+  const isThisYear = formatDate(time, 'YYYY') === formatDate(today, 'YYYY')
   return formatDate(time, isThisYear ? 'MMMM D' : 'MMMM D, YYYY')
 }
 
-/** The row of a transaction in a list. A type that the app does not know has an empty one. */
+/**
+ * The row of a transaction in a list. A type that the app does not know has an empty one. What stays on screen hands
+ * over the day of `useToday`, so that the date follows it.
+ */
 export function getTransactionMetaData(
   group: TransactionGroup,
   flow?: `${TransactionListFlow}`,
   recipients?: readonly PhoneBookRecipient[],
+  today = Date.now(),
 ): TransactionMetaData {
   const { transactionGroupType, transactionStepsStatus, createdAt, destinationAsset } = group
   if (transactionGroupType === 'CARD_ON_RAMP') {
@@ -32,7 +35,7 @@ export function getTransactionMetaData(
   if (!known) return {}
 
   const { isAlwaysDated, ...texts } = known
-  const subtitle = dateText(createdAt, flow === 'TRANSFER_LIST' && !isAlwaysDated)
+  const subtitle = dateText(createdAt, flow === 'TRANSFER_LIST' && !isAlwaysDated, today)
   const row = { transactionGroupType, ...texts, subtitle }
   const bottomRightIconUrl = statusBadgeOf(group)?.iconUrl
   if (row.customImageChild) {
