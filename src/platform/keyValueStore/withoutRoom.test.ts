@@ -50,3 +50,12 @@ test('nothing is written before the login that it belongs to', () => {
   expect(store.set('data', '2')).toBe(true)
   expect([...device.onDisk.keys()]).toEqual(['login', 'data'])
 })
+
+test('what was refused is made up for as soon as there is room', () => {
+  const { device, store } = openDevice({ pin: 'old', biometrics: 'on' })
+  store.set('pin', 'new')
+  store.remove('biometrics')
+  device.room = 4
+  expect(store.set('data', '1')).toBe(true)
+  expect(Object.fromEntries(device.onDisk)).toEqual({ data: '1', pin: 'new' })
+})

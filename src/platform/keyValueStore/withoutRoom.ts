@@ -6,8 +6,8 @@ export interface RoomyStore extends Omit<KeyValueStore, 'set'> {
 }
 
 /**
- * A full device refuses every change, which may shut nobody out: what it has refused is kept in memory. While one of the
- * `first` entries waits for room, nothing else is written.
+ * A full device refuses every change, which may shut nobody out: what it has refused is kept in memory, and done with the
+ * next change for which there is room. While one of the `first` entries waits, nothing else is written.
  */
 export function withoutRoom(store: KeyValueStore, first: string[] = []): RoomyStore {
   /** Without a text: what still lies on the device and counts as removed. */
@@ -16,28 +16,31 @@ export function withoutRoom(store: KeyValueStore, first: string[] = []): RoomySt
   const get = (key: string) => (refused.has(key) ? refused.get(key) : store.get(key))
   const contains = (key: string) => get(key) !== undefined
 
+  function remove(key: string) {
+    refused.delete(key)
+    store.remove(key)
+    // A phone writes down that something is gone, and says nothing when there is no room for that.
+    if (store.contains(key)) refused.set(key, undefined)
+  }
+
   return {
     get,
     contains,
+    remove,
     set(key, text) {
       refused.set(key, text)
       try {
-        for (const name of [...first, key]) {
+        for (const name of new Set([...first, key, ...refused.keys()])) {
           const waiting = refused.get(name)
-          if (waiting === undefined) continue
-          store.set(name, waiting)
-          refused.delete(name)
+          if (waiting !== undefined) {
+            store.set(name, waiting)
+            refused.delete(name)
+          } else if (refused.has(name)) remove(name)
         }
-        return true
       } catch {
-        return false
+        // No room for this one, nor for those behind it.
       }
-    },
-    remove(key) {
-      refused.delete(key)
-      store.remove(key)
-      // A phone writes down that something is gone, and says nothing when there is no room for that.
-      if (store.contains(key)) refused.set(key, undefined)
+      return !refused.has(key)
     },
     clear() {
       refused.clear()
