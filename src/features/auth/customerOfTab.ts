@@ -12,6 +12,9 @@ const FRESH = 3
 /** Whose app this tab of a browser is; nobody's before the first login. */
 let customer: string | undefined
 
+/** A login that another tab had no room for can have reached the device long after this tab was told of it. */
+export const isTakenByOtherTab = () => !customer && hasStoredAccount()
+
 /** Keeps a login on the device, which is this customer's from now on. */
 export function keepLogin(answer: LoginResponse, email: string, pin: string) {
   storedLogin.setTokens(answer)

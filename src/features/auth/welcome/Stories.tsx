@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { restartApp } from '@/platform/appRestart'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { secureStorage } from '@/services/storage/secureStorage'
@@ -6,12 +7,15 @@ import { Button } from '@/ui/primitives/Button'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { StoryBook } from '@/ui/stories/StoryBook'
 import { calcDesignSize } from '@/ui/tokens'
+import { isTakenByOtherTab } from '../customerOfTab'
 import { contentMap } from './storyPages'
 
-function createAccount() {
+function begin(isLoginFlow: boolean) {
+  // As every other tab, this one asks for the PIN of whoever has signed in.
+  if (isTakenByOtherTab()) return restartApp()
   // What an earlier account has left on the device must not mix with the new one.
-  secureStorage.clear()
-  navigate(ROUTES.Account_Authenticator, { isLoginFlow: false })
+  if (!isLoginFlow) secureStorage.clear()
+  navigate(ROUTES.Account_Authenticator, { isLoginFlow })
 }
 
 export const Stories = () => (
@@ -23,7 +27,7 @@ export const Stories = () => (
         buttonText="Login"
         buttonTextSize={17}
         buttonCustomStyle={styles.button}
-        onPress={() => navigate(ROUTES.Account_Authenticator, { isLoginFlow: true })}
+        onPress={() => begin(true)}
       />
       <Button
         type="back"
@@ -32,7 +36,7 @@ export const Stories = () => (
         buttonTextSize={17}
         buttonCustomStyle={styles.button}
         rightIcon={buttonIcon('arrow-right', 'primary-black')}
-        onPress={createAccount}
+        onPress={() => begin(false)}
       />
     </View>
   </StoryBook>
