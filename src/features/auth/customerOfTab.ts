@@ -17,8 +17,9 @@ export const isTakenByOtherTab = () => !customer && hasStoredAccount()
 
 /** Keeps a login on the device, which is this customer's from now on. */
 export function keepLogin(answer: LoginResponse, email: string, pin: string) {
-  storedLogin.setTokens(answer)
+  // Tokens that lay there alone would go with whatever address is typed next.
   storedLogin.setEmail(email)
+  storedLogin.setTokens(answer)
   storedLogin.setPin(pin)
   // Somebody else was faster in another tab: this one is about to restart, and its stores are closed.
   if (!hasStoredAccount()) return

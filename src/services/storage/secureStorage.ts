@@ -9,5 +9,5 @@ const { auth_token, user_email } = LOCAL_STORAGE_KEYS.secure
 export const secureStorage = withoutRoom(
   openEncryptedStore('secure-storage', settings.ENCRYPT_STORAGE),
   // What lay there without the login that it belongs to would become the next customer's.
-  [auth_token, user_email],
+  [user_email, auth_token],
 )
