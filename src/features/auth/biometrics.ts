@@ -44,6 +44,7 @@ export function useBiometrics({ onSuccess, onError, onLoginSuccess, onLoginError
     const isPassed = await biometrics.prompt(promptMessage).catch(() => false)
     if (isPassed) onSuccess?.()
     else onError?.()
+    return isPassed
   }
 
   /** Offers to turn biometrics on, and ends with what follows. Without a sensor it is a success that changes nothing. */

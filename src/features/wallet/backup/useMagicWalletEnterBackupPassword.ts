@@ -70,17 +70,12 @@ export function useMagicWalletEnterBackupPassword() {
   const [isBusy, setIsBusy] = useState(false)
   const [isMailBeingMade, setIsMailBeingMade] = useState(false)
 
-  const { isBiometricsEnabled, prompt } = useBiometrics({
-    // A device without room has not stored what was typed.
-    onSuccess: () =>
-      onPasswordSuccess?.(storedBackupPassword.get() ?? methods.getValues('password').trim(), close),
-    onError: () => onPasswordFail?.(),
-  })
+  const { isBiometricsEnabled, prompt } = useBiometrics({ onError: () => onPasswordFail?.() })
 
   async function restoreAndBackUp(password: string) {
     if (!(await restoreBeforeBackup(password))) return
-    if (isBiometricsEnabled) await prompt()
-    else await onPasswordSuccess?.(password, close)
+    // The one that has opened the backup: by now the field may hold another, and a device without room stores none.
+    if (!isBiometricsEnabled || (await prompt())) await onPasswordSuccess?.(password, close)
   }
 
   async function confirm(password: string) {
