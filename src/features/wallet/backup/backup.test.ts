@@ -13,7 +13,7 @@ import { storedBackupPassword } from '../setup/backupPassword'
 import { getPortalBackupShare } from '../walletApi'
 import { createPasswordComparisonDebugInfo, isSamePassword } from './comparePasswords'
 import { readPasswordFile, writePasswordFile } from './passwordFile'
-import { KeychainInTheWay, restoreWallet } from './restoreWallet'
+import { restoreWallet } from './restoreWallet'
 
 let password: string
 let files: Record<string, string>
@@ -92,7 +92,7 @@ describe('the recovery on a new device', () => {
     const leaveBehind = () => keychain.write(`PortalMpc.shares.${id}`, createPrivateKey())
 
     await leaveBehind()
-    await expect(restoreWallet(backup, () => false)).rejects.toBeInstanceOf(KeychainInTheWay)
+    await expect(restoreWallet(backup, () => false)).rejects.toThrow('Keychain cleared')
     const mayClear = vi.fn(() => true)
     await restoreWallet(backup, mayClear)
     expect(mayClear).toHaveBeenCalledOnce()

@@ -48,9 +48,6 @@ export async function clearSignerEntries(portal: MpcWallet): Promise<void> {
   await Promise.all(Object.values(shareEntries(id)).map(entry => keychain.reset(entry)))
 }
 
-/** Entries of another wallet are in the way, and clearing them did not help or is not allowed again. */
-export class KeychainInTheWay extends Error {}
-
 const isFailure = (error: unknown, kind: keyof typeof MPC_ERRORS) =>
   String((error as Error | undefined)?.message).includes(MPC_ERRORS[kind])
 
@@ -59,7 +56,7 @@ async function clearKeychain() {
   try {
     await clearSignerEntries(readyPortal())
   } catch (error) {
-    const failure = new KeychainInTheWay('Failed to recover wallet after keychain cleared')
+    const failure = new Error('Failed to recover wallet after keychain cleared')
     const tag = 'MAGIC-WALLET-RECOVERY-AFTER-KEYCHAIN-CLEARED'
     void logger.recordError({ error: failure, extras: { error }, tag })
     throw failure
@@ -74,7 +71,7 @@ export async function restoreWallet(backup: Backup, mayClearKeychain: () => bool
   } catch (error) {
     if (!isFailure(error, 'recoverSigning')) throw error
     logger.info('[MAGIC-WALLET] error while recovering wallet', { timestamp: Date.now() })
-    if (!mayClearKeychain()) throw new KeychainInTheWay('Keychain cleared and retrying failed')
+    if (!mayClearKeychain()) throw new Error('Keychain cleared and retrying failed')
   }
   await clearKeychain()
   return restoreWallet(backup, () => false)

@@ -11,7 +11,7 @@ import { Button } from '@/ui/primitives/Button'
 import { askBackupPasswordOnce } from './backupPages'
 import { cloudName, withCloudDrive } from './cloudDrive'
 import { readPasswordFile, recordClosedDrive } from './passwordFile'
-import { KeychainInTheWay, readBackupShare, restoreWallet, type Backup } from './restoreWallet'
+import { isWrongPassword, readBackupShare, restoreWallet, type Backup } from './restoreWallet'
 
 const FAILED = 'Failed to recover wallet'
 
@@ -50,8 +50,7 @@ function showRecovered(leave: () => void) {
 function recordFailure(error: unknown): string {
   logger.error('[MAGIC-WALLET-RECOVERY] ❌ Wallet recovery error:', { error, timestamp: Date.now() })
   void logger.recordError({ error: new Error(FAILED), extras: { error }, tag: 'MAGIC-WALLET-RECOVERY' })
-  const isPasswordToBlame = !(error instanceof KeychainInTheWay)
-  return isPasswordToBlame ? `${FAILED} make sure you have the right password` : FAILED
+  return isWrongPassword(error) ? `${FAILED} make sure you have the right password` : FAILED
 }
 
 /** Offers another try, or to type the password, when the cloud drive did not help. */
