@@ -13,6 +13,7 @@ import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
+import { lock } from '@/services/session/lock'
 import { useUserStore } from '@/services/user/userStore'
 import { useCloudBackup } from './useCloudBackup'
 import { useMagicWalletBackupAndRecoveryChecker } from './useMagicWalletBackupAndRecoveryChecker'
@@ -27,6 +28,8 @@ import { useMagicWalletEnterBackupPassword } from './useMagicWalletEnterBackupPa
 
 vi.mock('@/services/navigation/useRouteParams')
 vi.mock('@/services/navigation/navigate')
+const isInFront = vi.hoisted(() => vi.fn(() => true))
+vi.mock('@/services/navigation/useScreenMoves', () => ({ useScreenMoves: () => ({ isInFront }) }))
 vi.mock('@gorhom/bottom-sheet', () => ({ useBottomSheetModal: () => ({ dismissAll: vi.fn() }) }))
 
 const sheet = () => useBottomSheetModal.getState().isVisibleWithContent || undefined
@@ -71,6 +74,22 @@ describe('the password page', () => {
     expect(await enter(password, flow)).toEqual([password])
     expect(storedBackupPassword.get()).toBe(password)
   })
+
+  test.each([true, false])(
+    'goes on to the drive after the PIN, if it is still in front: %s',
+    async isStillThere => {
+      const isOver = vi.fn()
+      lock.require()
+      const entered = enter(password).finally(isOver)
+      await vi.waitFor(() => expect(storedBackupPassword.get()).toBe(password))
+      await new Promise(resolve => setTimeout(resolve))
+      expect(isOver).not.toHaveBeenCalled()
+
+      isInFront.mockReturnValueOnce(isStillThere)
+      lock.release()
+      expect(await entered).toEqual(isStillThere ? [password] : [])
+    },
+  )
 
   test('leaves the comparison with a stored password to whoever asked, also before the signer is there', async () => {
     storedBackupPassword.set(password)

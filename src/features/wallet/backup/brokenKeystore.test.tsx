@@ -22,6 +22,7 @@ import { useWalletRecovery } from './useWalletRecovery'
 
 vi.mock('@/services/navigation/useRouteParams')
 vi.mock('@/services/navigation/navigate')
+vi.mock('@/services/navigation/useScreenMoves', () => ({ useScreenMoves: () => ({ isInFront: () => true }) }))
 vi.mock('@gorhom/bottom-sheet', () => ({ useBottomSheetModal: () => ({ dismissAll: vi.fn() }) }))
 
 const sheet = () => useBottomSheetModal.getState().isVisibleWithContent

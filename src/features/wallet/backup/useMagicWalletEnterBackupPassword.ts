@@ -8,6 +8,7 @@ import { showError } from '@/services/messageSheet/showError'
 import { goBack } from '@/services/navigation/navigate'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
+import { lock } from '@/services/session/lock'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import type { PageLayoutButtonProps, PageLayoutProps } from '@/ui/layout/pageLayoutProps'
 import { errorAlert } from '@/ui/toasts/toasts'
@@ -64,7 +65,7 @@ export function useMagicWalletEnterBackupPassword() {
   const { presentation, flow, onPasswordSuccess, onPasswordFail } =
     useRouteParams<'MAGIC_WALLET_ENTER_BACKUP_PASSWORD'>()
   const isModal = presentation === 'modal'
-  const { goBack: close } = useScreenMoves()
+  const { goBack: close, isInFront } = useScreenMoves()
   const [isPasswordStored, setIsPasswordStored] = useState(storedBackupPassword.get)
   const methods = useFormWithSchema(schema, { defaultValues: { password: '' } })
   const [isBusy, setIsBusy] = useState(false)
@@ -74,6 +75,9 @@ export function useMagicWalletEnterBackupPassword() {
 
   async function restoreAndBackUp(password: string) {
     if (!(await restoreBeforeBackup(password))) return
+    // The check, or the sign-in to the drive, would come up over the PIN, or wherever the customer has gone on to.
+    await lock.pinEntered()
+    if (!isInFront()) return
     // The one that has opened the backup: by now the field may hold another, and a device without room stores none.
     if (!isBiometricsEnabled || (await prompt())) await onPasswordSuccess?.(password, close)
   }
