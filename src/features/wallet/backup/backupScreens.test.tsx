@@ -95,7 +95,7 @@ describe('the password page', () => {
     storedBackupPassword.set(password)
     expect(await enter('other', 'passwordConfirmation')).toEqual(['other'])
     usePortalStore.setState({ portal: null })
-    expect(await enter('other', 'passwordConfirmation')).toEqual(['other'])
+    expect(await enter(password, 'passwordConfirmation')).toEqual([password])
   })
 })
 

@@ -13,6 +13,7 @@ import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import type { PageLayoutButtonProps, PageLayoutProps } from '@/ui/layout/pageLayoutProps'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { cloudName } from './cloudDrive'
+import { isSamePassword } from './comparePasswords'
 import { passwordButton } from './passwordButton'
 import { findBackupPassword, isWrongPassword, openBackup, readBackupShare } from './restoreWallet'
 import { storedBackupPassword } from '../setup/backupPassword'
@@ -42,9 +43,21 @@ async function restoreBeforeBackup(password: string): Promise<boolean> {
   }
 }
 
-/** A device that holds no password has nothing to compare with: the backup tells whether it is the right one. */
+/**
+ * Whether the comparison with the stored password decides. That of a lost key is forgotten, and one of which nobody can
+ * tell may confirm what was typed, but not refuse it.
+ */
+async function isStoredOneDecisive(typed: string): Promise<boolean> {
+  try {
+    return Boolean(await findBackupPassword())
+  } catch {
+    return isSamePassword(storedBackupPassword.get() ?? '', typed)
+  }
+}
+
+/** Where there is nothing to compare with, the backup tells whether it is the right one. */
 async function restoreBeforeConfirmation(password: string): Promise<boolean> {
-  logger.error('No stored password in device found')
+  if (!storedBackupPassword.get()) logger.error('No stored password in device found')
   const cipherText = await readBackupShare().catch(() => undefined)
   if (!cipherText) {
     logger.error('cannot get portal backup share')
@@ -83,9 +96,7 @@ export function useMagicWalletEnterBackupPassword() {
   }
 
   async function confirm(password: string) {
-    // That of a lost key is forgotten. One of which nobody can tell is compared with all the same.
-    await findBackupPassword().catch(() => undefined)
-    if (storedBackupPassword.get() || (await restoreBeforeConfirmation(password))) {
+    if ((await isStoredOneDecisive(password)) || (await restoreBeforeConfirmation(password))) {
       await onPasswordSuccess?.(password, close)
     }
   }
