@@ -46,6 +46,8 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
     assetId: assets.chosenId,
     balance: held?.balance ? balance : '',
     isStable,
+    // Beside the coin that another pool has left there, the amount is typed for this one.
+    toldIn: isStable ? 'money' : '',
     propose: () => proposedDeposit(balance, isStable),
   })
   const invalidAmountMsg = noticeOf(amount, balance, isStable, 'deposit')

@@ -11,8 +11,8 @@ interface Proposal {
   /** Decimal text, empty while there is none. */
   balance: string
   isStable: boolean
-  /** The currency of the amount, where the asset decides that. */
-  toldIn?: string
+  /** What the amount is told in, and what it stays. Empty, it is of whatever is chosen first. */
+  toldIn: string
   propose: () => string
 }
 
@@ -22,10 +22,13 @@ interface Proposal {
  */
 export function useProposedAmount({ field, assetId = '', balance, isStable, toldIn, propose }: Proposal) {
   const setEarnState = useMagicWalletStore.use.setEarnState()
-  const [entered, setEntered] = useState<Record<string, { amount: string; toldIn?: string }>>({})
-  // What was entered before there was an asset is of the first one, but dollars do not become as many ether.
+  const [entered, setEntered] = useState<Record<string, { amount: string; toldIn: string }>>({})
+  // What was entered before there was an asset is of the first one, but money does not become as many ether.
   const { '': early, ...others } = entered
-  if (assetId && early) setEntered(early.toldIn === toldIn ? { [assetId]: early, ...others } : others)
+  if (assetId && early) {
+    const isOfAsset = !early.toldIn || early.toldIn === toldIn
+    setEntered(isOfAsset ? { [assetId]: early, ...others } : others)
+  }
 
   const all = balance === '' ? '' : allOf(balance, isStable)
   const putIn = useEffectEvent(() => {

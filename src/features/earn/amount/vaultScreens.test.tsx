@@ -131,6 +131,19 @@ it('keeps what is typed while the asset of another pool still stands there, of w
   expect(slider().disabled).toBe(false)
 })
 
+it('makes no ether of the euros that were typed before the vault told what it takes', async () => {
+  const { accountBalances } = balances('0')
+  const ether = { accountName: 'ETH', asset: {}, assetBalances: [token('ETH', '3')] }
+  wallet = { ...wallet, accountBalances: [...accountBalances, ether] } as unknown as MagicWalletBalances
+  useMagicWalletStore.getState().setMagicWalletBalancesWithTokens(wallet)
+  useMagicWalletStore.getState().setEarnState('asset', token('EURA', '900'))
+  catalogue = [{ id: 'ETH' }]
+  const { shown, screen } = openOverview()
+  act(() => screen.current.amountProps.onAmountChange('2'))
+  expect(shown()).toEqual(['EURA', '2', false])
+  await waitFor(() => expect(shown()).toEqual(['ETH', '0.6', false]))
+})
+
 it('forgets the asset of another pool, and offers a top-up only when the wallet has nothing that fits', async () => {
   useMagicWalletStore.getState().setEarnState('asset', token('EURA', '900'))
   catalogue = new Error('Closed')
