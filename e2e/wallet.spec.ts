@@ -91,6 +91,10 @@ test('two tabs that stood at the login end with one customer, who gets one walle
   await openSettings(page)
   await restarted
   await other.bringToFront()
+  // Before and after the other tab has its signer, there is no wallet yet.
+  const isMissing = () => answerTo(other, '/magic-wallet/', 404)
+  const hasBegun = isMissing().then(isMissing)
+  await page.route('**/build-magic-wallet', route => hasBegun.then(() => route.continue()))
   await enterPin(other, account.pin)
   await expectHome(other)
   await expect.poll(() => asked.length).toBeGreaterThan(2)
