@@ -152,12 +152,13 @@ test('a lost answer holds nobody up: the next visit asks anew, and the end of th
   await openTransfers(page)
   await expect(list(page)).toBeVisible()
 
-  const failure = page.getByText('Failed on demand')
+  const failure = page.getByText('Not now')
   await expect(list(page).getByText('Buy ETH').first()).toBeAttached()
-  await sandbox.addFault({ path: 'transaction/group/list', kind: 'fail' })
   let hasFailed = false
-  page.on('response', response => {
-    hasFailed ||= response.status() === 500
+  // Each time: the end of a scroll that is heard late is another try.
+  await page.route(requests, route => {
+    hasFailed = true
+    return route.fulfill({ status: 500, json: { error: { message: 'Not now' } } })
   })
   await expect(async () => {
     if (!hasFailed) await scrollToEnd(page)
@@ -165,6 +166,7 @@ test('a lost answer holds nobody up: the next visit asks anew, and the end of th
   }).toPass()
   await expect(failure).toBeVisible()
   await expect(failure).toBeHidden()
+  await page.unroute(requests)
   const isLoaded = page.waitForResponse(requests)
   // It stands in the window: whoever is at the end can scroll no further.
   const button = (await page.getByTestId('button-Try again').boundingBox())!
