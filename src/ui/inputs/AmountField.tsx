@@ -3,6 +3,7 @@ import { numberWithSpaces } from '../format/numbers'
 import { calcDesignSize, colors, fontFamilyOf } from '../tokens'
 import { withoutPastedGroups } from './amountEntry'
 import { keepCaret } from './keepCaret'
+import { toLatinDigits } from './latinDigits'
 import { noFocusRing } from './noFocusRing'
 import { calculateFontSize } from './quoteAmount'
 
@@ -28,7 +29,7 @@ export function AmountField({ amount, onEdit, isInvalid, hasLongSymbol, style, .
     <TextInput
       value={shown}
       onChange={keepCaret}
-      onChangeText={text => onEdit(withoutPastedGroups(text, shown), shown)}
+      onChangeText={text => onEdit(withoutPastedGroups(toLatinDigits(text), shown), shown)}
       placeholder="100"
       placeholderTextColor={colors['grey-50']}
       inputMode="decimal"

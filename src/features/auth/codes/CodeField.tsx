@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { Pressable, TextInput, View } from 'react-native'
+import { toLatinDigits } from '@/ui/inputs/latinDigits'
 import { Text } from '@/ui/primitives/Text'
 import { styles } from './CodeField.styles'
 
@@ -22,7 +23,7 @@ export function CodeField({ value, onChange, onFull, disabled = false }: CodeFie
   const [isFocused, setIsFocused] = useState(false)
 
   function change(text: string) {
-    const code = text.replace(/\D/g, '').slice(0, CELL_COUNT)
+    const code = toLatinDigits(text).replace(/\D/g, '').slice(0, CELL_COUNT)
     onChange(code)
     if (code.length < CELL_COUNT || code === value) return
     field.current?.blur()

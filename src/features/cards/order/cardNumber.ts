@@ -1,5 +1,7 @@
+import { toLatinDigits } from '@/ui/inputs/latinDigits'
+
 /** Without the blanks between its groups. */
-export const digitsOf = (cardNumber: string) => cardNumber.replace(/\s/g, '')
+export const digitsOf = (cardNumber: string) => toLatinDigits(cardNumber).replace(/\s/g, '')
 
 /** "5555555555554444" as it stands on a card: in groups of four. */
 export const formatCardNumber = (text: string) => digitsOf(text).replace(/(\d{4})(?=\d)/g, '$1 ')
