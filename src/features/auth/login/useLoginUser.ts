@@ -1,5 +1,5 @@
 import { useId, useState } from 'react'
-import type { ApiError } from '@/services/api/apiError'
+import { isUnanswered, type ApiError } from '@/services/api/apiError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
@@ -17,9 +17,22 @@ interface LoginProps {
   isAwaited?: () => boolean
 }
 
-const useLogin = createMutationUnit('loginUser', async (request: LoginRequest) => {
-  const answer = await postLoginUser(request)
-  return { answer: answer.data, pin: request.pin }
+interface Login extends LoginRequest {
+  /** No response told whether the PIN is right. */
+  onNoResponse?: () => void
+}
+
+/** The server refuses a PIN with one of these, even if something on the way drops its record of the error. */
+const isRefusal = ({ statusCode = 0 }: ApiError) => statusCode >= 400 && statusCode < 500
+
+const useLogin = createMutationUnit('loginUser', async ({ onNoResponse, ...request }: Login) => {
+  try {
+    const answer = await postLoginUser(request)
+    return { answer: answer.data, pin: request.pin }
+  } catch (error) {
+    if (isUnanswered(error) && !isRefusal(error as ApiError)) onNoResponse?.()
+    throw error
+  }
 })
 
 async function whileBusy(setIsBusy: (isBusy: boolean) => void, action: () => unknown) {

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { countEntry, formatLockTime, UNLOCKED } from './pinLock'
+import { countEntry, formatLockTime, uncountEntry, UNLOCKED } from './pinLock'
 
 const second = 1000
 
@@ -35,6 +35,32 @@ describe('the lock of the PIN entry', () => {
       [true, 0],
       [true, 300],
     ])
+  })
+
+  it('forgets an entry without a response, and ends only the lock that this entry started', () => {
+    const counted = [1, 2, 3, 4].reduce<ReturnType<typeof countEntry>[]>(
+      (before, at) => [...before, countEntry(before.at(-1)?.lock ?? UNLOCKED, at * second)],
+      [],
+    )
+    const [first, , third, duringLock] = counted.map(({ entry }) => entry)
+    const { lock } = counted.at(-1)!
+
+    const withoutFirst = uncountEntry(lock, first!, 5 * second)
+    expect(countEntry(withoutFirst, 6 * second)).toMatchObject({ maySend: false, lockSeconds: 1500 })
+
+    // The entry typed during the lock still counts.
+    const withoutBoth = uncountEntry(withoutFirst, third!, 5 * second)
+    expect(withoutBoth.entries).toHaveLength(2)
+    expect(withoutBoth.entries).toContain(duringLock)
+    expect(countEntry(withoutBoth, 6 * second)).toMatchObject({ maySend: true, lockSeconds: 300 })
+  })
+
+  it('takes nothing off the entries after a lock for one that was sent before it', () => {
+    const old = countEntry(UNLOCKED, 1 * second)
+    let { lock } = old
+    for (const at of [2, 3, 400, 401]) lock = countEntry(lock, at * second).lock
+    lock = uncountEntry(lock, old.entry, 402 * second)
+    expect(countEntry(lock, 403 * second).lockSeconds).toBe(300)
   })
 
   it.each([

@@ -1,14 +1,18 @@
+/** A full PIN entry, with an identity of its own. */
+type PinEntry = symbol
+
 /**
  * Full PIN entries are counted, whatever the server says to them. From the third one on the entry locks
  * itself, longer for each further one.
  */
 interface PinLock {
-  entries: number
+  entries: readonly PinEntry[]
   /** When the lock ends, in milliseconds since the epoch; 0 without a lock. */
   until: number
+  startedBy?: PinEntry
 }
 
-export const UNLOCKED: PinLock = { entries: 0, until: 0 }
+export const UNLOCKED: PinLock = { entries: [], until: 0 }
 
 const FREE_ENTRIES = 2
 const STEP_SECONDS = 300
@@ -19,6 +23,7 @@ function lockSecondsFor(entries: number): number {
 }
 
 interface CountedEntry {
+  entry: PinEntry
   lock: PinLock
   /** How long the lock is that this entry has set; 0 for none. */
   lockSeconds: number
@@ -26,15 +31,34 @@ interface CountedEntry {
   maySend: boolean
 }
 
-export function countEntry({ entries: before, until }: PinLock, now: number): CountedEntry {
+export function countEntry({ entries: before, until, startedBy }: PinLock, now: number): CountedEntry {
   const isLocked = now < until
   const hasRunOut = until > 0 && !isLocked
-  const entries = (hasRunOut ? 0 : before) + 1
-  const lockSeconds = lockSecondsFor(entries)
+  const entry = Symbol('PIN entry')
+  const entries = [...(hasRunOut ? [] : before), entry]
+  const lockSeconds = lockSecondsFor(entries.length)
   return {
-    lock: { entries, until: lockSeconds && now + lockSeconds * 1000 },
+    entry,
+    lock: {
+      entries,
+      until: lockSeconds && now + lockSeconds * 1000,
+      startedBy: isLocked ? startedBy : entry,
+    },
     lockSeconds,
     maySend: !isLocked,
+  }
+}
+
+/**
+ * Takes back an entry whose request got no response: it told nobody whether the PIN was right. The lock that it
+ * started ends. A lock that another entry started stays, and so do the entries typed during a lock.
+ */
+export function uncountEntry(lock: PinLock, entry: PinEntry, now: number): PinLock {
+  const endsLock = lock.startedBy === entry && now < lock.until
+  return {
+    ...lock,
+    entries: lock.entries.filter(other => other !== entry),
+    until: endsLock ? 0 : lock.until,
   }
 }
 

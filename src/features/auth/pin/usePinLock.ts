@@ -1,19 +1,30 @@
-import { useState } from 'react'
+import { useRef } from 'react'
 import { useCountDown } from '../useCountDown'
-import { countEntry, UNLOCKED } from './pinLock'
+import { countEntry, uncountEntry, UNLOCKED } from './pinLock'
 
 /** The lock of one PIN screen: in memory only, new at every opening. */
 export function usePinLock() {
-  const [lock, setLock] = useState(UNLOCKED)
+  const lock = useRef(UNLOCKED)
   const { countDown, startCountDown } = useCountDown()
 
   /** Counts a full entry and tells whether it may be sent. */
-  function countFullEntry(): boolean {
-    const counted = countEntry(lock, Date.now())
-    setLock(counted.lock)
-    startCountDown(counted.lockSeconds)
-    return counted.maySend
+  function countFullEntry() {
+    const { entry, maySend, lockSeconds, lock: next } = countEntry(lock.current, Date.now())
+    lock.current = next
+    startCountDown(lockSeconds)
+
+    /** For an entry that was sent and got no response. */
+    function uncount() {
+      lock.current = uncountEntry(lock.current, entry, Date.now())
+      if (lock.current.until === 0) startCountDown(0)
+    }
+    return { maySend, uncount }
   }
 
-  return { countDown, countFullEntry }
+  function unlock() {
+    lock.current = UNLOCKED
+    startCountDown(0)
+  }
+
+  return { countDown, countFullEntry, unlock }
 }

@@ -47,3 +47,35 @@ it('does nothing more once the screen has been left', async () => {
   await act(async () => answers[0]!())
   expect(onSuccess).not.toHaveBeenCalled()
 })
+
+it('locks nobody out whose right PIN met no network, and still locks after three refusals', async () => {
+  const refusal = { reqData: {}, statusCode: 401, message: 'Wrong PIN' }
+  const noNetwork = { reqData: {} }
+  const { result } = open()
+  async function enter(error: object) {
+    vi.mocked(postLoginUser).mockRejectedValueOnce(error)
+    await act(async () => result.current.enterPin('258000'))
+    await waitFor(() => expect(result.current.loginLoading).toBe(false))
+  }
+  for (let times = 0; times < 4; times++) await enter(noNetwork)
+  await enter(refusal)
+  // Without the backend's record it is a refusal all the same.
+  await enter({ reqData: {}, statusCode: 401 })
+  await enter(noNetwork)
+  expect(result.current.countDown).toBe(0)
+  await enter(refusal)
+  expect(result.current.countDown).toBeGreaterThan(290)
+
+  const sent = vi.mocked(postLoginUser).mock.calls.length
+  await act(async () => result.current.enterPin('258000'))
+  expect(postLoginUser).toHaveBeenCalledTimes(sent)
+})
+
+it('ends the lock when the PIN was right and only the customer’s details could not be read', async () => {
+  onSuccess.mockRejectedValue({ reqData: {} })
+  const screen = open()
+  for (let times = 0; times < 3; times++) await type(screen, '258000')
+  expect(screen.result.current.countDown).toBeGreaterThan(290)
+  await act(async () => answers[2]!())
+  expect(screen.result.current.countDown).toBe(0)
+})

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import type { ApiError } from '@/services/api/apiError'
+import { isUnanswered, type ApiError } from '@/services/api/apiError'
 import { showLoginError } from '@/services/messageSheet/showError'
 import type { LoginRequest, LoginResponse } from '../authModel'
 import { useBiometrics } from '../biometrics'
@@ -19,7 +19,7 @@ interface PinLoginProps {
 
 /** What every screen does that logs in with a PIN, typed or released by the phone's biometric check. */
 export function usePinLogin({ credentials, mayUseStoredPin, onSuccess, onRefused }: PinLoginProps) {
-  const { countDown, countFullEntry } = usePinLock()
+  const { countDown, countFullEntry, unlock } = usePinLock()
   const { pin, typePin, deletePin, clearPin } = usePin()
 
   /** The pad takes another PIN while a login runs, and the screen can be left: later answers change nothing. */
@@ -33,6 +33,8 @@ export function usePinLogin({ credentials, mayUseStoredPin, onSuccess, onRefused
         await onSuccess(answer, typedPin)
       } catch (error) {
         isOver.current = false
+        // The PIN was right, and only the network failed after it.
+        if (isUnanswered(error)) unlock()
         showLoginError(error)
       }
     },
@@ -46,7 +48,8 @@ export function usePinLogin({ credentials, mayUseStoredPin, onSuccess, onRefused
   function enterPin(value: string) {
     if (!typePin(value)) return
     clearPin()
-    if (countFullEntry()) loginUser({ ...credentials(), pin: value })
+    const { maySend, uncount } = countFullEntry()
+    if (maySend) loginUser({ ...credentials(), pin: value, onNoResponse: uncount })
   }
 
   const { isBiometricsEnabled: isEnabled, prompt } = useBiometrics({
