@@ -32,3 +32,14 @@ test.each([
     expect(showError).toHaveBeenCalledTimes(messages)
   },
 )
+
+test('an impatient press on the Cards tab waits for the requests of the first', async () => {
+  get.mockClear().mockReturnValue(new Promise(() => {}))
+  const { result } = renderHook(() => useTabPress(props), { wrapper: queryWrapper() })
+  await act(async () => result.current(tab))
+  const requests = get.mock.calls.length
+  // Calls within one tick would share their requests in any case.
+  await new Promise(resolve => setTimeout(resolve))
+  await act(async () => result.current({ ...tab }))
+  expect(get).toHaveBeenCalledTimes(requests)
+})

@@ -51,7 +51,9 @@ export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'stat
     let isAwaited = true
     const { fetchCardOnboardingStatus } = useCardOnboardingStore.getState()
     const { fetchKycInfo } = useKycStore.getState()
-    void Promise.all([fetchCardOnboardingStatus(), fetchKycInfo()]).then(() => isAwaited && goOn(waitingTab))
+    // A second press joins the requests of the first: new ones would only begin the wait anew.
+    const answers = [fetchCardOnboardingStatus({ isPoll: true }), fetchKycInfo({ isPoll: true })]
+    void Promise.all(answers).then(() => isAwaited && goOn(waitingTab))
     return () => {
       isAwaited = false
     }

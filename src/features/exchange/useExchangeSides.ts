@@ -69,11 +69,11 @@ export function useExchangeSides(onErrorHandler: (error: ApiError) => unknown) {
     isWalletKnown,
     isLoadingSources: incoming.isLoading || isWalletLoading,
     isLoadingDestinations: outgoing.isLoading || isWalletLoading,
-    /** Asks again for what was refused. */
+    /** Asks again for what was refused. A request in flight goes on, however often the customer presses. */
     refetch() {
-      if (!isWalletKnown) void wallet.refetch()
-      if (!incoming.isSuccess) void incoming.refetch()
-      if (!outgoing.isSuccess) void outgoing.refetch()
+      if (!isWalletKnown) void wallet.refetch({ isPoll: true })
+      if (!incoming.isSuccess) void incoming.refetch({ isPoll: true })
+      if (!outgoing.isSuccess) void outgoing.refetch({ isPoll: true })
     },
   }
 }

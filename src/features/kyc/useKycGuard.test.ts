@@ -42,13 +42,21 @@ describe('a money feature', () => {
   })
 })
 
-test('nobody is sent away before it is known how they stand', async () => {
+test('nobody is sent away before it is known how they stand, and impatient presses wait for one request', async () => {
   const { isFeatureAllowed } = guardOf(null)
   useKycStore.setState({ isFetched: false })
-  vi.mocked(getUserKyc).mockResolvedValueOnce({ status: 'VERIFIED', kycTier: 'TIER_2' } as UserKycInfo)
+  let respond: (record: UserKycInfo) => void = vi.fn()
+  vi.mocked(getUserKyc).mockReturnValue(new Promise(resolve => (respond = resolve)))
   const callback = vi.fn()
-  isFeatureAllowed({ flagName: 'app_enable_buy_flow', callback })
-  await vi.waitFor(() => expect(callback).toHaveBeenCalledOnce())
+  for (let presses = 0; presses < 3; presses++) {
+    isFeatureAllowed({ flagName: 'app_enable_buy_flow', callback })
+    await new Promise(resolve => setTimeout(resolve))
+  }
+  expect(getUserKyc).toHaveBeenCalledOnce()
+  respond({ status: 'VERIFIED', kycTier: 'TIER_2' } as UserKycInfo)
+  await vi.waitFor(() => expect(callback).toHaveBeenCalled())
+  await new Promise(resolve => setTimeout(resolve))
+  expect(callback).toHaveBeenCalledOnce()
   expect(navigate).not.toHaveBeenCalled()
 })
 

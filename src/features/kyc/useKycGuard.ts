@@ -37,12 +37,19 @@ const isTier0 = (kyc: UserKycInfo | null) => kyc?.kycTier === ZorviKycTierEnum.T
 
 const toExplanation = () => navigate(ROUTES.KYC_EXPLANATION, { flow: KYC_FLOW_ENUMS.REGULAR })
 
-/** Right after the first login nobody knows yet how the customer stands. Whoever goes on meanwhile is left alone. */
+let latestPress: symbol | undefined
+
+/**
+ * Right after the first login the KYC record has not arrived yet. A further press joins the request in flight, and only
+ * the latest press goes on when it is answered, so that the feature starts once. Nothing starts on another screen.
+ */
 async function askFirst(goOn: () => unknown) {
   const here = navigationRef.getCurrentRoute()?.key
-  await useKycStore.getState().fetchKycInfo()
+  const press = Symbol('press')
+  latestPress = press
+  await useKycStore.getState().fetchKycInfo({ isPoll: true })
   lock.run({ kind: 'change' }, () => {
-    if (navigationRef.getCurrentRoute()?.key !== here) return
+    if (latestPress !== press || navigationRef.getCurrentRoute()?.key !== here) return
     if (useKycStore.getState().isFetched) goOn()
     else showError(undefined)
   })

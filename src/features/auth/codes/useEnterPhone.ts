@@ -34,7 +34,7 @@ export function useEnterPhone({ email, flow }: EnterPhoneParams) {
   })
 
   function openCountries() {
-    if (!countries) void refetch()
+    if (!countries) void refetch({ isPoll: true })
     countrySheet.current?.present()
   }
 

@@ -50,10 +50,10 @@ export function useOrderPair(
     balances,
     isLoading: market.isLoading || (!isWalletKnown && wallet.isFetching),
     usdc: usdc && assetOptionOf(usdc, chains),
-    /** Asks again for what was refused. */
+    /** Asks again for what was refused. A request in flight goes on, however often the customer presses. */
     refetch() {
-      if (!isWalletKnown) void wallet.refetch()
-      if (!market.isSuccess) void market.refetch()
+      if (!isWalletKnown) void wallet.refetch({ isPoll: true })
+      if (!market.isSuccess) void market.refetch({ isPoll: true })
     },
   }
 }
