@@ -27,13 +27,14 @@ const neverFirst: (string | undefined)[] = [
   ROUTES.MAGIC_WALLET_EXISTING_USER,
 ]
 
-function withoutDeadEnd({ screen, ...params }: OpenedLink['params']): OpenedLink['params'] {
+/** A nested stack hands `params` to its screen as a record, and crashes on the text that a link brings. */
+function nestedParams({ screen, params: _text, ...params }: OpenedLink['params']): OpenedLink['params'] {
   return screen === undefined || neverFirst.includes(screen) ? params : { ...params, screen }
 }
 
 /** "goToRoute?routeName=About": opens any screen by its key. */
 function goToRoute({ params: given, whenOpen }: OpenedLink) {
-  const params = withoutDeadEnd(given)
+  const params = nestedParams(given)
   const route = routeOf(params.routeName)
   if (!route) return
   const open = () => whenOpen(route, () => navigateByLink(route, params))

@@ -100,6 +100,14 @@ test.each(['PASSCODE_RESTRICITON', 'Re_Authenticate', 'MAGIC_WALLET_EXISTING_USE
   },
 )
 
+test('a link gives the screen of a nested stack no parameters: they would be a text', async () => {
+  await open('goToRoute?routeName=SETTINGS_MODAL&screen=EnterPhone&params=x')
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({
+    routeName: 'SETTINGS_MODAL',
+    screen: 'EnterPhone',
+  })
+})
+
 test('the whole address is kept for whoever waits for it, and its query is not written down', async () => {
   await open('kyc?token=secret')
   expect(useDeeplinkStore.getState().deeplinkUrl).toBe(`${host}/kyc?token=secret`)
