@@ -3,13 +3,18 @@ import type { ParamList } from '@/services/navigation/navigationRef'
 import { ModalScreenContainer } from '@/ui/modals/ModalScreenContainer'
 import { declareScreens } from './declareScreens'
 import { appRatingScreens } from './screenLists'
-import { stackOptions } from './stackOptions'
+import { useStackOptions } from './stackOptions'
 
 const Stack = createNativeStackNavigator<ParamList>()
 
 /** Asks how the user likes the app. */
-export const AppRatingModal = () => (
-  <ModalScreenContainer>
-    <Stack.Navigator screenOptions={stackOptions}>{declareScreens(Stack, appRatingScreens)}</Stack.Navigator>
-  </ModalScreenContainer>
-)
+export function AppRatingModal() {
+  const screenOptions = useStackOptions()
+  return (
+    <ModalScreenContainer>
+      <Stack.Navigator screenOptions={screenOptions}>
+        {declareScreens(Stack, appRatingScreens)}
+      </Stack.Navigator>
+    </ModalScreenContainer>
+  )
+}

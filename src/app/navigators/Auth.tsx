@@ -5,7 +5,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { hasStoredAccount } from '@/services/session/storedAccount'
 import { declareScreens } from './declareScreens'
 import { authScreens } from './screenLists'
-import { stackOptions } from './stackOptions'
+import { useStackOptions } from './stackOptions'
 
 const Stack = createNativeStackNavigator<ParamList>()
 
@@ -15,8 +15,9 @@ export const firstAuthRoute = () => (hasStoredAccount() ? ROUTES.EnterPin : ROUT
 /** Signing in and signing up. */
 export function Auth() {
   const [initialRoute] = useState(firstAuthRoute)
+  const screenOptions = useStackOptions()
   return (
-    <Stack.Navigator initialRouteName={initialRoute} screenOptions={stackOptions}>
+    <Stack.Navigator initialRouteName={initialRoute} screenOptions={screenOptions}>
       {declareScreens(Stack, authScreens)}
     </Stack.Navigator>
   )

@@ -9,7 +9,7 @@ import { declareScreens } from './declareScreens'
 import { mainScreens } from './screenLists'
 import { usePinTriggers } from './usePinTriggers'
 import { useSignedInDuties } from './useSignedInDuties'
-import { stackOptions } from './stackOptions'
+import { useStackOptions } from './stackOptions'
 
 // Amount cards stand in this stack alone, so the first page goes without the wallet's store.
 fillShellParts({
@@ -27,9 +27,10 @@ const Stack = createNativeStackNavigator<ParamList>()
 function SignedInStack() {
   usePinTriggers()
   useSignedInDuties()
+  const screenOptions = useStackOptions()
 
   return (
-    <Stack.Navigator initialRouteName={ROUTES.Main} screenOptions={stackOptions}>
+    <Stack.Navigator initialRouteName={ROUTES.Main} screenOptions={screenOptions}>
       <Stack.Screen name={ROUTES.Main} component={Tabs} />
       {declareScreens(Stack, mainScreens)}
     </Stack.Navigator>
