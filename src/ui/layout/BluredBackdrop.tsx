@@ -2,7 +2,6 @@ import { useEffect } from 'react'
 import { Dimensions, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { LightBlur } from '../primitives/LightBlur'
-import { windowWidth } from '../tokens'
 import { shellParts } from './shellParts'
 
 const windowHeight = Dimensions.get('window').height
@@ -62,7 +61,6 @@ const styles = StyleSheet.create({
     left: 0,
     position: 'absolute',
     right: 0,
-    width: windowWidth,
     zIndex: 1,
   },
   catcher: { backgroundColor: 'transparent' },

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { calcDesignSize, colors, space, windowWidth } from '../tokens'
+import { calcDesignSize, colors, space } from '../tokens'
 
 /** The bordered list card with its rows, and the frame of the pickers that open as a sheet. */
 export const listStyles = StyleSheet.create({
@@ -53,9 +53,9 @@ export const listStyles = StyleSheet.create({
   bottomSheetHeader: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   searchText: { marginTop: calcDesignSize(16), marginBottom: calcDesignSize(8) },
   headerBottomBorder: {
-    width: windowWidth,
-    marginLeft: calcDesignSize(-16),
     position: 'absolute',
+    left: 0,
+    right: 0,
     top: calcDesignSize(47),
     zIndex: 10000,
   },
