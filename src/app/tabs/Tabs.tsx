@@ -3,6 +3,7 @@ import { dimmedTabBarHeight, useHomeStore } from '@/features/customer/home/homeS
 import { ROUTES } from '@/services/navigation/routes'
 import { BluredBackdrop } from '@/ui/layout/BluredBackdrop'
 import { screenComponent } from '../navigators/screenComponent'
+import { stackOptions } from '../navigators/stackOptions'
 import { CardsTab } from './CardsTab'
 import { TabsLayout, whileChosen } from './chosenTab'
 import { TabBar } from './TabBar'
@@ -25,7 +26,7 @@ export function Tabs() {
   return (
     <Tab.Navigator
       backBehavior="order"
-      screenOptions={{ headerShown: false }}
+      screenOptions={{ headerShown: false, sceneStyle: stackOptions.contentStyle }}
       layout={TabsLayout}
       tabBar={props => (
         <>

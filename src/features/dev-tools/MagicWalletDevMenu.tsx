@@ -133,6 +133,7 @@ const Field = (props: FieldProps) => (
     aria-label={props.placeholder}
     testID="search-input"
     placeholderTextColor={colors['grey-60']}
+    cursorColor={colors['primary-black']}
     autoCapitalize="none"
     autoCorrect={false}
     style={styles.field}

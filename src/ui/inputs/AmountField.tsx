@@ -32,6 +32,7 @@ export function AmountField({ amount, onEdit, isInvalid, hasLongSymbol, style, .
       onChangeText={text => onEdit(withoutPastedGroups(toLatinDigits(text), shown), shown)}
       placeholder="100"
       placeholderTextColor={colors['grey-50']}
+      cursorColor={colors['primary-black']}
       inputMode="decimal"
       allowFontScaling={false}
       autoComplete="off"

@@ -93,6 +93,8 @@ export function ControlledInput({
           selectTextOnFocus={!disabled}
           placeholder={placeholder}
           placeholderTextColor={colors['grey-50']}
+          // Android's own can't be seen on a light field while the phone is set to dark.
+          cursorColor={colors['primary-black']}
           autoCapitalize={autoCapitalize}
           returnKeyType={returnKeyType}
           multiline={multiline}

@@ -27,6 +27,7 @@ export function Search({ Placeholder = 'Search', onSearch, searchText, style, ..
         onChangeText={onSearch}
         placeholder={Placeholder}
         placeholderTextColor={colors['grey-60']}
+        cursorColor={colors['primary-black']}
         autoCapitalize="none"
         allowFontScaling={false}
         accessibilityIgnoresInvertColors

@@ -139,6 +139,7 @@ function CodeField({ referralCode, setReferralCode, redeemCode, isClaimingZorviP
         onChangeText={setReferralCode}
         placeholder="AB12CD34"
         placeholderTextColor={colors['grey-60']}
+        cursorColor={colors['primary-black']}
         autoCapitalize="characters"
         autoCorrect={false}
         allowFontScaling={false}

@@ -41,6 +41,7 @@ export function NoteCard({ note, onChange }: NoteCardProps) {
             autoCapitalize="none"
             allowFontScaling={false}
             aria-label="Note"
+            cursorColor={colors['primary-black']}
             style={styles.field}
             testID="notes-input"
           />

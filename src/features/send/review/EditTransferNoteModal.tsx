@@ -34,6 +34,7 @@ export function EditTransferNoteModal() {
           onChangeText={setNote}
           placeholder={LABEL}
           placeholderTextColor={colors['grey-50']}
+          cursorColor={colors['primary-black']}
           aria-label={LABEL}
           multiline
           allowFontScaling={false}
