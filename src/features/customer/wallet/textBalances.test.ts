@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest'
 import { secureStorage } from '@/services/storage/secureStorage'
+import type { AccountBalances } from '../linked-wallets/externalWalletModel'
+import { withTextHoldings } from './textBalances'
+import type { TokenBalance } from './walletModel'
 import { balanceOf } from './walletTokens'
 import { useMagicWalletStore } from './walletStore'
 
@@ -13,4 +16,12 @@ test('numbers that an earlier version has kept are read as decimal text, and nul
   const balances = useMagicWalletStore.getState().magicWalletbalances
   expect(['eth', 'usdc'].map(id => balanceOf(balances, id))).toEqual(['0.00000015', '0'])
   expect(balances.accountBalances[0]).toMatchObject({ balance: '7' })
+})
+
+test('a token keeps its logo under either name', () => {
+  const balances = [{ logo_url: 'a.png' }, { logoUrl: 'b.png' }] as TokenBalance[]
+  expect(withTextHoldings({ balances } as AccountBalances).balances.map(token => token.logo_url)).toEqual([
+    'a.png',
+    'b.png',
+  ])
 })

@@ -6,6 +6,7 @@ const withTextBalance = (token: TokenBalance): TokenBalance => ({
   ...token,
   balance: textAmount(token.balance) ?? '0',
   quote_values: allTexts(token.quote_values),
+  logo_url: token.logo_url || token.logoUrl || '',
 })
 
 /** What the own wallet holds, with decimal text for each amount. */

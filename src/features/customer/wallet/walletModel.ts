@@ -67,6 +67,8 @@ export interface TokenBalance {
   quote_values: QuoteValues
   decimals: number
   logo_url: string
+  /** Some responses have it in place of `logo_url`, which `withTextBalances` then fills. */
+  logoUrl?: string
   /** Of its logo, as "#rrggbb". */
   rgbColor?: string
 }

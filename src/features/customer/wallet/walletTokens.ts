@@ -18,11 +18,12 @@ export const tokensOf = (balances?: Pick<MagicWalletBalances, 'accountBalances'>
   balances?.accountBalances?.flatMap(({ assetBalances }) => assetBalances ?? []) ?? []
 
 export function assetOptionOf(token: TokenBalance, chains: readonly AvailableChain[]): WalletAssetOption {
-  const { assetId, symbol, logo_url: logoUrl, chain_id: chainId } = token
+  const { assetId, symbol, chain_id: chainId } = token
+  const logoUrl = token.logo_url || token.logoUrl || ''
   const chain = chains.find(({ id }) => id === chainId)
   return {
     ...token,
-    asset: { id: assetId, assetId, symbol: symbol ?? '', logoUrl: logoUrl ?? '', chainId },
+    asset: { id: assetId, assetId, symbol: symbol ?? '', logoUrl, chainId },
     chainName: chain?.chainName,
     chainLogoUrl: chain?.logoUrl,
   }
