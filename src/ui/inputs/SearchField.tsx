@@ -1,4 +1,4 @@
-import type { Ref } from 'react'
+import { useState, type Ref } from 'react'
 import { TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native'
 import { Icon } from '../primitives/Icon'
 import { calcDesignSize, colors } from '../tokens'
@@ -8,7 +8,7 @@ interface SearchProps extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'tabIn
   /** Of the text field. */
   ref?: Ref<TextInput>
   Placeholder?: string
-  /** Called with the whole new text. */
+  /** Called with the whole new text, without the whitespace around it. */
   onSearch?: (text: string) => void
   searchText?: string
   style?: StyleProp<ViewStyle>
@@ -16,6 +16,8 @@ interface SearchProps extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'tabIn
 
 /** The grey search bar. Its owner holds the text. */
 export function Search({ Placeholder = 'Search', onSearch, searchText, style, ...field }: SearchProps) {
+  // The field keeps the whitespace around the text, because the user may go on to type a second word.
+  const [typedText, setTypedText] = useState(searchText)
   return (
     <View style={[styles.bar, style]}>
       <Icon name="search" size={calcDesignSize(20)} color={colors['grey-60']} />
@@ -23,8 +25,11 @@ export function Search({ Placeholder = 'Search', onSearch, searchText, style, ..
         testID="search-input"
         {...field}
         style={styles.input}
-        value={searchText}
-        onChangeText={onSearch}
+        value={typedText?.trim() === searchText ? typedText : searchText}
+        onChangeText={text => {
+          setTypedText(text)
+          onSearch?.(text.trim())
+        }}
         placeholder={Placeholder}
         placeholderTextColor={colors['grey-60']}
         cursorColor={colors['primary-black']}

@@ -99,3 +99,12 @@ it('searches by a pill that opens the field and shows its text', () => {
   expect(onSearchTextChange).toHaveBeenCalledWith('eth')
   expect(screen.getByTestId('button-eth')).toBeTruthy()
 })
+
+it('shows the first matches of each search, however far the page was scrolled', () => {
+  show({ leftButtonProps: { text: 'Back' }, searchProps: {}, scrollEnabled: true, subtitle: 'Contacts' })
+  let body = screen.getByText('Contacts')
+  while (getComputedStyle(body).overflowY !== 'auto') body = body.parentElement!
+  body.scrollTop = 500
+  fireEvent.change(screen.getByTestId('searchBar'), { target: { value: 'eth' } })
+  expect(body.scrollTop).toBe(0)
+})

@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { View } from 'react-native'
+import { useRef } from 'react'
+import { View, type ScrollView } from 'react-native'
 import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView'
@@ -31,13 +32,23 @@ export function PageLayout(props: PageLayoutProps) {
   const scrollY = useSharedValue(0)
   const keyboardState = useKeyboardHeight()
   const hasActions = !!(leftButtonProps || rightButtonProps)
+  const ownScrollViewRef = useRef<ScrollView>(null)
+  const scrollViewRef = props.scrollViewRef ?? ownScrollViewRef
+  const searchProps = props.searchProps && {
+    ...props.searchProps,
+    onSearchTextChange(text: string) {
+      // The first results are at the top, however far the user has scrolled.
+      scrollViewRef.current?.scrollTo({ y: 0, animated: false })
+      props.searchProps?.onSearchTextChange?.(text)
+    },
+  }
 
   return (
     <View style={styles.page}>
       {props.backdrop}
       {modalProps && <ModalHeaderRow {...modalProps} />}
       <View style={styles.underModalRow}>
-        <PageBody {...props} scrollY={scrollY} />
+        <PageBody {...props} scrollViewRef={scrollViewRef} scrollY={scrollY} />
         {headerTitle && (
           <Header
             scrollY={scrollY}
@@ -51,7 +62,9 @@ export function PageLayout(props: PageLayoutProps) {
         <LinearGradient {...FADE} style={styles.fade} />
       )}
       {mainButtonProps && <PageMainButton {...props} button={mainButtonProps} />}
-      {(hasActions || customBottomButtons) && <PageFooter {...props} {...keyboardState} />}
+      {(hasActions || customBottomButtons) && (
+        <PageFooter {...props} searchProps={searchProps} {...keyboardState} />
+      )}
       {hasActions && !props.searchProps && !props.disableInputAccessoryView && (
         <KeyboardActions {...props} {...keyboardState} />
       )}

@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react'
+import type { ReactNode, RefObject } from 'react'
 import type { RefreshControlProps, ScrollView, StyleProp, ViewStyle } from 'react-native'
 import type { ButtonType } from '../primitives/Button'
 import type { ColorKey } from '../tokens'
@@ -71,7 +71,7 @@ export interface PageLayoutProps extends PageLayoutFooterProps {
   /** Header row of a modal page. */
   modalProps?: PageLayoutModalProps
   scrollEnabled?: boolean
-  scrollViewRef?: Ref<ScrollView>
+  scrollViewRef?: RefObject<ScrollView | null>
   refreshControlProps?: Pick<RefreshControlProps, 'refreshing' | 'onRefresh' | 'progressViewOffset'>
   style?: StyleProp<ViewStyle>
   contentContainerStyle?: StyleProp<ViewStyle>

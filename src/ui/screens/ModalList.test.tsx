@@ -36,7 +36,7 @@ it('searches names and symbols and keeps their order', () => {
     ['usdc', ['asset-USDC']],
     ['USD', ['asset-USDC', 'asset-USDT']],
     ['teth', ['asset-USDT']],
-    [' usd', []],
+    [' usd ', ['asset-USDC', 'asset-USDT']],
     ['', ['asset-USDC', 'asset-USDT', 'asset-EURA']],
   ] as const) {
     search(text)

@@ -54,13 +54,12 @@ function TokensOfAccount({ list }: { list: readonly TokenOnChain[] }) {
 }
 
 function TokensOfWallets() {
-  const { tokensData, searchProps, scrollViewRef, onTokenPressHandler } = useMagicWalletTopUpPickToken()
+  const { tokensData, searchProps, onTokenPressHandler } = useMagicWalletTopUpPickToken()
   return (
     <PageLayout
       headerTitle={TITLE}
       leftButtonProps={backButton}
       searchProps={searchProps}
-      scrollViewRef={scrollViewRef}
       scrollEnabled
       hideFooterBackground
     >

@@ -1,5 +1,4 @@
-import { useRef, useState } from 'react'
-import type { ScrollView } from 'react-native'
+import { useState } from 'react'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/linkedWalletUnits'
@@ -41,7 +40,6 @@ export function useMagicWalletTopUpPickToken() {
     onErrorHandler: useRepeatedError(),
   })
   const { bridgeIn, bridgeOut } = useBridgeCatalogues()
-  const scrollViewRef = useRef<ScrollView>(null)
   const [searchText, setSearchText] = useState('')
   const onTokenPressHandler = useTokenPick(bridgeOut)
 
@@ -59,15 +57,9 @@ export function useMagicWalletTopUpPickToken() {
         })
       : undefined
 
-  function onSearchTextChange(text: string) {
-    scrollViewRef.current?.scrollTo({ y: 0, animated: false })
-    setSearchText(text)
-  }
-
   return {
     tokensData: tokens && found(tokens, searchText),
-    searchProps: { placeholder: 'Search tokens', onSearchTextChange },
-    scrollViewRef,
+    searchProps: { placeholder: 'Search tokens', onSearchTextChange: setSearchText },
     onTokenPressHandler,
   }
 }

@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react'
+import type { ReactNode, RefObject } from 'react'
 import { StyleSheet, View, type ScrollView } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Sum } from '@/ui/labels/Sum'
@@ -8,7 +8,7 @@ import { calcDesignSize, colors, space, struckThrough } from '@/ui/tokens'
 
 interface DetailsPageProps {
   headerTitle?: string
-  scrollViewRef: Ref<ScrollView>
+  scrollViewRef: RefObject<ScrollView | null>
   children: ReactNode
 }
 
