@@ -80,6 +80,8 @@ function PhoneEntry(params: EnterPhoneParams) {
               keyboardType="number-pad"
               autoComplete="tel-national"
               numberOfLines={1}
+              enterKeyHint="send"
+              onSubmitEditing={rightButtonProps.onPress}
               disabled={rightButtonProps.isLoading}
               customStyle={styles.digits}
             />

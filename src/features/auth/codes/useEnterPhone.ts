@@ -10,9 +10,12 @@ import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { useCountriedAndStatesApi, type CountryInfo } from '@/ui/pickers/countriesApi'
 import { useRegisterPhoneApi } from '../authApi'
 import { useRecaptcha } from '../recaptcha/useRecaptcha'
+import { hasDigits, toPhoneNumber } from './phoneNumber'
 import type { EnterPhoneParams } from './phoneParams'
 
-const schema = object({ phoneNumber: string().required('Required') })
+const schema = object({
+  phoneNumber: string().default('').test('digits', 'Required', hasDigits),
+})
 
 export function useEnterPhone({ email, flow }: EnterPhoneParams) {
   const form = useFormWithSchema(schema, { defaultValues: { phoneNumber: '' } })
@@ -38,7 +41,7 @@ export function useEnterPhone({ email, flow }: EnterPhoneParams) {
     countrySheet.current?.present()
   }
 
-  const phone = `+${selectedCountry?.country_phone_code}${form.watch('phoneNumber')}`
+  const phone = toPhoneNumber(form.watch('phoneNumber'), selectedCountry?.country_phone_code)
 
   const { registerPhone, isLoading: isRegistering } = useRegisterPhoneApi({
     onSuccessHandler: () => moves.navigate(ROUTES.VerifyPhone, { phone, email, flow }),

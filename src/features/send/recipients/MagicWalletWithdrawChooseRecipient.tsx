@@ -9,6 +9,7 @@ import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { AllowAccessContainer } from './AllowAccessContainer'
 import { RecipientRow } from './RecipientRow'
+import { keysOf } from './recipients'
 import { useMagicWalletWithdrawChooseRecipient } from './useMagicWalletWithdrawChooseRecipient'
 import { WidgetStateLabel } from './WidgetStateLabel'
 
@@ -16,6 +17,7 @@ import { WidgetStateLabel } from './WidgetStateLabel'
 export function MagicWalletWithdrawChooseRecipient() {
   const screen = useMagicWalletWithdrawChooseRecipient()
   const { filteredRecipients, hasPartialAccess } = screen
+  const keys = keysOf(filteredRecipients)
 
   return (
     <PageLayout
@@ -50,7 +52,7 @@ export function MagicWalletWithdrawChooseRecipient() {
             <ComponentContainer customStyle={styles.list}>
               {filteredRecipients.map((recipient, index) => (
                 <RecipientRow
-                  key={keyOf(recipient, index)}
+                  key={keys[index]}
                   recipient={recipient}
                   isLast={index === filteredRecipients.length - 1}
                   onPress={() => screen.onRecipientPressHandler(recipient)}
@@ -64,14 +66,6 @@ export function MagicWalletWithdrawChooseRecipient() {
     </PageLayout>
   )
 }
-
-type Shown = ReturnType<typeof useMagicWalletWithdrawChooseRecipient>['filteredRecipients'][number]
-
-const keyOf = (recipient: Shown, index: number) =>
-  (recipient.type === 'PHONE_BOOK'
-    ? [recipient.phoneNumber, recipient.name, index]
-    : [recipient.externalCryptoWallet?.address, recipient.id, index]
-  ).join('-')
 
 const NothingFound = () => (
   <View style={styles.nothing}>

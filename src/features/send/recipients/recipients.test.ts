@@ -3,7 +3,7 @@ import type {
   ExternalCryptoWallet,
   UserCryptoWallet,
 } from '@/features/customer/linked-wallets/externalWalletModel'
-import { addressOf, recipientsOf, searchRecipients } from './recipients'
+import { addressOf, keysOf, recipientsOf, searchRecipients } from './recipients'
 
 const person = {
   name: 'Ab Ij',
@@ -28,11 +28,16 @@ test('who got money before comes first, and a search finds people and wallets', 
 
   const find = (text: string) => searchRecipients(all, text).map(addressOf)
   expect(find('')).toHaveLength(3)
-  expect([find('0xabc'), find('+3519'), find('ab'), find('linked'), find('91 2')]).toEqual([
-    ['0xAbC'],
-    ['0x1'],
-    ['0xAbC', '0x1'],
-    ['0x3'],
-    [],
-  ])
+  expect([find('0xabc'), find('ab'), find('linked')]).toEqual([['0xAbC'], ['0xAbC', '0x1'], ['0x3']])
+  for (const number of ['+3519', '91 2', '00351-912', '\u202A+351 912\u202C', '٩١٢']) {
+    expect(find(number)).toEqual(['0x1'])
+  }
+  expect([find('91 3'), find('-')]).toEqual([[], []])
+})
+
+test('a row keeps its key when a search removes those above it, and duplicates have keys of their own', () => {
+  const all = recipientsOf({ people: [{ ...person, name: 'Bo' }, person, person], saved: [], linked: [] })
+  const keys = keysOf(all)
+  expect(new Set(keys).size).toBe(3)
+  expect(keysOf(all.slice(1))).toEqual(keys.slice(1))
 })

@@ -8,6 +8,7 @@ import {
   UserCryptoWalletRelationStatus,
   UserCryptoWalletRelationType,
 } from '@/features/customer/people/recipientModel'
+import { toLatinDigits } from '@/ui/inputs/latinDigits'
 
 /** Somebody, or some wallet, that money can be sent to without typing an address. */
 export type Recipient =
@@ -52,16 +53,49 @@ export function recipientsOf({ people, saved, linked }: Sources): Recipient[] {
   ].sort((one, other) => Number(!!other.sendAgain) - Number(!!one.sendAgain))
 }
 
+const keyOf = (recipient: Recipient) =>
+  (recipient.type === RecipientType.PHONE_BOOK
+    ? [recipient.phoneNumber, recipient.name]
+    : [recipient.externalCryptoWallet?.address, recipient.id]
+  ).join('-')
+
+/**
+ * React keys of the rows. They don't depend on a row's position, or React would mount all rows again for each letter
+ * of a search. Only duplicates are numbered.
+ */
+export function keysOf(recipients: readonly Recipient[]) {
+  const counts = new Map<string, number>()
+  return recipients.map(recipient => {
+    const key = keyOf(recipient)
+    const count = (counts.get(key) ?? 0) + 1
+    counts.set(key, count)
+    return count === 1 ? key : `${key}-${count}`
+  })
+}
+
 const searchedTexts = (recipient: Recipient) =>
   recipient.type === RecipientType.PHONE_BOOK
     ? [recipient.name, recipient.phoneNumber]
     : [recipient.externalCryptoWallet?.address, recipient.label]
 
+/**
+ * The digits of a phone number that somebody types or pastes, such as "00351 912-345". The range of characters holds
+ * dashes, and the invisible marks of the writing direction that are copied with a contact of an iPhone.
+ */
+function phoneDigitsIn(searchText: string) {
+  const text = toLatinDigits(searchText)
+  return /^[\d\s()+./\u2010-\u202E-]+$/.test(text) ? text.replace(/\D/g, '').replace(/^00/, '') : ''
+}
+
 export function searchRecipients(recipients: Recipient[], searchText: string) {
   const wanted = searchText.toLowerCase()
   if (!wanted) return recipients
-  return recipients.filter(recipient =>
-    searchedTexts(recipient).some(text => text?.toLowerCase().includes(wanted)),
+  const digits = phoneDigitsIn(searchText)
+  const hasNumber = (recipient: Recipient) =>
+    recipient.type === RecipientType.PHONE_BOOK && !!digits && !!recipient.phoneNumber?.includes(digits)
+  return recipients.filter(
+    recipient =>
+      hasNumber(recipient) || searchedTexts(recipient).some(text => text?.toLowerCase().includes(wanted)),
   )
 }
 
