@@ -10,7 +10,7 @@ import { GoBack } from '@/ui/screens/GoBack'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { saleOf } from '../sale'
 import { SELL_FLOW_ENUM } from '../sellFlow'
-import { ibanFieldLength, typedBic, typedIban } from './bankDetails'
+import { IBAN_FIELD_LENGTH, typedBic, typedIban } from './bankDetails'
 import { CountryField, CountrySheet } from './CountryField'
 import { useAddBankAccount, type BankDetailsProps } from './useAddBankAccount'
 
@@ -61,7 +61,7 @@ function BankDetails(props: BankDetailsProps) {
             placeholder={format?.IbanExample ?? 'PT627 ... 8298 4534'}
             autoCapitalize="characters"
             autoComplete="off"
-            maxLength={ibanFieldLength(format?.Code)}
+            maxLength={IBAN_FIELD_LENGTH}
             onChange={keepCaret}
             onChangeText={text => methods.setValue('iban', typedIban(text))}
           />

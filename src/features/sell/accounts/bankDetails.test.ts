@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { bankDetailsSchema, ibanFieldLength, ibanProblem, typedIban } from './bankDetails'
+import { bankDetailsSchema, IBAN_FIELD_LENGTH, ibanProblem, typedIban } from './bankDetails'
 import { formatIban } from './formatIban'
 import { IBAN_COUNTRY_FORMATS, ibanFormatOf } from './ibanFormats'
 
@@ -12,9 +12,9 @@ test.each([
   expect(formatIban(iban)).toBe(shown)
 })
 
-test('an account number is grouped however it is typed, and fills its field', () => {
+test('an account number is grouped however it is typed, and the field takes the longest', () => {
   expect(typedIban('de75-5121 0800.1245126199')).toBe('DE75 5121 0800 1245 1261 99')
-  expect([ibanFieldLength('DE'), ibanFieldLength('NO'), ibanFieldLength('US')]).toEqual([27, 18, 34])
+  expect(typedIban('M'.repeat(34))).toHaveLength(IBAN_FIELD_LENGTH)
 })
 
 test('every country has one sample, which its own rule takes', () => {

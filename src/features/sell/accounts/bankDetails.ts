@@ -9,13 +9,11 @@ export const typedIban = (text: string) => inGroups(plain(text))
 
 export const typedBic = plain
 
-const LONGEST = 34
-
-/** The characters that the field takes, with the blanks between the groups. */
-export function ibanFieldLength(countryCode?: string) {
-  const format = ibanFormatOf(countryCode)
-  return format ? format.IbanExample.length : LONGEST
-}
+/**
+ * The longest IBAN, 34 characters in groups of four. The field takes as many for every country, so that an IBAN of
+ * another country is refused as a whole, instead of losing its end.
+ */
+export const IBAN_FIELD_LENGTH = 42
 
 const ANY_IBAN = /^[A-Z]{2}\d{2}[A-Z0-9]{11,30}$/
 const BIC = /^[A-Z]{6}[A-Z0-9]{2}([A-Z0-9]{3})?$/
