@@ -3,6 +3,8 @@ import { useController, useFormContext } from 'react-hook-form'
 import { Platform, TextInput as PlatformTextInput, View } from 'react-native'
 import { Text } from '../primitives/Text'
 import { colors } from '../tokens'
+import { keepCaret } from './keepCaret'
+import { removeWhitespace } from './removeWhitespace'
 import { styles } from './TextInput.styles'
 import type { TextInputProps } from './textInputProps'
 
@@ -18,6 +20,7 @@ export function ControlledInput({
   placeholder,
   disabled = false,
   secureTextInput = false,
+  noWhitespace = false,
   multiline = false,
   autoCapitalize = 'sentences',
   returnKeyType,
@@ -36,6 +39,7 @@ export function ControlledInput({
   'use no memo'
   const { setValue } = useFormContext()
   const { field, fieldState } = useController({ name, rules, defaultValue })
+  const change = onChangeText ?? field.onChange
   const errorMessage = fieldState.error?.message
   const [isEntered, setIsEntered] = useState(false)
   // Whoever types or pastes an address looks at its end. A browser scrolls there but once, so the room comes before it.
@@ -78,11 +82,12 @@ export function ControlledInput({
         <PlatformTextInput
           testID={`text-input-${name}`}
           aria-label={boldLabel?.trim() || label?.trim() || placeholder}
+          onChange={noWhitespace ? keepCaret : undefined}
           {...platformProps}
           ref={field.ref}
           aria-invalid={!!fieldState.error}
           value={field.value ?? ''}
-          onChangeText={onChangeText ?? field.onChange}
+          onChangeText={noWhitespace ? text => change(removeWhitespace(text)) : change}
           onFocus={() => setIsEntered(true)}
           onBlur={() => {
             setIsEntered(false)

@@ -35,6 +35,12 @@ it('sets the form field, unless the caller handles the text', () => {
   expect([field().value, form.getValues('name')]).toEqual(['Ana', 'Ana'])
 })
 
+it('takes an address without the whitespace that is pasted with it', () => {
+  render(<TextInput name="name" noWhitespace />, { wrapper: Form })
+  type(' 0x12 34 ')
+  expect([field().value, form.getValues('name')]).toEqual(['0x1234', '0x1234'])
+})
+
 it('writes a new default value over the text', () => {
   const { rerender } = render(<TextInput name="name" defaultValue="Ana" />, { wrapper: Form })
   type('Eva')

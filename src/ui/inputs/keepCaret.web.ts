@@ -7,7 +7,9 @@ import type { TextInputChangeEvent } from 'react-native'
  */
 export function keepCaret(event: TextInputChangeEvent) {
   const field = event.nativeEvent.target as unknown as HTMLInputElement
-  const fromEnd = field.value.length - (field.selectionEnd ?? 0)
+  // The browser hides the caret of an email field from scripts.
+  if (field.selectionEnd === null) return
+  const fromEnd = field.value.length - field.selectionEnd
   queueMicrotask(() => {
     const place = Math.max(field.value.length - fromEnd, 0)
     const caret = field.value[place - 1] === ' ' ? place - 1 : place

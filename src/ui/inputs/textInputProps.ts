@@ -18,6 +18,8 @@ export interface TextInputProps extends Omit<
   rules?: UseControllerProps['rules']
   disabled?: boolean
   secureTextInput?: boolean
+  /** For an address or a code: removes whitespace, which people often paste with it. */
+  noWhitespace?: boolean
   /** Given, typing calls it and leaves the form field alone. */
   onChangeText?: (text: string) => void
   leftChild?: ReactNode

@@ -37,6 +37,7 @@ export function AccountAuthenticator() {
         <View style={styles.ways}>
           <TextInput
             name="email"
+            noWhitespace
             boldLabel="With your email"
             placeholder="Email"
             autoCapitalize="none"

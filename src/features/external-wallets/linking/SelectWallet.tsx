@@ -30,6 +30,7 @@ export function SelectWallet() {
         </Text>
         <TextInput
           name="walletAddress"
+          noWhitespace
           placeholder="0x52wt... or bc162... or DFa.."
           autoCapitalize="none"
           autoCorrect={false}

@@ -71,7 +71,7 @@ test('a wallet that connects under another screen is linked once its own is in f
 
 test('a typed address goes before a connected one, and waits for nothing else to be linked', async () => {
   const { result, rerender } = open()
-  await act(async () => result.current.methods.setValue('walletAddress', ' 0xTyped\n'))
+  await act(async () => result.current.methods.setValue('walletAddress', '0xTyped'))
   await act(async () => {
     result.current.handleCreateWallet()
     result.current.handleCreateWallet()

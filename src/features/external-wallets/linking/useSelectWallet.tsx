@@ -41,7 +41,7 @@ export function useSelectWallet() {
   const handleClear = () => methods.setValue('walletAddress', '')
   // Where the page stays, a linked address must not take the place of the next wallet's own.
   const { link, isLinking, isReady } = useLinking({ onLinked: handleClear })
-  const walletAddress = methods.watch('walletAddress').trim()
+  const walletAddress = methods.watch('walletAddress')
   const [searchValue, setSearchValue] = useState('')
 
   const { provider, isConnected, address } = useOwnWalletSession()
@@ -70,7 +70,7 @@ export function useSelectWallet() {
     methods,
     walletAddress,
     handleCreateWallet,
-    handlePaste: () => void pasteInto(text => methods.setValue('walletAddress', text.trim())),
+    handlePaste: () => void pasteInto(text => methods.setValue('walletAddress', text)),
     handleClear,
     leftButtonProps: {
       ...backButton,

@@ -3,6 +3,8 @@ import Animated, { SlideInRight } from 'react-native-reanimated'
 import { keyboard } from '@/platform/keyboard'
 import { formatNumber } from '@/ui/format/numbers'
 import { PageLayout } from '@/ui/layout/PageLayout'
+import { keepCaret } from '@/ui/inputs/keepCaret'
+import { removeWhitespace } from '@/ui/inputs/removeWhitespace'
 import { Badge } from '@/ui/labels/Badge'
 import { getIconUrl, getImageUrl } from '@/ui/primitives/assets'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
@@ -15,6 +17,8 @@ import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { useWhiteList } from './useWhiteList'
 import { styles } from './WhiteList.styles'
+
+const CODE_LENGTH = 8
 
 type Gate = ReturnType<typeof useWhiteList>
 
@@ -136,14 +140,15 @@ function CodeField({ referralCode, setReferralCode, redeemCode, isClaimingZorviP
       <PlatformTextInput
         aria-label="Referral code"
         value={referralCode}
-        onChangeText={setReferralCode}
+        // With `maxLength` the field would count the spaces that are pasted with a code, and cut off its end.
+        onChangeText={text => setReferralCode(removeWhitespace(text).slice(0, CODE_LENGTH))}
+        onChange={keepCaret}
         placeholder="AB12CD34"
         placeholderTextColor={colors['grey-60']}
         cursorColor={colors['primary-black']}
         autoCapitalize="characters"
         autoCorrect={false}
         allowFontScaling={false}
-        maxLength={8}
         style={styles.codeInput}
       />
       <Touchable

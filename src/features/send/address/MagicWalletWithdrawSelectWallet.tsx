@@ -51,6 +51,7 @@ function Address({ accountCurrency }: { accountCurrency: string | null }) {
       >
         <TextInput
           name="walletAddress"
+          noWhitespace
           placeholder="0x52wt... or bc162... or DFa.."
           autoCapitalize="none"
           autoCorrect={false}
