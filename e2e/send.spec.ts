@@ -101,12 +101,12 @@ test.describe('money goes to an address', () => {
   })
 
   test('not where the backend refuses, and all that was typed is still there', async ({ page, sandbox }) => {
-    await reviewToAddress(page, await accountWithoutPeople(sandbox), '12.5', 'my friend')
+    await reviewToAddress(page, await accountWithoutPeople(sandbox), '12.5', 'my-friend')
     await sendButton(page).click()
     await expect(page.getByText('This is not a wallet address')).toBeVisible()
     await page.getByTestId('bottomsheet-close-button').click()
     await page.getByRole('button', { name: 'Back' }).last().click()
-    await expect(page.getByTestId('text-input-walletAddress')).toHaveValue('my friend')
+    await expect(page.getByTestId('text-input-walletAddress')).toHaveValue('my-friend')
   })
 
   for (const [then, goOn] of [
