@@ -7,7 +7,6 @@ import { ASSETS_TYPES_ENUM, RAMP_DIRECTION } from '@/features/customer/wallet/wa
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
-import { showError } from '@/services/messageSheet/showError'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 
 const { ASSET_TYPE_CRYPTO, ASSET_TYPE_FIAT } = ASSETS_TYPES_ENUM
@@ -23,7 +22,7 @@ export function useCatalogues(isWalletMode: boolean, tellFailure: (error: unknow
     enabled: !isWalletMode,
     ...(!isWalletMode && {
       onSuccessHandler: assets => useAssetsStore.getState().setCryptoAssets(assets),
-      onErrorHandler: showError,
+      onErrorHandler: tellFailure,
     }),
   })
   useGetAvailableAssets({
@@ -43,7 +42,7 @@ export function useCatalogues(isWalletMode: boolean, tellFailure: (error: unknow
     enabled: !isWalletMode,
     ...(!isWalletMode && {
       onSuccessHandler: assets => useAssetsStore.getState().setFiatAssets(assets),
-      onErrorHandler: showError,
+      onErrorHandler: tellFailure,
     }),
   })
 
@@ -55,9 +54,9 @@ export function useCatalogues(isWalletMode: boolean, tellFailure: (error: unknow
   useGetCashbackInfo({
     enabled: isWalletMode && hasCashback,
     onSuccessHandler: info => useMagicWalletStore.getState().setMagicWalletCashback('cashbackInfo', info),
-    onErrorHandler: showError,
+    onErrorHandler: tellFailure,
   })
-  useGetYieldPoolsApi({ enabled: hasCashback, onErrorHandler: showError })
+  useGetYieldPoolsApi({ enabled: hasCashback, onErrorHandler: tellFailure })
   useGetAvailableChains()
 
   return { reloadCashback: () => (hasCashback ? cashback.refetch() : undefined) }

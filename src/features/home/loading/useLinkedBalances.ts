@@ -2,7 +2,6 @@ import { useEffect, useLayoutEffect, useRef } from 'react'
 import type { AccountBalances } from '@/features/customer/linked-wallets/externalWalletModel'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { euroOf, useAccountBalancesApi } from '@/features/external-wallets/linkedWalletUnits'
-import { showError } from '@/services/messageSheet/showError'
 import { allTokensRow } from './accountChoice'
 
 function showAll(balances: AccountBalances) {
@@ -16,10 +15,11 @@ interface LinkedBalancesProps {
   forceUpdate: boolean
   /** After every answer and every failure. */
   onFinish: () => void
+  tellFailure: (error: unknown) => unknown
 }
 
 /** The money of the linked wallet in use, told as a whole until the customer picks a token. */
-export function useLinkedBalances({ forceUpdate, onFinish }: LinkedBalancesProps) {
+export function useLinkedBalances({ forceUpdate, onFinish, tellFailure }: LinkedBalancesProps) {
   const walletAddress = useWalletStore(state => state.getSelectedWallet()?.address)
   const selectedAccount = useWalletStore.use.selectedAccount()
   const shownWhenAsked = useRef(selectedAccount)
@@ -33,7 +33,7 @@ export function useLinkedBalances({ forceUpdate, onFinish }: LinkedBalancesProps
       onFinish()
     },
     onErrorHandler: error => {
-      showError(error)
+      tellFailure(error)
       onFinish()
     },
   })

@@ -67,7 +67,7 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
   // Screens above ask for the same, and may have something more important to say.
   const tellFailure = (error: unknown) => isInFront() && showError(error)
   const { reloadCashback } = useCatalogues(isWalletMode, tellFailure)
-  const linked = useLinkedBalances({ forceUpdate: isForced, onFinish: endRefresh })
+  const linked = useLinkedBalances({ forceUpdate: isForced, onFinish: endRefresh, tellFailure })
   const linkedWallets = useGetUserExternalCryptoWalletsApi({ onErrorHandler: tellFailure })
   const walletList = useLinkedWalletsAnswer()
   const wallet = useGetMagicWalletDetails({
