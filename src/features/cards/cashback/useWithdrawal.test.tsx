@@ -82,6 +82,15 @@ it('repeats a withdrawal that was not answered, also on a later visit, and asks 
   expect(anew).not.toBe(refused)
 })
 
+it.each([
+  ['lost', {}, 'We got no answer. Check your transfers before you pay again'],
+  ['refused', { statusCode: 400, message: 'Too little' }, 'Too little'],
+])('tells of a withdrawal that was %s what is true on any page', async (_, error, text) => {
+  post.mockRejectedValueOnce({ reqData: {}, ...error })
+  await withdraw()
+  expect(question().subMessage).toBe(text)
+})
+
 it('asks anew for what came in after a withdrawal whose answer was lost', async () => {
   post.mockRejectedValueOnce({ reqData: {} })
   await withdraw()

@@ -1,7 +1,7 @@
 import { useWithdrawCashback } from '@/features/customer/cards/cashbackApi'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useTriggerAppRating } from '@/features/settings/rating/useTriggerAppRating'
-import { uncertaintyText } from '@/features/wallet/signing/uncertaintyText'
+import { useFailureMessage } from '@/features/wallet/signing/useFailureMessage'
 import { isUnanswered } from '@/services/api/apiError'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
@@ -16,6 +16,7 @@ export function useWithdrawal(amountText: string) {
   const { triggerAppRatingFlow } = useTriggerAppRating()
   const isWithdrawing = usePendingWithdrawal.use.isRunning()
   const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
+  const tellLost = useFailureMessage(({ error }) => showError(error))
   const refresh = () => invalidate(['cashbackBalance', 'MAGIC_WALLET_CASHBACK-groups'])
 
   const { withdrawCashback } = useWithdrawCashback({
@@ -33,7 +34,7 @@ export function useWithdrawal(amountText: string) {
       refresh()
       if (isUnanswered(error)) {
         pendingWithdrawal.lost()
-        showError(uncertaintyText(error, true))
+        tellLost({ failed: 'submission', error, isUncertain: true })
       } else {
         pendingWithdrawal.answered()
         showError(error)

@@ -31,18 +31,21 @@ export function useFailureMessage(onFailed: (failure: OperationFailure) => unkno
   const isHere = useRef(true)
   const told = useRef<{ failure: OperationFailure; text?: string }>(undefined)
 
+  const isReviewShown = () => isHere.current && isInUse()
+
   /** What the customer reads in place of the reason. */
   function textOf({ error, isUncertain }: OperationFailure) {
-    if (isUncertain) return uncertaintyText(error, isHere.current && isInUse())
-    return isHere.current ? undefined : FAILED
+    if (isUncertain) return uncertaintyText(error, isReviewShown())
+    return isReviewShown() ? undefined : FAILED
   }
 
   function tell(failure: OperationFailure) {
     const text = textOf(failure)
     told.current = { failure, text }
     const error = text ? { ...(failure.error as ApiError), message: text } : failure.error
-    // What else a review does then, such as leading back, would befall the next one on its page.
-    sheet.watch(() => (isHere.current ? onFailed({ ...failure, error }) : showError(error)))
+    // What else a review does then, such as leading back, would befall the next one on its page. From another page the
+    // customer may return while the message is open: the reason replaces it, and the review leads back after that.
+    sheet.watch(() => (isReviewShown() ? onFailed({ ...failure, error }) : showError(error)))
   }
 
   const putRight = useEffectEvent(() => {

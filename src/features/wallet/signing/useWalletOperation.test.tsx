@@ -25,6 +25,7 @@ const BUILD = 'magic-wallet/build-magic-transfer'
 const SUBMISSION = 'magic-wallet/user-operations-signed'
 const PROMISE = 'We got no answer. Please try again from here: nothing is done twice'
 const CHECK = 'Check your transfers before you pay again'
+const FAILED = 'Your last payment failed, and no money has gone'
 
 let started: Awaited<ReturnType<typeof signInOnNewDevice>>
 let payments: number
@@ -115,14 +116,6 @@ describe('a payment whose submission got no answer', () => {
     expect([count(BUILD), countPayments()]).toEqual([1, 1])
   })
 
-  test('sends a customer who has gone on to the transfers', async () => {
-    const { press, failure } = openReview()
-    backend.letHappen({ path: SUBMISSION, kind: 'unheard' })
-    lookAt({ key: 'other', name: 'other' })
-    press()
-    expect(await failure()).toMatchObject({ message: `We got no answer. ${CHECK}` })
-  })
-
   test('promises that over no other page, and says nothing anew that is still true or has been read', async () => {
     const { press } = openReview()
     backend.letHappen({ path: SUBMISSION, kind: 'unheard' })
@@ -170,6 +163,25 @@ test.each([
   await waitFor(() => expect(onAccepted).toHaveBeenCalledOnce())
   expect([count(BUILD), countPayments()]).toEqual([2, 1])
 })
+
+test.each<[Trouble['kind'], string, string, string]>([
+  ['unheard', SUBMISSION, `We got no answer. ${CHECK}`, PROMISE],
+  ['refused', SUBMISSION, FAILED, 'Refused'],
+  ['refused', BUILD, FAILED, 'Refused'],
+])(
+  'a failure (%s) is told for the page in front, and its review takes over on the return',
+  async (kind, path, there, here) => {
+    const { press, onFailed } = openReview()
+    backend.letHappen({ path, kind })
+    goTo('other')
+    press()
+    await waitFor(() => expect(shown()).toBe(there))
+    expect(onFailed).not.toHaveBeenCalled()
+    goTo('screen')
+    expect(shown()).toBe(here)
+    expect(onFailed).toHaveBeenCalledOnce()
+  },
+)
 
 test('the right code after a wrong one pays, and closes its page', async () => {
   started.state.settings.secondFactors[BUILD] = 'EMAIL'
@@ -220,7 +232,6 @@ test.each([
 )
 
 describe('a payment whose review is gone', () => {
-  const FAILED = 'Your last payment failed, and no money has gone'
   describe.each<[Trouble['kind'], string, string]>([
     ['unheard', PROMISE, `We got no answer. ${CHECK}`],
     ['refused', 'Refused', FAILED],
