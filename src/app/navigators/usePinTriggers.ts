@@ -1,4 +1,6 @@
+import { focusManager } from '@tanstack/react-query'
 import { useLayoutEffect } from 'react'
+import { Platform } from 'react-native'
 import { onAppStateChange } from '@/platform/appState'
 import { setBackgroundInterval } from '@/platform/backgroundTimer'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
@@ -24,7 +26,10 @@ export function usePinTriggers() {
       lock.require()
     }, HALF_HOUR)
 
+    let wasInBackground = false
     const stopListening = onAppStateChange(state => {
+      const hasReturned = state === 'active' && wasInBackground
+      wasInBackground = state === 'background'
       if (state !== 'active') {
         secureStorage.set(last_backgrounded_at, String(Date.now()))
         return
@@ -36,6 +41,8 @@ export function usePinTriggers() {
         isSignedIn,
       })
       if (isDue) lock.require()
+      // In a browser the query library itself refetches when the window becomes visible. Phones have no such event.
+      if (hasReturned && Platform.OS !== 'web') void lock.pinEntered().then(() => focusManager.onFocus())
     })
 
     return () => {
