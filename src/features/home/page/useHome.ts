@@ -103,14 +103,16 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
 
   const kycStatus = useKycStore.use.userKycInfo()?.status
   function update(ask: typeof reload) {
-    if (!isInFront()) return
     secureStorage.remove(isSumSubSDKOpen)
     ask('kyc', 'flags', 'transactions', 'balances', 'wallet', 'cardStatus', 'positions')
     if (linked.isLoading) reload('linkedBalances')
   }
+  // Right after a reset `isInFront` does not know this screen yet, although it has the focus.
   useOnFocus(() => update(reload))
   // The end of an identity check opens what was closed.
-  const followCheck = useEffectEvent(() => update(follow))
+  const followCheck = useEffectEvent(() => {
+    if (isInFront()) update(follow)
+  })
   useEffect(() => followCheck(), [kycStatus])
   useStatusPolling()
 
