@@ -118,6 +118,28 @@ it('leaves what an answer confirms as it was typed, for there may be more to com
   expect(shown()).toBe('1.0 / 2500')
 })
 
+it('keeps and orders a sum to the cent, typed or not, also with another coin or way of paying', async () => {
+  const { screen, shown } = open()
+  world.answer = own('4.8812345', '12345.67')
+  act(() => screen.current.handleFetchQuote('quote', '12345.67'))
+  await wait()
+  expect(shown()).toBe('4.8812 / 12345.67')
+  await act(async () => screen.current.askAnew())
+  await wait()
+
+  act(() => screen.current.handleFetchQuote('base', '4.8812345'))
+  await wait()
+  expect(shown()).toBe('4.8812345 / 12346')
+  await act(async () => screen.current.askQuietly())
+  await wait()
+  expect(world.asked.map(({ quoteCurrencyAmount }) => quoteCurrencyAmount)).toEqual([
+    '12345.67',
+    '12345.67',
+    undefined,
+    '12345.67',
+  ])
+})
+
 it('tells a sum outside the limits, and empties both fields for a price of nothing', async () => {
   const { screen, shown } = open()
   act(() => screen.current.handleFetchQuote('quote', '15000.01'))

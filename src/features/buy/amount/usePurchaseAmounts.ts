@@ -5,7 +5,7 @@ import { isSum, type InvalidAmount } from '@/ui/inputs/amountEntry'
 import { orderProblem } from '../orderLimits'
 import { useGetPaymentMethods, type RampPaymentMethods } from '../payment-methods/paymentMethodsApi'
 import type { Entry } from '../quotes/quotedAmounts'
-import { fieldAmount, quoteRequestOf } from '../quotes/quoteRequest'
+import { fieldAmounts, quoteRequestOf } from '../quotes/quoteRequest'
 import { CHANGE_PAUSE } from '../quotes/useLiveQuote'
 import { useQuotedAmounts } from '../quotes/useQuotedAmounts'
 import type { PurchasePair } from './usePurchasePair'
@@ -31,16 +31,20 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
   })
   const { selectedAmount, setSelectedAmount, entry } = amounts
   const payload = entry && quoteRequestOf(pair, entry)
+  /** The app's own price of the payload, once there is one. */
+  const lastQuote = payload && !amounts.isUnpriced ? ownQuoteOf(answer.quotes) : undefined
+  /** What is paid, to the cent: the field shows a long sum that follows from the price in a short form. */
+  const sum = lastQuote?.total ?? selectedAmount.quote
   // The review asks for the same price again and again: here it is the newest one too.
   useGetBuyQuote({ params: payload, enabled: false, onSuccessHandler: amounts.accept })
   useGetPaymentMethods({ enabled: false, onSuccessHandler: begin })
 
-  function take({ quotes = [], minFiatAmount }: RampQuotes = {}) {
+  function take({ quotes = [], minFiatAmount }: RampQuotes = {}, { side }: Entry) {
     const own = ownQuoteOf(quotes)
     setAnswer({ quotes, minFiatAmount })
     setInvalidAmount(own ? orderProblem(String(own.total), minFiatAmount) : null)
     if (!own || isSum(String(own.total))) {
-      return setSelectedAmount({ base: fieldAmount(own?.baseCurrencyAmount), quote: fieldAmount(own?.total) })
+      return setSelectedAmount(fieldAmounts({ base: own?.baseCurrencyAmount, quote: own?.total }, side))
     }
     amounts.refuse()
   }
@@ -64,11 +68,10 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
     setSelectedAmount,
     answer,
     payload,
-    /** The app's own price of the payload, once there is one. */
-    lastQuote: amounts.isUnpriced ? undefined : ownQuoteOf(answer.quotes),
+    lastQuote,
     invalidAmount,
     /** Of going on with the sum as it stands. While it waits for its price, there stands that of something else. */
-    problem: amounts.unpricedCard === 'destinationAsset' ? null : problemOf(selectedAmount.quote),
+    problem: amounts.unpricedCard === 'destinationAsset' ? null : problemOf(sum),
     /** The card that waits for its amount, or empty. */
     showCustomLoader: hasBegun || isTouched ? amounts.unpricedCard : ('sourceAsset' as const),
     isQuoteFetched: amounts.hasAsked,
@@ -82,18 +85,16 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
 
     /** After a change of coin or currency: the sum that is paid stays. */
     askAnew() {
-      const amount = selectedAmount.quote
       // The last price is not that of the new coin, and is not shown as such.
       setAnswer({ minFiatAmount: answer.minFiatAmount })
-      setSelectedAmount({ base: '', quote: amount })
-      if (isSum(amount)) askForSum(amount, CHANGE_PAUSE)
+      setSelectedAmount({ base: '', quote: sum })
+      if (isSum(sum)) askForSum(sum, CHANGE_PAUSE)
       else amounts.forget()
     },
 
     /** After a change of the way of paying. What was typed last and has no price yet is asked as it was typed. */
     askQuietly() {
-      const latest =
-        amounts.isUnpriced && entry ? entry : { side: 'quote' as const, amount: selectedAmount.quote }
+      const latest = amounts.isUnpriced && entry ? entry : { side: 'quote' as const, amount: sum }
       if (isSum(latest.amount)) amounts.askFor(latest, CHANGE_PAUSE, amounts.unpricedCard)
     },
   }

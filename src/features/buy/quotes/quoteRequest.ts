@@ -1,6 +1,7 @@
 import { isPayloadValid, type RampQuoteRequest } from '@/features/customer/banking/rampApi'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { formatCryptoFraction, getValueWithoutSpaces } from '@/ui/format/numbers'
+import type { SelectedAmount } from '@/ui/inputs/quoteAssets'
 import type { RampPaymentMethod } from '../payment-methods/paymentMethodsApi'
 import type { Entry } from './quotedAmounts'
 
@@ -29,3 +30,13 @@ export function quoteRequestOf(pair: QuotedPair, { side, amount }: Entry): RampQ
 
 /** An amount of an answer as its field takes it. */
 export const fieldAmount = (amount?: string) => getValueWithoutSpaces({ value: formatCryptoFraction(amount) })
+
+/**
+ * The two amounts of an answer as their fields take them. The entered one keeps all its digits: the next order takes it
+ * from its field, and 1234.56 in the short form is 1234.6.
+ */
+export const fieldAmounts = (answered: Partial<SelectedAmount>, entered: Entry['side']): SelectedAmount => ({
+  base: fieldAmount(answered.base),
+  quote: fieldAmount(answered.quote),
+  [entered]: answered[entered] || '0',
+})

@@ -101,6 +101,16 @@ it('holds the exact sum against the balance, not its rounded text', async () => 
   expect(screen.current.problem).toMatchObject({ card: 'sourceAsset', type: 'Max.', value: '0.12346' })
 })
 
+it('keeps an amount as it was typed, on either side', async () => {
+  const { screen, shown } = open(pairOf({ balance: '500' }))
+  act(() => screen.current.handleFetchQuote('base', '123.456789'))
+  await wait()
+  expect(shown()).toBe('123.456789 / 12346')
+  act(() => screen.current.handleFetchQuote('quote', '12345.67'))
+  await wait()
+  expect(shown()).toBe('123.46 / 12345.67')
+})
+
 it('tells the least once an amount has no price, until another is typed', async () => {
   const { screen, shown } = open()
   world.answer = () => ({

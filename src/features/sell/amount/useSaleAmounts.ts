@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { noAmounts, type Entry } from '@/features/buy/quotes/quotedAmounts'
-import { fieldAmount, quoteRequestOf } from '@/features/buy/quotes/quoteRequest'
+import { fieldAmounts, quoteRequestOf } from '@/features/buy/quotes/quoteRequest'
 import { CHANGE_PAUSE, useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
 import { useQuotedAmounts } from '@/features/buy/quotes/useQuotedAmounts'
 import {
@@ -83,7 +83,7 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
     ? { base: String(own.baseCurrencyAmount ?? ''), quote: String(own.total ?? '') }
     : { base: '', quote: '', ...(entry && { [entry.side]: entry.amount }) }
 
-  function take(given: Answer): void {
+  function take(given: Answer, { side }: Entry): void {
     const priced = ownQuoteOf(given.quotes)
     const givenSums = { base: String(priced?.baseCurrencyAmount ?? ''), quote: String(priced?.total ?? '') }
     setAnswer(given)
@@ -92,7 +92,7 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
       entered.current[key] = { side: 'base', amount: '' }
       return amounts.refuse()
     }
-    setSelectedAmount({ base: fieldAmount(givenSums.base), quote: fieldAmount(givenSums.quote) })
+    setSelectedAmount(fieldAmounts(givenSums, side))
   }
 
   const judgeTyped = ({ side, amount }: Entry) =>
