@@ -10,8 +10,11 @@ it.each([
   ['1 234 567', false, '1234567'],
   ['', false, ''],
   ['12a€', false, '12'],
-  ['12 345.67', true, undefined],
-  ['12 345.67', false, '12345.67'],
+  ['12345.67', true, '12345.67'],
+  ['1 234 567.89', true, '1234567.89'],
+  ['12 345 678.9', false, '12345678.9'],
+  ['12 345 678.90', true, undefined],
+  ['12 345 678.90', false, undefined],
   ['0100', true, '100'],
   ['00.5', false, '0.5'],
 ])('reads the typed text "%s" (as money: %s) as %s', (text, isMoney, amount) => {

@@ -25,17 +25,16 @@ export function calculateFontSize(text: string, hasLongSymbol = false) {
 }
 
 /** Characters that can be typed, grouping spaces included. MAX and quotes put in longer amounts. */
-const [LONGEST_MONEY, LONGEST_COINS] = [8, 12]
+const LONGEST = 12
 
 /** The amount that a typed text stands for, or nothing when the edit is refused. `shown` stood there before. */
 export function readTypedAmount(text: string, shown: string, isMoney: boolean) {
   if (isMoney && text.split('.').length > 2) return undefined
   const amount = getValueWithoutSpaces({ value: text, allowEmpty: true })
-  const longest = isMoney ? LONGEST_MONEY : LONGEST_COINS
   // Also a zero at the front stays while somebody deletes: they may be about to put another digit there.
   if (text.length < shown.length) return amount
   const typed = amount.replace(/^0+(?=\d)/, '')
-  return numberWithSpaces(typed).length <= longest ? typed : undefined
+  return numberWithSpaces(typed).length <= LONGEST ? typed : undefined
 }
 
 /**

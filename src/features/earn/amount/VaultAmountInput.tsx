@@ -47,7 +47,6 @@ export function VaultAmountInput(props: VaultAmountInputProps) {
   const notice = isSupportedAssetsFetching ? null : props.invalidAmountMsg
 
   function edit(text: string, shown: string) {
-    // Also a coin's amount is no longer here than one of money.
     const typed = readTypedAmount(text, shown, true)
     if (typed !== undefined) onAmountChange(typed)
   }
