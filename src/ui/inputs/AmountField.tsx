@@ -1,5 +1,7 @@
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native'
 import { numberWithSpaces } from '../format/numbers'
+import { useSize } from '../helpers/useSize'
+import { fittingSize } from '../labels/fittingSize'
 import { calcDesignSize, colors, fontFamilyOf } from '../tokens'
 import { withoutPastedGroups } from './amountEntry'
 import { keepCaret } from './keepCaret'
@@ -12,6 +14,9 @@ type FieldProps = Pick<
   'editable' | 'onFocus' | 'onBlur' | 'aria-label' | 'accessibilityValue' | 'style' | 'testID'
 >
 
+/** Of the widest digit, as a share of the font size, with some room for the caret. */
+const DIGIT_WIDTH = 0.66
+
 interface AmountFieldProps extends FieldProps {
   /** Plain decimal text. */
   amount: string
@@ -20,11 +25,27 @@ interface AmountFieldProps extends FieldProps {
   isInvalid: boolean
   /** Of the asset that stands beside it. */
   hasLongSymbol?: boolean
+  /** The largest size of the text, already scaled. */
+  fontSize?: number
 }
 
-/** A large amount that is typed. It is grouped in threes, and the longer it is, the smaller it is written. */
-export function AmountField({ amount, onEdit, isInvalid, hasLongSymbol, style, ...field }: AmountFieldProps) {
+/**
+ * A large amount that is typed. It is grouped in threes, and the longer it is, the smaller it is written: always so small
+ * that all of it fits.
+ */
+export function AmountField({
+  amount,
+  onEdit,
+  isInvalid,
+  hasLongSymbol,
+  fontSize: largest,
+  style,
+  ...field
+}: AmountFieldProps) {
   const shown = numberWithSpaces(amount)
+  const { size, onLayout } = useSize()
+  const room = size ? size.width / DIGIT_WIDTH : Infinity
+  const fontSize = fittingSize(shown, largest ?? calculateFontSize(shown, hasLongSymbol), room)
   return (
     <TextInput
       value={shown}
@@ -38,7 +59,8 @@ export function AmountField({ amount, onEdit, isInvalid, hasLongSymbol, style, .
       autoComplete="off"
       aria-label="Amount"
       aria-invalid={isInvalid}
-      style={[styles.input, { fontSize: calculateFontSize(shown, hasLongSymbol) }, style]}
+      onLayout={onLayout}
+      style={[styles.input, { fontSize }, style]}
       testID="amount-input"
       {...field}
     />

@@ -162,7 +162,7 @@ function Amount({
   const side = amountKeyOf(type)
   const symbol = selectedAssets[type]?.symbol
   const amount = selectedAmount[side] ?? ''
-  const fontSize = useQuoteInputAnimation(selectedAmount, selectedAssets, type)
+  const { fontSize } = useQuoteInputAnimation(selectedAmount, selectedAssets, type)
 
   const edit = (text: string, shown: string) => {
     const typed = readTypedAmount(text, shown, isStablecoin(symbol))
@@ -181,7 +181,8 @@ function Amount({
       aria-label={title || 'Amount'}
       isInvalid={isInvalid}
       accessibilityValue={{ text: amount }}
-      style={[styles.input, fontSize]}
+      fontSize={fontSize}
+      style={styles.input}
       testID={`${side}-input`}
     />
   )

@@ -7,7 +7,7 @@ import {
   type SelectedAssets,
 } from './quoteAssets'
 
-/** The size that the amount field is written in. */
+/** The largest size that the amount field is written in. */
 export function useQuoteInputAnimation(
   selectedAmount: SelectedAmount,
   selectedAssets: SelectedAssets,
