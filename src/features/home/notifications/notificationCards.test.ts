@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { UserKycInfo } from '@/features/customer/identity/kycModel'
-import { notificationCards, type CustomerState } from './notificationCards'
+import { BACKUP_LABEL, notificationCards, type CustomerState } from './notificationCards'
 
 const nobody: CustomerState = {
   kyc: null,
@@ -10,6 +10,7 @@ const nobody: CustomerState = {
   isCardFeatureAllowed: true,
   isTier0AndVerified: false,
   isBackupMissing: false,
+  isBackupCardStored: false,
   hasPressedBuy: false,
 }
 
@@ -42,8 +43,14 @@ test.each<[string, Partial<CustomerState>, string[]]>([
   [
     'in review, everything else still shows',
     { ...answered, ...kyc('IN_REVIEW', 'TIER_2'), totals: ['0', '0.00'], isBackupMissing: true },
-    ['Verifying your identity...', MONEY, 'Backup your account'],
+    ['Verifying your identity...', MONEY, BACKUP_LABEL],
   ],
+  [
+    'a stored backup card, not answered',
+    { isBackupMissing: undefined, isBackupCardStored: true },
+    [BACKUP_LABEL],
+  ],
+  ['a stored backup card, backed up since', { isBackupCardStored: true }, []],
   ['money in one currency', { totals: ['0', '5'] }, []],
   ['one currency only', { totals: ['0'] }, []],
 ])('%s', (_, state, cards) => {

@@ -29,9 +29,14 @@ export interface CustomerState {
   cardCount?: number
   /** The wallet's values in euros and dollars, as the answer has them; missing before the first answer. */
   totals?: readonly string[]
-  isBackupMissing: boolean
+  /** Missing until the server has told. */
+  isBackupMissing?: boolean
+  /** The stored cards hold the one about the backup. */
+  isBackupCardStored: boolean
   hasPressedBuy: boolean
 }
+
+export const BACKUP_LABEL = 'Backup your account'
 
 const icon = (name: string, backgroundColor: ColorKey, tintColor?: ColorKey) => ({
   url: getIconUrl(`inAppNotifications/${name}`),
@@ -67,7 +72,7 @@ const isWalletEmpty = ({ totals }: CustomerState) => {
 
 /** The cards of the home for where the customer stands, in the order in which they lie. */
 export function notificationCards(customer: CustomerState): NotificationCard[] {
-  const { kyc, isTier0AndVerified, isBackupMissing } = customer
+  const { kyc, isTier0AndVerified, isBackupMissing, isBackupCardStored } = customer
   const { title, subtitle } = kycBanner(kyc)
   const isRetry = kyc?.status === KYC_STATUS_ENUM.RETRY
   return [
@@ -92,9 +97,10 @@ export function notificationCards(customer: CustomerState): NotificationCard[] {
       icon: icon('Banknote', 'blue-5', 'blue-50'),
       dismissible: true,
     },
-    isBackupMissing && {
+    // Until the response arrives the stored card stays. Otherwise the tiles below move up and down again.
+    (isBackupMissing ?? isBackupCardStored) && {
       key: AUTO_FILL_OPTIONS_KEYS.BACKUP,
-      label: 'Backup your account',
+      label: BACKUP_LABEL,
       subtitle: 'In case you lose your device',
       icon: icon('Cloud', 'blue-5', 'blue-50'),
       dismissible: false,

@@ -7,7 +7,7 @@ import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { useMagicWalletBackupAndRecoveryChecker } from '@/features/wallet/backup/useMagicWalletBackupAndRecoveryChecker'
 import { openNotification } from './notificationActions'
-import { areIdealOptionsStructurallyEqual, notificationCards } from './notificationCards'
+import { areIdealOptionsStructurallyEqual, BACKUP_LABEL, notificationCards } from './notificationCards'
 import { useNotificationStore } from './notificationStore'
 
 /**
@@ -18,7 +18,7 @@ export function useNotificationCards() {
   const { isCardFeatureAllowed, isTier0AndVerified } = useKycGuard()
   const { totalBalances } = useMagicWalletStore.use.magicWalletbalances()
   const isFetched = useMagicWalletStore.use.isMagicWalletBalancesFetched()
-  const { showBackupBanner, passwordInEmailConfirmed } = useMagicWalletBackupAndRecoveryChecker()
+  const { showBackupBanner, isStatusKnown } = useMagicWalletBackupAndRecoveryChecker()
   const cards = useUserCardsApi()
 
   const built = notificationCards({
@@ -30,8 +30,9 @@ export function useNotificationCards() {
     isTier0AndVerified,
     cardCount: cards.isSuccess ? (cards.data?.length ?? 0) : undefined,
     totals: isFetched ? Object.values(totalBalances ?? {}) : undefined,
-    // After a failed request the banner is due, but nobody knows whether a backup is missing.
-    isBackupMissing: showBackupBanner && passwordInEmailConfirmed !== undefined,
+    // After a failed request `showBackupBanner` is true, although there may be a backup.
+    isBackupMissing: isStatusKnown ? showBackupBanner : undefined,
+    isBackupCardStored: useNotificationStore.use.options().some(({ label }) => label === BACKUP_LABEL),
     hasPressedBuy: useHomeStore.use.firstTimeToBuyFlow(),
   })
   const signature = JSON.stringify(built)

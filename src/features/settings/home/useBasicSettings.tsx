@@ -5,6 +5,7 @@ import { shownPersonalInfo, type KycPersonalInfo } from '@/features/customer/ide
 import { useKycStore } from '@/features/customer/identity/kycStore'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useMagicWalletBackupAndRecoveryChecker } from '@/features/wallet/backup/useMagicWalletBackupAndRecoveryChecker'
+import { useGetMagicWalletDetails } from '@/features/wallet/walletUnits'
 import { showAlert } from '@/platform/dialogs'
 import { links } from '@/platform/links'
 import { settings } from '@/platform/settings'
@@ -47,7 +48,8 @@ export function useBasicSettings() {
   const { userKycInfo, fetchKycInfo } = useKycStore()
   const userDetails = useUserStore.use.userDetails()
   const wallet = useMagicWalletStore.use.userMagicWallet()
-  const { isEnabled } = useFeatureFlags()
+  const { isEnabled, isKnown } = useFeatureFlags()
+  const { isTold: isWalletTold } = useGetMagicWalletDetails({ enabled: false })
   const backup = useMagicWalletBackupAndRecoveryChecker()
   const avatarUrl = useGetUserProfileApi().data?.avatarUrl
   const [appVersion, setAppVersion] = useState('-.-.-')
@@ -71,15 +73,17 @@ export function useBasicSettings() {
     )
   }
 
+  // While the flags or the wallet are loading, the first row is there and loads too. If it came later, it would push
+  // the other rows down under the finger.
   const settingsList: ItemsListEntry[] = [
-    ...(isEnabled(BACKUP) && wallet?.address
+    ...((isEnabled(BACKUP) || !isKnown) && (wallet?.address || !isWalletTold)
       ? [
           {
             title: 'Zorvi Wallet',
             icon: menuIcon('wallet'),
             rightChild: <BackupBadge isBackedUp={backup.isFullyBackedup} />,
             actionIcon: leadsOn,
-            isLoading: backup.walletBackupPasswordStatusIsLoading,
+            isLoading: !isKnown || !wallet?.address || backup.walletBackupPasswordStatusIsLoading,
             onPress: () => navigate(ROUTES.MAGIC_WALLET_CLOUD_BACKUP, { presentation: 'modal' }),
           },
         ]
