@@ -103,8 +103,8 @@ export function useMagicWalletWithdraw() {
   const rightButtonProps: PageLayoutButtonProps = {
     text: 'Address',
     rightIcon: buttonIcon('arrow-right'),
-    // Until then there is no token to send, or no way to.
-    isLoading: !isBalanceKnown || methods.isLoading,
+    // Until then there is no token to send, or no way to. On a later visit the methods are loaded again.
+    isLoading: !isBalanceKnown || (!paymentMethod && methods.isFetching),
     onPress: goToAddress,
     testID: 'magic-wallet-withdraw-primary-button',
   }

@@ -6,6 +6,7 @@ import { ListItem } from '@/ui/lists/ListItem'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
+import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { BeforeYouSend } from '../bank/BeforeYouSend'
 import { DepositBox } from '../bank/DepositBox'
@@ -33,7 +34,8 @@ export function WalletBankDetails({ walletType }: { walletType?: keyof typeof Wa
           />
         </ComponentContainer>
       )}
-      {!bank.isKYCVerified && (
+      {!bank.isKycKnown && <SkeletonPlaceholder styleProps={styles.unknown} />}
+      {bank.isKycKnown && !bank.isKYCVerified && (
         <Animated.View entering={FadeIn} exiting={FadeOut}>
           <ComponentContainer customStyle={styles.card}>
             <ListItem
@@ -74,5 +76,6 @@ export function WalletBankDetails({ walletType }: { walletType?: keyof typeof Wa
 
 const styles = StyleSheet.create({
   card: { marginTop: 0 },
+  unknown: { width: '100%', height: calcDesignSize(200), borderRadius: calcDesignSize(20) },
   section: { gap: space('spacing_8') },
 })

@@ -2,6 +2,7 @@ import { useGetUserAutoBuyConfig } from '@/features/buy/recurring/autoBuy'
 import { useGetBankAccountDetails } from '@/features/customer/banking/bankAccountApi'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { useKycStore } from '@/features/customer/identity/kycStore'
+import { useIsKycKnown } from '@/features/kyc/useIsKycKnown'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
@@ -46,6 +47,8 @@ function usePendingOrder(isLinkedWallet: boolean) {
 
 export function useWalletBankDetails({ walletType }: { walletType?: keyof typeof WalletType }) {
   const userKycInfo = useKycStore.use.userKycInfo()
+  const tellFailure = useRepeatedError()
+  const isKycKnown = useIsKycKnown(tellFailure)
   const { isTier0AndVerified } = useKycGuard()
   const goToKycForm = useGoToKycForm()
   const ownAddress = useMagicWalletStore.use.userMagicWallet()?.address
@@ -58,7 +61,7 @@ export function useWalletBankDetails({ walletType }: { walletType?: keyof typeof
     baseAsset: 'EUR',
     enabled: isKYCVerified && !isTier0AndVerified,
     refetchInterval: useUntilTold(),
-    onErrorHandler: useRepeatedError(),
+    onErrorHandler: tellFailure,
   })
 
   const target = autoBuy?.wallet?.address && autoBuy.wallet.address === ownAddress ? autoBuy.asset : undefined
@@ -93,6 +96,7 @@ export function useWalletBankDetails({ walletType }: { walletType?: keyof typeof
     pendingTransferAssetSymbol: pendingOrder.symbol,
     pendingTransferDestinationAddress: pendingOrder.address,
     onPendingTransferPressHandler: pendingOrder.open,
+    isKycKnown,
     isKYCVerified,
     goToKycForm,
     bankReferenceId: account?.bankReferenceId,
