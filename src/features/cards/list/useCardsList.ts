@@ -5,6 +5,8 @@ import { showError } from '@/services/messageSheet/showError'
 import { useUntilTold } from '@/services/query/useUntilTold'
 import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
 import { useUserCardsApi } from '../cardsApi'
+import { useEmptyListRetries } from '../emptyListRetries'
+import { isBeingIssued } from './cardState'
 import { useCardFreezing } from './useCardFreezing'
 import { useCardSecrets } from './useCardSecrets'
 import { useCardStack } from './useCardStack'
@@ -12,8 +14,16 @@ import { useLeaveWithoutCard } from './useLeaveWithoutCard'
 
 /** The customer's cards, the selected one of them, and what can be done with it. */
 export function useCardsList() {
-  const cards = useUserCardsApi({ onErrorHandler: showError })
+  const cards = useUserCardsApi({
+    // A new card is issued within moments, so it is asked for like the first card of an empty list.
+    onSuccessHandler: list => retryAfter(list?.some(isBeingIssued) ? 'empty' : 'cards'),
+    onErrorHandler(error) {
+      retryAfter('failed')
+      showError(error)
+    },
+  })
   const { data: userCards, isError, refetch } = cards
+  const { retryAfter } = useEmptyListRetries(refetch)
   const hasNoAnswer = isError && userCards.length === 0
   useLeaveWithoutCard(cards)
   const stack = useCardStack(userCards.length, cards.isFetching)

@@ -17,6 +17,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { useKycGuard } from '../useKycGuard'
 import { kycResultPages, unknownResult, type KycProcessingPage } from './kycResultPages'
 import { applicantOf, refreshVerification, startIdentityCheck, toWaitingPage } from './startIdentityCheck'
+import { isReviewPending, useVerificationPolling } from './useVerificationPolling'
 
 /** Back to the top-up that was waiting for the identity check, else to the choice of how to top up. */
 function toTopUp() {
@@ -51,5 +52,6 @@ export function useKycProcessing(): KycProcessingPage {
     addMoney: () => isFeatureAllowed({ flagName: FEATURE_FLAGS.app_enable_buy_flow, callback: toTopUp }),
   })
   const status = isCardUser ? cardKycStatus(kyc, cardStatus) : kyc?.status
+  useVerificationPolling(isReviewPending(status))
   return (status && pages[status]) ?? unknownResult
 }

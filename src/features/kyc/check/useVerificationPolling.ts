@@ -1,8 +1,14 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
+import { KYC_STATUS_ENUM } from '@/features/customer/identity/kycModel'
 import { refreshVerification } from './startIdentityCheck'
 
 const EVERY = 3000
+
+const PENDING: unknown[] = [KYC_STATUS_ENUM.ON_HOLD, KYC_STATUS_ENUM.QUEUED, KYC_STATUS_ENUM.IN_REVIEW]
+
+/** The review ends without the customer having to do anything. */
+export const isReviewPending = (status?: string) => PENDING.includes(status)
 
 /** Asks how the customer stands, now and every few seconds, as long as news is awaited and the screen in front. */
 export function useVerificationPolling(isNewsAwaited: boolean) {
