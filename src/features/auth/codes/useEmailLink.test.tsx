@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest'
 import { settings } from '@/platform/settings'
 import { logger } from '@/services/log/logger'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
-import { navigate } from '@/services/navigation/navigate'
+import { replace } from '@/services/navigation/navigate'
 import { navigationRef } from '@/services/navigation/navigationRef'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { lock } from '@/services/session/lock'
@@ -46,7 +46,7 @@ it.each([
   ['leads on', 'screen', 1],
   ['leads nowhere once the customer has gone on', 'other', 0],
 ])('a proven address %s', async (_, key, times) => {
-  vi.mocked(navigate).mockClear()
+  vi.mocked(replace).mockClear()
   vi.spyOn(navigationRef, 'isReady').mockReturnValue(true)
   vi.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key, name: 'VerifyEmail' })
   const email = 'ana@example.com'
@@ -54,7 +54,7 @@ it.each([
   const { result } = renderHook(() => useEmailLink(), { wrapper: queryWrapper() })
   result.current.triggerAction({ url: 'https://app.zorvi.test/email-link?token', params: { email } })
   await vi.waitFor(() => expect(postVerifyOtp).toHaveResolved())
-  expect(navigate).toHaveBeenCalledTimes(times)
+  expect(replace).toHaveBeenCalledTimes(times)
 })
 
 it('says nothing of a mail whose button was pressed twice', async () => {

@@ -53,7 +53,8 @@ export function useEmailLink() {
 
   async function verifyEmail(token: string, email?: string) {
     const answer = await postVerifyOtp({ token, email })
-    if (answer.data?.email) moves.navigate(ROUTES.EnterPhone, { email: answer.data.email })
+    // The code of the mail is used up, so "Back" must not lead to this screen.
+    if (answer.data?.email) moves.replace(ROUTES.EnterPhone, { email: answer.data.email })
     else showError(answer.error?.message)
   }
 

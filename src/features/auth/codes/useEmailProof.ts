@@ -14,7 +14,8 @@ export function useEmailProof(params: VerifyEmailParams, onResent: () => void) {
   const [isRepeating, setIsRepeating] = useState(false)
 
   const { submitOtp, isLoading: isVerifying } = useVerifyOtp({
-    onSuccessHandler: ({ data }) => moves.navigate(ROUTES.EnterPhone, { email: data?.email ?? '' }),
+    // The code is used up, so "Back" must not lead to this screen.
+    onSuccessHandler: ({ data }) => moves.replace(ROUTES.EnterPhone, { email: data?.email ?? '' }),
     onErrorHandler: showError,
   })
   const { resendOtp, isLoading: isResending } = useResendOtp({

@@ -44,7 +44,8 @@ export function useVerifyPhone(params: VerifyPhoneParams) {
     onSuccessHandler: ({ data }) => {
       if (params.flow === '2FA') return
       if (params.flow === ADD_PHONE_FLOW) return tellPhoneUpdated(leaveBothScreens)
-      moves.navigate(ROUTES.SetPin, { pinToken: data.token, email: params.email })
+      // The code is used up, so "Back" must not lead to this screen.
+      moves.replace(ROUTES.SetPin, { pinToken: data.token, email: params.email })
     },
     onErrorHandler: showError,
   })
