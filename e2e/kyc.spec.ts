@@ -134,6 +134,10 @@ test('a card takes three answers more', async ({ page, sandbox }) => {
   await field(page, 'tin').fill('123456789')
   await press(page, 'Gender')
   await page.getByRole('radio', { name: 'Female' }).click()
+  // A step back to correct the number keeps what was chosen.
+  await page.goBack()
+  await press(page, 'Gender')
+  await expect(page.getByRole('radio', { name: 'Female' })).toBeChecked()
 
   const request = page.waitForRequest(/cards\/onboard$/)
   await press(page, 'Submit')
@@ -146,4 +150,5 @@ test('a card takes three answers more', async ({ page, sandbox }) => {
   await expect(page.getByText('Identity check (test)')).toBeVisible()
   await press(page, 'Submit')
   await expect(page.getByText('Almost there!')).toBeVisible()
+  await expect(page.getByText('Identity verified!')).toBeVisible()
 })

@@ -59,6 +59,12 @@ test('corrects the address, and asks for the end of the account', async ({ page,
   await page.getByTestId('button-Save').click()
   await expect(page.getByText('Personal Information Updated')).toBeVisible()
   await expect(page.getByTestId('text-input-resAddress').first()).toContainText('Rua Augusta 25')
+  await page.getByTestId('text-input-taxId').first().click()
+  await page.getByTestId('text-input-taxIdEdit').fill('')
+  await page.getByTestId('button-Save').click()
+  await expect(page.getByText('Required')).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(page.getByText('Edit Tax Number')).toBeHidden()
 
   await page.getByTestId('button-Back').last().click()
   await page.getByTestId('Close account-button').click()

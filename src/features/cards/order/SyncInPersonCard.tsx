@@ -1,5 +1,6 @@
 import { FormProvider } from 'react-hook-form'
 import { StyleSheet } from 'react-native'
+import { keepCaret } from '@/ui/inputs/keepCaret'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { backButton } from '@/ui/layout/backButton'
 import { PageLayout } from '@/ui/layout/PageLayout'
@@ -35,6 +36,7 @@ export function SyncInPersonCard() {
           autoCapitalize="none"
           autoComplete="cc-number"
           maxLength={LONGEST}
+          onChange={keepCaret}
           onChangeText={typeNumber}
           customStyle={styles.field}
         />

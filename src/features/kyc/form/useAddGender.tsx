@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { create } from 'zustand'
 import type { CardOnboardingInfo } from '@/features/customer/cards/cardModel'
 import { useOnboardCardApi } from '@/features/customer/cards/cardOnboardingApi'
 import { showError } from '@/services/messageSheet/showError'
@@ -30,6 +31,9 @@ const GENDERS = [
   { title: 'Female', value: 'F' },
 ] as const
 
+/** Outlives the screen, which a step back closes. Otherwise "Male" would be chosen and sent on the return. */
+const useChosenGender = create<{ gender: CardOnboardingInfo['gender'] }>(() => ({ gender: 'M' }))
+
 const markSize = calcDesignSize(24)
 
 const checkIdentity = (kyc: UserKycInfo | null) =>
@@ -39,7 +43,7 @@ const checkIdentity = (kyc: UserKycInfo | null) =>
   })
 
 export function useAddGender({ collectedKycInfo }: { collectedKycInfo: GenderlessCardInfo }) {
-  const [gender, setGender] = useState<CardOnboardingInfo['gender']>('M')
+  const { gender } = useChosenGender()
   const invalidateQueries = useInvalidateQueries()
   const renewWallet = useEffectEvent(() => invalidateQueries('magicWalletDetails'))
   useEffect(() => renewWallet(), [])
@@ -64,7 +68,7 @@ export function useAddGender({ collectedKycInfo }: { collectedKycInfo: Genderles
 
   const genderList: ItemsListEntry[] = GENDERS.map(({ title, value }) => ({
     title,
-    onPress: () => setGender(value),
+    onPress: () => useChosenGender.setState({ gender: value }),
     isChosen: value === gender,
     actionIcon:
       value === gender ? (

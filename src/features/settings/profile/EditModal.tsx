@@ -69,7 +69,14 @@ export function EditModal(props: EditModalProps) {
       />
     ),
     placeOfBirth: <TextInput {...named('placeOfBirthEdit', 'Place of Birth')} {...pickedCountry} />,
-    taxId: <TextInput {...named('taxIdEdit', 'TIN/NIN/SSN')} autoCapitalize="characters" />,
+    taxId: (
+      <TextInput
+        {...named('taxIdEdit', 'TIN/NIN/SSN')}
+        autoCapitalize="characters"
+        // Without a tax number the profile hides its tax section, and with it the way to enter one again.
+        rules={{ validate: (value: string) => value.trim() !== '' || 'Required' }}
+      />
+    ),
     address: (
       <>
         <TextInput {...named('streetEdit', 'Street')} />

@@ -61,9 +61,9 @@ export function useEditModal({ type, profile, onSaved, onDismiss }: EditModalPro
     onErrorHandler: showError,
   })
 
-  function save() {
+  function send(fields: EditFields) {
     if (!type) return
-    const entry = toEntry(form.getValues())
+    const entry = toEntry(fields)
     const body = EDITS[type].bodyOf(entry)
     if (!body) return type === 'gender' ? undefined : showError(undefined)
     sent.current = { type, entry, isSheetOpen: true }
@@ -96,7 +96,7 @@ export function useEditModal({ type, profile, onSaved, onDismiss }: EditModalPro
     form: { ...form, watch: form.watch.bind(undefined) as typeof form.watch },
     panel,
     enter,
-    save,
+    save: () => void form.handleSubmit(send)(),
     close,
     isSaving: isLoading,
     pickCountry,
