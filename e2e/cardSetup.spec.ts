@@ -48,6 +48,7 @@ test('a virtual card is ordered once, though no answer came, and is there soon',
   await expect(page.getByText('Virtual card')).toBeVisible()
   await expect(page.getByTestId('button-Add card')).toHaveText('Add card')
   expect(orders).toHaveLength(1)
+  await expect(page.getByText('Your card is being issued')).toBeHidden()
 })
 
 test('without a card the page of cards leads to the order, after an order that was lost too', async ({
@@ -149,6 +150,8 @@ test('a card that was handed over is linked by its number, with a mailed code', 
   await expect(page.getByTestId('text-input-cardNumber')).toHaveValue('5555 5555 5555 4444')
   await link.click()
   await page.getByText('Use code').click()
+  // The list takes a moment to have the card.
+  await page.route('**/cards/all', route => route.fulfill({ json: { data: [] } }), { times: 2 })
   await enterCode(page)
   await expect(page.getByText('Zorvi Card Linked')).toBeVisible()
   await expect(page.getByText('•• 4444')).toBeVisible()

@@ -5,7 +5,7 @@ import { createSelectors } from '@/services/store/createSelectors'
 interface OrderCardState {
   selectedCardType: `${CARD_TYPE}`
   isPlasticCardInDarkMode: boolean
-  /** One was ordered, or may have been: the list of cards takes a moment to have it. */
+  /** One was ordered or linked, or may have been: the list of cards takes a moment to have it. */
   isCardAwaited: boolean
   setSelectedCardType: (type: `${CARD_TYPE}`) => void
   togglePlasticCardTheme: () => void

@@ -16,6 +16,7 @@ import { errorAlert } from '@/ui/toasts/toasts'
 import { useSyncInPersonCardApi } from '../cardDataApi'
 import { getUserCards } from '../cardsApi'
 import { digitsOf, formatCardNumber } from './cardNumber'
+import { useOrderCardStore } from './orderCardStore'
 
 const schema = object({ cardNumber: string().default('').required('Card number is required') })
 
@@ -55,12 +56,13 @@ export function useSyncInPersonCard() {
       subMessage: 'You can activate your card on the next screen',
     }
     showThen(message, () =>
-      moves.run(() =>
+      moves.run(() => {
+        useOrderCardStore.setState({ isCardAwaited: true })
         popUntilAndNavigateTo({
           initialRouteName: ROUTES.Main,
           navigateToRoutes: [{ name: ROUTES.Cards }],
-        }),
-      ),
+        })
+      }),
     )
   }
 
