@@ -1,7 +1,8 @@
 import { useRoute } from '@react-navigation/native'
 import type { UserCard } from '@/features/customer/cards/cardModel'
-import { goBack, navigate } from '@/services/navigation/navigate'
+import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { isBeingIssued, isFrozen, waitsForActivation } from './cardState'
 import type { CardsListLogic } from './useCardsList'
@@ -9,10 +10,11 @@ import type { CardsListLogic } from './useCardsList'
 /** What each button under a card does, or says when the card does not allow it. */
 export function useCardActions(card: UserCard, { secrets, freezing }: CardsListLogic) {
   const { name } = useRoute()
+  const moves = useScreenMoves()
 
   function activateChip() {
     // Opened as a page of its own, the list closes with the activation; as a tab it stays.
-    const onSuccessChipActivation = name === ROUTES.CARDS_LIST ? goBack : undefined
+    const onSuccessChipActivation = name === ROUTES.CARDS_LIST ? moves.goBack : undefined
     navigate(ROUTES.CHIP_ACTIVATION, { selectedCard: card, onSuccessChipActivation })
   }
 

@@ -1,6 +1,5 @@
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
-import { goBack, navigate } from '@/services/navigation/navigate'
-import { isLowestInFront } from '@/services/navigation/rootNavigation'
+import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { leaveFor } from '@/services/navigation/leaveFor'
 
@@ -10,14 +9,7 @@ const actions: Record<Remedy, { title: string; open: (group: TransactionGroup) =
   ADD_MONEY: { title: 'Add money', open: () => navigate(ROUTES.MAGIC_WALLET_TOPUP) },
   ACTIVATE_CARD: {
     title: 'Activate card',
-    open: ({ cardId }) =>
-      navigate(ROUTES.SET_STATIC_PASSWORD, {
-        selectedCard: { id: cardId },
-        // The screen has closed itself by then.
-        onSuccessSetPassword: () => {
-          if (!isLowestInFront()) goBack()
-        },
-      }),
+    open: ({ cardId }) => navigate(ROUTES.SET_STATIC_PASSWORD, { selectedCard: { id: cardId } }),
   },
   ACCOUNT_LIMITS: { title: 'Account limits', open: () => navigate(ROUTES.AccountLimits) },
 }
