@@ -193,7 +193,13 @@ test('a recurring buy is set up, changed, and turns a transfer into its coin', a
   await page.getByTestId('asset-USD').click()
   await page.getByTestId('button-USD').click()
   await expect(page.getByText('Minimum amount is 10€')).toBeVisible()
+  // The customer looks at another page while it is saved, and is told on the way back.
+  const saved = page.waitForResponse('**/autobuyconfig/update')
+  await sandbox.addFault({ path: 'autobuyconfig/update', kind: 'late', delay: 1500 })
   await page.getByTestId('button-Save configuration').click()
+  await page.getByTestId('View all').last().click()
+  await saved
+  await page.getByRole('button', { name: 'Back' }).last().click()
   await readMessage(page, 'Recurring buy setup')
 
   // The token is edited first, and then the wallet: what was picked for the old one is gone.

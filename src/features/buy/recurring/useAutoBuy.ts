@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { useGetBankAccountDetails } from '@/features/customer/banking/bankAccountApi'
 import { useGetBuyQuote } from '@/features/customer/banking/rampApi'
 import { useHomeStore } from '@/features/customer/home/homeStore'
@@ -11,7 +11,8 @@ import { goHome } from '@/services/navigation/goHome'
 import { goBack, navigate, reset } from '@/services/navigation/navigate'
 import { isLowestInFront } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useOnRemoval } from '@/services/navigation/useOnRemoval'
+import { useWhenInFront } from '@/services/navigation/useWhenInFront'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
@@ -38,7 +39,11 @@ export interface AutoBuyProps {
 }
 
 export function useAutoBuy({ isReview: isOpenedAsReview, given }: AutoBuyProps) {
-  const moves = useScreenMoves()
+  const whenInFront = useWhenInFront()
+  const isClosed = useRef(false)
+  useOnRemoval(() => {
+    isClosed.current = true
+  })
   const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
   const [saved, setSaved] = useState<AutoBuyConfig>()
   const isReview = isOpenedAsReview && !saved
@@ -77,23 +82,29 @@ export function useAutoBuy({ isReview: isOpenedAsReview, given }: AutoBuyProps) 
       subMessage: error ?? "We couldn't setup your recurring buy configuration",
     })
 
+  const showSuccess = () =>
+    showModalWithMessage({
+      type: 'success',
+      message: 'Recurring buy setup',
+      subMessage: 'Now your recurring transfers land safely in your wallet',
+    })
+
   const refreshWallets = useRefreshWallets()
   const { registerAutoBuy, isLoading: isSaving } = useRegisterUserAutoBuyConfig({
     onSuccessHandler(config) {
       setSaved(config)
-      moves.run(() => {
+      // A closed page never comes to the front again.
+      if (isClosed.current) return showSuccess()
+      whenInFront(() => {
         reset({ name: ROUTES.AutoBuy, params: { status: 'DETAILS', autoBuyConfigData: config } })
-        showModalWithMessage({
-          type: 'success',
-          message: 'Recurring buy setup',
-          subMessage: 'Now your recurring transfers land safely in your wallet',
-        })
+        showSuccess()
       })
     },
     onErrorHandler(error) {
       // The wallet may have been unlinked on another device.
       refreshWallets()
-      moves.run(() => showFailure(error))
+      if (isClosed.current) showFailure(error)
+      else whenInFront(() => showFailure(error))
     },
   })
 
