@@ -6,7 +6,7 @@ export interface Return {
   leftAt?: string
   now: number
   /** The user was sent away by the app: to the identity check, or to an outside wallet. */
-  wasSentAway: boolean
+  isPinSkipped: boolean
   isSignedIn: boolean
 }
 
@@ -14,5 +14,5 @@ export interface Return {
  * Whether a return to the app asks for the PIN. A time that cannot be read never does; one that lies ahead does, for
  * the clock of an unlocked phone is soon put back.
  */
-export const isPinDueOnReturn = ({ leftAt, now, wasSentAway, isSignedIn }: Return) =>
-  isSignedIn && !wasSentAway && Number(leftAt) > 0 && Math.abs(now - Number(leftAt)) > AWAY_ALLOWED
+export const isPinDueOnReturn = ({ leftAt, now, isPinSkipped, isSignedIn }: Return) =>
+  isSignedIn && !isPinSkipped && Number(leftAt) > 0 && Math.abs(now - Number(leftAt)) > AWAY_ALLOWED

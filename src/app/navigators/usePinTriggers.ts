@@ -5,6 +5,7 @@ import { onAppStateChange } from '@/platform/appState'
 import { setBackgroundInterval } from '@/platform/backgroundTimer'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
 import { lock } from '@/services/session/lock'
+import { isPinSkippedOnReturn } from '@/services/session/pinOnReturn'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { MINUTE } from '@/services/time'
@@ -12,7 +13,7 @@ import { isPinDueOnReturn } from './foregroundRule'
 
 const HALF_HOUR = 30 * MINUTE
 
-const { last_backgrounded_at, isSumSubSDKOpen } = LOCAL_STORAGE_KEYS.insecure
+const { last_backgrounded_at } = LOCAL_STORAGE_KEYS.insecure
 
 /** Asks for the PIN every half hour, and on a return to the app after a while. */
 export function usePinTriggers() {
@@ -37,7 +38,7 @@ export function usePinTriggers() {
       const isDue = isPinDueOnReturn({
         leftAt: secureStorage.get(last_backgrounded_at),
         now: Date.now(),
-        wasSentAway: Boolean(secureStorage.get(isSumSubSDKOpen)),
+        isPinSkipped: isPinSkippedOnReturn(),
         isSignedIn,
       })
       if (isDue) lock.require()

@@ -2,15 +2,14 @@ import { followOtherTabs } from '@/features/auth/customerOfTab'
 import { hideSplash } from '@/platform/splash'
 import { notificationListener } from '@/services/push/notificationListener'
 import { requestNotificationsPermission } from '@/services/push/notificationsPermission'
-import { secureStorage } from '@/services/storage/secureStorage'
-import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { askPinOnReturn } from '@/services/session/pinOnReturn'
 import { deeplinksListener } from '../links/deeplinksListener'
 import { handleDeepLinkUrl } from '../links/handleDeepLinkUrl'
 
 /** What every launch begins, once and in this order; nothing waits for it. */
 export function startUp(): void {
   // A mark left by a run that ended inside an identity check would keep the PIN from being asked for.
-  secureStorage.remove(LOCAL_STORAGE_KEYS.insecure.isSumSubSDKOpen)
+  askPinOnReturn()
   followOtherTabs()
   hideSplash()
   requestNotificationsPermission()

@@ -12,8 +12,7 @@ import { reset } from '@/services/navigation/navigate'
 import type { RouteStep } from '@/services/navigation/routeParams'
 import { ROUTES } from '@/services/navigation/routes'
 import { lock } from '@/services/session/lock'
-import { secureStorage } from '@/services/storage/secureStorage'
-import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { askPinOnReturn, skipPinOnReturn } from '@/services/session/pinOnReturn'
 import { getAccountBalances } from '../linkedWalletsApi'
 import { ClientCtrl, WcConnectionCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
 import { endSession } from '../wallet-connect-modal/endSession'
@@ -39,8 +38,6 @@ import {
 import { failureSheet, successSheet } from './paymentSheets'
 import { createPhantomWallet } from './phantomWallet'
 import { completeTransfer, type CompleteTransfer } from './transfer'
-
-const { isSumSubSDKOpen } = LOCAL_STORAGE_KEYS.insecure
 
 /** What the review's latest drawing brings. */
 export interface PaymentTools {
@@ -77,7 +74,7 @@ function endAwaitedReturn() {
   const stop = onAppStateChange(state => {
     if (state !== 'active') return
     stop()
-    secureStorage.remove(isSumSubSDKOpen)
+    askPinOnReturn()
   })
 }
 
@@ -353,9 +350,9 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
         return register(effect.order, effect.txId)
       case 'go':
         return go(effect.to)
-      case 'awaitReturn':
-        if (effect.isOn) secureStorage.set(isSumSubSDKOpen, 'true')
-        else secureStorage.remove(isSumSubSDKOpen)
+      case 'skipPinOnReturn':
+        if (effect.isOn) skipPinOnReturn()
+        else askPinOnReturn()
     }
   }
 

@@ -126,7 +126,7 @@ export type Effect =
   | { type: 'register'; order: number; txId: string }
   | { type: 'go'; to: Place }
   /** Whether the next return to the app is one from the wallet, which asks for no PIN. */
-  | { type: 'awaitReturn'; isOn: boolean }
+  | { type: 'skipPinOnReturn'; isOn: boolean }
 
 type Result = [Payment, Effect[]]
 
@@ -514,7 +514,7 @@ export function next(last: Payment, event: PaymentEvent, flow: Flow): Result {
     ((payment: Payment, event: PaymentEvent, flow: Flow) => Result | undefined) | undefined
   const result = transition?.(payment, event, flow) ?? [payment, []]
   if (event.type === 'appLeft' && AWAITED.includes(payment.step)) {
-    return add(result, { type: 'awaitReturn', isOn: true })
+    return add(result, { type: 'skipPinOnReturn', isOn: true })
   }
-  return event.type === 'appReturned' ? add(result, { type: 'awaitReturn', isOn: false }) : result
+  return event.type === 'appReturned' ? add(result, { type: 'skipPinOnReturn', isOn: false }) : result
 }

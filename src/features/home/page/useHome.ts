@@ -20,8 +20,7 @@ import { navigate, reset } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { secureStorage } from '@/services/storage/secureStorage'
-import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { askPinOnReturn } from '@/services/session/pinOnReturn'
 import { USER_STATUS_ENUM } from '@/services/user/userApi'
 import { useUserStore } from '@/services/user/userStore'
 import { ExistingUserWithNoCryptoWalletCTA } from '../balance/ExistingUserWithNoCryptoWalletCTA'
@@ -34,8 +33,6 @@ import { useRecentTransfers } from '../loading/useRecentTransfers'
 import { useReloads } from '../loading/useReloads'
 import { useStatusPolling } from '../loading/useStatusPolling'
 import { useStoresInFirstFrame } from '../loading/useStoresInFirstFrame'
-
-const { isSumSubSDKOpen } = LOCAL_STORAGE_KEYS.insecure
 
 /** So that the request goes out with the wish for fresh balances. */
 const REFRESH_AFTER = 200
@@ -103,7 +100,7 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
 
   const kycStatus = useKycStore.use.userKycInfo()?.status
   function update(ask: typeof reload) {
-    secureStorage.remove(isSumSubSDKOpen)
+    askPinOnReturn()
     ask('kyc', 'flags', 'transactions', 'balances', 'wallet', 'cardStatus', 'positions')
     if (linked.isLoading) reload('linkedBalances')
   }

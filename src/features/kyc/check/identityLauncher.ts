@@ -5,8 +5,7 @@ import type { IdentityCheck } from '@/platform/identityCheck/contract'
 import { logger } from '@/services/log/logger'
 import { showError } from '@/services/messageSheet/showError'
 import { lock } from '@/services/session/lock'
-import { secureStorage } from '@/services/storage/secureStorage'
-import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { askPinOnReturn, skipPinOnReturn } from '@/services/session/pinOnReturn'
 
 export interface SumSubLaunchOptions {
   /** The id by which the vendor knows the person. */
@@ -27,21 +26,17 @@ const CLOSED_MESSAGES = [IDENTITY_CHECK_DISMISSED, 'msdk:dismiss']
 /** The app comes back to the front a moment after the check has closed. */
 const BACK_WITHIN = 2000
 
-const { isSumSubSDKOpen } = LOCAL_STORAGE_KEYS.insecure
-
 let resuming: ReturnType<typeof setTimeout> | undefined
-
-const resumePin = () => secureStorage.remove(isSumSubSDKOpen)
 
 function resumePinSoon() {
   clearTimeout(resuming)
-  resuming = setTimeout(resumePin, BACK_WITHIN)
+  resuming = setTimeout(askPinOnReturn, BACK_WITHIN)
 }
 
 /** While the check is open, a return to the app asks for no PIN. */
 function suspendPin() {
   clearTimeout(resuming)
-  secureStorage.set(isSumSubSDKOpen, 'true')
+  skipPinOnReturn()
 }
 
 /** The level to verify for a record; nothing when the record names no tier. */
@@ -52,7 +47,7 @@ async function launch(check: IdentityCheck) {
   try {
     logger.info(`SumSub SDK State: ${JSON.stringify(await check.launch())}`)
   } catch (err) {
-    resumePin()
+    askPinOnReturn()
     logger.error(`SumSub SDK Error: ${JSON.stringify(err)}`)
     void logger.recordError({
       error: new Error('Error launching SumSub SDK'),
