@@ -8,8 +8,8 @@ import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { calcDesignSize } from '@/ui/tokens'
 import { useSyncInPersonCard } from './useSyncInPersonCard'
 
-/** Four groups of four digits. */
-const LONGEST = 19
+/** With room for spaces that are pasted with a number. Only its 16 digits stay. */
+const LONGEST = 40
 
 export function SyncInPersonCard() {
   const { form, typeNumber, linkCard, isLinking } = useSyncInPersonCard()
