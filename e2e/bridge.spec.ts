@@ -83,11 +83,17 @@ test('while the customer is at another screen no wallet app opens, and its answe
   page,
   sandbox,
 }) => {
+  await page.clock.install()
   const account = await newAccount(sandbox, 1)
   await reviewTopUp(page, account, 'ETH', '50')
+  await add(page).click({ trial: true })
+  // The wallet app opens a second after the press. With a running clock a busy machine would follow the link too late.
+  await page.clock.pauseAt(Date.now() + 1000)
   await add(page).click()
   await expect(page.getByText('Connecting wallet')).toBeVisible()
   await openByLink(page, ELSEWHERE)
+  await expect(page.getByTestId('amount-input')).toBeVisible()
+  await page.clock.resume()
   await page.getByTestId('amount-input').fill('12.5')
   // By then the app would be open.
   await page.waitForTimeout(3000)

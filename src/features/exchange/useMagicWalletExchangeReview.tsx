@@ -39,6 +39,7 @@ export function useMagicWalletExchangeReview({ currentQuotes, selectedAssets }: 
   const rightButtonProps: PageLayoutButtonProps = {
     text: `${from} to ${to}`,
     rightIcon: buttonIcon('arrow-right-left'),
+    isPayment: true,
     isLoading: isBusy,
     onPress: exchange,
     testID: 'magic-wallet-exchange-review-primary-button',

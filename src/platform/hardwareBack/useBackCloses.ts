@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import { onEscape, onHardwareBack } from '.'
+import { openLayers } from './openLayers'
 
 /** While its caller is drawn, the back button and the Escape key close that, and leave the page below alone. */
 export function useBackCloses(close: () => void) {
@@ -9,4 +10,5 @@ export function useBackCloses(close: () => void) {
   })
   useEffect(() => onHardwareBack(() => onBack()), [])
   useEffect(() => onEscape(() => void onBack()), [])
+  useEffect(() => openLayers.add(), [])
 }

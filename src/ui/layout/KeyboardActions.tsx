@@ -56,7 +56,7 @@ export function KeyboardActions(props: PageLayoutFooterProps & KeyboardState) {
 const itemProps = (button?: PageLayoutButtonProps) => ({
   role: 'button' as const,
   hitSlop: 15,
-  disabled: button?.isLoading,
+  disabled: button?.isLoading || button?.isOnHold,
   onPress: pressAction(button),
   style: styles.item,
 })

@@ -18,6 +18,7 @@ import { styles } from './PageLayout.styles'
 import type { PageLayoutProps } from './pageLayoutProps'
 import { PageMainButton } from './PageMainButton'
 import { PageTitle } from './PageTitle'
+import { useReviewTime } from './useReviewTime'
 
 /** Under buttons without a panel the page fades out, or its text would run into them. */
 const FADE = {
@@ -26,7 +27,9 @@ const FADE = {
 } as const
 
 /** The scaffold of nearly every screen: header, body, and the buttons that lead on and back. */
-export function PageLayout(props: PageLayoutProps) {
+export function PageLayout({ rightButtonProps: rightButton, ...given }: PageLayoutProps) {
+  const { isOver, touches } = useReviewTime(!!rightButton?.isPayment)
+  const props = { ...given, rightButtonProps: rightButton && { ...rightButton, isOnHold: !isOver } }
   const { headerTitle, showProfilePicture, headerRightChild, modalProps } = props
   const { mainButtonProps, leftButtonProps, rightButtonProps, customBottomButtons } = props
   const scrollY = useSharedValue(0)
@@ -44,7 +47,7 @@ export function PageLayout(props: PageLayoutProps) {
   }
 
   return (
-    <View style={styles.page}>
+    <View style={styles.page} {...touches}>
       {props.backdrop}
       {modalProps && <ModalHeaderRow {...modalProps} />}
       <View style={styles.underModalRow}>

@@ -10,6 +10,13 @@ export interface PageLayoutButtonProps {
   onPress?: () => void
   isLoading?: boolean
   disabled?: boolean
+  /**
+   * It pays or places an order. The page enables it once the customer has had the time to read what it does; see
+   * `useReviewTime.ts`.
+   */
+  isPayment?: boolean
+  /** Set by the page: disabled for a moment, with the look of an enabled button. */
+  isOnHold?: boolean
   /** Look of the main button. */
   type?: ButtonType
   /** Look of the left and the right button. */

@@ -22,6 +22,8 @@ export interface ButtonProps {
   rightIcon?: ReactNode
   buttonCustomStyle?: StyleProp<ViewStyle>
   disabled?: boolean
+  /** Disabled for so short a time that fading the button would only make it flicker. */
+  isOnHold?: boolean
   loading?: boolean
   isSuccess?: boolean
   testID?: string
@@ -42,6 +44,7 @@ export function Button({
   rightIcon,
   buttonCustomStyle,
   disabled = false,
+  isOnHold = false,
   loading = false,
   isSuccess = false,
   testID,
@@ -57,11 +60,11 @@ export function Button({
     <Pressable
       role="button"
       aria-label={label}
-      aria-disabled={disabled}
+      aria-disabled={disabled || isOnHold}
       aria-busy={loading}
       testID={testID ?? `button-${buttonText ?? ''}`}
       hitSlop={10}
-      disabled={disabled || loading}
+      disabled={disabled || isOnHold || loading}
       onPress={onPress}
       style={({ pressed }) => [
         styles.container,

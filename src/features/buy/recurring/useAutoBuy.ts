@@ -132,6 +132,7 @@ export function useAutoBuy({ isReview: isOpenedAsReview, given }: AutoBuyProps) 
     right: {
       text: 'Save configuration',
       rightIcon: buttonIcon('check'),
+      isPayment: true,
       isLoading: isSaving,
       onPress: save,
     },

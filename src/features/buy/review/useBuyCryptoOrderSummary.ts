@@ -66,6 +66,7 @@ export function useBuyCryptoOrderSummary({ crypto, fiat, payload }: PurchaseOrde
   const rightButtonProps: PageLayoutButtonProps = {
     text: 'Transfer',
     rightIcon: buttonIcon('arrow-right'),
+    isPayment: true,
     isLoading: isBusy,
     disabled: !linkedWallet || !isSum(String(own?.total ?? '')),
     onPress: () => isFeatureAllowed({ flagName: FEATURE_FLAGS.app_enable_buy_flow, callback: transfer }),

@@ -80,6 +80,7 @@ export function useMagicWalletCashback() {
       : {
           text: cashbackBalance ? `Withdraw ${amount}` : 'Withdraw',
           rightIcon: buttonIcon('arrow-right'),
+          isPayment: true,
           disabled: !cashbackBalance,
           isLoading: isWithdrawing,
           onPress: withdrawalConfirmation,

@@ -30,6 +30,7 @@ function Review() {
       rightButtonProps={{
         text: 'Order card',
         rightIcon: buttonIcon('arrow-right'),
+        isPayment: true,
         isLoading: isOrdering,
         onPress: order,
       }}

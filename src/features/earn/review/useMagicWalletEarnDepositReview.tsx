@@ -71,6 +71,7 @@ export function useMagicWalletEarnDepositReview(estimatedData: YieldEstimate, fl
   const rightButtonProps: PageLayoutButtonProps = {
     text: `${isWithdrawFlow ? 'Withdraw' : 'Deposit'} ${currency}`,
     rightIcon: buttonIcon('check'),
+    isPayment: true,
     isLoading: isBusy,
     onPress() {
       setHasConfirmed(true)

@@ -98,6 +98,7 @@ export function useSellOrderSummary({ payload, selectedAssets, lastQuote, select
   const rightButtonProps: PageLayoutButtonProps = {
     text: 'Cash out',
     rightIcon: buttonIcon('arrow-right'),
+    isPayment: true,
     isLoading: payment.isBusy,
     // An amount that was typed right before has no price yet.
     disabled: !isSum(String(own?.total ?? '')) || !isSum(String(own?.baseCurrencyAmount ?? '')),

@@ -47,6 +47,7 @@ export function useMagicWalletWithdrawReview(params: ReviewParams) {
   const rightButtonProps: PageLayoutButtonProps = {
     text: `Send ${amount} ${currency}`,
     rightIcon: buttonIcon('send'),
+    isPayment: true,
     isLoading,
     onPress: confirm,
     testID: 'magic-wallet-withdraw-review-primary-button',

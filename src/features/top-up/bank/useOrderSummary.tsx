@@ -79,6 +79,7 @@ export function useOrderSummary() {
   const rightButtonProps: PageLayoutButtonProps = {
     text: 'Transfer',
     rightIcon: buttonIcon('arrow-right'),
+    isPayment: true,
     isLoading: isBusy,
     onPress: () => isFeatureAllowed({ flagName: FEATURE_FLAGS.app_enable_buy_flow, callback: place }),
     testID: 'order-summary-primary-button',

@@ -55,6 +55,7 @@ export function useMagicWalletTopUpReview(topUp: ReviewedTopUp) {
   const rightButtonProps: PageLayoutButtonProps = {
     text: `Add ${currency}`,
     rightIcon: buttonIcon('arrow-right'),
+    isPayment: true,
     isLoading: payment.isBusy || question.isPressed,
     disabled: isBridgingRequired && !canOrder,
     // The question answers itself after a while, wherever the customer is then.

@@ -93,6 +93,7 @@ export function useMagicWalletTradingReview(review: TradeReview) {
   const rightButtonProps: PageLayoutButtonProps = {
     text: 'Confirm',
     rightIcon: buttonIcon('check'),
+    isPayment: true,
     isLoading: isBusy,
     disabled: noBalanceToTrade || notEnoughBalance,
     onPress: trade,

@@ -1,0 +1,91 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { openLayers } from '@/platform/hardwareBack/openLayers'
+import { PlainScreen } from '../PlainScreen.fixture'
+import { PageLayout } from './PageLayout'
+
+vi.mock('@/services/navigation/useRouteParams', () => ({ useRouteParams: () => ({}) }))
+
+const pay = vi.fn()
+const listeners = new Map<string, () => void>()
+let isFocused: boolean
+const navigation = {
+  isFocused: () => isFocused,
+  addListener(event: string, hear: () => void) {
+    listeners.set(event, hear)
+    return () => listeners.delete(event)
+  },
+} as never
+
+const button = () => screen.getByRole('button', { name: 'Pay' })
+const isEnabled = () => button().getAttribute('aria-disabled') !== 'true'
+const wait = (milliseconds: number) => act(() => vi.advanceTimersByTime(milliseconds))
+
+function tap() {
+  for (const happen of [fireEvent.pointerDown, fireEvent.pointerUp, fireEvent.click]) happen(button())
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  pay.mockClear()
+  isFocused = true
+  render(
+    <PlainScreen>
+      <NavigationContext value={navigation}>
+        <PageLayout rightButtonProps={{ text: 'Pay', onPress: pay, isPayment: true }} />
+      </NavigationContext>
+    </PlainScreen>,
+  )
+})
+afterEach(() => vi.useRealTimers())
+
+test('who taps on never pays, and who waits a second can', () => {
+  for (let taps = 0; taps < 10; taps++) {
+    wait(700)
+    tap()
+  }
+  wait(999)
+  expect(isEnabled()).toBe(false)
+  expect(pay).not.toHaveBeenCalled()
+
+  wait(1)
+  expect(isEnabled()).toBe(true)
+  tap()
+  wait(100)
+  tap()
+  expect(pay).toHaveBeenCalledTimes(2)
+})
+
+test('a finger that stays on the button pays nothing', () => {
+  wait(500)
+  fireEvent.pointerDown(button())
+  wait(5000)
+  fireEvent.pointerUp(button())
+  fireEvent.click(button())
+  expect(pay).not.toHaveBeenCalled()
+  wait(1000)
+  expect(isEnabled()).toBe(true)
+})
+
+test('the second begins when the page can be seen: after its transition, the PIN screen and a sheet', () => {
+  wait(900)
+  act(() => listeners.get('transitionEnd')?.())
+  wait(900)
+  isFocused = false
+  act(() => listeners.get('blur')?.())
+  wait(5000)
+  expect(isEnabled()).toBe(false)
+
+  const removeSheet = openLayers.add()
+  isFocused = true
+  act(() => listeners.get('focus')?.())
+  wait(5000)
+  expect(isEnabled()).toBe(false)
+
+  removeSheet()
+  wait(999)
+  expect(isEnabled()).toBe(false)
+  wait(1)
+  expect(isEnabled()).toBe(true)
+})

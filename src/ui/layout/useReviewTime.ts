@@ -1,0 +1,53 @@
+import { NavigationContext } from '@react-navigation/native'
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Platform } from 'react-native'
+import { openLayers } from '@/platform/hardwareBack/openLayers'
+
+/** In milliseconds. */
+const REVIEW_TIME = 1000
+
+/**
+ * The buttons that lead to a payment all stand where the one that pays stands, so impatient taps would pay before the
+ * customer has seen the review. Such a button is therefore disabled until its page has been in sight and untouched for
+ * a second. Each touch in between begins the second anew; once it is over, the button stays enabled.
+ */
+export function useReviewTime(isPayment: boolean) {
+  const navigation = use(NavigationContext)
+  const [isOver, setIsOver] = useState(false)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const isRunning = isPayment && !isOver
+
+  const stop = () => clearTimeout(timer.current)
+  function restart() {
+    stop()
+    // Another screen, such as the one that asks for the PIN, or a sheet can lie over the page.
+    const isInSight = (navigation?.isFocused() ?? true) && !openLayers.areAny()
+    if (isInSight) timer.current = setTimeout(() => setIsOver(true), REVIEW_TIME)
+  }
+
+  const onChange = useEffectEvent(restart)
+  useEffect(() => {
+    if (!isRunning) return undefined
+    const hear = () => onChange()
+    hear()
+    const ends = [
+      openLayers.onChange(hear),
+      navigation?.addListener('focus', hear),
+      navigation?.addListener('blur', hear),
+      // On phones the page has the focus while it still slides in.
+      navigation?.addListener('transitionEnd' as 'focus', hear),
+    ]
+    return () => {
+      clearTimeout(timer.current)
+      for (const end of ends) end?.()
+    }
+  }, [isRunning, navigation])
+
+  const touches =
+    Platform.OS === 'web'
+      ? // A browser presses when the finger leaves a button, even if it was disabled when the finger came down.
+        { onPointerDown: stop, onPointerUp: restart, onPointerCancel: restart, onPointerLeave: restart }
+      : // The end of a touch gets lost with the view that was touched.
+        { onTouchStart: restart, onTouchEnd: restart }
+  return { isOver: !isRunning, touches: isRunning ? touches : undefined }
+}
