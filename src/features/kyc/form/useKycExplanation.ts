@@ -6,6 +6,8 @@ import type { IconName } from '@/ui/primitives/Icon'
 import { backButton } from '@/ui/layout/backButton'
 import { KYC_FLOW_ENUMS, type UserKycInfo } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
+import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
+import { useIsKycKnown } from '../useIsKycKnown'
 import { missingData } from './missingData'
 import {
   applicantOf,
@@ -62,7 +64,9 @@ function openCardQuestions(kyc: UserKycInfo | null) {
 
 export function useKycExplanation({ flow }: { flow: KYC_FLOW_ENUMS }) {
   const kyc = useKycStore.use.userKycInfo()
-  const isLoading = useIsCheckOpening()
+  const isCheckOpening = useIsCheckOpening()
+  // Without the record a verified customer would be led to the empty form.
+  const isKycKnown = useIsKycKnown(useRepeatedError())
   useEffect(refreshVerification, [])
 
   /** To the first step that is still missing. */
@@ -81,7 +85,12 @@ export function useKycExplanation({ flow }: { flow: KYC_FLOW_ENUMS }) {
   return {
     headerTitle: 'Verification needed',
     leftButtonProps: backButton,
-    rightButtonProps: { text: 'Start', rightIcon: buttonIcon('arrow-right'), isLoading, onPress: start },
+    rightButtonProps: {
+      text: 'Start',
+      rightIcon: buttonIcon('arrow-right'),
+      isLoading: isCheckOpening || !isKycKnown,
+      onPress: start,
+    },
     list: checklist(kyc, flow),
   }
 }
