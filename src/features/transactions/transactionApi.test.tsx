@@ -1,3 +1,4 @@
+import { focusManager } from '@tanstack/react-query'
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
@@ -57,6 +58,42 @@ test('a payment that arrives between two pages shows no other one twice', async 
   expect(ids).toEqual(Array.from({ length: 15 }, (_, index) => `t-${index}`))
   expect(result.current.data[9]).toMatchObject({ id: 't-9', transactionStepsStatus: 'DONE' })
   expect(result.current.hasNextPage).toBe(false)
+})
+
+test('rows give way to placeholders for the first load and for a pull, and not on a return after a night', async () => {
+  const all = history(3)
+  const onErrorHandler = vi.fn()
+  const placeholders: boolean[] = []
+  const { result } = renderHook(
+    () => {
+      const list = useTransactionGroupsApi({ onErrorHandler })
+      placeholders.push(list.hasPlaceholders)
+      return list
+    },
+    { wrapper: queryWrapper() },
+  )
+  /** How many requests were sent, and whether the rows were gone meanwhile. */
+  async function during(action: () => void) {
+    placeholders.length = 0
+    get.mockClear()
+    act(action)
+    await pass(10)
+    return [get.mock.calls.length, placeholders.includes(true)]
+  }
+  expect(placeholders).toEqual([true])
+  await pass(10)
+  expect(await during(result.current.onRefresh)).toEqual([1, true])
+  expect(await during(result.current.refetchTransactionGroups)).toEqual([1, false])
+
+  const comeBack = () => focusManager.onFocus()
+  expect(await during(comeBack)).toEqual([0, false])
+  await pass(8 * 3_600_000)
+  get.mockRejectedValueOnce({ message: 'No network yet' })
+  expect(await during(comeBack)).toEqual([1, false])
+  expect(onErrorHandler).not.toHaveBeenCalled()
+  all.unshift({ id: 'new', createdAt: new Date().toISOString() })
+  expect(await during(comeBack)).toEqual([1, false])
+  expect(result.current.data[0]).toMatchObject({ id: 'new' })
 })
 
 test('a filter belongs to the question, and cannot change it into another one', async () => {

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useMemo } from 'react'
+import { useMemo, useState } from 'react'
 import { postCancelTransaction } from '@/features/customer/banking/rampApi'
 import {
   TransactionGroupStatus,
@@ -13,6 +13,7 @@ import { createPagedQueryUnit, type PagedQueryUnitProps } from '@/services/query
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 import { useToday } from '@/ui/format/useToday'
 import { inDays, newestFirst, type TransactionListRow } from './list/transactionLists'
+import { transferToPoll } from './transferToPoll'
 
 /** A list is filtered by one of them. One without a value does not count. */
 export interface TransactionGroupFilters {
@@ -65,8 +66,14 @@ interface TransactionGroups<Row> extends Omit<
   data: Row[]
   /** How many pages are loaded. */
   page: number
-  /** Asks for the loaded pages again. */
+  /** The loaded transfer that `TransferPoll` watches. */
+  toPoll: TransactionGroup | undefined
+  /** Placeholders take the place of the rows: during the first load of a visit, and after a pull. */
+  hasPlaceholders: boolean
+  /** Asks for the loaded pages again. The rows stay meanwhile. */
   refetchTransactionGroups: () => void
+  /** The same for a pull. */
+  onRefresh: () => void
   onEndReached: () => void
 }
 
@@ -95,6 +102,9 @@ export function useTransactionGroupsApi({
     ...(given.length > 0 && { params: Object.fromEntries(given) }),
     ...(filters?.type && { customQueryKey: `${filters.type}-groups` }),
   })
+  const [isAwaited, setIsAwaited] = useState(true)
+  if (isAwaited && !state.isFetching) setIsAwaited(false)
+
   const today = useToday()
   // A list draws all its rows anew when it is given other ones: they change with the pages and the calendar alone.
   const groups = useMemo(() => {
@@ -109,7 +119,13 @@ export function useTransactionGroupsApi({
     ...state,
     data,
     page: pages?.length ?? 0,
+    toPoll: transferToPoll(groups),
+    hasPlaceholders: isAwaited && state.isFetching && !state.isFetchingNextPage,
     refetchTransactionGroups: () => void refetch(),
+    onRefresh() {
+      void refetch()
+      setIsAwaited(true)
+    },
     onEndReached: fetchNextPage,
   }
 }
@@ -122,8 +138,9 @@ export function pagingOf(list: TransactionGroups<unknown>) {
     hasMore: list.hasNextPage || hasNoAnswer,
     isLoadingMore: list.isFetchingNextPage,
     hasFailed: list.isFetchNextPageError || hasNoAnswer,
-    loadMore: hasNoAnswer ? list.refetchTransactionGroups : list.onEndReached,
-    onRefresh: list.refetchTransactionGroups,
+    loadMore: hasNoAnswer ? list.onRefresh : list.onEndReached,
+    onRefresh: list.onRefresh,
+    toPoll: list.toPoll,
   }
 }
 

@@ -1,14 +1,23 @@
 import { useQueryClient, type QueryClient } from '@tanstack/react-query'
-import { outdate } from '@/services/query/askAnew'
+import { refetchInBackground } from '@/services/query/askAnew'
 import type { QueryName } from '@/services/query/queryNames'
 
-const balances: QueryName = 'magicWalletBalance'
+const BALANCES: unknown[] = [
+  'magicWalletBalance',
+  'account-balances',
+  'allAccountsBalances',
+] satisfies QueryName[]
 
-/** After money has moved, or may have: what the wallet holds and every list of transfers are out of date. */
-export const refreshMoney = (client: QueryClient) =>
-  outdate(client, {
-    predicate: ({ queryKey: [name] }) => name === balances || String(name).endsWith('-groups'),
-  })
+/**
+ * After money has moved, or may have: what the wallets hold and every list of transfers are out of date. Their failures
+ * are not told, because they would replace the message about the payment.
+ */
+export const refreshMoney = (client: QueryClient, onDemandToo?: boolean) =>
+  refetchInBackground(
+    client,
+    { predicate: ({ queryKey: [name] }) => BALANCES.includes(name) || String(name).endsWith('-groups') },
+    onDemandToo,
+  )
 
 export function useRefreshMoney() {
   const client = useQueryClient()

@@ -44,6 +44,27 @@ function replace<Answer>(query: Query | undefined, ask: () => Answer): Answer {
 export const askAnew = <Answer>(client: QueryClient, queryKey: QueryKey, ask: () => Answer) =>
   replace(queryOf(client, queryKey), ask)
 
+/** Marks a request that nobody waits for. */
+const BACKGROUND = {}
+
+/** The data stays as it is when such a request fails, and its failure shows no message. */
+export const isInBackground = ({ state }: Query) => state.fetchMeta === BACKGROUND
+
+/**
+ * Refetches what is shown, although nobody asked for it. A request in flight is replaced, and its failure is still told.
+ * What a screen fetches on demand only, with `enabled: false`, is left out unless `onDemandToo` is set.
+ */
+export function refetchInBackground(client: QueryClient, filters: QueryFilters, onDemandToo = false) {
+  void client.invalidateQueries({ ...filters, refetchType: 'none' })
+  for (const query of client.getQueryCache().findAll(filters)) {
+    const isAwaited = isOnItsWay(query) && !isInBackground(query)
+    const isLoaded = query.getObserversCount() > 0 && query.state.data !== undefined
+    const isShown = query.isActive() || (onDemandToo && isLoaded)
+    const refetch = () => query.fetch(undefined, isAwaited ? undefined : { meta: BACKGROUND })
+    if (isShown || isOnItsWay(query)) quietly(replace(query, refetch))
+  }
+}
+
 /** After a change: what is shown, or on its way, is asked for anew, and the rest when it is next used. */
 export function outdate(client: QueryClient, filters: QueryFilters) {
   void client.invalidateQueries({ ...filters, refetchType: 'none' })

@@ -1,6 +1,14 @@
-import { useInfiniteQuery, useQueryClient, type InfiniteData, type QueryKey } from '@tanstack/react-query'
+import {
+  focusManager,
+  useInfiniteQuery,
+  useQueryClient,
+  type InfiniteData,
+  type QueryKey,
+} from '@tanstack/react-query'
+import { useEffect, useEffectEvent } from 'react'
 import type { ApiError } from '@/services/api/apiError'
-import { askAnew, reportSent } from './askAnew'
+import { MINUTE } from '../time'
+import { askAnew, refetchInBackground, reportSent } from './askAnew'
 import { useFinishedFetches, type FetchHandlers } from './finishedFetches'
 import { insist } from './insist'
 import type { QueryName } from './queryNames'
@@ -57,7 +65,7 @@ export function createPagedQueryUnit<Item, Params = void>(
       ...options,
       retry: false,
       networkMode: 'always',
-      // Whoever comes back to the browser's tab finds the place where they were reading.
+      // It would reload all pages after every glance at another tab, and tell of each failure.
       refetchOnWindowFocus: false,
       refetchOnReconnect: false,
       queryKey,
@@ -77,6 +85,12 @@ export function createPagedQueryUnit<Item, Params = void>(
     const refetch = () => askAnew(client, queryKey, () => fetchAgain({ cancelRefetch: false }))
     useNewVisit(queryKey, enabled, refetch)
     useFinishedFetches<Pages<Item>>(queryKey, props)
+
+    const refetchWhenOld = useEffectEvent((isVisible: boolean) => {
+      const isOld = Math.abs(Date.now() - query.dataUpdatedAt) > MINUTE
+      if (isVisible && isOld && query.data) refetchInBackground(client, { queryKey, exact: true })
+    })
+    useEffect(() => focusManager.subscribe(isVisible => refetchWhenOld(isVisible)), [])
 
     const { data, hasNextPage, isLoading, isError, error, isFetching } = query
     const { isFetchingNextPage, isFetchNextPageError } = query

@@ -1,11 +1,13 @@
 import { hashKey, useQueryClient, type QueryKey } from '@tanstack/react-query'
 import { useEffect, useEffectEvent } from 'react'
 import type { ApiError } from '@/services/api/apiError'
+import { isInBackground } from './askAnew'
 import { runHandler } from './runHandler'
 
 export interface FetchHandlers<Data> {
   /** Runs after every finished fetch while mounted, also when the answer equals the last one. */
   onSuccessHandler?: (data: Data) => unknown
+  /** Not for a failed refetch in the background. */
   onErrorHandler?: (error: ApiError) => unknown
 }
 
@@ -28,7 +30,8 @@ export function useFinishedFetches<Data>(
         if (event.type !== 'updated' || event.query.queryHash !== hash) return
         const { action } = event
         if (action.type === 'success' && !action.manual) succeeded(action.data as Data)
-        if (action.type === 'error') failed(action.error as unknown as ApiError)
+        if (action.type === 'error' && !isInBackground(event.query))
+          failed(action.error as unknown as ApiError)
       }),
     [cache, hash],
   )

@@ -93,7 +93,7 @@ export function useMagicWalletCashback() {
     magicWalletCashback,
     withdrawals: withdrawals.data,
     // After a refusal nobody knows of any.
-    areWithdrawalsLoading: withdrawals.isFetching || withdrawals.page === 0,
+    areWithdrawalsLoading: withdrawals.hasPlaceholders || withdrawals.page === 0,
     showCashbackBoostFlame:
       !!userHasCashbackBoost && Number(cashbackBalance?.lastMonthEarnedAmount ?? 0) > DEFAULT_CASHBACK_LIMIT,
     flameBadgeText: boostBadge(cashbackBoosts?.percentageBoosts),

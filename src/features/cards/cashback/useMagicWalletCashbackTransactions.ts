@@ -11,7 +11,7 @@ export function useMagicWalletCashbackTransactions() {
   const transactionsList = useMemo(() => inOneCard(list.data), [list.data])
   return {
     transactionsList,
-    isLoadingTransactions: list.isFetching && !list.isFetchingNextPage,
+    isLoadingTransactions: list.hasPlaceholders,
     listProps: pagingOf(list),
   }
 }

@@ -10,7 +10,7 @@ export function useMagicEarnVaultTransactions(poolId: string) {
   return {
     headerTitle: 'Transactions',
     leftButtonProps: namedBackButton,
-    isLoadingTransactions: list.isFetching && !list.isFetchingNextPage,
+    isLoadingTransactions: list.hasPlaceholders,
     listProps: {
       rows,
       ...pagingOf(list),

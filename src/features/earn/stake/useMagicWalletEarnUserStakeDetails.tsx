@@ -4,7 +4,7 @@ import { Dapp, type YieldPool } from '@/features/customer/savings/poolsApi'
 import { TransactionGroupStatus } from '@/features/customer/transactions/transactionModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useOpenAppRating } from '@/features/settings/rating/useOpenAppRating'
-import { useTransactionDetailsApi, useTransactionGroupsApi } from '@/features/transactions/transactionApi'
+import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
@@ -48,16 +48,11 @@ export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
 
   function onRefresh() {
     load()
-    transactions.refetchTransactionGroups()
+    transactions.onRefresh()
   }
 
   const newest = transactions.data[0]
   const isOnItsWay = newest?.status === TransactionGroupStatus.PENDING
-  useTransactionDetailsApi({
-    id: newest?.id,
-    enabled: isOnItsWay && isFocused,
-    onSuccessHandler: group => group && group.status !== TransactionGroupStatus.PENDING && onRefresh(),
-  })
 
   const loadNow = useEffectEvent(() => {
     if (isFocused) load()
@@ -88,7 +83,7 @@ export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
     refreshControlProps: { refreshing: false, onRefresh },
     mostRecentTransaction: transactions.data.slice(0, 1),
     transactionsListLength: transactions.data.length,
-    isLoadingTransactions: transactions.isFetching || transactions.page === 0,
+    isLoadingTransactions: transactions.hasPlaceholders || transactions.page === 0,
     selectedOption,
     setSelectedOption,
     dataList: info?.history ?? NO_HISTORY,

@@ -77,6 +77,7 @@ export function HomePage({
           {children}
           <RecentTransfers
             transactions={home.mostRecentTransactions}
+            loadedTransactions={home.loadedTransactions}
             isLoading={home.isLoadingTransactions}
             customHeaderContinerStyle={homeStyles.section}
           />

@@ -161,5 +161,6 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
     autoBuyProps: useRecurringBuy(),
     isLoadingTransactions: recent.isUntold,
     mostRecentTransactions: recent.transfers.slice(0, SHOWN_TRANSACTIONS),
+    loadedTransactions: recent.transfers,
   }
 }

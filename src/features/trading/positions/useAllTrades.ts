@@ -15,13 +15,13 @@ export function useAllTrades() {
   })
   const loadFirst = useEffectEvent(() => {
     // Opened by a link there are none.
-    if (trades.page === 0) trades.refetchTransactionGroups()
+    if (trades.page === 0) trades.onRefresh()
   })
   useEffect(() => loadFirst(), [])
 
   const rows = useMemo(() => inOneCard(trades.data), [trades.data])
   return {
-    isLoadingTransactions: trades.isFetching && !trades.isFetchingNextPage,
+    isLoadingTransactions: trades.hasPlaceholders,
     listProps: {
       rows,
       ...pagingOf(trades),

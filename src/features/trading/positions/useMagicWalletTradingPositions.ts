@@ -33,18 +33,16 @@ export function useMagicWalletTradingPositions() {
     },
   })
 
-  function reload() {
+  useOnFocus(() => {
     void fetchUserTradingPositions()
     trades.refetchTransactionGroups()
-  }
-  useOnFocus(() => {
-    reload()
     const timer = setInterval(() => fetchUserTradingPositions({ isPoll: true }), POLLING)
     return () => clearInterval(timer)
   })
 
   function onRefresh() {
-    reload()
+    void fetchUserTradingPositions()
+    trades.onRefresh()
     // Without the market nobody sees what they hold.
     if (!catalogue.hasAnswer) void catalogue.refetch()
   }
@@ -67,7 +65,7 @@ export function useMagicWalletTradingPositions() {
     isAvailableTradingAssetsLoading: !catalogue.hasAnswer,
     assetsWithBalance,
     mostRecentTradingPositions: assetsWithBalance.slice(0, 5),
-    isLoadingTransactions: trades.isFetching || trades.page === 0,
+    isLoadingTransactions: trades.hasPlaceholders || trades.page === 0,
     mostRecentTransactions: trades.data.slice(0, 3),
     transactionsList: trades.data,
     goToTradingPositions: () =>

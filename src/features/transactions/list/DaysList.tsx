@@ -21,6 +21,7 @@ import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { TransactionCell } from '../rows/TransactionCell'
 import type { pagingOf } from '../transactionApi'
+import { TransferPoll } from '../TransferPoll'
 import type { TransactionListRow } from './transactionLists'
 
 interface DaysListProps extends ReturnType<typeof pagingOf> {
@@ -46,6 +47,7 @@ export function DaysList({
   hasFailed,
   loadMore,
   onRefresh,
+  toPoll,
 }: DaysListProps) {
   const list = useRef<FlashListRef<TransactionListRow>>(null)
   const insets = useSafeAreaInsets()
@@ -75,24 +77,27 @@ export function DaysList({
   )
 
   return (
-    <FlashList
-      ref={list}
-      data={rows}
-      renderItem={({ item }) => <Row row={item} flow={flow} />}
-      getItemType={row => row.type}
-      keyExtractor={(row, index) => `${row.type === 'header' ? row.title : row.data.id}-${index}`}
-      onEndReached={hasFailed || !isInFront ? undefined : loadMore}
-      onEndReachedThreshold={END}
-      onScroll={tryAgain}
-      refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
-      ListFooterComponent={footer || null}
-      maintainVisibleContentPosition={{ disabled: true }}
-      showsVerticalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      // The last rows come clear of the tab bar.
-      contentContainerStyle={{ paddingBottom: Math.max(insets.bottom, 34) + calcDesignSize(70) }}
-      testID="transfers-list"
-    />
+    <>
+      {toPoll && <TransferPoll transfer={toPoll} />}
+      <FlashList
+        ref={list}
+        data={rows}
+        renderItem={({ item }) => <Row row={item} flow={flow} />}
+        getItemType={row => row.type}
+        keyExtractor={(row, index) => `${row.type === 'header' ? row.title : row.data.id}-${index}`}
+        onEndReached={hasFailed || !isInFront ? undefined : loadMore}
+        onEndReachedThreshold={END}
+        onScroll={tryAgain}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
+        ListFooterComponent={footer || null}
+        maintainVisibleContentPosition={{ disabled: true }}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        // The last rows come clear of the tab bar.
+        contentContainerStyle={{ paddingBottom: Math.max(insets.bottom, 34) + calcDesignSize(70) }}
+        testID="transfers-list"
+      />
+    </>
   )
 }
 

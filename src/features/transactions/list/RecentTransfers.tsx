@@ -10,11 +10,15 @@ import { SectionHeader } from '@/ui/rows/SectionHeader'
 import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { calcDesignSize } from '@/ui/tokens'
 import { TransactionCell } from '../rows/TransactionCell'
+import { TransferPoll } from '../TransferPoll'
+import { transferToPoll } from '../transferToPoll'
 import { NoTransactions } from './NoTransactions'
 
 interface RecentTransfersProps {
   /** Shown as given. */
   transactions?: readonly TransactionGroup[]
+  /** All that are loaded, if more than are shown: an older one can still change the balances. */
+  loadedTransactions?: readonly TransactionGroup[]
   isLoading?: boolean
   flow?: `${TransactionListFlow}`
   hideHeader?: boolean
@@ -36,6 +40,7 @@ const openTransfers = () => navigate(ROUTES.Transfers)
 /** A card with a few transactions, and the way to all of them. */
 export function RecentTransfers({
   transactions = [],
+  loadedTransactions = transactions,
   isLoading = false,
   flow = TransactionListFlow.RECENT_TRANSFERS,
   hideHeader = false,
@@ -48,8 +53,10 @@ export function RecentTransfers({
   customStyle,
   customHeaderContinerStyle,
 }: RecentTransfersProps) {
+  const toPoll = transferToPoll(loadedTransactions)
   return (
     <>
+      {toPoll && <TransferPoll transfer={toPoll} />}
       {!hideHeader && (
         <SectionHeader
           labelName={headerTitle}

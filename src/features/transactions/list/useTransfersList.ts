@@ -34,7 +34,7 @@ export function useTransfersList() {
     searchText,
     search,
     rows: searchText ? foundRows : list.data,
-    isLoading: list.isFetching && !list.isFetchingNextPage,
+    isLoading: list.hasPlaceholders,
     /** Nobody knows whether there are any. */
     hasNoAnswer: list.page === 0,
     paging: pagingOf(list),

@@ -1,0 +1,70 @@
+import { act, render, screen } from '@testing-library/react'
+import { useEffect, useEffectEvent } from 'react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { RecentTransfers } from './list/RecentTransfers'
+import { useTransactionGroupsApi } from './transactionApi'
+import { transactionOf } from './transactions.fixture'
+
+const get = vi.hoisted(() => vi.fn())
+const isFocused = vi.hoisted(() => vi.fn(() => true))
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
+vi.mock('@react-navigation/native', async original => ({
+  ...(await original<object>()),
+  useIsFocused: isFocused,
+}))
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
+
+const LIST = 'transaction/group/list?page=0&size=10'
+const pending = { status: 'PENDING', transactionStepsStatus: 'PROCESSING' } as const
+const exchange = transactionOf('MAGIC_EXCHANGE', { id: 'exchange', ...pending })
+/** The newest first. */
+const groups: TransactionGroup[] = [
+  transactionOf('MAGIC_WALLET_CARD_PAYMENT', { id: 'card', ...pending }),
+  transactionOf('BANK_ON_RAMP', { id: 'order', ...pending, transactionStepsStatus: 'WAITING' }),
+  exchange,
+]
+
+test('a list follows what is being processed, also after a failed refetch, until it is done', async () => {
+  get.mockImplementation(async (path: string) => ({
+    data: { data: path === LIST ? [...groups] : groups.find(({ id }) => path.endsWith(id!)) },
+  }))
+  const asked = () => get.mock.calls.splice(0).map(([path]) => path)
+  const tellFailure = vi.fn()
+
+  /** Like the home, it fetches its list on demand only. */
+  function Page() {
+    const list = useTransactionGroupsApi({ enabled: false, onErrorHandler: tellFailure })
+    const load = useEffectEvent(() => list.refetchTransactionGroups())
+    useEffect(() => load(), [])
+    return <RecentTransfers transactions={list.data} />
+  }
+  const { rerender } = render(<Page />, { wrapper: queryWrapper() })
+  await pass(3000)
+  const details = 'transaction/by/group/exchange'
+  expect(asked()).toEqual([LIST, details, details])
+
+  groups[2] = { ...exchange, status: 'COMPLETED', transactionStepsStatus: 'DONE' }
+  const answer = get.getMockImplementation()!
+  get.mockImplementation((path: string) => (path === LIST ? Promise.reject({ message: 'No' }) : answer(path)))
+  await pass(2000)
+  expect(asked()).toEqual([details, LIST])
+  expect(tellFailure).not.toHaveBeenCalled()
+  expect(screen.getByText('Supermercado')).toBeTruthy()
+
+  get.mockImplementation(answer)
+  await pass(2000)
+  expect(asked()).toEqual([details, LIST, 'transaction/by/group/order'])
+  await pass(9000)
+  expect(asked()).toEqual([])
+
+  isFocused.mockReturnValue(false)
+  rerender(<Page />)
+  await pass(60_000)
+  expect(asked()).toEqual([])
+})
