@@ -16,13 +16,20 @@ config.transformer.asyncRequireModulePath = require.resolve('./plugins/importWit
 // `npm run bench` builds another root module in place of the app's own.
 const rootModule = process.env.APP_ROOT_MODULE
 
+// Throws when the list library no longer has the module that `measureListLayout` builds on and replaces.
+const libraryMeasurements = require.resolve('@shopify/flash-list/dist/recyclerview/utils/measureLayout.web')
+const listMeasurements = require.resolve('./plugins/measureListLayout')
+
 config.resolver.resolveRequest = (context, name, platform) => {
   if (rootModule && name === '@/app/AppEntry') {
     return { type: 'sourceFile', filePath: path.resolve(__dirname, rootModule) }
   }
   // The store that pairing would use by itself. It gets the app's own, and this one needs a library on phones.
   if (name === '@walletconnect/keyvaluestorage') return { type: 'empty' }
-  return context.resolveRequest(context, name, platform)
+  const module = context.resolveRequest(context, name, platform)
+  return module.filePath === libraryMeasurements && context.originModulePath !== listMeasurements
+    ? { ...module, filePath: listMeasurements }
+    : module
 }
 
 module.exports = config

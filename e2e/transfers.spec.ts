@@ -53,6 +53,8 @@ test('the whole history can be scrolled, each page is loaded once, and an entry 
   await expect(list(page)).toBeHidden()
   await page.goBack()
   await expect.poll(async () => Math.abs((await scrollTop(page)) - place)).toBeLessThanOrEqual(1)
+  // While the entry covered the list, it did not render the rows that nobody sees.
+  expect(await list(page).getByTestId('0-cell-item').count()).toBeLessThan(30)
   expect(pages).toEqual(['0', '1', '2', '3', '4'])
 })
 

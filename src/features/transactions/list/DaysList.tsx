@@ -51,7 +51,7 @@ export function DaysList({
 }: DaysListProps) {
   const list = useRef<FlashListRef<TransactionListRow>>(null)
   const insets = useSafeAreaInsets()
-  // Under another screen a browser's list has no height, and its end would always be reached.
+  // No further page is loaded while another screen covers the list.
   const isInFront = useIsFocused()
   const lastScroll = useRef(0)
 
