@@ -12,6 +12,7 @@ export const share: Share = {
   toApp: async (app, message) => {
     await Linking.openURL(ADDRESSES[app] + encodeURIComponent(message))
   },
+  hasShareSheet: true,
   toAny: async (title, message) => {
     await SystemShare.share({ title, message })
   },

@@ -14,8 +14,9 @@ export const share: Share = {
     if (!opened) throw new Error('The browser did not open the app')
     opened.opener = null
   },
+  hasShareSheet: 'share' in navigator,
   async toAny(title, text) {
-    if (!navigator.share) throw new Error('This browser cannot share')
+    if (!share.hasShareSheet) throw new Error('This browser cannot share')
     await navigator.share({ title, text })
   },
 }

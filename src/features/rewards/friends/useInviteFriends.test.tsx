@@ -5,23 +5,26 @@ import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { useInviteFriends } from './useInviteFriends'
 import { useReferralsList } from './useReferralsList'
 
-const { get, copy, toApp, toAny, errorAlert } = vi.hoisted(() => ({
+const { get, copy, share, errorAlert } = vi.hoisted(() => ({
   get: vi.fn(),
   copy: vi.fn(),
-  toApp: vi.fn(),
-  toAny: vi.fn(),
+  share: { toApp: vi.fn(), toAny: vi.fn(), hasShareSheet: true },
   errorAlert: vi.fn(),
 }))
+const { toApp, toAny } = share
 vi.mock('@react-navigation/native', async original => ({
   ...(await original<object>()),
   useIsFocused: () => true,
 }))
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
-vi.mock('@/platform/share', () => ({ share: { toApp, toAny } }))
+vi.mock('@/platform/share', () => ({ share }))
 vi.mock('@/ui/helpers/copy', () => ({ handleCopy: copy }))
 vi.mock('@/ui/toasts/toasts', () => ({ errorAlert }))
 
-beforeEach(() => vi.clearAllMocks())
+beforeEach(() => {
+  vi.clearAllMocks()
+  share.hasShareSheet = true
+})
 
 async function pressAll(codes: object[]) {
   get.mockImplementation(async path => ({
@@ -49,6 +52,15 @@ it('invites with the first usable code for many friends, and tells when an app d
   expect(copy).toHaveBeenCalledWith('Invite link', link)
   expect(toAny).toHaveBeenCalledWith('Share via', link)
   expect(errorAlert.mock.calls).toEqual([['Not installed']])
+})
+
+it('copies the link in place of a share sheet that the browser lacks', async () => {
+  share.hasShareSheet = false
+  toApp.mockResolvedValue(undefined)
+  await pressAll([{ code: 'GOOD', status: 'VALID', type: 'MULTIPLE_USAGE' }])
+  const link = expect.stringMatching(/^http\S+\/referral\?code=GOOD$/)
+  expect(copy.mock.calls).toEqual(Array(2).fill(['Invite link', link]))
+  expect(toAny).not.toHaveBeenCalled()
 })
 
 it('shares nothing without such a code', async () => {

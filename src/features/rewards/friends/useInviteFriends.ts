@@ -42,6 +42,8 @@ export function useInviteFriends() {
       share.toApp(app, fill(messages[app])).catch(failure => errorAlert(textOfFailure(failure))),
     )
 
+  const copyLink = withCode(fill => void handleCopy('Invite link', fill(linkTemplate)))
+
   const tile = (name: string, picture: string, onPress: () => void) => ({
     name,
     image: getImageUrl(picture),
@@ -50,15 +52,13 @@ export function useInviteFriends() {
   const appToShareList = [
     tile('WhatsApp', 'ShareWithWhatsApp', shareTo('whatsapp')),
     tile('Telegram', 'ShareWithTelegram', shareTo('telegram')),
-    tile(
-      'Copy link',
-      'CopyReferralLink',
-      withCode(fill => void handleCopy('Invite link', fill(linkTemplate))),
-    ),
+    tile('Copy link', 'CopyReferralLink', copyLink),
     tile(
       'More',
       'ShareWithOther',
-      withCode(fill => share.toAny('Share via', fill(longInvitation)).catch(() => undefined)),
+      share.hasShareSheet
+        ? withCode(fill => share.toAny('Share via', fill(longInvitation)).catch(() => undefined))
+        : copyLink,
     ),
   ]
 
