@@ -66,20 +66,8 @@ function cardPasts(cardId: string): Past[] {
 
 /** Each kind of movement with the endings that it usually has. */
 function everyKind(account: Account, now: number): Past[] {
-  const {
-    topUp,
-    send,
-    received,
-    between,
-    exchange,
-    trade,
-    vault,
-    stakedCoin,
-    bridge,
-    order,
-    cashback,
-    boughtByCard,
-  } = examplesFor(account)
+  const { topUp, send, received, between, exchange, trade, vault, stakedCoin, bridge, order, cashback } =
+    examplesFor(account)
   return [
     [HOUR, send('25')],
     [5 * HOUR, topUp('150'), waiting],
@@ -107,7 +95,6 @@ function everyKind(account: Account, now: number): Past[] {
       { ...between('999', false), statusReason: 'We could not verify this transfer.' },
       ended('DECLINED'),
     ],
-    [28 * DAY, boughtByCard],
     [31 * DAY, exchange, ended('FAILED')],
     [33 * DAY, received('75'), ended('BLOCKED')],
     [35 * DAY, bridge('0.2'), ended('CANCELLED')],
