@@ -1,6 +1,6 @@
 /** Runs the app's script again from its first line. A link that opened the page is not opened a second time. */
 export function restartApp(): void {
-  history.replaceState(null, '', '/')
+  history.replaceState(history.state, '', '/')
   location.reload()
 }
 

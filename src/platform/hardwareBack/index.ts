@@ -8,3 +8,6 @@ export function onHardwareBack(handler: () => boolean): () => void {
 
 /** Only a browser's keyboard has the key. */
 export const onEscape = (_close: () => void) => () => {}
+
+/** The number pad is the only way to type a PIN on a phone. */
+export const onTypedKey = (_listener: (key: string) => void) => () => {}

@@ -1,5 +1,7 @@
-import type { ReactNode } from 'react'
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent, type ReactNode } from 'react'
 import { Pressable, View } from 'react-native'
+import { onTypedKey } from '@/platform/hardwareBack'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize } from '@/ui/tokens'
@@ -27,6 +29,13 @@ export function NumberPad({
   onPressBioMetric,
 }: NumberPadProps) {
   const iconSize = calcDesignSize(28)
+
+  const isInFront = useIsFocused()
+  const onKey = useEffectEvent((key: string) => {
+    if (/^[0-9]$/.test(key)) onChangeValue(pinValue + key)
+    if (key === 'Backspace' && pinValue) deletePin()
+  })
+  useEffect(() => (isInFront ? onTypedKey(key => onKey(key)) : undefined), [isInFront])
 
   return (
     <View style={styles.pad}>
