@@ -20,5 +20,6 @@ export const styles = StyleSheet.create({
     backgroundColor: colors['grey-20'],
   },
   wheel: { flexGrow: 0, height },
-  row: { height: rowHeight, justifyContent: 'center' },
+  /** Otherwise dragging a wheel with a mouse selects its text. */
+  row: { height: rowHeight, justifyContent: 'center', userSelect: 'none' },
 })
