@@ -14,6 +14,13 @@ it('leaves no button behind a sheet under the Enter key, even if there is none i
   end()
   expect(document.activeElement).toBe(opener)
 
+  // Nor is it lost with the row that was chosen in a picker.
+  const closePicker = keepTabIn(sheet!)
+  const row = sheet!.appendChild(document.createElement('button'))
+  row.focus()
+  closePicker()
+  expect(document.activeElement).toBe(opener)
+
   // A message does not interrupt who is typing.
   field!.focus()
   keepTabIn(sheet!)()

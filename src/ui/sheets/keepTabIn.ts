@@ -44,6 +44,8 @@ export function keepTabIn(frame: HTMLElement): () => void {
   return () => {
     frames.splice(frames.indexOf(frame), 1)
     if (frames.length === 0) document.removeEventListener('keydown', onKeyDown, true)
-    if (document.activeElement === document.body) button?.focus({ preventScroll: true })
+    const { activeElement, body } = document
+    // The element that was pressed in the sheet leaves the page with it.
+    if (activeElement === body || frame.contains(activeElement)) button?.focus({ preventScroll: true })
   }
 }
