@@ -413,6 +413,16 @@ describe('the history', () => {
   })
 })
 
+test.each([
+  ['sent', { data: [] }],
+  ['left-out', {}],
+  ['null', { data: null }],
+])('an empty list can be %s', async (emptyValues, expected) => {
+  await steer('settings', { emptyValues })
+  const { token } = await steer('accounts', { preset: 'new' })
+  expect((await get('cards/all', { token })).whole).toEqual(expected)
+})
+
 test('a transfer from a linked wallet that is registered twice counts once', async () => {
   const { token, email } = await steer('accounts', { preset: 'complete' })
   const details = { secondaryAmount: '50' }

@@ -1,6 +1,7 @@
 import { Hono } from 'hono'
 import { answer, notFound } from '../core/answers'
 import { countries } from '../core/countries'
+import { respondingWith } from '../core/emptyValues'
 import type { Sandbox } from '../core/sandbox'
 import { authApi } from './auth'
 import { bankingApi } from './banking'
@@ -29,6 +30,7 @@ import { walletApi } from './wallet'
 /** The product's own backend. */
 export function backend(sandbox: Sandbox) {
   const api = new Hono({ strict: false })
+  api.use(respondingWith(() => sandbox.state.settings.emptyValues))
   api.route('/auth', sessionsApi(sandbox))
   api.route('/auth', authApi(sandbox))
   api.route('/', userApi(sandbox))

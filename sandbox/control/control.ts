@@ -12,6 +12,7 @@ import { addTransaction } from '../api/transactions'
 import { findAccount, plainEmail } from '../core/accounts'
 import { bodyOf, notFound, Refusal } from '../core/answers'
 import { decimalOfAmount } from '../core/decimals'
+import { EMPTY_VALUES, type EmptyValues } from '../core/emptyValues'
 import { email, oneOf, quotedAmount, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account, Course, SecondFactor, TransactionDetails } from '../core/state'
@@ -33,6 +34,7 @@ const fault = object({
 const settings = object({
   accessTokenSeconds: number().min(0),
   strangers: number().integer().min(0).max(10_000),
+  emptyValues: oneOf<EmptyValues>(...EMPTY_VALUES),
   secondFactors: mixed<Record<string, SecondFactor>>(),
   storeVersion: object({ active: boolean().required(), payload: string().nullable().defined() }).default(
     undefined,

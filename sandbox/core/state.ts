@@ -11,6 +11,7 @@ import type {
 } from '@/features/customer/linked-wallets/externalWalletModel'
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import type { ExternalBankAccount } from '@/features/sell/externalBankAccountApi'
+import type { EmptyValues } from './emptyValues'
 
 /** Everything the sandbox remembers. It is kept as JSON, so it holds plain data only; times are milliseconds. */
 export interface State {
@@ -38,6 +39,8 @@ export interface SandboxSettings {
   storeVersion: { active: boolean; payload: string | null }
   /** How many of the test contacts do not use the app. */
   strangers: number
+  /** What the backend does with what is false, 0 or empty. */
+  emptyValues?: EmptyValues
 }
 
 export type UserStatus = 'USER_STATUS_ACTIVE' | 'USER_STATUS_WAITLIST' | 'USER_STATUS_NOT_ELIGIBLE'
@@ -244,6 +247,7 @@ export const createState = (): State => ({
     accessTokenSeconds: 900,
     secondFactors: { 'auth/pin/change': 'EMAIL', 'cards/*/unfreeze': 'EMAIL' },
     strangers: 12,
+    emptyValues: 'sent',
     storeVersion: { active: false, payload: JSON.stringify({ appVersion: '1.20.0', forceUpdate: false }) },
   },
   accounts: [],
