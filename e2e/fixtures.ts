@@ -4,6 +4,7 @@ import path from 'node:path'
 import { test as base } from '@playwright/test'
 import type { Fault } from '../sandbox/control/faults'
 import type { Preset, PresetOptions } from '../sandbox/control/presets'
+import type { EmptyValues } from '../sandbox/core/emptyValues'
 
 export { expect } from '@playwright/test'
 
@@ -53,6 +54,8 @@ export interface SandboxControl {
   /** What takes its time outside the app is over at once, such as a bank's transfer. */
   passTime(milliseconds: number): Promise<void>
   messages(to: string): Promise<Message[]>
+  /** How responses hold what is false, 0 or empty, from now on. */
+  setEmptyValues(emptyValues: EmptyValues): Promise<void>
 }
 
 async function startSandbox() {
@@ -83,11 +86,18 @@ async function startSandbox() {
     addFault: async fault => void (await call('faults', fault)),
     passTime: async forward => void (await call('clock', { forward })),
     messages: to => call(`messages?to=${encodeURIComponent(to)}`),
+    setEmptyValues: async emptyValues => void (await call('settings', { emptyValues })),
   }
   return { control, close: () => server.kill() }
 }
 
-export const test = base.extend<object, { sandbox: SandboxControl }>({
+/** For `test.use`, or for every journey of a run: `EMPTY_VALUES=null npx playwright test e2e/send.spec.ts`. */
+interface JourneyOptions {
+  emptyValues: EmptyValues
+}
+
+export const test = base.extend<JourneyOptions, { sandbox: SandboxControl }>({
+  emptyValues: [(process.env.EMPTY_VALUES as EmptyValues | undefined) ?? 'sent', { option: true }],
   sandbox: [
     // oxlint-disable-next-line no-empty-pattern -- the runner reads from the pattern what a fixture needs
     async ({}, provide) => {
@@ -97,9 +107,10 @@ export const test = base.extend<object, { sandbox: SandboxControl }>({
     },
     { scope: 'worker' },
   ],
-  async baseURL({ sandbox }, provide) {
+  async baseURL({ sandbox, emptyValues }, provide) {
     await provide(sandbox.address)
     // What a journey lets go wrong must not go wrong in the next one.
     await fetch(`${sandbox.address}/sandbox/faults`, { method: 'DELETE' })
+    await sandbox.setEmptyValues(emptyValues)
   },
 })

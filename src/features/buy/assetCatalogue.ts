@@ -29,11 +29,13 @@ export interface CatalogueRequest {
 }
 
 /** The assets that can be had in a direction; for trading a record that holds them. */
-export function getAvailableAssets<Answer = AvailableAsset[]>(request: CatalogueRequest) {
+export async function getAvailableAssets<Answer = AvailableAsset[]>(request: CatalogueRequest) {
   const { assetType, rampDirection, params } = request
   const type = assetType === ASSETS_TYPES_ENUM.ASSET_TYPE_FIAT ? 'fiat' : 'crypto'
   const query = params ? `?${new URLSearchParams(params).toString()}` : ''
-  return get<Answer>(`asset/available/${type}/${segments[rampDirection]}${query}`)
+  const answer = await get<Answer | null>(`asset/available/${type}/${segments[rampDirection]}${query}`)
+  // The backend may leave out an empty list.
+  return answer ?? ([] as Answer)
 }
 
 const useCatalogue = createQueryUnit('ASSET_TYPE_CRYPTO-ON_RAMP', getAvailableAssets<unknown>, {

@@ -1,6 +1,5 @@
 import type { CardProduct, IssueCardRequest, UserCard } from '@/features/customer/cards/cardModel'
-import { get, post, posting } from '@/services/api/requests'
-import { withoutNulls } from '@/services/api/withoutNulls'
+import { get, getList, post, posting } from '@/services/api/requests'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 import { createCardUnit } from './createCardUnit'
@@ -8,9 +7,9 @@ import { useEmptyListRetries } from './emptyListRetries'
 
 const KEPT_FOR = 60_000
 
-export const getUserCards = () => get<UserCard[]>('cards/all').then(cards => cards?.map(withoutNulls))
+export const getUserCards = () => getList<UserCard>('cards/all')
 
-export const getCardProducts = () => get<CardProduct[]>('cards/products')
+export const getCardProducts = () => getList<CardProduct>('cards/products')
 
 export const postIssueCard = posting<IssueCardRequest, unknown>('cards/issue')
 

@@ -58,9 +58,12 @@ interface WithdrawalQuestion {
   amountToWithdraw: number
 }
 
+/** A fee of 0 may be left out. */
+const withFees = (estimate: YieldEstimate): YieldEstimate => ({ fees: '0', ...estimate })
+
 export const getYieldEstimatedDeposit = ({ poolId, assetIdToDeposit, amountToDeposit }: DepositQuestion) => {
   const query = { poolId, assetIdToDeposit, amountToDeposit: plainText(amountToDeposit) }
-  return get<YieldEstimate>(`yield/estimate-deposit?${new URLSearchParams(query)}`)
+  return get<YieldEstimate>(`yield/estimate-deposit?${new URLSearchParams(query)}`).then(withFees)
 }
 
 export const getYieldEstimatedWithdrawal = ({
@@ -69,7 +72,7 @@ export const getYieldEstimatedWithdrawal = ({
   amountToWithdraw,
 }: WithdrawalQuestion) => {
   const query = { poolId, assetIdToWithdraw, amountToWithdraw: plainText(amountToWithdraw) }
-  return get<YieldEstimate>(`yield/estimate-withdrawal?${new URLSearchParams(query)}`)
+  return get<YieldEstimate>(`yield/estimate-withdrawal?${new URLSearchParams(query)}`).then(withFees)
 }
 
 const DEPOSIT = 'yieldEstimatedDeposit'

@@ -6,7 +6,7 @@ import type {
 import { withTextHoldings } from '@/features/customer/wallet/textBalances'
 import type { Envelope } from '@/services/api/envelope'
 import { pathSegment } from '@/services/api/pathSegment'
-import { get, post, posting } from '@/services/api/requests'
+import { get, getList, post, posting } from '@/services/api/requests'
 import { zorviApi } from '@/services/api/zorviApi'
 
 /** What the backend answers when an address is linked a second time. */
@@ -14,7 +14,7 @@ export const ALREADY_CONNECTED = 'Wallet already connected, nothing more to do'
 
 export const NO_BALANCES: AccountBalances = { balances: [], total: 0 }
 
-export const getUserExternalCryptoWallets = () => get<ExternalCryptoWallet[]>('wallet/all/external-crypto')
+export const getUserExternalCryptoWallets = () => getList<ExternalCryptoWallet>('wallet/all/external-crypto')
 
 export const postUserWallets = (body: Pick<ExternalCryptoWallet, 'walletName' | 'address'>) =>
   zorviApi().post<Envelope<ExternalCryptoWallet>>('wallet/create/external-crypto', body)
@@ -29,13 +29,13 @@ export async function getAccountBalances(address?: string, forceUpdate = false):
 }
 
 export const getAllAccountBalances = ({ provideDetails = false } = {}) =>
-  get<AccountBalances[]>(`web3/balances/all?provideDetails=${provideDetails}`).then(all =>
-    all?.map(withTextHoldings),
+  getList<AccountBalances>(`web3/balances/all?provideDetails=${provideDetails}`).then(all =>
+    all.map(withTextHoldings),
   )
 
 export const getAssetId = () => get<unknown>('asset/search/ASSET_TYPE_CRYPTO?chainId=1&page=0&size=30')
 
-export const getUserCryptoWallets = () => get<UserCryptoWallet[]>('external-crypto-wallet/')
+export const getUserCryptoWallets = () => getList<UserCryptoWallet>('external-crypto-wallet/')
 
 type NewRecipient = Pick<UserCryptoWallet, 'relation' | 'walletProviderName' | 'label'> & {
   address: string

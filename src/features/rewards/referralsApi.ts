@@ -1,5 +1,4 @@
-import { get, post, posting } from '@/services/api/requests'
-import { withoutNulls } from '@/services/api/withoutNulls'
+import { get, getList, post, posting } from '@/services/api/requests'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 import type { ChallengeProgress, ZorviPass } from './challenges/rewardModel'
@@ -34,11 +33,13 @@ export interface RedeemAnswer {
 
 export const getZorviPasses = () => get<ZorviPass | null>('zorvi-pass')
 export const postClaimZorviPass = posting<{ id: ZorviPass['id'] }, unknown>('zorvi-pass/claim')
-export const getChallengesProgress = () => get<ChallengeProgress[]>('challenge/referral/progress')
-export const getReferralCodes = () => get<ReferralCode[]>('challenge/referral/codes')
-export const getInstructions = () => get<ReferralInstruction[]>('challenge/referral/instructions')
+export const getChallengesProgress = () => getList<ChallengeProgress>('challenge/referral/progress')
+export const getReferralCodes = () => getList<ReferralCode>('challenge/referral/codes')
+export const getInstructions = () => getList<ReferralInstruction>('challenge/referral/instructions')
 export const getReferralInvitees = () =>
-  get<ReferralInvitee[]>('challenge/referral/invitees').then(invitees => invitees?.map(withoutNulls))
+  getList<ReferralInvitee>('challenge/referral/invitees').then(invitees =>
+    invitees.map(invitee => ({ ...invitee, stepsDone: invitee.stepsDone ?? 0 })),
+  )
 export const postRedeemCode = posting<{ code: string }, RedeemAnswer | null>('challenge/referral/redeem')
 export const postSkipReferral = () => post('challenge/referral/eea-ch-phone-skip')
 export const postRemindFriend = posting<{ userId: string }, unknown>('challenge/referral/notification/send')

@@ -1,4 +1,4 @@
-import { get, post } from '@/services/api/requests'
+import { getList, post } from '@/services/api/requests'
 import { SELL_FLOW_ENUM } from './sellFlow'
 
 /** A bank account that a sale pays into: the customer's own, or a contact's. */
@@ -14,7 +14,7 @@ export interface ExternalBankAccount {
 
 /** Only a cash-out pays the customer; every other sale pays somebody else. */
 export const getExternalBankAccounts = ({ flow }: { flow?: `${SELL_FLOW_ENUM}` }) =>
-  get<ExternalBankAccount[]>(
+  getList<ExternalBankAccount>(
     `externalbankaccount/all?relation=${flow === SELL_FLOW_ENUM.CASH_OUT ? 'OWNER' : 'CONTACT'}`,
   )
 

@@ -34,7 +34,7 @@ export function useTradedAssets(
     // Under a review its message would take the place of what is told of the trade.
     onErrorHandler: error => isInFront() && tellRefusal(error),
   })
-  return { ...query, assets: data?.assets ?? NONE, hasAnswer: !!data?.assets }
+  return { ...query, assets: data?.assets ?? NONE, hasAnswer: query.isTold }
 }
 
 const NONE: TradingAsset[] = []

@@ -219,3 +219,10 @@ test.each<[string, Answer, Partial<ApiError>]>([
   expect(failure).toMatchObject({ ...expected, reqData: { pin: '123456' } })
   expect(JSON.stringify(reporterMemory)).not.toContain('123456')
 })
+
+test('null means missing, but an entry of a list keeps its place', async () => {
+  const zorviApi = await freshClient()
+  server = () => ({ data: { data: [null, { id: 0, note: null, steps: [{ date: null }] }] } })
+  const { data } = await zorviApi({ needsAuth: false }).get('list')
+  expect(data).toStrictEqual({ data: [null, { id: 0, steps: [{}] }] })
+})

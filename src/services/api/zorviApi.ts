@@ -13,6 +13,7 @@ import { getActiveAccessToken, hearServerTime } from './accessToken'
 import type { ApiError } from './apiError'
 import { mainApiBase } from './baseAddress'
 import { getDeviceName, getDeviceUuid, getIpAddress } from './deviceHeaders'
+import { withoutNulls } from './withoutNulls'
 
 export const HEADERS = {
   NEEDS_AUTH: 'needsAuthorization',
@@ -159,6 +160,7 @@ client.interceptors.response.use(hearTime, (failure: AxiosError) => {
   throw failure
 })
 extractAPIErrorResponse(client)
+client.interceptors.response.use(answer => ({ ...answer, data: withoutNulls<unknown>(answer.data) }))
 
 /**
  * The one client of the backend. A request copies the client's defaults when it is made, so the call and

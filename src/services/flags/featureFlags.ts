@@ -1,5 +1,5 @@
 import { device } from '@/platform/device'
-import { get } from '@/services/api/requests'
+import { getList } from '@/services/api/requests'
 import * as log from '@/services/log/logLines'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
@@ -12,7 +12,7 @@ const KEPT_FOR = 2_100_000
 const ASK_AGAIN_AFTER = 5000
 
 /** The names of the flags that are on for the signed-in user. */
-export const getUserFeatureFlags = () => get<string[]>('feature-flag/get')
+export const getUserFeatureFlags = () => getList<string>('feature-flag/get')
 
 export const USER_FLAGS_KEY = 'userFeatureFlags'
 

@@ -1,4 +1,4 @@
-import { get } from '@/services/api/requests'
+import { getList } from '@/services/api/requests'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 import { HOUR } from '@/services/time'
 
@@ -9,7 +9,7 @@ export interface AvailableChain {
   logoUrl: string
 }
 
-export const getAvailableChains = () => get<AvailableChain[]>('chain/available')
+export const getAvailableChains = () => getList<AvailableChain>('chain/available')
 
 export const useGetAvailableChains = createQueryUnit('availableChains', getAvailableChains, {
   staleTime: HOUR,

@@ -1,5 +1,4 @@
-import { payload, type Envelope } from '@/services/api/envelope'
-import { zorviApi } from '@/services/api/zorviApi'
+import { getList } from '@/services/api/requests'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 
 export interface CountryInfo {
@@ -23,8 +22,7 @@ export const SUPPORTED_COUNTRY_CODES: readonly string[] = (
 const isSupported = ({ is_eea_ch_uk, a2_code }: CountryInfo) =>
   is_eea_ch_uk || SUPPORTED_COUNTRY_CODES.includes(a2_code)
 
-export const getCountries = () =>
-  zorviApi({ needsAuth: true }).get<Envelope<CountryInfo[]>>('settings/countries').then(payload)
+export const getCountries = () => getList<CountryInfo>('settings/countries')
 
 const useCountries = createQueryUnit('countriedAndStates', getCountries)
 

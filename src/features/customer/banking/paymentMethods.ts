@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { device } from '@/platform/device'
-import { get } from '@/services/api/requests'
+import { getList } from '@/services/api/requests'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 
 /** A way of paying that the backend offers for a top-up or a send. */
@@ -24,7 +24,9 @@ type Methods = MagicWalletPaymentMethod[] | undefined
 const methodsFor =
   (movement: 'top-up' | 'send') =>
   ({ baseAssetId, quoteAssetId }: AssetPair) =>
-    get<Methods>(`quote/payment-methods/${movement}?baseAssetId=${baseAssetId}&quoteAssetId=${quoteAssetId}`)
+    getList<MagicWalletPaymentMethod>(
+      `quote/payment-methods/${movement}?baseAssetId=${baseAssetId}&quoteAssetId=${quoteAssetId}`,
+    )
 
 export const getMagicWalletOnRampPaymentMethods = methodsFor('top-up')
 export const getMagicWalletSendPaymentMethods = methodsFor('send')

@@ -1,4 +1,4 @@
-import { get } from '@/services/api/requests'
+import { getList } from '@/services/api/requests'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 import { allTexts, withTexts } from '../textAmounts'
 
@@ -46,7 +46,7 @@ export interface YieldPoolPerformance {
   createdAt: number
 }
 
-export const getYieldPools = () => get<YieldPool[]>('yield/pools')
+export const getYieldPools = () => getList<YieldPool>('yield/pools')
 
 const withTextStake = (pool: YieldPool): YieldPool => ({
   ...withTexts(pool, ['apy', 'userStake']),
@@ -66,7 +66,7 @@ export const useGetYieldPoolsApi = createQueryUnit('yieldPools', () => getYieldP
 })
 
 export const getYieldPoolPerformance = ({ poolId }: { poolId: string }) =>
-  get<YieldPoolPerformance[]>(`yield/pool-past-performances?${new URLSearchParams({ poolId })}`)
+  getList<YieldPoolPerformance>(`yield/pool-past-performances?${new URLSearchParams({ poolId })}`)
 
 /** From the earliest to the latest, each rate with one decimal. */
 export const ratesInOrder = (points: readonly YieldPoolPerformance[] | null | undefined) =>

@@ -5,25 +5,26 @@ import type { MagicWalletBalances, TokenBalance } from './walletModel'
 const withTextBalance = (token: TokenBalance): TokenBalance => ({
   ...token,
   balance: textAmount(token.balance) ?? '0',
-  quote_values: allTexts(token.quote_values),
+  quote_values: allTexts(token.quote_values ?? {}),
   logo_url: token.logo_url || token.logoUrl || '',
 })
 
 /** What the own wallet holds, with decimal text for each amount. */
 export const withTextBalances = (balances: MagicWalletBalances): MagicWalletBalances => ({
   ...balances,
-  totalBalances: allTexts(balances.totalBalances),
-  accountBalances: balances.accountBalances?.map(account => ({
+  totalBalances: allTexts(balances.totalBalances ?? {}),
+  quoteAssets: balances.quoteAssets ?? [],
+  accountBalances: (balances.accountBalances ?? []).map(account => ({
     ...account,
     balance: textAmount(account.balance) ?? '0',
-    quoteValues: allTexts(account.quoteValues),
-    assetBalances: account.assetBalances?.map(withTextBalance),
+    quoteValues: allTexts(account.quoteValues ?? {}),
+    assetBalances: (account.assetBalances ?? []).map(withTextBalance),
   })),
 })
 
 /** The same of a linked one. */
 export const withTextHoldings = (held: AccountBalances): AccountBalances => ({
   ...held,
-  balances: held.balances?.map(withTextBalance),
+  balances: (held.balances ?? []).map(withTextBalance),
   totalQuoteValues: allTexts(held.totalQuoteValues),
 })
