@@ -8,8 +8,8 @@ import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useParamCallback } from '@/services/navigation/useParamCallback'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { balanceText, isSum, limitMessage } from '@/ui/inputs/amountEntry'
-import type { QuoteSide } from '@/ui/inputs/quoteAssets'
+import { balanceText, isLessThanCent, isSum, limitMessage, wholeBalanceOr } from '@/ui/inputs/amountEntry'
+import type { QuoteSide, SelectedAmount } from '@/ui/inputs/quoteAssets'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
@@ -87,7 +87,10 @@ export function useMagicWalletExchange() {
 
   const dollars = wallet.getDollarQuoteAsset()
   const total = dollars && wallet.magicWalletbalances?.totalBalances?.[dollars.id]
-  const showTopupCTA = sides.isWalletKnown && total === '0'
+  const showTopupCTA = sides.isWalletKnown && !!total && isLessThanCent(total)
+  const selectedAssetBalance = sourceAsset
+    ? balanceText(showTopupCTA ? '0' : balance, accountOf(sourceAsset)?.accountName)
+    : undefined
 
   function review() {
     if (showTopupCTA) return navigate(ROUTES.MAGIC_WALLET_TOPUP)
@@ -115,7 +118,12 @@ export function useMagicWalletExchange() {
     selectedAssets: pair,
     selectedAmount,
     setSelectedAmount: amounts.setSelectedAmount,
-    handleFetchQuote: amounts.edit,
+    handleFetchQuote: (side: keyof SelectedAmount, typed: string) =>
+      amounts.edit(
+        side,
+        typed,
+        side === 'base' ? wholeBalanceOr(typed, balance, selectedAssetBalance) : typed,
+      ),
     showCustomLoader: amounts.awaitedCard,
     invalidAmount,
     currentQuotes: quote,
@@ -123,9 +131,7 @@ export function useMagicWalletExchange() {
     availableExchangeOutAssetsIsLoading: sides.isLoadingDestinations,
     showTopupCTA,
     exactBalance: balance,
-    selectedAssetBalance: sourceAsset
-      ? balanceText(showTopupCTA ? '0' : balance, accountOf(sourceAsset)?.accountName)
-      : undefined,
+    selectedAssetBalance,
     switchAssets,
 
     handleGoToAssetList: (side: QuoteSide) =>

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import {
   amountToSend,
   balanceLimit,
+  ceilToCents,
   checkLimits,
   floorToCents,
   isMore,
@@ -9,6 +10,7 @@ import {
   plainAmount,
   roundToCents,
   sumText,
+  wholeBalanceOr,
   withoutPastedGroups,
 } from './amountEntry'
 
@@ -39,6 +41,28 @@ test('a balance cut to cents takes what it shows, and no cent more', () => {
   expect(checkLimits('1234.56', { max })).toBeNull()
   expect(checkLimits('1234.57', { max })).toEqual({ type: 'Max.', value: '1 234.56' })
   expect(checkLimits('9', { max, min: { at: '10', shown: '10' } })).toEqual({ type: 'Min.', value: '10' })
+})
+
+test.each([
+  ['the balance as shown', '4.7264', '4.726356', '4.7264', undefined, '4.726356'],
+  ['the same with sign and spaces', '12346', '12345.6789', '€12 346', undefined, '12345.6789'],
+  ['as many decimals as a request accepts', '0.12346', '0.123455789', '0.12346', 6, '0.123455'],
+  ['one part above the balance', '10.46', '10.459999999999999999', '€10.46', 8, '10.45999999'],
+  ['a shown balance that is cut', '1234.56', '1234.567', '1 234.56', undefined, '1234.56'],
+  ['more than the shown balance', '4.7265', '4.726356', '4.7264', undefined, '4.7265'],
+  ['no known balance', '5', undefined, undefined, undefined, '5'],
+])('reads %s', (_, typed, balance, shown, decimals, exact) => {
+  expect(wholeBalanceOr(typed, balance, shown, decimals)).toBe(exact)
+})
+
+test('a minimum is shown as an amount that passes', () => {
+  expect(['10.8108', '10.81', '10', '9.991', '10.8199999999'].map(ceilToCents)).toEqual([
+    '10.82',
+    '10.81',
+    '10.00',
+    '10.00',
+    '10.82',
+  ])
 })
 
 test('what is still being typed is asked for as the amount that it is', () => {

@@ -1,4 +1,10 @@
-import { floorToTwoDecimals, formatFiatFraction, formatFractionBasedOnDecimals } from '../format/numbers'
+import {
+  floorToTwoDecimals,
+  formatFiatFraction,
+  formatFractionBasedOnDecimals,
+  getValueWithoutSpaces,
+  limitDecimals,
+} from '../format/numbers'
 import { getFiatSymbol } from '../format/currencies'
 
 /**
@@ -43,6 +49,9 @@ export function isMore(amount: string, other: string) {
 /** Whether there is anything to move or to ask a price for. "0." and "." are on their way to a sum, and none yet. */
 export const isSum = (amount: string) => isMore(amount, '0')
 
+/** Money below a cent is displayed as 0, so screens treat it as no money. */
+export const isLessThanCent = (balance: string) => isMore('0.01', balance)
+
 export const isSameAmount = (one: string, other: string) => !isMore(one, other) && !isMore(other, one)
 
 /** As a request takes it: "25." and ".5" are still being typed. */
@@ -60,6 +69,29 @@ export function roundToCents(amount: string) {
   const cents = BigInt(whole + fraction.slice(0, 2).padEnd(2, '0')) + (fraction.charAt(2) >= '5' ? 1n : 0n)
   const text = String(cents).padStart(3, '0')
   return `${text.slice(0, -2)}.${text.slice(-2)}`
+}
+
+/** Up to the next full cent: a minimum that is shown rounded down would be refused. */
+export function ceilToCents(amount: string) {
+  const floored = floorToTwoDecimals(amount)
+  return isMore(amount, floored) ? (Number(floored) + 0.01).toFixed(2) : floored
+}
+
+/**
+ * The amount that a typed one stands for. Balances are shown rounded, so the displayed figure can be higher than the
+ * balance. A user who types that figure means the whole balance, and the request must not ask for more than that:
+ *
+ *     wholeBalanceOr('4.7264', '4.726356', '4.7264') // '4.726356'
+ *
+ * Any other amount stays as it was typed. `shown` may have a currency sign and spaces. `decimals` is how many the request
+ * accepts.
+ */
+export function wholeBalanceOr(typed: string, balance = '', shown = '', decimals?: number) {
+  const isWhole =
+    isAmount(balance) &&
+    isMore(typed, balance) &&
+    isSameAmount(typed, getValueWithoutSpaces({ value: shown }))
+  return isWhole ? limitDecimals(balance, decimals) : typed
 }
 
 /** Down to the cent, which is how balances are shown. */

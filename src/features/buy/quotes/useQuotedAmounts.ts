@@ -58,11 +58,13 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
   return {
     selectedAmount,
     setSelectedAmount,
-    /** What a card hands back after every edit. */
-    edit(side: Entry['side'], amount: string) {
-      const entry = { side, amount }
-      setSelectedAmount(amounts => afterEdit(amounts, entry))
-      if (isSum(amount)) askFor(entry, TYPING_PAUSE)
+    /**
+     * What a card hands back after every edit. The field keeps `amount`. The price is requested for `exact`, which differs
+     * when the user types a rounded balance (see `wholeBalanceOr`).
+     */
+    edit(side: Entry['side'], amount: string, exact = amount) {
+      setSelectedAmount(amounts => afterEdit(amounts, { side, amount }))
+      if (isSum(amount)) askFor({ side, amount: exact }, TYPING_PAUSE)
       else forget()
     },
     askFor,

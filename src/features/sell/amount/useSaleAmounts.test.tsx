@@ -111,6 +111,15 @@ it('keeps an amount as it was typed, on either side', async () => {
   expect(shown()).toBe('123.46 / 12345.67')
 })
 
+it('sells the whole balance to whoever types it as shown', async () => {
+  const { screen, shown } = open(pairOf({ balance: '4.7263567' }))
+  act(() => screen.current.handleFetchQuote('base', '4.7264'))
+  expect([screen.current.problem, shown()]).toEqual([null, '4.7264 / '])
+  await wait()
+  expect(world.asked.at(-1)).toMatchObject({ baseCurrencyAmount: '4.726356' })
+  expect([screen.current.problem, screen.current.knownAmount.base]).toEqual([null, '4.726356'])
+})
+
 it('tells the least once an amount has no price, until another is typed', async () => {
   const { screen, shown } = open()
   world.answer = () => ({

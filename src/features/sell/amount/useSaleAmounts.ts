@@ -10,7 +10,8 @@ import {
   type RampQuotes,
 } from '@/features/customer/banking/rampApi'
 import type { ApiError } from '@/services/api/apiError'
-import { isSum } from '@/ui/inputs/amountEntry'
+import { formatCryptoFraction } from '@/ui/format/numbers'
+import { isSum, wholeBalanceOr } from '@/ui/inputs/amountEntry'
 import type { SelectedAmount } from '@/ui/inputs/quoteAssets'
 import { saleProblem } from '../saleLimits'
 import { useGetSellQuote } from '../sellApi'
@@ -146,13 +147,17 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
     isQuoteFetched: amounts.hasAsked,
     refresh: amounts.refresh,
 
-    handleFetchQuote(side: Entry['side'], amount: string) {
+    handleFetchQuote(side: Entry['side'], typed: string) {
+      const amount =
+        side === 'base'
+          ? wholeBalanceOr(typed, balance, formatCryptoFraction(balance), coin?.maxDecimals)
+          : typed
       entered.current[key] = { side, amount }
       // Balances that come later choose no other coin any more.
       if (coin) pair.chooseCoin(coin)
       least.forget()
       if (isSum(amount)) judgeTyped({ side, amount })
-      amounts.edit(side, amount)
+      amounts.edit(side, typed, amount)
     },
 
     /** After another way of paying out was chosen: the payout stays, and what has no price is asked as it was typed. */

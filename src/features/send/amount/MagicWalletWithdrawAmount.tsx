@@ -31,6 +31,7 @@ function Amount() {
         <QuoteInputs
           type="sourceAsset"
           selectedAssetBalance={screen.selectedAssetBalance}
+          exactBalance={screen.exactBalance}
           selectedAssets={screen.selectedAssets}
           selectedAmount={screen.selectedAmount}
           setSelectedAmount={screen.setSelectedAmount}

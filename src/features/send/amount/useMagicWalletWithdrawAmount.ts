@@ -59,6 +59,7 @@ export function useMagicWalletWithdrawAmount() {
     withdrawState,
     isBalanceKnown,
     selectedAssetBalance: balanceText(balance, accountCurrency),
+    exactBalance: balance,
     selectedAssets: { sourceAsset: selectedBalance },
     selectedAmount,
     setSelectedAmount,

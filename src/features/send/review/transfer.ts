@@ -1,8 +1,10 @@
 import type { MagicWalletBalances } from '@/features/customer/wallet/walletModel'
 import type { WithdrawState } from '@/features/customer/wallet/walletStore'
-import { findAccountNameByAssetId } from '@/features/customer/wallet/walletTokens'
+import { balanceOf, findAccountNameByAssetId } from '@/features/customer/wallet/walletTokens'
 import { isRecord } from '@/services/navigation/isRecord'
 import type { LayoutRouteParams, ParamsOfRoutes } from '@/services/navigation/routeParams'
+import { formatFiatFraction } from '@/ui/format/numbers'
+import { amountToSend, wholeBalanceOr } from '@/ui/inputs/amountEntry'
 import { addressOfPerson, addressOfWallet } from '../recipients/recipients'
 
 export type ReviewParams = Partial<ParamsOfRoutes['MAGIC_WALLET_WITHDRAW_REVIEW']> & LayoutRouteParams
@@ -11,6 +13,9 @@ interface Entered {
   withdrawState: WithdrawState
   magicWalletbalances: MagicWalletBalances
 }
+
+/** The request takes a number. With more decimals its last digit can be rounded up past the balance. */
+const DECIMALS = 8
 
 const recordOf = <Given>(recipient: Given) => (isRecord(recipient) ? recipient : undefined)
 
@@ -22,8 +27,11 @@ export function transferOf(params: ReviewParams, { withdrawState, magicWalletbal
   const { amount, asset, destinationAddress } = withdrawState
   const phoneBookRecipient = recordOf(params.phoneBookRecipient)
   const cryptoWalletRecipient = recordOf(params.cryptoWalletRecipient)
+  const balance = balanceOf(magicWalletbalances, asset?.assetId)
   return {
     amount,
+    /** The same for the request: never more than the balance if the user typed the balance as shown. */
+    exactAmount: amountToSend(wholeBalanceOr(amount, balance, formatFiatFraction(balance), DECIMALS)),
     asset,
     currency:
       findAccountNameByAssetId(magicWalletbalances, asset?.assetId) ||

@@ -4,7 +4,7 @@ import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { chainNameOf } from '@/features/customer/wallet/walletTokens'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { useGetAvailableChains } from '@/services/user/chainApi'
-import { amountToSend, sumText } from '@/ui/inputs/amountEntry'
+import { sumText } from '@/ui/inputs/amountEntry'
 import { LabelWithIcon } from '@/ui/labels/LabelWithIcon'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -24,7 +24,8 @@ const FEE = 'Processing fees cover the cost of sending money on the blockchain a
 export function useMagicWalletWithdrawReview(params: ReviewParams) {
   // What is sent stays what is shown, also when a link begins another send above this page.
   const [transfer] = useState(() => transferOf(params, useMagicWalletStore.getState()))
-  const { amount, asset, currency, destinationAddress, phoneBookRecipient, cryptoWalletRecipient } = transfer
+  const { amount, exactAmount, asset, currency, destinationAddress } = transfer
+  const { phoneBookRecipient, cryptoWalletRecipient } = transfer
   const { transferNote } = useMagicWalletStore.use.withdrawState()
   const { data: chains } = useGetAvailableChains()
   const setWithdrawState = useMagicWalletStore.use.setWithdrawState()
@@ -37,11 +38,10 @@ export function useMagicWalletWithdrawReview(params: ReviewParams) {
   const { send, isLoading } = useSendTransfer(sendingValue)
 
   function confirm() {
-    const sum = amountToSend(amount)
     if (!asset?.assetId) return errorAlert('Please select a token')
-    if (sum === undefined) return errorAlert('Please enter an amount')
+    if (exactAmount === undefined) return errorAlert('Please enter an amount')
     if (!destinationAddress) return errorAlert('Please enter a wallet address')
-    send({ assetId: asset.assetId, amount: sum, destinationAddress, note: transferNote })
+    send({ assetId: asset.assetId, amount: exactAmount, destinationAddress, note: transferNote })
   }
 
   const rightButtonProps: PageLayoutButtonProps = {

@@ -7,7 +7,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { formatCryptoFraction } from '@/ui/format/numbers'
-import { balanceText, isSum, limitSentence } from '@/ui/inputs/amountEntry'
+import { balanceText, isSum, limitSentence, wholeBalanceOr } from '@/ui/inputs/amountEntry'
 import type { SelectedAmount } from '@/ui/inputs/quoteAssets'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -24,8 +24,13 @@ import { useBridgeRoad } from './useBridgeRoad'
 /** What is sent arrives as it is: nothing is quoted. */
 function usePlainRoad(isByHand: boolean): Road {
   const setTopUpState = useMagicWalletStore.use.setTopUpState()
+  const { sourceToken } = useMagicWalletStore.use.topUpState()
+  const { balance, decimals } = sourceToken ?? {}
+  // The app doesn't know the balance at an exchange.
+  const exact = (text: string) =>
+    isByHand ? text : wholeBalanceOr(text, balance, formatCryptoFraction(balance), decimals)
   return {
-    onTyped: text => setTopUpState('amount', text),
+    onTyped: text => setTopUpState('amount', exact(text)),
     onNothing: () => {},
     onReview: () =>
       isByHand
