@@ -21,8 +21,9 @@ test.each([
   ['the cap itself', quote('15000', '13800'), '10', '20000', null],
   ['above the cap', quote('15000.01', '13800'), '10', '1', 'Max. amount is 15000'],
   ['no cap for other coins', quote('16000', '40000000', ether), '10', '16000', null],
-  ['too little of a stablecoin', quote('10', '9.2'), '10', '100', 'Min. amount is 10.86'],
-  ['exactly the least', quote('3', '0.9', { exchangeRate: '0.3' }), '0.9', '100', null],
+  // What arrives counts: that is what the user types.
+  ['too little of a stablecoin', quote('10.8', '9.99'), '10', '100', 'Min. amount is 10.00'],
+  ['exactly the least', quote('9.99', '10', { exchangeRate: '1.001' }), '10', '100', null],
   ['too little of another coin', quote('0.003', '7.5', ether), '10', '1', 'Min. amount is 10.00'],
   ['no least known', quote('0.1', '0.09'), undefined, '100', null],
 ])('a price from another wallet: %s', (_, price, least, balance, expected) => {
@@ -34,7 +35,8 @@ test.each([
   ['within the limits', quote('25', '25.1'), '25', undefined],
   ['the cap itself', quote('15000', '15000'), '15000', undefined],
   ['above the cap', quote('15000.01', '15000'), '15000.01', 'Max. amount is 15 000.00'],
-  ['too little', quote('5', '5'), '5', 'Min. amount is 10.86'],
+  ['too little', quote('10.86', '10'), '10.86', 'Min. amount is 10.87'],
+  ['exactly the least as it is told', quote('10.87', '10'), '10.87', undefined],
 ])('a price by bank transfer: %s', (_, price, amount, expected) => {
   const verdict = judgeBankQuote({ quotes: [price], minFiatAmount: '10' }, amount)
   if (expected) expect(verdict).toMatchObject({ problem: { card: 'destinationAsset' } })

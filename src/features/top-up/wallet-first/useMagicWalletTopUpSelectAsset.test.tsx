@@ -59,7 +59,7 @@ test('a sum outside the limits is told until a price within them, and no failure
   expect(await pick(coin('POL'), priced('POL', '10', '5'))).toBe('Min. for POL on Polygon is €10')
   expect(await pick(coin('POL'), () => Promise.reject(new Error('no')))).toContain('€10')
   expect(await pick(coin('POL'), priced('POL', '20', '10'))).toBeNull()
-  expect(await pick(coin('USDT'), priced('USDT', '5', '5'))).toBe('Min. for USDT on Polygon is €10.86')
+  expect(await pick(coin('USDT'), priced('USDT', '5', '5'))).toBe('Min. for USDT on Polygon is €10')
   expect(await pick(coin('USDT'), priced('USDT', '15000.01', '13800'))).toContain('€15000')
   expect(await pick(eura)).toBeNull()
   // There is none of it: the sum, typed for another token, is not meant.

@@ -11,7 +11,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { useGetAvailableChains } from '@/services/user/chainApi'
-import { getFiatSymbol, isStablecoin } from '@/ui/format/currencies'
+import { getFiatSymbol } from '@/ui/format/currencies'
 import { isSum } from '@/ui/inputs/amountEntry'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -65,8 +65,7 @@ function useLimitMessage() {
     const invalid = own && bridgeLimit(own, minFiatAmount)?.invalid
     if (!invalid) return setLimitMessage(null)
     const chain = chains.find(({ id }) => id === sourceToken?.chain_id)
-    // For a coin the least is told as the backend names it, for a stablecoin it is worked out from the price.
-    const limit = isStablecoin(own.baseCurrencyCode) ? invalid.value : Number(minFiatAmount)
+    const limit = invalid.type === 'Min.' ? Number(minFiatAmount) : invalid.value
     setLimitMessage({
       message: `${invalid.type} for ${sourceToken?.symbol} on ${chain?.chainName} is`,
       subMessage: `${getFiatSymbol(destinationToken?.asset.symbol)}${limit}`,
