@@ -16,6 +16,16 @@ test.each([
   expect(get).toHaveBeenCalledWith(`trade/estimate-trade?sourceAssetId=a&destinationAssetId=b&${asked}`)
 })
 
+test('keeps the digits of a requested amount that a number in the response has lost', async () => {
+  const question = { sourceAssetId: 'a', destinationAssetId: 'b', amountIn: '0.123456789012345678' }
+  const amountInOf = async (response: object) => {
+    vi.mocked(get).mockResolvedValueOnce(response)
+    return (await getTradingQuote(question)).amountIn
+  }
+  expect(await amountInOf({ amountIn: Number(question.amountIn) })).toBe('0.123456789012345678')
+  expect(await amountInOf({ amountIn: 0.12 })).toBe(0.12)
+})
+
 test('orders past prices by their time', () => {
   const historicalPrices = [
     { price: '2.5', timestamp: 20 },

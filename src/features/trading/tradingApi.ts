@@ -41,16 +41,20 @@ export const getTradingLastPrice = ({ assetId }: PriceQuestion) =>
 export const getTradingLatestMarketPrices = () =>
   get<TradingMarketPrices | undefined>('trade/latest-market-prices')
 
-export function getTradingQuote({
+export async function getTradingQuote({
   sourceAssetId,
   destinationAssetId,
   amountIn,
   amountOut,
 }: TradeQuestion): Promise<TradingQuote> {
-  const amount = Number(amountOut)
-    ? { amountOut: plainAmount(amountOut ?? '') }
-    : { amountIn: plainAmount(amountIn ?? '') }
-  return get(`trade/estimate-trade?${query({ sourceAssetId, destinationAssetId, ...amount })}`)
+  const path = 'trade/estimate-trade?'
+  const pair = { sourceAssetId, destinationAssetId }
+  if (Number(amountOut)) return get(path + query({ ...pair, amountOut: plainAmount(amountOut ?? '') }))
+
+  const requested = plainAmount(amountIn ?? '')
+  const quote = await get<TradingQuote>(path + query({ ...pair, amountIn: requested }))
+  // A JSON number has at most 17 digits. A whole balance can have more, and rounded up it would exceed the balance.
+  return quote.amountIn === Number(requested) ? { ...quote, amountIn: requested } : quote
 }
 
 /** From the earliest to the latest. */

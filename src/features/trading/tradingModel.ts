@@ -1,7 +1,7 @@
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import type { VolatilityFlag } from '@/features/earn/estimateApi'
 
-type Decimal = string | number
+export type Decimal = string | number
 
 export enum TRENDING_FLAGS {
   LOOSER = 'LOOSER',

@@ -21,6 +21,9 @@ test.each([
   [[token('USDA', '5'), token('EURA', '5')], 'exchangeEurToUsd'],
   [[token('USDA', '5'), token('USDT', '0.01')], null],
   [[token('USDC', '0.00'), token('ETH', '3')], 'topup'],
+  // Less than a cent reads as $0.
+  [[token('USDC', '0.004'), token('EURA', '0.009')], 'topup'],
+  [[token('USDC', '0.004'), token('EURA', '5')], 'exchangeEurToUsd'],
 ])('says what a purchase still needs: %j', (tokens, prompt) => {
   expect(getUserCtaType(wallet(...tokens), true)).toBe(prompt)
   expect(getUserCtaType(wallet(...tokens), false)).toBeNull()
@@ -55,11 +58,23 @@ test('money is held in the wallet, everything else as a position', () => {
 
 test('an order has a least sum, which an amount to be received reaches by the last price', () => {
   const quote = { amountIn: '100', amountOut: '0.002', minFiatAmount: '10' }
-  expect(orderProblem(quote)).toBeNull()
-  expect(orderProblem({ ...quote, amountIn: 9.99 })).toEqual({ type: 'Min.', value: '10' })
-  expect(orderProblem({ ...quote, amountIn: '1', minFiatAmount: undefined })).toBeNull()
-  expect(expectedProblem('0.0002', quote)).toBeNull()
-  expect(expectedProblem('0.00019', quote)).toEqual({ type: 'Min.', value: '10' })
+  expect(orderProblem(quote, true)).toBeNull()
+  expect(orderProblem({ ...quote, amountIn: 9.99 }, true)).toEqual({ type: 'Min.', value: '10' })
+  expect(orderProblem({ ...quote, amountIn: '1', minFiatAmount: undefined }, true)).toBeNull()
+  expect(expectedProblem('0.0002', quote, true)).toBeNull()
+  expect(expectedProblem('0.00019', quote, true)).toEqual({ type: 'Min.', value: '10' })
+})
+
+test.each([
+  ['5', true, '5'],
+  ['5.000513', true, '5.01'],
+  ['550156.103493', false, '556 000'],
+  ['0.344612', false, '0.349'],
+  ['0.0000798', false, '0.0000806'],
+])('names a minimum of %s (money: %s) so that it can be typed: %s', (least, isMoney, value) => {
+  const quote = { amountIn: '0.00001', amountOut: '1', minFiatAmount: least }
+  expect(orderProblem(quote, isMoney)).toEqual({ type: 'Min.', value })
+  expect(orderProblem({ ...quote, amountIn: value.replace(' ', '') }, isMoney)).toBeNull()
 })
 
 test.each([

@@ -1,8 +1,16 @@
 import type { Entry } from '@/features/buy/quotes/quotedAmounts'
 import { decimalText } from '@/features/exchange/exchangeLimits'
-import { checkLimits, isMore, type InvalidAmount } from '@/ui/inputs/amountEntry'
+import { numberWithSpaces } from '@/ui/format/numbers'
+import {
+  ceilToCents,
+  checkLimits,
+  floorToCents,
+  isLessThanCent,
+  isMore,
+  type InvalidAmount,
+} from '@/ui/inputs/amountEntry'
 import type { TradeQuestion } from '../tradingApi'
-import type { TradingQuote } from '../tradingModel'
+import type { Decimal, TradingQuote } from '../tradingModel'
 import type { OrderPair } from './orderAsset'
 
 /** What a price is asked by. Nothing while a side is missing. */
@@ -15,23 +23,45 @@ export function questionOf(
   return { sourceAssetId, destinationAssetId, [side === 'base' ? 'amountIn' : 'amountOut']: amount }
 }
 
+/** Covers the price changes until the user has typed the minimum. */
+const PRICE_MARGIN = 1.01
+const DIGITS = 3
+
+/**
+ * The minimum as the message names it. The minimum in a coin follows the coin's price and has many digits. So the message
+ * names a slightly higher amount of three digits, which fits into the field and is still enough at the next price.
+ */
+function shownMinimum(least: Decimal, isMoney: boolean) {
+  const text = decimalText(least)
+  if (isMoney) return isMore(text, floorToCents(text)) ? ceilToCents(text) : String(least)
+  const amount = Number(text) * PRICE_MARGIN
+  const step = 10 ** (Math.floor(Math.log10(amount)) + 1 - DIGITS)
+  return numberWithSpaces(Number((Math.ceil(amount / step) * step).toPrecision(DIGITS)))
+}
+
 /** What is wrong with the sum that is paid. Only too little is: a balance that does not suffice is the review's. */
-export function orderProblem({ amountIn, minFiatAmount: least }: TradingQuote): InvalidAmount | null {
+export function orderProblem(
+  { amountIn, minFiatAmount: least }: TradingQuote,
+  isMoney: boolean,
+): InvalidAmount | null {
   if (!least) return null
-  return checkLimits(decimalText(amountIn), { min: { at: decimalText(least), shown: String(least) } })
+  return checkLimits(decimalText(amountIn), {
+    min: { at: decimalText(least), shown: shownMinimum(least, isMoney) },
+  })
 }
 
 /** The same of an amount that is to be received, at the last price: its own is still to come. */
 export function expectedProblem(
   received: string,
   { amountIn, amountOut, minFiatAmount: least }: TradingQuote,
+  isMoney: boolean,
 ): InvalidAmount | null {
   const isTooLittle = Number(received) * Number(amountIn) < Number(least ?? 0) * Number(amountOut)
-  return isTooLittle ? { type: 'Min.', value: String(least) } : null
+  return isTooLittle && least ? { type: 'Min.', value: shownMinimum(least, isMoney) } : null
 }
 
 /** Less than a cent of money is told as nothing. */
-export const toldMoney = (balance: string) => (isMore('0.01', balance) ? '0' : balance)
+export const toldMoney = (balance: string) => (isLessThanCent(balance) ? '0' : balance)
 
 /** Whether there is enough to pay with. A balance that nobody has told yet refuses nothing. */
 export function balanceFlags(balance: string | undefined, { amountIn }: TradingQuote) {

@@ -11,7 +11,7 @@ import { useParamCallback } from '@/services/navigation/useParamCallback'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
-import { limitMessage } from '@/ui/inputs/amountEntry'
+import { limitMessage, wholeBalanceOr } from '@/ui/inputs/amountEntry'
 import { getTradingAssetSymbol, type QuoteSide } from '@/ui/inputs/quoteAssets'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -57,6 +57,10 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
   const paysMoney = isMoney(sourceAsset)
   const balance = paysMoney && exactBalance ? toldMoney(exactBalance) : exactBalance
   const sign = paysMoney && balances ? getFiatSymbol(findAccountNameByAssetId(balances, sourceAsset?.id)) : ''
+
+  /** Nothing while nobody knows it. */
+  const selectedAssetBalance =
+    prompt || balance ? sign + formatFractionBasedOnDecimals(prompt ? '0' : balance) : undefined
 
   function firstAmountOf(paid: OrderAsset | null | undefined) {
     const held = isMoney(paid) && !isBuyOrder ? usdc?.balance : heldNow(paid, balances, tradingPositions)
@@ -122,9 +126,7 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
     selectedAssets: pair,
     selectedAmount,
     setSelectedAmount: amounts.setSelectedAmount,
-    /** Nothing while nobody knows it. */
-    selectedAssetBalance:
-      prompt || balance ? sign + formatFractionBasedOnDecimals(prompt ? '0' : balance) : undefined,
+    selectedAssetBalance,
     exactBalance,
     paysMoney,
     invalidAmount,
@@ -138,9 +140,13 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
     currentQuotes: quote,
     quotesAssets,
 
-    handleFetchQuote(side: Entry['side'], amount: string) {
+    handleFetchQuote(side: Entry['side'], typed: string) {
       setIsTouched(true)
-      amounts.edit(side, amount)
+      amounts.edit(
+        side,
+        typed,
+        side === 'base' ? wholeBalanceOr(typed, exactBalance, selectedAssetBalance) : typed,
+      )
     },
 
     handleGoToAssetList: (side: QuoteSide) =>

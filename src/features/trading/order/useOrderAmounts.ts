@@ -8,7 +8,7 @@ import { isSum, type InvalidAmount } from '@/ui/inputs/amountEntry'
 import type { QuoteSide } from '@/ui/inputs/quoteAssets'
 import { getTradingQuote, useGetTradingQuotesApi } from '../tradingApi'
 import type { TradingQuote } from '../tradingModel'
-import type { OrderPair } from './orderAsset'
+import { isMoney, type OrderPair } from './orderAsset'
 import { expectedProblem, orderProblem, questionOf } from './orderQuote'
 
 const REFRESH_EVERY = 5000
@@ -31,13 +31,14 @@ export function useOrderAmounts(
     onError,
     refreshEvery: isRefreshed && REFRESH_EVERY,
   })
+  const paysMoney = isMoney(pair.sourceAsset)
   const payload = amounts.entry && questionOf(pair, amounts.entry)
   // The review asks for the same price again and again: here it is the newest one too.
   useGetTradingQuotesApi({ params: payload, enabled: false, onSuccessHandler: amounts.accept })
 
   function take(answer: TradingQuote): void {
     setQuote(answer)
-    setInvalidAmount(orderProblem(answer))
+    setInvalidAmount(orderProblem(answer, paysMoney))
     const [base, received] = [decimalText(answer.amountIn), decimalText(answer.amountOut)]
     if (isSum(received)) return amounts.setSelectedAmount({ base, quote: received })
     amounts.refuse()
@@ -74,10 +75,10 @@ export function useOrderAmounts(
       return true
     },
 
-    edit(side: Entry['side'], amount: string) {
+    edit(side: Entry['side'], amount: string, exact = amount) {
       const isExpected = side === 'quote' && !!quote && isSum(amount)
-      setInvalidAmount(isExpected ? expectedProblem(amount, quote) : null)
-      amounts.edit(side, amount)
+      setInvalidAmount(isExpected ? expectedProblem(amount, quote, paysMoney) : null)
+      amounts.edit(side, amount, exact)
     },
   }
 }
