@@ -8,6 +8,7 @@ import { useParamCallback } from '@/services/navigation/useParamCallback'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
 import { getFiatSymbol, isStablecoin } from '@/ui/format/currencies'
 import { formatFractionBasedOnDecimals, roundNumberAndFormat } from '@/ui/format/numbers'
+import { isLessThanCent, isSum } from '@/ui/inputs/amountEntry'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
@@ -39,25 +40,28 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
   // A token without a value in euros cannot be used.
   const isWorthSomething = Number(held?.quote_values?.[euro?.id ?? '']) > 0
   const balance = held || assets.isKnown ? (isWorthSomething && held?.balance) || '0' : UNKNOWN
-  const showTopupCTA = assets.isKnown && !held?.balance
+  const hasMoney = assets.supported.some(token =>
+    isStablecoin(token.symbol) ? !isLessThanCent(token.balance) : isSum(token.balance),
+  )
+  const showTopupCTA = assets.isKnown && !hasMoney
 
   const { amount, enterAmount } = useProposedAmount({
     field: 'amount',
     assetId: assets.chosenId,
-    balance: held?.balance ? balance : '',
+    balance: held?.balance && !showTopupCTA ? balance : '',
     isStable,
     // Beside the coin that another pool has left there, the amount is typed for this one.
     toldIn: isStable ? 'money' : '',
     propose: () => proposedDeposit(balance, isStable),
   })
-  const invalidAmountMsg = noticeOf(amount, balance, isStable, 'deposit')
+  const invalidAmountMsg = showTopupCTA ? null : noticeOf(amount, balance, isStable, 'deposit')
 
   const estimate = useGetYieldEstimatedDepositApi({
     enabled: false,
     params: {
       poolId,
       assetIdToDeposit: asset?.asset?.id ?? '',
-      amountToDeposit: amountToAsk(amount, balance, isStable),
+      amountToDeposit: amountToAsk(amount, balance, isStable, 'deposit'),
     },
     onSuccessHandler: estimatedData =>
       moves.navigate(ROUTES.MAGIC_WALLET_EARN_DEPOSIT_REVIEW, { estimatedData, flow: VaultFlow.DEPOSIT }),
@@ -67,7 +71,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
   function review() {
     if (!assets.isKnown) return assets.refetch()
     if (showTopupCTA) return goToTopUp()
-    const refusal = refusalOf(amount, invalidAmountMsg, isStable, 'deposit')
+    const refusal = refusalOf(amount, balance, isStable, 'deposit')
     if (refusal) return errorAlert(refusal)
     void estimate.refetch()
   }

@@ -64,7 +64,7 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
     params: {
       poolId,
       assetIdToWithdraw,
-      amountToWithdraw: amountToAsk(amount, currentStakeValue, isStable),
+      amountToWithdraw: amountToAsk(amount, currentStakeValue, isStable, 'withdrawal'),
     },
     onSuccessHandler: estimatedData =>
       moves.navigate(ROUTES.MAGIC_WALLET_EARN_DEPOSIT_REVIEW, { estimatedData, flow: VaultFlow.WITHDRAW }),
@@ -74,7 +74,7 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
   function review() {
     if (!assets.isKnown) return assets.refetch()
     const refusal = assetIdToWithdraw
-      ? refusalOf(amount, invalidAmountMsg, isStable, 'withdrawal')
+      ? refusalOf(amount, currentStakeValue, isStable, 'withdrawal')
       : 'Please select a token'
     if (refusal) return errorAlert(refusal)
     void estimate.refetch()

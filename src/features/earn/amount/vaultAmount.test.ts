@@ -30,7 +30,7 @@ test.each([
 ])('all of a stake leaves less than a cent behind: %s', (stake, isStable, asked) => {
   const all = allOf(stake, isStable)
   expect(noticeOf(all, stake, isStable, 'withdrawal')).toBeNull()
-  expect(amountToAsk(all, stake, isStable)).toBe(asked)
+  expect(amountToAsk(all, stake, isStable, 'withdrawal')).toBe(asked)
 })
 
 test('a fifth is proposed', () => {
@@ -64,20 +64,42 @@ test.each([
   ['-', false, 'Please enter an amount to continue'],
   ['12.5', true, null],
 ])('%j is refused for what it is', (amount, isStable, refusal) => {
-  expect(refusalOf(amount, null, isStable, 'deposit')).toBe(refusal)
+  expect(refusalOf(amount, UNKNOWN, isStable, 'deposit')).toBe(refusal)
 })
 
-test('an amount that only rounding covers is cut to what there is', () => {
-  expect([amountToAsk('10.46', '10.456', true), amountToAsk('0.12346', '0.1234567', false)]).toEqual([
-    10.45, 0.12345,
-  ])
+test.each([
+  ['10.46', '10.456', true, 'deposit', 10.45],
+  // The balance as shown is the whole balance.
+  ['0.12346', '0.1234567', false, 'deposit', 0.1234567],
+  ['0.12082', '0.1208181194', false, 'withdrawal', 0.12081811],
+  ['0.85715', '0.857149', true, 'withdrawal', 0.857149],
+] as const)(
+  '%s of %s passes, and never asks for more than there is',
+  (amount, balance, isStable, direction, asked) => {
+    expect(refusalOf(amount, balance, isStable, direction)).toBeNull()
+    expect(amountToAsk(amount, balance, isStable, direction)).toBe(asked)
+  },
+)
+
+test('less than the minimum is withdrawn as a whole or not at all', () => {
+  const stake = '0.857'
+  expect([allOf(stake, true), proposedWithdrawal(stake, true)]).toEqual(['0.85', '0.85'])
+  expect([noticeOf('0.85', stake, true, 'withdrawal'), refusalOf('0.85', stake, true, 'withdrawal')]).toEqual(
+    [null, null],
+  )
+  expect(noticeOf('0.5', stake, true, 'withdrawal')).toBe('Min. 0.85')
+  expect(refusalOf('0.5', stake, true, 'withdrawal')).toBe('Minimum withdrawal amount is 0.85')
+  expect(refusalOf('0.85', stake, true, 'deposit')).toBe('Minimum deposit amount is 1')
+})
+
+test('an amount beyond the balance counts as all of it', () => {
   expect(percentOf('10.47', '10.456')).toBe(100)
   expect([percentOf('5', '0'), percentOf('.', '10')]).toEqual([100, 0])
 })
 
 test('a balance that nobody knows limits nothing', () => {
   expect([noticeOf('50', UNKNOWN, true, 'withdrawal'), percentOf('50', UNKNOWN)]).toEqual([null, 0])
-  expect(amountToAsk('50', UNKNOWN, true)).toBe(50)
+  expect(amountToAsk('50', UNKNOWN, true, 'withdrawal')).toBe(50)
 })
 
 test('a part of a coin is worth its part of all', () => {

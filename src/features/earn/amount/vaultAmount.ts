@@ -13,13 +13,14 @@ import {
   isMore,
   limitMessage,
   roundToCents,
+  wholeBalanceOr,
 } from '@/ui/inputs/amountEntry'
 import { readMaxAmount } from '@/ui/inputs/quoteAmount'
 
 /** Of what there is, this much is proposed. */
 const PROPOSED_PERCENT = 20
 const LEAST = '1'
-/** Of a coin that is withdrawn. */
+/** Of a coin that is withdrawn, and of a whole balance: requests take numbers, which hold no more digits safely. */
 const DECIMALS = 8
 /** A balance of which nobody has told yet. It limits nothing. */
 export const UNKNOWN = ''
@@ -47,8 +48,13 @@ export function proposedDeposit(balance: string, isStable: boolean) {
   return Number(floorToCents(plainText(share))) === 0 ? '0' : share.toFixed(2)
 }
 
+/** A stake below the minimum can only be withdrawn as a whole. */
+const isOnlyWhole = (stake: string) => stake !== UNKNOWN && isMore(LEAST, stake)
+
 export const proposedWithdrawal = (stake: string, isStable: boolean) =>
-  ((Number(stake) * PROPOSED_PERCENT) / 100).toFixed(isStable ? 2 : DECIMALS)
+  isStable && isOnlyWhole(stake)
+    ? allOf(stake, true)
+    : ((Number(stake) * PROPOSED_PERCENT) / 100).toFixed(isStable ? 2 : DECIMALS)
 
 /** How much of the balance an amount is. */
 export function percentOf(amount: string, balance: string) {
@@ -77,11 +83,20 @@ function limitOf(balance: string, isStable: boolean, direction: Direction) {
     : { at: plainText(roundNumber(Number(balance))), shown: formatCryptoFraction(balance) }
 }
 
+/** The typed amount, or the whole balance if the user typed the displayed figure. */
+const exactAmount = (amount: string, balance: string, isStable: boolean, direction: Direction) =>
+  wholeBalanceOr(amount, balance, limitOf(balance, isStable, direction).shown, DECIMALS)
+
+/** The minimum in money. A withdrawal of everything has none. */
+const leastOf = (balance: string, direction: Direction) =>
+  direction === 'withdrawal' && isOnlyWhole(balance) ? allOf(balance, true) : LEAST
+
 /** "Max. 1 234.56" or "Min. 1", nothing while the amount will do. */
 export function noticeOf(amount: string, balance: string, isStable: boolean, direction: Direction) {
-  const invalid = checkLimits(amount, {
+  const least = leastOf(balance, direction)
+  const invalid = checkLimits(exactAmount(amount, balance, isStable, direction), {
     ...(balance !== UNKNOWN && { max: limitOf(balance, isStable, direction) }),
-    ...(isStable && { min: { at: LEAST, shown: LEAST } }),
+    ...(isStable && { min: { at: least, shown: least } }),
   })
   return invalid && limitMessage(invalid)
 }
@@ -89,14 +104,15 @@ export function noticeOf(amount: string, balance: string, isStable: boolean, dir
 const NO_AMOUNT = 'Please enter an amount to continue'
 
 /** Why an amount cannot be reviewed. */
-export function refusalOf(amount: string, notice: string | null, isStable: boolean, direction: Direction) {
+export function refusalOf(amount: string, balance: string, isStable: boolean, direction: Direction) {
   if (amount === '' || amount === '0') return NO_AMOUNT
   if (!isStable && Number(amount) === 0)
     return `No amount to ${direction === 'deposit' ? 'deposit' : 'withdraw'}`
-  if (isStable && Number(amount) < Number(LEAST)) return `Minimum ${direction} amount is ${LEAST}`
-  return notice ?? (isAmount(amount) ? null : NO_AMOUNT)
+  const least = leastOf(balance, direction)
+  if (isStable && Number(amount) < Number(least)) return `Minimum ${direction} amount is ${least}`
+  return noticeOf(amount, balance, isStable, direction) ?? (isAmount(amount) ? null : NO_AMOUNT)
 }
 
 /** What the estimate is asked for. */
-export const amountToAsk = (amount: string, balance: string, isStable: boolean) =>
-  Number(within(amount, balance, isStable))
+export const amountToAsk = (amount: string, balance: string, isStable: boolean, direction: Direction) =>
+  Number(within(exactAmount(amount, balance, isStable, direction), balance, isStable))
