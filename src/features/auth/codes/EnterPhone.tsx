@@ -30,6 +30,7 @@ function PhoneEntry(params: EnterPhoneParams) {
     form,
     countrySheet,
     openCountries,
+    isCountryNeeded,
     selectedCountry,
     setSelectedCountry,
     isCountryListLoading,
@@ -48,31 +49,34 @@ function PhoneEntry(params: EnterPhoneParams) {
           <ActivityIndicator color={colors['blue-50']} style={styles.number} />
         ) : (
           <View style={styles.number}>
-            <Touchable
-              aria-label="Country code"
-              testID="country-code"
-              disabled={rightButtonProps.isLoading}
-              onPress={openCountries}
-              activeOpacity={0.6}
-              style={styles.countryCode}
-            >
-              {selectedCountry ? (
-                <>
-                  <Image
-                    source={{ uri: getFlagUrl(selectedCountry.a2_code) }}
-                    width={24}
-                    height={24}
-                    style={styles.flag}
-                  />
-                  <Text size={17}>{`+${selectedCountry.country_phone_code}`}</Text>
-                </>
-              ) : (
-                <Text size={17} color={colors['grey-60']}>
-                  Country
-                </Text>
-              )}
-              <Icon name="chevron-down" size={calcDesignSize(16)} color={colors['grey-60']} />
-            </Touchable>
+            {/* Next to "+351 912 345 678" another country's code would look as if it were sent too. */}
+            {isCountryNeeded && (
+              <Touchable
+                aria-label="Country code"
+                testID="country-code"
+                disabled={rightButtonProps.isLoading}
+                onPress={openCountries}
+                activeOpacity={0.6}
+                style={styles.countryCode}
+              >
+                {selectedCountry ? (
+                  <>
+                    <Image
+                      source={{ uri: getFlagUrl(selectedCountry.a2_code) }}
+                      width={24}
+                      height={24}
+                      style={styles.flag}
+                    />
+                    <Text size={17}>{`+${selectedCountry.country_phone_code}`}</Text>
+                  </>
+                ) : (
+                  <Text size={17} color={colors['grey-60']}>
+                    Country
+                  </Text>
+                )}
+                <Icon name="chevron-down" size={calcDesignSize(16)} color={colors['grey-60']} />
+              </Touchable>
+            )}
             <TextInput
               name="phoneNumber"
               label=" "

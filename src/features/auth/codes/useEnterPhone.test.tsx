@@ -27,3 +27,14 @@ test('the country of the device is a proposal, which never replaces what was cho
   act(() => answer(countries))
   expect(result.current.selectedCountry).toBe(countries[0])
 })
+
+test('a number with its own country code needs no country', () => {
+  const { result } = renderHook(() => useEnterPhone({ email: 'ana@example.com' }), {
+    wrapper: queryWrapper(),
+  })
+  const isDisabled = (phoneNumber: string) => {
+    act(() => result.current.form.setValue('phoneNumber', phoneNumber))
+    return result.current.rightButtonProps.disabled
+  }
+  expect(['912', '+351 912', '00351 912'].map(isDisabled)).toEqual([true, false, false])
+})

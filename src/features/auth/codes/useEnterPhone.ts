@@ -10,7 +10,7 @@ import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { useCountriedAndStatesApi, type CountryInfo } from '@/ui/pickers/countriesApi'
 import { useRegisterPhoneApi } from '../authApi'
 import { useRecaptcha } from '../recaptcha/useRecaptcha'
-import { hasDigits, toPhoneNumber } from './phoneNumber'
+import { hasCountryCode, hasDigits, toPhoneNumber } from './phoneNumber'
 import type { EnterPhoneParams } from './phoneParams'
 
 const schema = object({
@@ -41,7 +41,10 @@ export function useEnterPhone({ email, flow }: EnterPhoneParams) {
     countrySheet.current?.present()
   }
 
-  const phone = toPhoneNumber(form.watch('phoneNumber'), selectedCountry?.country_phone_code)
+  const typedNumber = form.watch('phoneNumber')
+  const phone = toPhoneNumber(typedNumber, selectedCountry?.country_phone_code)
+  const isCountryNeeded = !hasCountryCode(typedNumber)
+  const isCountryMissing = isCountryNeeded && !selectedCountry
 
   const { registerPhone, isLoading: isRegistering } = useRegisterPhoneApi({
     onSuccessHandler: () => moves.navigate(ROUTES.VerifyPhone, { phone, email, flow }),
@@ -57,7 +60,7 @@ export function useEnterPhone({ email, flow }: EnterPhoneParams) {
 
   // The row above the keyboard presses the button also while it is disabled or busy.
   const confirm = form.handleSubmit(() => {
-    if (selectedCountry && !isLoading) startRecaptcha()
+    if (!isCountryMissing && !isLoading) startRecaptcha()
   })
 
   return {
@@ -68,11 +71,12 @@ export function useEnterPhone({ email, flow }: EnterPhoneParams) {
       text: 'Confirm',
       onPress: () => void confirm(),
       isLoading: isLoading || isRegistering,
-      disabled: !selectedCountry,
+      disabled: isCountryMissing,
     },
     form,
     countrySheet,
     openCountries,
+    isCountryNeeded,
     selectedCountry,
     setSelectedCountry,
     isCountryListLoading,
