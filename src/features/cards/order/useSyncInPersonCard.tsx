@@ -97,6 +97,8 @@ export function useSyncInPersonCard() {
     isLinking: isLoading,
     linkCard,
     typeNumber: (text: string) =>
-      form.setValue('cardNumber', formatCardNumber(text), { shouldValidate: form.formState.isSubmitted }),
+      form.setValue('cardNumber', formatCardNumber(text, form.getValues('cardNumber')), {
+        shouldValidate: form.formState.isSubmitted,
+      }),
   }
 }

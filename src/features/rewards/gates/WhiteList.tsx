@@ -4,6 +4,7 @@ import { keyboard } from '@/platform/keyboard'
 import { formatNumber } from '@/ui/format/numbers'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { keepCaret } from '@/ui/inputs/keepCaret'
+import { limitLength } from '@/ui/inputs/limitLength'
 import { removeWhitespace } from '@/ui/inputs/removeWhitespace'
 import { Badge } from '@/ui/labels/Badge'
 import { getIconUrl, getImageUrl } from '@/ui/primitives/assets'
@@ -140,8 +141,7 @@ function CodeField({ referralCode, setReferralCode, redeemCode, isClaimingZorviP
       <PlatformTextInput
         aria-label="Referral code"
         value={referralCode}
-        // With `maxLength` the field would count the spaces that are pasted with a code, and cut off its end.
-        onChangeText={text => setReferralCode(removeWhitespace(text).slice(0, CODE_LENGTH))}
+        onChangeText={text => setReferralCode(limitLength(removeWhitespace(text), referralCode, CODE_LENGTH))}
         onChange={keepCaret}
         placeholder="AB12CD34"
         placeholderTextColor={colors['grey-60']}
