@@ -8,6 +8,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useParamCallback } from '@/services/navigation/useParamCallback'
 import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { removeWhitespace } from '@/ui/inputs/removeWhitespace'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
@@ -20,10 +21,13 @@ import type { SELL_FLOW_ENUM } from '../sellFlow'
 /** By everything on the row except its holder. */
 function findAccounts(accounts: readonly ExternalBankAccount[], text: string) {
   const wanted = text.toLowerCase()
-  return accounts.filter(({ country, bankName, iban, bicSwiftCode }) =>
-    [country?.default_currency_short, bankName, iban, bicSwiftCode].some(field =>
-      field?.toLowerCase().includes(wanted),
-    ),
+  return accounts.filter(
+    ({ country, bankName, iban, bicSwiftCode }) =>
+      // IBANs are shown, copied and typed in groups.
+      iban.toLowerCase().includes(removeWhitespace(wanted)) ||
+      [country?.default_currency_short, bankName, bicSwiftCode].some(field =>
+        field?.toLowerCase().includes(wanted),
+      ),
   )
 }
 
