@@ -140,6 +140,16 @@ it('keeps and orders a sum to the cent, typed or not, also with another coin or 
   ])
 })
 
+it('reads amounts that the backend sends as numbers', async () => {
+  const { screen, shown } = open()
+  world.answer = own(4.8812 as never, 12345.67 as never)
+  act(() => screen.current.handleFetchQuote('quote', '12345.67'))
+  await wait()
+  expect([shown(), screen.current.problem]).toEqual(['4.8812 / 12345.67', null])
+  await act(async () => screen.current.askAnew())
+  expect(shown()).toBe(' / 12345.67')
+})
+
 it('tells a sum outside the limits, and empties both fields for a price of nothing', async () => {
   const { screen, shown } = open()
   act(() => screen.current.handleFetchQuote('quote', '15000.01'))

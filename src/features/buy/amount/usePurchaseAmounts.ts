@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { getBuyQuote, ownQuoteOf, useGetBuyQuote, type RampQuotes } from '@/features/customer/banking/rampApi'
+import { textAmount } from '@/features/customer/textAmounts'
 import type { ApiError } from '@/services/api/apiError'
 import { isSum, type InvalidAmount } from '@/ui/inputs/amountEntry'
 import { orderProblem } from '../orderLimits'
@@ -34,7 +35,7 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
   /** The app's own price of the payload, once there is one. */
   const lastQuote = payload && !amounts.isUnpriced ? ownQuoteOf(answer.quotes) : undefined
   /** What is paid, to the cent: the field shows a long sum that follows from the price in a short form. */
-  const sum = lastQuote?.total ?? selectedAmount.quote
+  const sum = textAmount(lastQuote?.total) ?? selectedAmount.quote
   // The review asks for the same price again and again: here it is the newest one too.
   useGetBuyQuote({ params: payload, enabled: false, onSuccessHandler: amounts.accept })
   useGetPaymentMethods({ enabled: false, onSuccessHandler: begin })

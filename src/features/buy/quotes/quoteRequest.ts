@@ -1,4 +1,5 @@
 import { isPayloadValid, type RampQuoteRequest } from '@/features/customer/banking/rampApi'
+import { textAmount } from '@/features/customer/textAmounts'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { formatCryptoFraction, getValueWithoutSpaces } from '@/ui/format/numbers'
 import type { SelectedAmount } from '@/ui/inputs/quoteAssets'
@@ -38,5 +39,5 @@ export const fieldAmount = (amount?: string) => getValueWithoutSpaces({ value: f
 export const fieldAmounts = (answered: Partial<SelectedAmount>, entered: Entry['side']): SelectedAmount => ({
   base: fieldAmount(answered.base),
   quote: fieldAmount(answered.quote),
-  [entered]: answered[entered] || '0',
+  [entered]: textAmount(answered[entered]) || '0',
 })
