@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, type ReactNode } from 'react'
 import { Pressable, View } from 'react-native'
 import { onTypedKey } from '@/platform/hardwareBack'
+import { toLatinDigits } from '@/ui/inputs/latinDigits'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize } from '@/ui/tokens'
@@ -32,7 +33,8 @@ export function NumberPad({
 
   const isInFront = useIsFocused()
   const onKey = useEffectEvent((key: string) => {
-    if (/^[0-9]$/.test(key)) onChangeValue(pinValue + key)
+    const digit = toLatinDigits(key)
+    if (/^[0-9]$/.test(digit)) onChangeValue(pinValue + digit)
     if (key === 'Backspace' && pinValue) deletePin()
   })
   useEffect(() => (isInFront ? onTypedKey(key => onKey(key)) : undefined), [isInFront])

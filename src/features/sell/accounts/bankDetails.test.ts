@@ -14,6 +14,7 @@ test.each([
 
 test('an account number is grouped however it is typed, and the field takes the longest', () => {
   expect(typedIban('de75-5121 0800.1245126199')).toBe('DE75 5121 0800 1245 1261 99')
+  expect(typedIban('DE٧٥ ۵۱۲۱')).toBe('DE75 5121')
   expect(typedIban('M'.repeat(34))).toHaveLength(IBAN_FIELD_LENGTH)
 })
 

@@ -1,8 +1,12 @@
 import { object, string } from 'yup'
+import { toLatinDigits } from '@/ui/inputs/latinDigits'
 import { inGroups } from './formatIban'
 import { ibanFormatOf } from './ibanFormats'
 
-const plain = (text: string) => text.toUpperCase().replace(/[^A-Z0-9]/g, '')
+const plain = (text: string) =>
+  toLatinDigits(text)
+    .toUpperCase()
+    .replace(/[^A-Z0-9]/g, '')
 
 /** An IBAN as it is typed, in whatever way: "DE75 5121 0800 ...". */
 export const typedIban = (text: string) => inGroups(plain(text))
