@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { goBack } from '@/services/navigation/navigate'
+import { useReviewTime } from '@/ui/layout/useReviewTime'
 import { Button } from '@/ui/primitives/Button'
 import { Icon } from '@/ui/primitives/Icon'
 import { calcDesignSize, colors } from '@/ui/tokens'
@@ -18,8 +19,10 @@ export function CardActions({ text, isDisabled, isLoading, onPress }: CardAction
   const look = lookOf(showDarkUI)
   // Once there is such a card the button says so, which must stay readable.
   const content = isDisabled ? look.label : colors['primary-white']
+  // A virtual card is ordered by one press, at the place of the tab that leads here.
+  const { isOver, touches } = useReviewTime(true)
   return (
-    <View style={styles.buttons}>
+    <View style={styles.buttons} {...touches}>
       <OrderBackButton />
       <Button
         type="primary"
@@ -30,6 +33,7 @@ export function CardActions({ text, isDisabled, isLoading, onPress }: CardAction
         buttonTextColor={content}
         rightIcon={<Icon name="arrow-right" size={calcDesignSize(24)} color={content} />}
         disabled={isDisabled}
+        isOnHold={!isOver}
         loading={isLoading}
         buttonCustomStyle={
           isDisabled
