@@ -66,6 +66,8 @@ test.each([
   ['10.004', '10', '100', undefined],
   ['9.99', '10', '100', 'Min. 10'],
   ['100.006', undefined, '100', 'Max. 100.00'],
+  ['10.01', undefined, '10.006', 'Max. 10.00'],
+  ['10.006', undefined, '10.006', undefined],
   ['16000', undefined, '100', 'Max. 100.00'],
   ['15000.004', undefined, '20000', 'Max. 15000'],
 ])('%s with a least of %s and %s in the wallet', (amountIn, minFiatAmount, balance, message) => {

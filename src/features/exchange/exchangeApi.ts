@@ -22,16 +22,27 @@ interface ExchangeQuestion {
   amountOut?: string
 }
 
-export function getExchangeQuote({
+/**
+ * A quote whose `amountIn` has all digits of the requested amount. A JSON number has at most 17 digits. A whole balance can
+ * have more, and rounded up it would exceed the balance.
+ */
+export const withRequestedDigits = <Quote extends Pick<ExchangeQuote, 'amountIn'>>(
+  quote: Quote,
+  requested: string,
+): Quote => (quote.amountIn === Number(requested) ? { ...quote, amountIn: requested } : quote)
+
+export async function getExchangeQuote({
   sourceAssetId,
   destinationAssetId,
   amountIn,
   amountOut,
 }: ExchangeQuestion) {
+  const requested = plainAmount(amountIn ?? '')
   const query = new URLSearchParams({
     sourceAssetId,
     destinationAssetId,
-    ...(amountOut ? { amountOut: plainAmount(amountOut) } : { amountIn: plainAmount(amountIn ?? '') }),
+    ...(amountOut ? { amountOut: plainAmount(amountOut) } : { amountIn: requested }),
   })
-  return get<ExchangeQuote>(`exchange/estimate-exchange?${query.toString()}`)
+  const quote = await get<ExchangeQuote>(`exchange/estimate-exchange?${query.toString()}`)
+  return amountOut ? quote : withRequestedDigits(quote, requested)
 }

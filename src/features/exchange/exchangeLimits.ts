@@ -1,6 +1,5 @@
 import { MOST_PER_ORDER } from '@/features/buy/orderLimits'
-import { formatFiatFraction } from '@/ui/format/numbers'
-import { checkLimits, isAmount, roundToCents, type InvalidAmount } from '@/ui/inputs/amountEntry'
+import { balanceProblem, checkLimits, isAmount, roundToCents, type InvalidAmount } from '@/ui/inputs/amountEntry'
 import type { ExchangeQuote } from './exchangeApi'
 
 /** A number of the server as plain decimal text, also when it is tiny. */
@@ -11,17 +10,15 @@ export function decimalText(amount: number | string | undefined) {
   return Number.isFinite(value) && value > 0 ? value.toFixed(18).replace(/\.?0+$/, '') : '0'
 }
 
-/** What is wrong with the sum that is paid. The least and the balance count to the cent. */
+/** What is wrong with the sum that is paid. The least counts to the cent. */
 export function exchangeProblem(quote: ExchangeQuote, balance = '0'): InvalidAmount | null {
   const paid = decimalText(quote.amountIn)
   const least = quote.minFiatAmount
-  const inCents = roundToCents(paid)
-  const held = { at: roundToCents(balance), shown: formatFiatFraction(balance) }
   return (
     (least
-      ? checkLimits(inCents, { min: { at: roundToCents(decimalText(least)), shown: String(least) } })
+      ? checkLimits(roundToCents(paid), { min: { at: roundToCents(decimalText(least)), shown: String(least) } })
       : null) ??
-    checkLimits(inCents, { max: held }) ??
+    balanceProblem(paid, balance) ??
     checkLimits(paid, { max: { at: MOST_PER_ORDER, shown: MOST_PER_ORDER } })
   )
 }

@@ -1,3 +1,4 @@
+import { withRequestedDigits } from '@/features/exchange/exchangeApi'
 import { get } from '@/services/api/requests'
 import { createPriceUnit } from '@/services/query/createPriceUnit'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
@@ -53,8 +54,7 @@ export async function getTradingQuote({
 
   const requested = plainAmount(amountIn ?? '')
   const quote = await get<TradingQuote>(path + query({ ...pair, amountIn: requested }))
-  // A JSON number has at most 17 digits. A whole balance can have more, and rounded up it would exceed the balance.
-  return quote.amountIn === Number(requested) ? { ...quote, amountIn: requested } : quote
+  return withRequestedDigits(quote, requested)
 }
 
 /** From the earliest to the latest. */

@@ -2,13 +2,12 @@ import { expect, test } from 'vitest'
 import {
   amountToSend,
   balanceLimit,
+  balanceProblem,
   ceilToCents,
   checkLimits,
-  floorToCents,
   isMore,
   limitMessage,
   plainAmount,
-  roundToCents,
   sumText,
   wholeBalanceOr,
   withoutPastedGroups,
@@ -25,19 +24,21 @@ test.each([
 ])('%s is more than %s: %s', (amount, other, expected) => expect(isMore(amount, other)).toBe(expected))
 
 test.each([
-  ['12.345', '12.35', null],
-  ['12.345', '12.36', 'Max. 12.34'],
-  ['10.006', '10.01', null],
-  ['1.005', '1.01', null],
+  ['12.345', '12.345', null],
+  ['12.345', '12.35', 'Max. 12.34'],
+  ['10.006', '10.01', 'Max. 10.00'],
+  // Shown as 10.46.
+  ['10.459999999999999999', '10.46', null],
+  ['10.459999999999999999', '10.461', 'Max. 10.46'],
   ['0', '0.01', 'Max. 0'],
   ['12.345', '', null],
-])('a balance of %s rounded to cents against %s', (balance, amount, message) => {
-  const invalid = checkLimits(amount, { max: balanceLimit(balance, roundToCents) })
+])('of a balance of %s, %s can be spent: %s', (balance, amount, message) => {
+  const invalid = balanceProblem(amount, balance)
   expect(invalid && limitMessage(invalid)).toBe(message)
 })
 
 test('a balance cut to cents takes what it shows, and no cent more', () => {
-  const max = balanceLimit('1234.567', floorToCents)
+  const max = balanceLimit('1234.567')
   expect(checkLimits('1234.56', { max })).toBeNull()
   expect(checkLimits('1234.57', { max })).toEqual({ type: 'Max.', value: '1 234.56' })
   expect(checkLimits('9', { max, min: { at: '10', shown: '10' } })).toEqual({ type: 'Min.', value: '10' })

@@ -125,11 +125,20 @@ export const limitMessage = ({ type, value }: InvalidAmount) => [type, value].fi
 /** "Min. amount is 10.87" */
 export const limitSentence = ({ type, value }: InvalidAmount) => (value ? `${type} amount is ${value}` : type)
 
-/** What a balance allows. Each flow rounds it in its own way. */
-export const balanceLimit = (balance: string, toCents: (amount: string) => string): Limit => ({
-  at: toCents(balance),
+/** The limit for money from a balance, which is the balance as shown. */
+export const balanceLimit = (balance: string): Limit => ({
+  at: floorToCents(balance),
   shown: formatFiatFraction(balance),
 })
+
+/**
+ * What is wrong with an amount of money from a balance. A payment of more than the exact balance fails, even if both are
+ * equal once rounded to cents. The balance as shown is allowed because it stands for the whole balance.
+ */
+export function balanceProblem(amount: string, balance: string) {
+  const shown = formatFiatFraction(balance)
+  return checkLimits(wholeBalanceOr(amount, balance, shown), { max: { at: balance, shown } })
+}
 
 /** "€1 234.56" */
 export const balanceText = (balance: string, currency?: string | null) =>

@@ -17,7 +17,7 @@ import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useGetAvailableChains } from '@/services/user/chainApi'
-import { balanceLimit, balanceText, checkLimits, limitMessage, roundToCents } from '@/ui/inputs/amountEntry'
+import { balanceProblem, balanceText, limitMessage } from '@/ui/inputs/amountEntry'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
@@ -85,8 +85,7 @@ export function useMagicWalletWithdraw() {
 
   const accountCurrency = findAccountNameByAssetId(balances, asset?.assetId ?? asset?.asset?.id)
   const balance = balanceOf(balances, asset?.assetId)
-  const invalid =
-    isBalanceKnown && asset ? checkLimits(amount, { max: balanceLimit(balance, roundToCents) }) : null
+  const invalid = isBalanceKnown && asset ? balanceProblem(amount, balance) : null
   const invalidAmountMsg = invalid && limitMessage(invalid)
 
   function goToAddress() {

@@ -6,7 +6,7 @@ import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { balanceLimit, balanceText, checkLimits, floorToCents } from '@/ui/inputs/amountEntry'
+import { balanceLimit, balanceText, checkLimits } from '@/ui/inputs/amountEntry'
 import type { SelectedAmount } from '@/ui/inputs/quoteAssets'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -30,7 +30,7 @@ export function useMagicWalletWithdrawAmount() {
   const accountCurrency = getDigitalAssetEquivalentAccount(selectedBalance?.symbol ?? '')?.accountName
   const balance = balanceOf(balances, selectedBalance?.assetId)
   const invalidAmount = isBalanceKnown
-    ? checkLimits(selectedAmount.base, { max: balanceLimit(balance, floorToCents) })
+    ? checkLimits(selectedAmount.base, { max: balanceLimit(balance) })
     : null
 
   function review() {
