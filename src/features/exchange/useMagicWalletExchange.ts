@@ -15,7 +15,7 @@ import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { getExchangeQuote, type ExchangeQuote } from './exchangeApi'
-import { decimalText, exchangeProblem } from './exchangeLimits'
+import { exchangeProblem, quotedFields } from './exchangeLimits'
 import { assetIdOf, picked, receivable, turned, type ExchangePair } from './exchangePair'
 import { rememberCurrency } from './lastCurrency'
 import { useExchangeSides } from './useExchangeSides'
@@ -54,9 +54,9 @@ export function useMagicWalletExchange() {
 
   function take(answer: ExchangeQuote): void {
     setQuote(answer)
-    const [base, received] = [decimalText(answer.amountIn), decimalText(answer.amountOut)]
-    if (isSum(received)) {
-      amounts.setSelectedAmount({ base, quote: received })
+    const fields = quotedFields(answer)
+    if (isSum(fields.quote)) {
+      amounts.setSelectedAmount(fields)
       return
     }
     amounts.refuse()

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { calcDesignSize } from '../tokens'
-import { calculateFontSize, readMaxAmount, readTypedAmount } from './quoteAmount'
+import { calculateFontSize, readMaxAmount, readQuotedAmount, readTypedAmount } from './quoteAmount'
 
 it.each([
   ['1,5', false, '1.5'],
@@ -42,6 +42,17 @@ it.each([
   ['1 234.56', '1234.567', '1234.56'],
 ])('puts in, for the shown balance %s of %s, %s', (shown, exact, amount) => {
   expect(readMaxAmount(shown, exact)).toBe(amount)
+})
+
+it.each([
+  ['5.039671', '5.039671'],
+  ['76.413742314159265358', '76.413742314'],
+  ['1271.993141592653589793', '1271.993141'],
+  ['10.800000000000000003', '10.8'],
+  ['0.000000000012345678', '0.000000000012345'],
+  ['123456789012.5', '123456789012'],
+])('shows the quoted amount %s as %s', (amount, shown) => {
+  expect(readQuotedAmount(amount)).toBe(shown)
 })
 
 it('writes long amounts smaller, more so beside a long symbol', () => {

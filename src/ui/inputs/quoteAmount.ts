@@ -27,6 +27,18 @@ export function calculateFontSize(text: string, hasLongSymbol = false) {
 /** Characters that can be typed, grouping spaces included. MAX and quotes put in longer amounts. */
 const LONGEST = 12
 
+/**
+ * An amount of a quote as its field shows it. The backend can send 18 decimals, which fit only in tiny letters. The field
+ * shows as many as can be typed, and at least those that balances show. The exact amount stays in the quote.
+ */
+export function readQuotedAmount(amount: string) {
+  const { whole, fraction } = digitsOf(amount)
+  const decimals = Math.max(LONGEST - `${numberWithSpaces(whole)}.`.length, cryptoDecimals(amount))
+  if (fraction.length <= decimals) return amount
+  const kept = fraction.slice(0, decimals).replace(/0+$/, '')
+  return kept ? `${whole}.${kept}` : whole
+}
+
 /** The amount that a typed text stands for, or nothing when the edit is refused. `shown` stood there before. */
 export function readTypedAmount(text: string, shown: string, isMoney: boolean) {
   if (isMoney && text.split('.').length > 2) return undefined

@@ -53,8 +53,12 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
   const card = asked?.priced ?? ''
   const isUnpriced = isAwaited || isRefused
   const paid: Entry = { side: 'base', amount: selectedAmount.base }
-  /** The sum that is paid, or the one entered last as long as it has no price. Nothing without either. */
-  const lasting = isUnpriced && asked ? asked.entry : isSum(paid.amount) ? paid : undefined
+  const isPaidEntered = asked?.entry.side === 'base'
+  /**
+   * The sum that is paid, or the one entered last as long as it has no price. Nothing without either. An entered sum comes
+   * from its entry, because its field may show fewer decimals.
+   */
+  const lasting = asked && (isUnpriced || isPaidEntered) ? asked.entry : isSum(paid.amount) ? paid : undefined
   return {
     selectedAmount,
     setSelectedAmount,

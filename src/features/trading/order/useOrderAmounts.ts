@@ -2,7 +2,7 @@ import { useState } from 'react'
 import type { Entry } from '@/features/buy/quotes/quotedAmounts'
 import { CHANGE_PAUSE } from '@/features/buy/quotes/useLiveQuote'
 import { useQuotedAmounts } from '@/features/buy/quotes/useQuotedAmounts'
-import { decimalText } from '@/features/exchange/exchangeLimits'
+import { quotedFields } from '@/features/exchange/exchangeLimits'
 import type { ApiError } from '@/services/api/apiError'
 import { isSum, type InvalidAmount } from '@/ui/inputs/amountEntry'
 import type { QuoteSide } from '@/ui/inputs/quoteAssets'
@@ -39,8 +39,8 @@ export function useOrderAmounts(
   function take(answer: TradingQuote): void {
     setQuote(answer)
     setInvalidAmount(orderProblem(answer, paysMoney))
-    const [base, received] = [decimalText(answer.amountIn), decimalText(answer.amountOut)]
-    if (isSum(received)) return amounts.setSelectedAmount({ base, quote: received })
+    const fields = quotedFields(answer)
+    if (isSum(fields.quote)) return amounts.setSelectedAmount(fields)
     amounts.refuse()
   }
 
