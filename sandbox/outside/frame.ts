@@ -12,12 +12,12 @@ const style = `
  * size: this script, the first thing in the page, writes a frame with the same address and makes plain text of
  * everything after it. "frame=0" in the address leaves the window to the app. A phone tells its true width only
  * once the page has said that it fits, which is later: until then its screen counts. The frame gets the focus, so that
- * the app hears the keyboard.
+ * the app hears the keyboard, and a click beside it does not take the focus away.
  */
 const script = `
 if (window === top && Math.min(innerWidth, screen.width) > 600 && !/[?&]frame=0(&|$)/.test(location.search)) {
   const address = location.href.replaceAll('&', '&amp;').replaceAll('"', '&quot;')
-  document.write('<title>Zorvi</title><style>${style.replaceAll('\n', '')}</style><body>' +
+  document.write('<title>Zorvi</title><style>${style.replaceAll('\n', '')}</style><body onmousedown="return false">' +
     '<iframe title="Zorvi" allow="clipboard-read; clipboard-write" onload="this.contentWindow.focus()" src="' + address +
     '"></iframe><plaintext hidden>')
 }`
