@@ -44,7 +44,10 @@ const useCatalogue = createQueryUnit('ASSET_TYPE_CRYPTO-ON_RAMP', getAvailableAs
 
 interface CatalogueProps<Answer, Shown>
   extends
-    Omit<QueryUnitProps<Shown>, 'params' | 'customQueryKey' | 'refetchInterval'>,
+    Omit<
+      QueryUnitProps<Shown>,
+      'params' | 'customQueryKey' | 'refetchInterval' | 'onBackgroundSuccessHandler'
+    >,
     Omit<CatalogueRequest, 'rampDirection'> {
   rampDirection?: `${RAMP_DIRECTION}`
   refetchInterval?: QueryUnitProps<unknown>['refetchInterval']

@@ -63,6 +63,14 @@ test('a list follows what is being processed, also after a failed refetch, until
   await pass(9000)
   expect(asked()).toEqual([])
 
+  // A list that never tells what the details do is not refetched for ever.
+  get.mockImplementation(async (path: string) => {
+    const { data } = await answer(path)
+    return { data: path === LIST ? data : { data: { ...data.data, transactionStepsStatus: 'PROCESSING' } } }
+  })
+  await pass(120_000)
+  expect(asked().filter(path => path === LIST)).toHaveLength(5)
+
   isFocused.mockReturnValue(false)
   rerender(<Page />)
   await pass(60_000)

@@ -50,6 +50,12 @@ const BACKGROUND = {}
 /** The data stays as it is when such a request fails, and its failure shows no message. */
 export const isInBackground = ({ state }: Query) => state.fetchMeta === BACKGROUND
 
+/** Whether an answer is on its way whose failure nobody would hear of. */
+export function isAskedInBackground(client: QueryClient, queryKey: QueryKey) {
+  const query = queryOf(client, queryKey)
+  return isOnItsWay(query) && isInBackground(query)
+}
+
 /**
  * Refetches what is shown, although nobody asked for it. A request in flight is replaced, and its failure is still told.
  * What a screen fetches on demand only, with `enabled: false`, is left out unless `onDemandToo` is set.

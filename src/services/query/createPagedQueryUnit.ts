@@ -1,18 +1,12 @@
-import {
-  focusManager,
-  useInfiniteQuery,
-  useQueryClient,
-  type InfiniteData,
-  type QueryKey,
-} from '@tanstack/react-query'
-import { useEffect, useEffectEvent } from 'react'
+import { useInfiniteQuery, useQueryClient, type InfiniteData, type QueryKey } from '@tanstack/react-query'
 import type { ApiError } from '@/services/api/apiError'
 import { MINUTE } from '../time'
-import { askAnew, refetchInBackground, reportSent } from './askAnew'
+import { askAnew, reportSent } from './askAnew'
 import { useFinishedFetches, type FetchHandlers } from './finishedFetches'
 import { insist } from './insist'
 import type { QueryName } from './queryNames'
 import { useNewVisit } from './useNewVisit'
+import { useRefetchOnReturn } from './useRefetchOnReturn'
 
 interface PageRequest<Params> {
   /** Counts from 0. */
@@ -65,7 +59,7 @@ export function createPagedQueryUnit<Item, Params = void>(
       ...options,
       retry: false,
       networkMode: 'always',
-      // It would reload all pages after every glance at another tab, and tell of each failure.
+      // See `useRefetchOnReturn`.
       refetchOnWindowFocus: false,
       refetchOnReconnect: false,
       queryKey,
@@ -86,11 +80,8 @@ export function createPagedQueryUnit<Item, Params = void>(
     useNewVisit(queryKey, enabled, refetch)
     useFinishedFetches<Pages<Item>>(queryKey, props)
 
-    const refetchWhenOld = useEffectEvent((isVisible: boolean) => {
-      const isOld = Math.abs(Date.now() - query.dataUpdatedAt) > MINUTE
-      if (isVisible && isOld && query.data) refetchInBackground(client, { queryKey, exact: true })
-    })
-    useEffect(() => focusManager.subscribe(isVisible => refetchWhenOld(isVisible)), [])
+    // A glance at another tab of the browser does not reload all pages.
+    useRefetchOnReturn(queryKey, ({ state }) => Math.abs(Date.now() - state.dataUpdatedAt) > MINUTE)
 
     const { data, hasNextPage, isLoading, isError, error, isFetching } = query
     const { isFetchingNextPage, isFetchNextPageError } = query

@@ -1,11 +1,12 @@
 import { useQuery, useQueryClient, type QueryKey } from '@tanstack/react-query'
 import type { ApiError } from '@/services/api/apiError'
-import { askAnew, reportSent } from './askAnew'
+import { askAnew, isAskedInBackground, reportSent } from './askAnew'
 import { useFinishedFetches, type FetchHandlers } from './finishedFetches'
 import { insist } from './insist'
 import type { Asked } from './joined'
 import type { QueryName } from './queryNames'
 import { useNewVisit } from './useNewVisit'
+import { useRefetchOnReturn } from './useRefetchOnReturn'
 
 export interface QueryUnitProps<Data, Params = void> extends FetchHandlers<Data> {
   /** A unit that is not enabled asks only by `refetch`, with the parameters given last. */
@@ -25,7 +26,7 @@ interface QueryUnitOptions<Params, Empty> {
   retry?: boolean | number | ((failures: number, error: ApiError) => boolean)
   refetchInterval?: number
   /** Off for what does not change while the customer looks at another tab. */
-  refetchOnWindowFocus?: false
+  refetchOnWindowFocus?: boolean
   /** Given as `data` until an answer has arrived. */
   empty?: Empty
   /** Asks again after some seconds for an answer that does not come, as for a price. What is polled does so too. */
@@ -45,7 +46,7 @@ interface QueryUnitOptions<Params, Empty> {
 export function createQueryUnit<Data, Params = void, Empty = undefined>(
   name: QueryName,
   request: (params: Params) => Promise<Data>,
-  { empty, insists, keyOf, ...options }: QueryUnitOptions<Params, Empty> = {},
+  { empty, insists, keyOf, refetchOnWindowFocus = true, ...options }: QueryUnitOptions<Params, Empty> = {},
 ) {
   function useQueryUnit(props: QueryUnitProps<Data, Params> = {}) {
     const { enabled = true, customQueryKey, params, refetchInterval } = props
@@ -57,6 +58,8 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
       ...options,
       // Without a network a request fails with a message, instead of waiting unseen until there is one.
       networkMode: 'always',
+      // What is loaded is refetched by `useRefetchOnReturn`.
+      refetchOnWindowFocus: ({ state }) => refetchOnWindowFocus && state.data === undefined,
       queryKey,
       queryFn: async context => {
         reportSent(client, queryKey)
@@ -78,8 +81,14 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
     // The same at every render, unlike the record around it.
     const { refetch: fetchAgain } = query
     const join = () => fetchAgain({ cancelRefetch: false })
-    const refetch = ({ isPoll }: Asked = {}) => (isPoll ? join() : askAnew(client, queryKey, join))
+    // Whoever polls may go on only after an answer or a failure that they hear of.
+    const refetch = ({ isPoll }: Asked = {}) =>
+      isPoll && !isAskedInBackground(client, queryKey) ? join() : askAnew(client, queryKey, join)
     useNewVisit(queryKey, enabled, refetch)
+    useRefetchOnReturn(
+      queryKey,
+      held => enabled && refetchOnWindowFocus && held.isStaleByTime(options.staleTime),
+    )
     useFinishedFetches<Data>(queryKey, props)
 
     const { isLoading, isError, error, isFetching, isFetched, isSuccess } = query

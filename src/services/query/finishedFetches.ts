@@ -1,4 +1,4 @@
-import { hashKey, useQueryClient, type QueryKey } from '@tanstack/react-query'
+import { hashKey, useQueryClient, type Query, type QueryKey } from '@tanstack/react-query'
 import { useEffect, useEffectEvent } from 'react'
 import type { ApiError } from '@/services/api/apiError'
 import { isInBackground } from './askAnew'
@@ -7,6 +7,8 @@ import { runHandler } from './runHandler'
 export interface FetchHandlers<Data> {
   /** Runs after every finished fetch while mounted, also when the answer equals the last one. */
   onSuccessHandler?: (data: Data) => unknown
+  /** Runs in place of `onSuccessHandler` after a refetch in the background, which the customer did not ask for. */
+  onBackgroundSuccessHandler?: (data: Data) => unknown
   /** Not for a failed refetch in the background. */
   onErrorHandler?: (error: ApiError) => unknown
 }
@@ -17,11 +19,13 @@ export interface FetchHandlers<Data> {
  */
 export function useFinishedFetches<Data>(
   queryKey: QueryKey,
-  { onSuccessHandler, onErrorHandler }: FetchHandlers<Data>,
+  { onSuccessHandler, onBackgroundSuccessHandler = onSuccessHandler, onErrorHandler }: FetchHandlers<Data>,
 ) {
   const cache = useQueryClient().getQueryCache()
   const hash = hashKey(queryKey)
-  const succeeded = useEffectEvent((data: Data) => runHandler(onSuccessHandler, data))
+  const succeeded = useEffectEvent((data: Data, query: Query) =>
+    runHandler(isInBackground(query) ? onBackgroundSuccessHandler : onSuccessHandler, data),
+  )
   const failed = useEffectEvent((error: ApiError) => runHandler(onErrorHandler, error))
 
   useEffect(
@@ -29,7 +33,7 @@ export function useFinishedFetches<Data>(
       cache.subscribe(event => {
         if (event.type !== 'updated' || event.query.queryHash !== hash) return
         const { action } = event
-        if (action.type === 'success' && !action.manual) succeeded(action.data as Data)
+        if (action.type === 'success' && !action.manual) succeeded(action.data as Data, event.query)
         if (action.type === 'error' && !isInBackground(event.query))
           failed(action.error as unknown as ApiError)
       }),

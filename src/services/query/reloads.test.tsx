@@ -1,5 +1,5 @@
 import { NavigationRouteContext } from '@react-navigation/native'
-import { QueryClient } from '@tanstack/react-query'
+import { focusManager, QueryClient } from '@tanstack/react-query'
 import { act, renderHook, waitFor } from '@testing-library/react'
 import type { PropsWithChildren } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
@@ -49,11 +49,21 @@ test.each(['a pull', 'a change'])('%s asks anew while the first answer is still 
   expect((await first).data).toBe('unfrozen')
 })
 
-test('a poll waits for a slow answer', async () => {
+test('a poll waits for a slow answer, but not for one whose failure shows no message', async () => {
   const { result } = renderHook(() => useThing(), { wrapper: queryWrapper() })
+  const poll = () => act(() => void result.current.refetch({ isPoll: true }))
   await nextTurn()
-  act(() => void result.current.refetch({ isPoll: true }))
+  poll()
   expect(request).toHaveBeenCalledTimes(1)
+  await answers[0]!('cards')
+
+  act(() => focusManager.onFocus())
+  expect(request).toHaveBeenCalledTimes(2)
+  for (const _ of [1, 2]) {
+    await nextTurn()
+    poll()
+  }
+  expect(request).toHaveBeenCalledTimes(3)
 })
 
 test('the parts of a screen share a request, and a screen that opens later asks anew', async () => {

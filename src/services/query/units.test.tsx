@@ -1,4 +1,4 @@
-import { QueryClient } from '@tanstack/react-query'
+import { focusManager, QueryClient } from '@tanstack/react-query'
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { createMutationUnit } from './createMutationUnit'
@@ -41,6 +41,29 @@ test('a failed fetch reaches the error handler once and keeps the last answer', 
   await act(() => result.current.refetch())
   expect(onErrorHandler).toHaveBeenCalledExactlyOnceWith({ message: 'no' })
   expect(result.current.data).toBe('old')
+})
+
+test('a return to the app refetches what is loaded once, without a message when it fails', async () => {
+  const { wrapper } = setup()
+  const request = vi.fn(async () => 'old')
+  const useThing = createQueryUnit('userKyc', request, { retry: false })
+  const handlers = { onSuccessHandler: vi.fn(), onBackgroundSuccessHandler: vi.fn(), onErrorHandler: vi.fn() }
+  const { result } = renderHook(() => [useThing(handlers), useThing()], { wrapper })
+  await waitFor(() => expect(handlers.onSuccessHandler).toHaveBeenCalledOnce())
+
+  async function comeBack() {
+    request.mockClear()
+    await act(async () => focusManager.onFocus())
+    await waitFor(() => expect(result.current[0]!.isFetching).toBe(false))
+    expect(request).toHaveBeenCalledOnce()
+  }
+  request.mockRejectedValueOnce({ message: 'No network yet' })
+  await comeBack()
+  expect(handlers.onErrorHandler).not.toHaveBeenCalled()
+  request.mockResolvedValueOnce('new')
+  await comeBack()
+  expect(handlers.onBackgroundSuccessHandler).toHaveBeenCalledExactlyOnceWith('new')
+  expect(handlers.onSuccessHandler).toHaveBeenCalledOnce()
 })
 
 test('a list of keys invalidates each on its own', async () => {

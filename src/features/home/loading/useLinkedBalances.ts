@@ -11,6 +11,17 @@ function showAll(balances: AccountBalances) {
   setSelectedAccount(allTokensRow(balances, euro ?? walletEuroQuoteAsset))
 }
 
+/** The token that the customer picked, with its new balance. All of them once the wallet has none of it. */
+function showPicked(balances: AccountBalances) {
+  const { selectedAccount: picked, setSelectedAccount } = useWalletStore.getState()
+  const token = balances.balances?.find(
+    ({ name, chain_id, token_address }) =>
+      name === picked.name && chain_id === picked.chain_id && token_address === picked.token_address,
+  )
+  if (token) setSelectedAccount({ ...token, quote_asset_symbol: picked.quote_asset_symbol })
+  else showAll(balances)
+}
+
 interface LinkedBalancesProps {
   forceUpdate: boolean
   /** After every answer and every failure. */
@@ -32,6 +43,7 @@ export function useLinkedBalances({ forceUpdate, onFinish, tellFailure }: Linked
       if (useWalletStore.getState().selectedAccount === shownWhenAsked.current) showAll(answer)
       onFinish()
     },
+    onBackgroundSuccessHandler: showPicked,
     onErrorHandler: error => {
       tellFailure(error)
       onFinish()

@@ -1,0 +1,17 @@
+import { focusManager, hashKey, useQueryClient, type Query, type QueryKey } from '@tanstack/react-query'
+import { useEffect, useEffectEvent } from 'react'
+import { refetchInBackground } from './askAnew'
+
+/**
+ * Refetches old data when the customer returns to the app. The library's own refetch would show a message for each
+ * failure, and phones often have no network in their first moments.
+ */
+export function useRefetchOnReturn(queryKey: QueryKey, isOld: (query: Query) => boolean) {
+  const client = useQueryClient()
+  const refetchWhenOld = useEffectEvent((isVisible: boolean) => {
+    const query = client.getQueryCache().get(hashKey(queryKey))
+    const isLoaded = query?.state.data !== undefined
+    if (isVisible && isLoaded && isOld(query)) refetchInBackground(client, { queryKey, exact: true })
+  })
+  useEffect(() => focusManager.subscribe(isVisible => refetchWhenOld(isVisible)), [])
+}
