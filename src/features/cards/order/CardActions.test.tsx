@@ -1,0 +1,20 @@
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { CardActions } from './CardActions'
+
+test('who taps the Cards tab again orders no card with the button that has taken its place', () => {
+  vi.useFakeTimers()
+  const order = vi.fn()
+  render(<CardActions text="Get Virtual for Free" isDisabled={false} isLoading={false} onPress={order} />)
+  const button = screen.getByRole('button', { name: 'Get Virtual for Free' })
+  function tapAfter(milliseconds: number) {
+    act(() => vi.advanceTimersByTime(milliseconds))
+    for (const happen of [fireEvent.pointerDown, fireEvent.pointerUp, fireEvent.click]) happen(button)
+  }
+  tapAfter(700)
+  tapAfter(700)
+  expect(order).not.toHaveBeenCalled()
+  tapAfter(1000)
+  expect(order).toHaveBeenCalledOnce()
+  vi.useRealTimers()
+})
