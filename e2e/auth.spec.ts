@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test'
 import { expect, test, type SandboxControl } from './fixtures'
-import { chooseAccount, enterCode, enterPin, expectHome, signIn, stayAway } from './steps'
+import { chooseAccount, enterCode, enterPin, expectHome, signIn, stayInBackground } from './steps'
 
 /** The requests to a path that the app has sent since. */
 function countRequests(page: Page, path: string) {
@@ -132,7 +132,7 @@ test('who goes away while a login runs is asked for the PIN again', async ({ pag
   await chooseAccount(page, account)
   await sandbox.addFault({ path: 'auth/v1/login', kind: 'late', delay: 500 })
   await enterPin(page, account.pin)
-  await stayAway(page, 16_000, () => expectHome(page))
+  await stayInBackground(page, 16_000, () => expectHome(page))
   await expect(page.getByText('Enter your PIN code to login')).toBeVisible()
 })
 
@@ -141,7 +141,7 @@ test('the PIN is asked again after being away, and nothing leads past it', async
   const account = await sandbox.createAccount('new')
   await signIn(page, account)
 
-  await stayAway(page, 16_000)
+  await stayInBackground(page, 16_000)
   await expect(page.getByText('Enter your PIN code to login')).toBeVisible()
 
   // Its login needs a code; leaving that screen leads back to the PIN.

@@ -3,7 +3,7 @@ import type { TransactionGroup, TransactionType } from '@/features/customer/tran
 import { expect, type TestAccount } from './fixtures'
 
 /** Asks the backend, as another device of the customer would. With data it is told something. */
-export async function ask<Answer>(
+export async function callBackend<Answer>(
   page: Page,
   { token }: TestAccount,
   path: string,
@@ -20,4 +20,4 @@ export async function ask<Answer>(
 
 /** The customer's transactions of a type, the newest first. */
 export const transactionsOf = (page: Page, account: TestAccount, type: TransactionType) =>
-  ask<TransactionGroup[]>(page, account, `transaction/group/list?type=${type}`)
+  callBackend<TransactionGroup[]>(page, account, `transaction/group/list?type=${type}`)

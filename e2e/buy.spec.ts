@@ -1,7 +1,15 @@
 import type { Page } from '@playwright/test'
-import { ask, transactionsOf } from './backend'
+import { callBackend, transactionsOf } from './backend'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { answerQuestion, enterPin, openByLink, readMessage, signIn, stayAway, unlinkElsewhere } from './steps'
+import {
+  answerQuestion,
+  enterPin,
+  openByLink,
+  readMessage,
+  signIn,
+  stayInBackground,
+  unlinkElsewhere,
+} from './steps'
 
 const reviewButton = (page: Page) => page.getByTestId('button-Review')
 const transferButton = (page: Page) => page.getByTestId('button-Transfer')
@@ -20,8 +28,8 @@ async function openBuy(page: Page, account: TestAccount) {
 
 /** How much of a coin lies in the first linked wallet. */
 async function held(page: Page, account: TestAccount, symbol: string) {
-  const [wallet] = await ask<{ address: string }[]>(page, account, 'wallet/all/external-crypto')
-  const { balances } = await ask<{ balances: { symbol: string; balance: string }[] }>(
+  const [wallet] = await callBackend<{ address: string }[]>(page, account, 'wallet/all/external-crypto')
+  const { balances } = await callBackend<{ balances: { symbol: string; balance: string }[] }>(
     page,
     account,
     `web3/balances/${wallet!.address}`,
@@ -115,7 +123,7 @@ test('a question that nobody has seen for a minute is still a question', async (
   await reviewButton(page).click()
   await transferButton(page).click()
   await expect(page.getByText('Replace previous order?')).toBeVisible()
-  await stayAway(page, 60_000)
+  await stayInBackground(page, 60_000)
   expect(await waitingOrders(page, account)).toEqual(['70'])
   await enterPin(page, account.pin)
   await expect(page.getByText('Replace previous order?')).toBeVisible()

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { expect, test, type SandboxControl } from './fixtures'
-import { enterCode, enterPin, expectHome, loseNextAnswer, openCards, readMessage, signIn } from './steps'
+import { enterCode, enterPin, expectHome, dropNextResponse, openCards, readMessage, signIn } from './steps'
 
 /** The card provider's page: first its code, then what it asks for. */
 async function passProviderPage(page: Page, fill?: { label: string; value: string }) {
@@ -161,7 +161,7 @@ test('a card that was handed over is linked by its number, with a mailed code', 
   await page.getByTestId('button-Add card').click()
   await page.getByRole('button', { name: 'Link a card' }).click()
   await page.getByTestId('text-input-cardNumber').fill('5555555555553333')
-  await loseNextAnswer(page, path)
+  await dropNextResponse(page, path)
   await link.click()
   await expect(page.getByText('Zorvi Card Linked')).toBeVisible()
   await expect(page.getByTestId('button-All cards')).toBeVisible()

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { expect, test } from './fixtures'
-import { enterCode, enterPin, openByLink, openCards, signIn, stayAway } from './steps'
+import { enterCode, enterPin, openByLink, openCards, signIn, stayInBackground } from './steps'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
@@ -15,12 +15,12 @@ test('the number of a card shows after the PIN, on that card alone and only whil
   await openCards(page)
   await press(page, 'Details')
   await expect(page.getByText('Just to be safe')).toBeVisible()
-  await stayAway(page, 16_000)
+  await stayInBackground(page, 16_000)
   await enterPin(page, account.pin)
   const number = page.getByText('5555 5555 5555 4242')
   await expect(number).toBeVisible()
 
-  await stayAway(page, 1000, () => expect(number).toBeHidden())
+  await stayInBackground(page, 1000, () => expect(number).toBeHidden())
   await expect(number).toBeVisible()
 
   await press(page, 'All cards')
@@ -47,7 +47,7 @@ test("a card shows on the provider's page, after the provider's code, and only o
   await signIn(page, account)
   await openCards(page)
   await expect(page.getByText('Forgot Static Password?')).toBeVisible()
-  await stayAway(page, 30_000)
+  await stayInBackground(page, 30_000)
   await enterPin(page, account.pin)
   await press(page, 'Details')
   const provider = page.frameLocator('iframe')

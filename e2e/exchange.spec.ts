@@ -1,6 +1,6 @@
 import { transactionsOf } from './backend'
 import { expect, test } from './fixtures'
-import { expectHome, loseNextAnswer, openByLink, signIn } from './steps'
+import { expectHome, dropNextResponse, openByLink, signIn } from './steps'
 
 test('exchanges euros into dollars, to its details', async ({ page, sandbox }) => {
   await signIn(page, await sandbox.createAccount('complete'))
@@ -89,7 +89,7 @@ test('an exchange whose answer was lost is sent again, and done once', async ({ 
     await page.getByTestId('base-input').fill('100')
     await expect(page.getByTestId('quote-input')).toHaveValue('108')
     await page.getByTestId('review-button').click()
-    await loseNextAnswer(page)
+    await dropNextResponse(page)
     await page.getByTestId('magic-wallet-exchange-review-primary-button').click()
     await expect(page.getByText('We got no answer.')).toBeVisible()
     await expect(page.getByText('We got no answer.')).toBeHidden()

@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures'
-import { enterPin, signIn, stayAway } from './steps'
+import { enterPin, signIn, stayInBackground } from './steps'
 
 test('the whole home: choose an account, follow three tiles, go over to the linked wallets', async ({
   page,
@@ -75,7 +75,7 @@ test('a wallet that was made while the PIN was due covers the home no more', asy
   await signIn(page, account)
   await expect(page.getByText('Baking in the oven')).toBeVisible()
 
-  await stayAway(page, 20_000)
+  await stayInBackground(page, 20_000)
   await made
   await enterPin(page, account.pin)
   await expect(page.getByText('Enter your PIN code to login')).toBeHidden()

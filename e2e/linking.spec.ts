@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { enterPin, openByLink, readMessage, signIn, stayAway } from './steps'
+import { enterPin, openByLink, readMessage, signIn, stayInBackground } from './steps'
 
 const openWallets = (page: Page) => openByLink(page, '/goToRoute?routeName=WALLETS_LIST')
 
@@ -105,7 +105,7 @@ test('a wallet that approves while the app is away is linked, and the customer t
   await page.getByRole('button', { name: 'MetaMask' }).click()
   await page.getByRole('button', { name: 'Approve in 10 seconds' }).click()
 
-  await stayAway(page, 60_000)
+  await stayInBackground(page, 60_000)
   await enterPin(page, account.pin)
   await expect(page.getByText('Your wallet has been successfully connected')).toBeVisible()
   await closeMessage(page)

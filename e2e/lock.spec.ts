@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { enterPin, openByLink, signIn, stayAway } from './steps'
+import { enterPin, openByLink, signIn, stayInBackground } from './steps'
 
 const pinScreen = (page: Page) => page.getByText('Enter your PIN code to login')
 
@@ -16,7 +16,7 @@ test('the PIN answers no question, and asks it again afterwards with its whole t
   const question = page.getByText('Zorvi Wallet created')
   await expect(question).toBeVisible()
 
-  await stayAway(page, 16_000)
+  await stayInBackground(page, 16_000)
   await expect(pinScreen(page)).toBeVisible()
   await expect(question).toBeHidden()
   await enterPin(page, '111111')

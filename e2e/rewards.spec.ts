@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type TestAccount } from './fixtures'
-import { enterCode, enterPin, expectHome, loseNextAnswer, openByLink, signIn } from './steps'
+import { enterCode, enterPin, expectHome, dropNextResponse, openByLink, signIn } from './steps'
 
 /** As a friend of the host gets it. */
 async function copyInvitation(page: Page, host: TestAccount) {
@@ -88,7 +88,7 @@ test('a friend without an account signs up first, and the code counts though its
 
   await other.getByText('Add referral code').click()
   await other.getByLabel('Referral code').fill(code)
-  await loseNextAnswer(other, 'challenge/referral/redeem')
+  await dropNextResponse(other, 'challenge/referral/redeem')
   await other.getByRole('button', { name: 'Enter the code' }).click()
   await expect(other.getByText('Congratulations, you’ve made it!')).toBeVisible()
   await other.getByTestId('button-Connect wallet').click()

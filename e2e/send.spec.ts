@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
-import { ask } from './backend'
+import { callBackend } from './backend'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
 import { enterPin, expectHome, openByLink, signIn } from './steps'
 
@@ -170,7 +170,7 @@ test('money goes to a contact, who sees it arrive', async ({ browser, page, sand
 test('money goes to a saved wallet', async ({ page, sandbox }) => {
   const account = await sandbox.createAccount('complete')
   const ledger = { address: ADDRESS, relation: 'CONTACT', walletProviderName: 'UNKNOWN', label: 'My ledger' }
-  await ask(page, account, 'external-crypto-wallet/link', ledger)
+  await callBackend(page, account, 'external-crypto-wallet/link', ledger)
   await signIn(page, account)
   await openSend(page)
   // Whoever keeps their contacts to themselves can still send to wallets.

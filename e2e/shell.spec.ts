@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { enterPin, expectHome, signIn, stayAway } from './steps'
+import { enterPin, expectHome, signIn, stayInBackground } from './steps'
 
 const pinScreen = (page: Page) => page.getByText('Enter your PIN code to login')
 
@@ -32,7 +32,7 @@ test('after a while away nothing leads past the PIN, and the page is as it was',
     await expect(transfers).toHaveAttribute('aria-selected', 'true', { timeout: 1000 })
   }).toPass()
 
-  await stayAway(page, 16_000)
+  await stayInBackground(page, 16_000)
   await expect(pinScreen(page)).toBeVisible()
 
   await page.goBack()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { ask } from './backend'
+import { callBackend } from './backend'
 import { expect, type TestAccount } from './fixtures'
 
 /** Every one-time code of the sandbox. */
@@ -55,7 +55,7 @@ export async function openByLink(page: Page, path: string) {
 export const openCards = (page: Page) => page.getByRole('button', { name: 'Cards', exact: true }).click()
 
 /** Leaves the app for a while and comes back, as another tab would make it. Needs `page.clock`. */
-export async function stayAway(page: Page, milliseconds: number, meanwhile?: () => Promise<unknown>) {
+export async function stayInBackground(page: Page, milliseconds: number, meanwhile?: () => Promise<unknown>) {
   const tell = (state: string) =>
     page.evaluate(value => {
       Object.defineProperty(document, 'visibilityState', { value, configurable: true })
@@ -69,14 +69,14 @@ export async function stayAway(page: Page, milliseconds: number, meanwhile?: () 
 
 /** Unlinks a wallet as another device does, or every one. */
 export async function unlinkElsewhere(page: Page, account: TestAccount, which = '') {
-  const wallets = await ask<{ address: string }[]>(page, account, 'wallet/all/external-crypto')
+  const wallets = await callBackend<{ address: string }[]>(page, account, 'wallet/all/external-crypto')
   for (const { address } of wallets.filter(wallet => wallet.address.startsWith(which))) {
-    await ask(page, account, `wallet/unlink/${address}`, {})
+    await callBackend(page, account, `wallet/unlink/${address}`, {})
   }
 }
 
 /** The backend does what it is asked, and the app never hears of it. Unless told otherwise, money moves. */
-export const loseNextAnswer = (page: Page, path = 'magic-wallet/user-operations-signed') =>
+export const dropNextResponse = (page: Page, path = 'magic-wallet/user-operations-signed') =>
   page.route(
     `**/${path}`,
     async route => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { ask, transactionsOf } from './backend'
+import { callBackend, transactionsOf } from './backend'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
 import { answerQuestion, openByLink, signIn } from './steps'
 
@@ -10,8 +10,8 @@ const transferButton = (page: Page) => page.getByTestId('order-summary-primary-b
 /** Somebody whose bank transfers become something else than euros of the wallet: each top-up needs an order. */
 async function accountWithoutStandingOrder(page: Page, sandbox: SandboxControl, history?: number) {
   const account = await sandbox.createAccount('complete', undefined, { history })
-  const [linked] = await ask<{ id: string }[]>(page, account, 'wallet/all/external-crypto')
-  await ask(page, account, 'user/autobuyconfig/update', { assetId: ETH, walletId: linked!.id })
+  const [linked] = await callBackend<{ id: string }[]>(page, account, 'wallet/all/external-crypto')
+  await callBackend(page, account, 'user/autobuyconfig/update', { assetId: ETH, walletId: linked!.id })
   return account
 }
 

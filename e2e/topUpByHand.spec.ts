@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { MagicWallet } from '@/features/customer/wallet/walletModel'
-import { ask, transactionsOf } from './backend'
+import { callBackend, transactionsOf } from './backend'
 import { expect, test } from './fixtures'
 import { expectHome, openByLink, signIn } from './steps'
 
@@ -28,7 +28,7 @@ test('what the wallet takes as it is goes to its own address, from a wallet or a
 }) => {
   const account = await sandbox.createAccount('complete', undefined, { history: 1 })
   await signIn(page, account)
-  const address = short((await ask<MagicWallet>(page, account, 'magic-wallet/')).address)
+  const address = short((await callBackend<MagicWallet>(page, account, 'magic-wallet/')).address)
 
   await chooseWay(page, 'CRYPTO_TRANSFER')
   await ownToken(page, 'EURA').click()

@@ -1,4 +1,4 @@
-import { ask } from './backend'
+import { callBackend } from './backend'
 import { expect, test } from './fixtures'
 import { openByLink, signIn } from './steps'
 
@@ -45,7 +45,7 @@ test('sees all of many positions and trades', async ({ page, sandbox }) => {
   const account = await sandbox.createAccount('complete')
   for (let trade = 0; trade < 10; trade += 1) await sandbox.addTransaction(account.email, 'MAGIC_TRADE')
   const path = 'asset/available/crypto/magic-trade'
-  const { assets } = await ask<{ assets: { id: string }[] }>(page, account, path)
+  const { assets } = await callBackend<{ assets: { id: string }[] }>(page, account, path)
   const position = { balance: '2', balanceValue: '50', pnlRate: '+1.5' }
   const positions = Object.fromEntries(assets.slice(0, 6).map(({ id }) => [id, position]))
   await page.route('**/trade/v2/positions', route => route.fulfill({ json: { data: { positions } } }))

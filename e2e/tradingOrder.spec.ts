@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { enterPin, expectHome, loseNextAnswer, openByLink, signIn } from './steps'
+import { enterPin, expectHome, dropNextResponse, openByLink, signIn } from './steps'
 
 const REVIEW = 'magic-wallet-trading-order-primary-button'
 const CONFIRM = 'magic-wallet-trading-review-primary-button'
@@ -90,7 +90,7 @@ test('a refused trade leads back to the order, and to what there is left to spen
 
 test('a trade whose answer was lost is sent again, and done once', async ({ page, sandbox }) => {
   await buy(page, sandbox, 'LINK', '100')
-  await loseNextAnswer(page)
+  await dropNextResponse(page)
   await page.getByTestId(CONFIRM).dblclick()
   await expect(page.getByText('We got no answer.')).toBeVisible()
   await expect(page.getByText('We got no answer.')).toBeHidden()
@@ -103,7 +103,7 @@ test('a trade whose answer was lost is sent again, and done once', async ({ page
 
 test('whoever leaves a trade whose answer was lost comes home', async ({ page, sandbox }) => {
   await buy(page, sandbox, 'LINK', '100')
-  await loseNextAnswer(page)
+  await dropNextResponse(page)
   await page.getByTestId(CONFIRM).click()
   await expect(page.getByText('We got no answer.')).toBeVisible()
   await expect(page.getByText('We got no answer.')).toBeHidden()

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { enterPin, openCards, signIn, stayAway } from './steps'
+import { enterPin, openCards, signIn, stayInBackground } from './steps'
 
 const NOTHING = 'Your transfers will appear here'
 
@@ -65,7 +65,7 @@ test('past midnight the payments of today are of yesterday, on the home and in t
   await page.clock.install()
   const account = await sandbox.createAccount('complete')
   async function returnAtMidnight() {
-    await stayAway(page, await page.evaluate(() => new Date().setHours(24, 0, 0, 0) - Date.now()))
+    await stayInBackground(page, await page.evaluate(() => new Date().setHours(24, 0, 0, 0) - Date.now()))
     await enterPin(page, account.pin)
   }
   await signIn(page, account)

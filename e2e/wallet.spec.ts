@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { chooseAccount, enterPin, expectHome, openByLink, signIn, stayAway } from './steps'
+import { chooseAccount, enterPin, expectHome, openByLink, signIn, stayInBackground } from './steps'
 
 const openScreen = (page: Page, routeName: string) => openByLink(page, `/goToRoute?routeName=${routeName}`)
 
@@ -184,7 +184,7 @@ test('who looks up the mailed password finds the page for it as it was left', as
   await page.getByText('Use password').click()
   await page.getByRole('textbox').fill('half a pass')
 
-  await stayAway(page, 60_000)
+  await stayInBackground(page, 60_000)
   // With a new signer the app looks for the wallet's key again.
   const renewed = answerTo(page, 'portalhq/get-or-create-signer', 200)
   await enterPin(page, account.pin)

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { ask } from './backend'
+import { callBackend } from './backend'
 import { expect, type TestAccount } from './fixtures'
 
 /** The linked wallet whose app can be asked to pay. */
@@ -8,7 +8,10 @@ const OF_APP = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed'
 const OF_PHANTOM = 'FeW39QyEMkoLFU3YxEYnMjckJksKkX5KsSmxF5WuegvG'
 
 export const linkPhantom = (page: Page, account: TestAccount) =>
-  ask(page, account, 'wallet/create/external-crypto', { walletName: 'Phantom Wallet', address: OF_PHANTOM })
+  callBackend(page, account, 'wallet/create/external-crypto', {
+    walletName: 'Phantom Wallet',
+    address: OF_PHANTOM,
+  })
 
 /** What the wallet app answers, by the buttons of its dialog. */
 export const answerInWallet = (page: Page, name: string) =>

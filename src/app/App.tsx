@@ -10,17 +10,17 @@ import { KeyboardRoot } from '@/platform/keyboard'
 import { BetweenSystemBars } from '@/platform/systemBars/BetweenSystemBars'
 import { navigationRef } from '@/services/navigation/navigationRef'
 import { queryClient } from '@/services/query/queryClient'
-import { fillShellParts } from '@/ui/layout/shellParts'
+import { injectHooks } from '@/ui/layout/injectedHooks'
 import { SheetProvider } from '@/ui/sheets/SheetProvider'
 import { colors } from '@/ui/tokens'
 import { AppErrorBoundary } from './crash/AppErrorBoundary'
-import { featureParts } from './featureParts'
+import { featureHooks } from './featureHooks'
 import { Overlays } from './Overlays'
 import { Root } from './root/Root'
-import { reportFirstScreen, reportScreen } from './screenReports'
+import { onFirstScreen, onScreenChange } from './screenChanges'
 import { useBackButton } from './useBackButton'
 
-fillShellParts(featureParts)
+injectHooks(featureHooks)
 
 /** A browser tells no measures at the start, and without any nothing would be drawn before they were taken. */
 function windowWithoutBars() {
@@ -41,7 +41,7 @@ export function App() {
   return (
     <GestureRoot style={styles.window}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics ?? windowWithoutBars()}>
-        <BetweenSystemBars ground={colors['primary-grey']}>
+        <BetweenSystemBars background={colors['primary-grey']}>
           <QueryClientProvider client={queryClient}>
             <AppErrorBoundary>
               <KeyboardRoot>
@@ -66,8 +66,8 @@ function Screens() {
       theme={theme}
       navigationInChildEnabled
       documentTitle={{ enabled: false }}
-      onReady={reportFirstScreen}
-      onStateChange={reportScreen}
+      onReady={onFirstScreen}
+      onStateChange={onScreenChange}
     >
       <SheetProvider>
         <Root />

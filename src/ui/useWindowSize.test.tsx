@@ -2,7 +2,7 @@ import { act, render } from '@testing-library/react'
 import { SafeAreaFrameContext, SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { expect, it } from 'vitest'
 import { BetweenSystemBars } from '@/platform/systemBars/BetweenSystemBars.android'
-import { statusBarGround } from '@/platform/systemBars/statusBarGround'
+import { statusBarBackground } from '@/platform/systemBars/statusBarBackground'
 import { useWindowSize } from './useWindowSize.android'
 
 it('Android gives a page the space between its bars, and the colour that it asks for above', () => {
@@ -14,7 +14,7 @@ it('Android gives a page the space between its bars, and the colour that it asks
   const { container } = render(
     <SafeAreaFrameContext value={{ x: 0, y: 0, width: 390, height: 844 }}>
       <SafeAreaInsetsContext value={{ top: 24, right: 0, bottom: 48, left: 0 }}>
-        <BetweenSystemBars ground="#F6F7F8">
+        <BetweenSystemBars background="#F6F7F8">
           <Page />
         </BetweenSystemBars>
       </SafeAreaInsetsContext>
@@ -26,6 +26,6 @@ it('Android gives a page the space between its bars, and the colour that it asks
   const above = container.firstElementChild!.firstElementChild!
   const ground = () => getComputedStyle(above).backgroundColor
   expect([getComputedStyle(above).height, ground()]).toEqual(['24px', 'rgb(246, 247, 248)'])
-  act(() => statusBarGround.set('#000000'))
+  act(() => statusBarBackground.set('#000000'))
   expect(ground()).toBe('rgb(0, 0, 0)')
 })

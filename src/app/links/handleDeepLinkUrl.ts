@@ -1,6 +1,6 @@
-import { linkHasCome, linkHasOpened } from '@/platform/appRestart/restartLink'
+import { markLinkReceived, markLinkOpened } from '@/platform/appRestart/restartLink'
 import { showAlert } from '@/platform/dialogs'
-import { withoutQuery } from '@/platform/withoutQuery'
+import { stripQueryString } from '@/platform/stripQueryString'
 import { useDeeplinkStore } from '@/services/links/deeplinkStore'
 import { actionOf, getQueryParams } from '@/services/links/linkAddress'
 import { logger } from '@/services/log/logger'
@@ -13,13 +13,13 @@ let received = 0
 export async function handleDeepLinkUrl(url?: string | null): Promise<void> {
   const order = ++received
   try {
-    logger.info(`deeplink url received ${url ? withoutQuery(url) : ''} and opening it`)
+    logger.info(`deeplink url received ${url ? stripQueryString(url) : ''} and opening it`)
     useDeeplinkStore.getState().setDeeplinkUrl(url || null)
     if (!url) return
 
     const link = getQueryParams(url)
     const action = actionOf(link)
-    linkHasCome(action && url)
+    markLinkReceived(action && url)
     if (!action) {
       logger.error(`could no find data action of type ${link.path ?? ''}`)
       return
@@ -29,7 +29,7 @@ export async function handleDeepLinkUrl(url?: string | null): Promise<void> {
       params: link.params ?? {},
       whenOpen: (route, step) =>
         lock.run({ kind: 'link', route, order }, () => {
-          if (order === received) linkHasOpened()
+          if (order === received) markLinkOpened()
           step()
         }),
     })

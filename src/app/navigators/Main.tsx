@@ -3,16 +3,16 @@ import { PortalHqProvider } from '@/features/wallet/signing/portalProvider'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import type { ParamList } from '@/services/navigation/navigationRef'
 import { ROUTES } from '@/services/navigation/routes'
-import { fillShellParts } from '@/ui/layout/shellParts'
+import { injectHooks } from '@/ui/layout/injectedHooks'
 import { Tabs } from '../tabs/Tabs'
 import { declareScreens } from './declareScreens'
 import { mainScreens } from './screenLists'
-import { usePinTriggers } from './usePinTriggers'
-import { useSignedInDuties } from './useSignedInDuties'
+import { useAutoLock } from './useAutoLock'
+import { useSignedInEffects } from './useSignedInEffects'
 import { useStackOptions } from './stackOptions'
 
 // Amount cards stand in this stack alone, so the first page goes without the wallet's store.
-fillShellParts({
+injectHooks({
   useAccountOf: ({ symbol, assetId } = {}) =>
     useMagicWalletStore(({ magicWalletSupportedAssets, getMagicWalletAccountBasedOnAsset }) =>
       assetId && magicWalletSupportedAssets.some(asset => asset.symbol === symbol)
@@ -25,8 +25,8 @@ const Stack = createNativeStackNavigator<ParamList>()
 
 /** The tabs, and every feature screen above them. */
 function SignedInStack() {
-  usePinTriggers()
-  useSignedInDuties()
+  useAutoLock()
+  useSignedInEffects()
   const screenOptions = useStackOptions()
 
   return (

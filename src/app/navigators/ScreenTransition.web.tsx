@@ -1,10 +1,10 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { dropStrayClicks } from './dropStrayClicks'
-import { keepScrollPlaces } from './keepScrollPlaces'
+import { restoreScrollPositions } from './restoreScrollPositions'
 import type { ScreenTransitionProps } from './ScreenTransition'
 
 dropStrayClicks()
-keepScrollPlaces()
+restoreScrollPositions()
 
 const wantsStillness = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)').matches
 

@@ -1,6 +1,6 @@
 import { useEffect, useState, type ComponentType } from 'react'
 import type { ScreenLoader } from '@/services/navigation/screenTable'
-import { ScreenMissing } from './ScreenMissing'
+import { ScreenLoadError } from './ScreenLoadError'
 
 /** So the bundler calls the failure of a browser that could not fetch a file. */
 const didNotArrive = (failure: unknown) => (failure as Error).name === 'AsyncRequireError'
@@ -23,7 +23,7 @@ export function loadable(load: ScreenLoader, Loading: ComponentType) {
 
     if (Component) return <Component />
     if (!failure) return <Loading />
-    if (didNotArrive(failure)) return <ScreenMissing onRetry={() => setFailure(undefined)} />
+    if (didNotArrive(failure)) return <ScreenLoadError onRetry={() => setFailure(undefined)} />
     // For the crash screen.
     throw failure
   }

@@ -1,4 +1,4 @@
-import { Svg, Path } from '@/platform/drawing'
+import { Svg, Path } from '@/platform/svg'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
 const SIZE = calcDesignSize(72)

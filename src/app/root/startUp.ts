@@ -1,4 +1,4 @@
-import { followOtherTabs } from '@/features/auth/customerOfTab'
+import { syncSessionWithOtherTabs } from '@/features/auth/tabSession'
 import { hideSplash } from '@/platform/splash'
 import { notificationListener } from '@/services/push/notificationListener'
 import { requestNotificationsPermission } from '@/services/push/notificationsPermission'
@@ -10,7 +10,7 @@ import { handleDeepLinkUrl } from '../links/handleDeepLinkUrl'
 export function startUp(): void {
   // A mark left by a run that ended inside an identity check would keep the PIN from being asked for.
   askPinOnReturn()
-  followOtherTabs()
+  syncSessionWithOtherTabs()
   hideSplash()
   requestNotificationsPermission()
   void deeplinksListener(handleDeepLinkUrl)

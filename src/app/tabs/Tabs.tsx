@@ -5,7 +5,7 @@ import { BluredBackdrop } from '@/ui/layout/BluredBackdrop'
 import { screenComponent } from '../navigators/screenComponent'
 import { stackOptions } from '../navigators/stackOptions'
 import { CardsTab } from './CardsTab'
-import { TabsLayout, whileChosen } from './chosenTab'
+import { TabsLayout, mountWhileSelected } from './mountWhileSelected'
 import { TabBar } from './TabBar'
 import { useBackToWallet } from './useBackToWallet'
 
@@ -16,7 +16,7 @@ const tabs = [
   { name: ROUTES.LINKED_WALLET, label: 'Linked', body: screenComponent(ROUTES.LINKED_WALLET) },
   { name: ROUTES.Cards, label: 'Cards', body: CardsTab, initialParams: { flow: 'CARDS' } },
   { name: ROUTES.Transfers, label: 'Transfers', body: screenComponent(ROUTES.Transfers) },
-].map(tab => ({ ...tab, body: whileChosen(tab.body) }))
+].map(tab => ({ ...tab, body: mountWhileSelected(tab.body) }))
 
 /** The home of the signed-in app. */
 export function Tabs() {

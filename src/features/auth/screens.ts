@@ -8,7 +8,7 @@ import type { EnterPinParams } from './pin/useEnterPin'
 import type { VerifyEmailParams } from './codes/verifyEmailParams'
 
 declare module '@/services/navigation/routeParams' {
-  interface ParamsOfRoutes {
+  interface AppParamList {
     Account_Authenticator: { isLoginFlow?: boolean }
     EnterPin: EnterPinParams
     VerifyEmail: VerifyEmailParams

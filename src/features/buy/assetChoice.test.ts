@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
-import { canHold, findAssets, firstCoinOf, selectedFirst } from './assetChoice'
+import { canHold, findAssets, defaultCoinOf, selectedFirst } from './assetChoice'
 
 const coin = (symbol: string, chainId: number, chainSymbol: string, isEvm = true) =>
   ({
@@ -26,7 +26,7 @@ test.each([
   ['a wallet on a chain without coins', { chainType: 'BITCOIN', chainId: 7 }, undefined, []],
   ['no wallet', undefined, undefined, []],
 ])('%s begins with its coin, and holds what it can', (_, wallet, first, held) => {
-  expect(firstCoinOf(wallet, coins)).toBe(first)
+  expect(defaultCoinOf(wallet, coins)).toBe(first)
   expect(coins.filter(asset => canHold(wallet, asset))).toEqual(held)
 })
 

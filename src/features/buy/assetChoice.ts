@@ -16,7 +16,7 @@ export const canHold = (wallet: HoldingWallet | null | undefined, asset: Availab
 export const NOT_HELD = "Your wallet doesn't support this asset"
 
 /** The coin that a wallet begins with, if there is one for it. */
-export const firstCoinOf = (wallet: HoldingWallet | null | undefined, coins: readonly AvailableAsset[]) =>
+export const defaultCoinOf = (wallet: HoldingWallet | null | undefined, coins: readonly AvailableAsset[]) =>
   isEvm(wallet)
     ? coins.find(({ symbol, chainSymbol }) => symbol === 'ETH' && chainSymbol === 'ETH')
     : wallet && coins.find(coin => isOnChainOf(wallet, coin))

@@ -37,7 +37,7 @@ interface BankTransferStepsParams {
 }
 
 declare module '@/services/navigation/routeParams' {
-  interface ParamsOfRoutes {
+  interface AppParamList {
     AssetList: AssetListParams
     BuyCryptoOrderSummary: BuyOrderSummaryParams
     PriceComparison: PriceComparisonParams

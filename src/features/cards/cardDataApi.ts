@@ -1,7 +1,7 @@
 import { payload, type Envelope } from '@/services/api/envelope'
 import { zorviApi } from '@/services/api/zorviApi'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
-import type { CardQuestion } from './cardsApi'
+import type { CardSecretsRequest } from './cardsApi'
 import { createCardUnit } from './createCardUnit'
 
 /** What is printed on a card. */
@@ -29,7 +29,7 @@ export const postPciResetStaticPassword = ({ id, password }: CardId & { password
   post(`v1/cards/${id}/reset-static-password`, { password })
 
 /** Gives the whole body; `decryptApiResponse` opens its `data`. */
-export const getPciCardSenisitiveData = ({ id }: CardQuestion) =>
+export const getPciCardSenisitiveData = ({ id }: CardSecretsRequest) =>
   zorviApi({ isPci: true })
     .get<Envelope<string>>(`v1/cards/${id}/sensitive-data`)
     .then(({ data }) => data)

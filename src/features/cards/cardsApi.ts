@@ -23,11 +23,12 @@ interface CardId {
 }
 
 /** What a card hides is asked for anew each time: an answer serves only the session, or the page, it was made for. */
-export interface CardQuestion extends CardId {
+export interface CardSecretsRequest extends CardId {
   question: number
 }
 
-export const getCardSenisitiveData = ({ id }: CardQuestion) => get<CardPageLink>(`cards/${id}/sensitive-data`)
+export const getCardSenisitiveData = ({ id }: CardSecretsRequest) =>
+  get<CardPageLink>(`cards/${id}/sensitive-data`)
 
 export const postFreezeCard = ({ id }: CardId) => post<unknown>(`cards/${id}/freeze`)
 
@@ -42,7 +43,7 @@ export const postActivatePhysicalCard = ({ id }: CardId) => post<CardPageLink>(`
 
 const useUserCardsQuery = createQueryUnit('userCards', getUserCards, {
   retry: false,
-  insists: true,
+  retriesWhenSlow: true,
   staleTime: 0,
   gcTime: KEPT_FOR,
   empty: [] as UserCard[],

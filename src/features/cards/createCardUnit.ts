@@ -1,9 +1,9 @@
 import { useRef } from 'react'
 import { closeCodePage } from '@/features/auth/secondFactor/closeCodePage'
 import {
-  createGuardedMutationUnit,
-  type GuardedUnitProps,
-} from '@/features/auth/secondFactor/createGuardedMutationUnit'
+  createTwoFactorMutationUnit,
+  type TwoFactorUnitProps,
+} from '@/features/auth/secondFactor/createTwoFactorMutationUnit'
 
 /**
  * A guarded unit that closes the page of the mailed code before its success handler runs: what that opens would lie
@@ -13,8 +13,8 @@ export function createCardUnit<Verb extends string, Data, Body>(
   verb: Verb,
   request: (body: Body) => Promise<Data>,
 ) {
-  const useGuardedUnit = createGuardedMutationUnit(verb, request)
-  return function useCardUnit(handlers: GuardedUnitProps<Data> = {}) {
+  const useGuardedUnit = createTwoFactorMutationUnit(verb, request)
+  return function useCardUnit(handlers: TwoFactorUnitProps<Data> = {}) {
     const codePage = useRef<string>(undefined)
     return useGuardedUnit({
       ...handlers,

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import type { Asked } from '@/services/query/joined'
+import type { FetchOptions } from '@/services/query/createDedupedFetch'
 
 const MOST_RETRIES = 6
 const RETRY_AFTER = 1000
@@ -25,7 +25,7 @@ function afterAnswer(last: Retries, answer: 'cards' | 'empty' | 'failed'): Retri
 }
 
 /** A new card takes a moment to appear: an empty list is asked for again a few times. */
-export function useEmptyListRetries(refetch: (how: Asked) => unknown) {
+export function useEmptyListRetries(refetch: (how: FetchOptions) => unknown) {
   const [retries, setRetries] = useState(NONE)
   const ask = useEffectEvent(refetch)
   useEffect(() => {

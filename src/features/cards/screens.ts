@@ -5,7 +5,7 @@ import type { DeliveryDetails } from './order/deliveryAddress'
 import type { CardParams } from './withCard'
 
 declare module '@/services/navigation/routeParams' {
-  interface ParamsOfRoutes {
+  interface AppParamList {
     PLASTIC_CARD_DELIVERY_ADDRESS: { cardInfo?: CardProduct }
     PLASTIC_CARD_REVIEW_ORDER: { cardInfo?: CardProduct; deliveryDetails?: DeliveryDetails }
     PHYSICAL_CARD_ACTIVATION: CardParams

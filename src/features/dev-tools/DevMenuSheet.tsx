@@ -16,7 +16,7 @@ import { Image } from '@/ui/primitives/Image'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { ClosingBackdrop } from '@/ui/sheets/ClosingBackdrop'
-import { movesAlways, sheetMovement } from '@/ui/sheets/sheetMovement'
+import { ignoreReduceMotion, sheetAnimation } from '@/ui/sheets/sheetAnimation'
 import { SheetOverlay } from '@/ui/sheets/SheetOverlay'
 import { useSheetToasts } from '@/ui/toasts/useSheetToasts'
 import { calcDesignSize, colors } from '@/ui/tokens'
@@ -50,8 +50,8 @@ export function DevMenuSheet({ showNetworkLogger, setShowNetworkLogger, onClose 
         snapPoints={['40%', '90%']}
         enableDynamicSizing={false}
         enableContentPanningGesture={Platform.OS === 'ios'}
-        animationConfigs={sheetMovement}
-        overrideReduceMotion={movesAlways}
+        animationConfigs={sheetAnimation}
+        overrideReduceMotion={ignoreReduceMotion}
         backgroundStyle={styles.panel}
         backdropComponent={ClosingBackdrop}
         footerComponent={Toasts}

@@ -2,8 +2,8 @@ import { useIsFetching } from '@tanstack/react-query'
 import { useState } from 'react'
 import { get } from '@/services/api/requests'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
-import { retryUnanswered } from '@/services/query/retryUnanswered'
-import { plainText } from '@/ui/format/numbers'
+import { retryWithoutResponse } from '@/services/query/retryWithoutResponse'
+import { toDecimalString } from '@/ui/format/numbers'
 
 export enum VolatilityFlag {
   LOW = 'LOW',
@@ -62,7 +62,7 @@ interface WithdrawalQuestion {
 const withFees = (estimate: YieldEstimate): YieldEstimate => ({ fees: '0', ...estimate })
 
 export const getYieldEstimatedDeposit = ({ poolId, assetIdToDeposit, amountToDeposit }: DepositQuestion) => {
-  const query = { poolId, assetIdToDeposit, amountToDeposit: plainText(amountToDeposit) }
+  const query = { poolId, assetIdToDeposit, amountToDeposit: toDecimalString(amountToDeposit) }
   return get<YieldEstimate>(`yield/estimate-deposit?${new URLSearchParams(query)}`).then(withFees)
 }
 
@@ -71,7 +71,7 @@ export const getYieldEstimatedWithdrawal = ({
   assetIdToWithdraw,
   amountToWithdraw,
 }: WithdrawalQuestion) => {
-  const query = { poolId, assetIdToWithdraw, amountToWithdraw: plainText(amountToWithdraw) }
+  const query = { poolId, assetIdToWithdraw, amountToWithdraw: toDecimalString(amountToWithdraw) }
   return get<YieldEstimate>(`yield/estimate-withdrawal?${new URLSearchParams(query)}`).then(withFees)
 }
 
@@ -80,19 +80,19 @@ const WITHDRAWAL = 'yieldEstimatedWithdraw'
 
 /** Both are asked by `refetch` alone: each press gets a fresh estimate. */
 export const useGetYieldEstimatedDepositApi = createQueryUnit(DEPOSIT, getYieldEstimatedDeposit, {
-  retry: retryUnanswered,
-  insists: true,
+  retry: retryWithoutResponse,
+  retriesWhenSlow: true,
 })
 export const useGetYieldEstimatedWithdrawalApi = createQueryUnit(WITHDRAWAL, getYieldEstimatedWithdrawal, {
-  retry: retryUnanswered,
-  insists: true,
+  retry: retryWithoutResponse,
+  retriesWhenSlow: true,
 })
 
 /**
  * What there is, or was when the estimate on its way was asked for. Amounts follow it by themselves, and an estimate of
  * an earlier amount would open no review.
  */
-export function useHeldForEstimate<Value>(now: Value) {
+export function useSnapshotWhileEstimating<Value>(now: Value) {
   const isEstimated = useIsFetching({ queryKey: [DEPOSIT] }) + useIsFetching({ queryKey: [WITHDRAWAL] }) > 0
   const [held, setHeld] = useState(now)
   if (!isEstimated && held !== now) setHeld(now)

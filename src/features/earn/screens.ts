@@ -23,7 +23,7 @@ export interface EarnAssetsModalListParams {
 }
 
 declare module '@/services/navigation/routeParams' {
-  interface ParamsOfRoutes {
+  interface AppParamList {
     MAGIC_WALLET_EARN_DEPOSIT_REVIEW: { estimatedData: YieldEstimate; flow: `${VaultFlow}` }
     /** The last answer about the stake, for whatever timeframe. */
     MAGIC_WALLET_VAULT_WITHDRAW: { userStakeDetails?: YieldStakeInfo }

@@ -1,7 +1,7 @@
-import { allTexts, withTexts } from '@/features/customer/textAmounts'
+import { withAllDecimalStrings, withDecimalStrings } from '@/features/customer/decimalStrings'
 import { get } from '@/services/api/requests'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
-import { retryUnanswered } from '@/services/query/retryUnanswered'
+import { retryWithoutResponse } from '@/services/query/retryWithoutResponse'
 
 export enum StakeTimeframe {
   ONE_WEEK = 'ONE_WEEK',
@@ -65,10 +65,10 @@ export const getYieldUserStakeInfo = ({ stakeId, timeframe }: StakeQuestion) =>
   get<YieldStakeInfo>(`yield/stake-info?${new URLSearchParams({ stakeId, timeframe })}`)
 
 const withTextSums = (info: YieldStakeInfo): YieldStakeInfo => ({
-  ...withTexts(info, ['apy', 'liquidityAssetUsdPrice', 'usdGain', 'totalUsdProfit']),
-  stakeValues: allTexts(info.stakeValues),
-  totalProfits: allTexts(info.totalProfits),
-  monthlyProfits: allTexts(info.monthlyProfits),
+  ...withDecimalStrings(info, ['apy', 'liquidityAssetUsdPrice', 'usdGain', 'totalUsdProfit']),
+  stakeValues: withAllDecimalStrings(info.stakeValues),
+  totalProfits: withAllDecimalStrings(info.totalProfits),
+  monthlyProfits: withAllDecimalStrings(info.monthlyProfits),
 })
 
 export function withHistory(answer: YieldStakeInfo | null | undefined): YieldStakeInfo {
@@ -85,5 +85,5 @@ export function withHistory(answer: YieldStakeInfo | null | undefined): YieldSta
 export const useGetYieldUserStakeInfoApi = createQueryUnit(
   'yieldUserStakeInfo',
   (question: StakeQuestion) => getYieldUserStakeInfo(question).then(withHistory),
-  { refetchInterval: 3000, retry: retryUnanswered },
+  { refetchInterval: 3000, retry: retryWithoutResponse },
 )

@@ -9,7 +9,7 @@ export const rememberCurrency = (accountName = 'EUR') =>
   secureStorage.set(lastExchangeInCurrency, accountName)
 
 /** The currency to begin with: of the account that the home shows, else the last one. */
-export function firstCurrency(selected: SelectedMagicWalletAccount) {
+export function defaultCurrency(selected: SelectedMagicWalletAccount) {
   if ('name' in selected) return secureStorage.get(lastExchangeInCurrency) || 'EUR'
   return selected.accountName || 'EUR'
 }

@@ -23,7 +23,7 @@ export interface ExchangeAssetListParams {
 }
 
 declare module '@/services/navigation/routeParams' {
-  interface ParamsOfRoutes {
+  interface AppParamList {
     MAGIC_WALLET_EXCHANGE_REVIEW: ExchangeReviewParams
     MAGIC_WALLET_EXCHANGE_ASSET_LIST: ExchangeAssetListParams
   }

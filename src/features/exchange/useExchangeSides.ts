@@ -9,7 +9,7 @@ import { useGetAvailableChains } from '@/services/user/chainApi'
 import type { QuoteSide } from '@/ui/inputs/quoteAssets'
 import { findBiggestStablecoin } from './biggestStablecoin'
 import { assetIdOf, type ExchangePair } from './exchangePair'
-import { firstCurrency, rememberCurrency } from './lastCurrency'
+import { defaultCurrency, rememberCurrency } from './lastCurrency'
 
 const emptyPair: ExchangePair = { sourceAsset: null, destinationAsset: null }
 
@@ -40,7 +40,7 @@ export function useExchangeSides(onErrorHandler: (error: ApiError) => unknown) {
   const sources = heldOf(incoming.data)
   const destinations = heldOf(outgoing.data)
 
-  const currency = firstCurrency(selectedAccount)
+  const currency = defaultCurrency(selectedAccount)
   const accountName = 'name' in selectedAccount ? undefined : selectedAccount.accountName
   useEffect(() => {
     if (accountName) rememberCurrency(accountName)

@@ -6,9 +6,15 @@ import type { ApiError } from '@/services/api/apiError'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useParamCallback } from '@/services/navigation/useParamCallback'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { balanceText, isLessThanCent, isSum, limitMessage, wholeBalanceOr } from '@/ui/inputs/amountEntry'
+import { useLatestCallback } from '@/services/navigation/useLatestCallback'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
+import {
+  balanceText,
+  isLessThanCent,
+  isPositiveAmount,
+  limitMessage,
+  wholeBalanceOr,
+} from '@/ui/inputs/amountEntry'
 import type { QuoteSide, SelectedAmount } from '@/ui/inputs/quoteAssets'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -21,7 +27,7 @@ import { rememberCurrency } from './lastCurrency'
 import { useExchangeSides } from './useExchangeSides'
 
 export function useMagicWalletExchange() {
-  const { isInFront } = useScreenMoves()
+  const { isInFront } = useScreenNavigation()
   // Under the review or a list this screen keeps quiet: its message would take the place of theirs.
   const onError = (error: ApiError) => isInFront() && showError(error)
   const { pair, setPair, sources, destinations, chains, ...sides } = useExchangeSides(onError)
@@ -55,7 +61,7 @@ export function useMagicWalletExchange() {
   function take(answer: ExchangeQuote): void {
     setQuote(answer)
     const fields = quotedFields(answer)
-    if (isSum(fields.quote)) {
+    if (isPositiveAmount(fields.quote)) {
       amounts.setSelectedAmount(fields)
       return
     }
@@ -65,7 +71,7 @@ export function useMagicWalletExchange() {
   function change(next: ExchangePair, waiting: QuoteSide) {
     setPair(next)
     setQuote(null)
-    amounts.askAnew(waiting)
+    amounts.requote(waiting)
   }
 
   const usdcHeld = wallet.getAssetDetailsFromMagicWallet('USDC')
@@ -76,7 +82,7 @@ export function useMagicWalletExchange() {
     if (isSwap) rememberCurrency(accountOf(next.sourceAsset)?.accountName)
     change(next, side)
   }
-  const onPicked = useParamCallback(handleChangeAsset)
+  const onPicked = useLatestCallback(handleChangeAsset)
 
   function switchAssets() {
     if (!sourceAsset || !destinationAsset) return

@@ -3,7 +3,7 @@ import { useReviewPayment } from '@/features/wallet/review/useReviewPayment'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError, showErrorThen } from '@/services/messageSheet/showError'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
@@ -17,7 +17,7 @@ export function useMagicWalletExchangeReview({ currentQuotes, selectedAssets }: 
   const { sourceAsset, destinationAsset } = selectedAssets
   const [from, to] = [sourceAsset?.asset.symbol ?? '', destinationAsset?.asset.symbol ?? '']
   const [paid, received] = [baseAsset?.symbol ?? '', quoteAsset?.symbol ?? '']
-  const { goBack } = useScreenMoves()
+  const { goBack } = useScreenNavigation()
 
   const { confirm, buildHandlers, isBusy } = useReviewPayment({
     success: () => ({

@@ -9,7 +9,7 @@ import { ASSETS_TYPES_ENUM, type AvailableAsset } from '@/features/customer/wall
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
-import type { useUntilTold } from '@/services/query/useUntilTold'
+import type { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import {
   getAccountBalances,
   getAllAccountBalances,
@@ -48,7 +48,7 @@ function withBalances(
 // An answer is dropped as soon as nobody shows it: whatever opens next asks anew.
 const useWalletsQuery = createQueryUnit('userExternalCryptoWallets', getUserExternalCryptoWallets, {
   gcTime: 0,
-  insists: true,
+  retriesWhenSlow: true,
 })
 const useAllBalancesQuery = createQueryUnit(
   'allAccountsBalances',
@@ -61,7 +61,7 @@ export function useGetUserExternalCryptoWalletsApi({
   onErrorHandler,
   refetchInterval,
 }: Pick<QueryUnitProps<ExternalCryptoWallet[]>, 'onErrorHandler'> & {
-  refetchInterval?: ReturnType<typeof useUntilTold>
+  refetchInterval?: ReturnType<typeof usePollUntilLoaded>
 } = {}) {
   const setUserWallets = useWalletStore.use.setUserWallets()
   const wallets = useWalletsQuery({ onSuccessHandler: setUserWallets, onErrorHandler, refetchInterval })
@@ -79,7 +79,7 @@ export function useGetUserExternalCryptoWalletsApi({
   return {
     data,
     /** Otherwise nobody knows what the wallets hold: that is not nothing. */
-    hasBalances: balances.data !== undefined,
+    areBalancesLoaded: balances.data !== undefined,
     isLoading: wallets.isLoading || balances.isLoading,
     isError: wallets.isError,
     error: wallets.error,
@@ -122,7 +122,7 @@ export function useAccountBalancesApi({
   return {
     data,
     /** Otherwise `data` is empty because no answer has ever come, not because the wallet is. */
-    hasBalances: data !== NO_BALANCES,
+    areBalancesLoaded: data !== NO_BALANCES,
     isLoading,
     isError,
     error,

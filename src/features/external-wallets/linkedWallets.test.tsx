@@ -55,8 +55,12 @@ test('balances that never came are not the same as none', async () => {
   })
   const { result } = renderHook(useBoth, { wrapper: queryWrapper() })
   await waitFor(() => expect(result.current.one.isError && !result.current.all.isLoading).toBe(true))
-  expect(result.current.all).toMatchObject({ data: [wallet('0xAb')], hasBalances: false, isError: false })
-  expect(result.current.one.hasBalances).toBe(false)
+  expect(result.current.all).toMatchObject({
+    data: [wallet('0xAb')],
+    areBalancesLoaded: false,
+    isError: false,
+  })
+  expect(result.current.one.areBalancesLoaded).toBe(false)
 
   answers = {
     'wallet/all': [wallet('0xAb')],
@@ -64,7 +68,9 @@ test('balances that never came are not the same as none', async () => {
     'web3/balances/0xAb': { balances: [] },
   }
   const { result: later } = renderHook(useBoth, { wrapper: queryWrapper() })
-  await waitFor(() => expect(later.current.all.hasBalances && later.current.one.hasBalances).toBe(true))
+  await waitFor(() =>
+    expect(later.current.all.areBalancesLoaded && later.current.one.areBalancesLoaded).toBe(true),
+  )
 })
 
 test('the picked wallet is the one that the list has at its address, and none once it is not linked any more', async () => {

@@ -3,7 +3,7 @@ import type { ScreenTable } from '@/services/navigation/screenTable'
 import type { SelectWalletParams } from './linking/selectWalletParams'
 
 declare module '@/services/navigation/routeParams' {
-  interface ParamsOfRoutes {
+  interface AppParamList {
     SELECT_WALLET: SelectWalletParams
     WALLET_OPTIONS: Pick<SelectWalletParams, 'requiredNewWalletFlow'>
   }

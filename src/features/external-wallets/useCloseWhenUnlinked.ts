@@ -5,7 +5,7 @@ import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletS
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { goBack } from '@/services/navigation/navigate'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 
 /**
  * For a page that works with the linked wallet that was selected when it opened. When that one was unlinked on another
@@ -14,7 +14,7 @@ import { useScreenMoves } from '@/services/navigation/useScreenMoves'
  */
 export function useCloseWhenUnlinked(isHeld = false) {
   const isFocused = useIsFocused()
-  const { run } = useScreenMoves()
+  const { run } = useScreenNavigation()
   const [address] = useState(() => useWalletStore.getState().getSelectedWallet()?.address)
   const isUnlinked = useWalletStore(({ userWallets, getSelectedWallet }) => {
     // One that was linked a moment ago is selected before the list has it.

@@ -14,7 +14,7 @@ interface CollectedParams {
 }
 
 declare module '@/services/navigation/routeParams' {
-  interface ParamsOfRoutes {
+  interface AppParamList {
     KYC_EXPLANATION: KycFlowParams
     BASIC_INFO: KycFlowParams
     ADD_COUNTRY_OF_BIRTH: CollectedParams

@@ -1,7 +1,7 @@
 import { useGetBankAccountDetails, type BankAccountDetails } from '@/features/customer/banking/bankAccountApi'
 import { settings } from '@/platform/settings'
-import { useUntilTold } from '@/services/query/useUntilTold'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
+import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { addressLine } from './bankAddress'
 import { useKycGuard } from './useKycGuard'
 
@@ -20,8 +20,8 @@ export function useAccountDetails() {
   const { data, isFetching } = useGetBankAccountDetails({
     baseAsset: 'EUR',
     enabled: !isTier0AndVerified,
-    refetchInterval: useUntilTold(),
-    onErrorHandler: useRepeatedError(),
+    refetchInterval: usePollUntilLoaded(),
+    onErrorHandler: useThrottledError(),
   })
   return { refList: detailRows(data ?? {}), isFetching }
 }

@@ -110,7 +110,7 @@ export function useKycGuard() {
   return {
     isFeatureAllowed,
     /** If only that there is no record. */
-    isKycKnown: isFetched || !!kyc,
+    isKycLoaded: isFetched || !!kyc,
     isTier0AndVerified: isTier0(kyc) && isVerified(kyc),
     isCardFeatureAllowed: !isCardClosed && !isTier0(kyc),
     canPerformCardActions: isUserFullyVerifiedForCards(kyc, cardStatus),

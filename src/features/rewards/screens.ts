@@ -19,7 +19,7 @@ export interface EarlyAccessParams {
 }
 
 declare module '@/services/navigation/routeParams' {
-  interface ParamsOfRoutes {
+  interface AppParamList {
     Waitlist: { flow?: `${WaitListFlowsEnum}` }
     EarlyAccess: EarlyAccessParams
     WhiteList: { userStatus?: string }

@@ -1,6 +1,6 @@
 import { orderProblem, problemToast } from '@/features/buy/orderLimits'
 import { formatCryptoFraction } from '@/ui/format/numbers'
-import { isMore, isSum, type InvalidAmount } from '@/ui/inputs/amountEntry'
+import { isGreaterAmount, isPositiveAmount, type InvalidAmount } from '@/ui/inputs/amountEntry'
 import type { QuoteSide, SelectedAmount } from '@/ui/inputs/quoteAssets'
 
 /** Both as decimal text, to the last digit: what is shown of them is rounded, and may lie on the other side. */
@@ -16,7 +16,7 @@ interface SaleProblem extends InvalidAmount {
 }
 
 const balanceProblem = (sold: string, balance?: string): SaleProblem | null =>
-  balance !== undefined && isMore(sold, balance)
+  balance !== undefined && isGreaterAmount(sold, balance)
     ? { card: 'sourceAsset', type: 'Max.', value: formatCryptoFraction(balance) }
     : null
 
@@ -39,6 +39,6 @@ export function saleRefusal(
   { balance, minFiatAmount }: SaleLimits,
 ): string | null {
   if (balanceProblem(base, balance)) return INSUFFICIENT
-  const problem = isSum(quote) ? orderProblem(quote, minFiatAmount) : null
+  const problem = isPositiveAmount(quote) ? orderProblem(quote, minFiatAmount) : null
   return problem && problemToast(problem)
 }

@@ -14,7 +14,7 @@ interface ManualTransferParams {
 }
 
 declare module '@/services/navigation/routeParams' {
-  interface ParamsOfRoutes {
+  interface AppParamList {
     SellCrypto: { flow?: `${SELL_FLOW_ENUM}` }
     SellAssetList: SellAssetListParams
     ChooseDestination: SellFlowParams

@@ -1,4 +1,4 @@
-import { firstCoinOf, type HoldingWallet } from '@/features/buy/assetChoice'
+import { defaultCoinOf, type HoldingWallet } from '@/features/buy/assetChoice'
 import type { AvailableAsset, TokenBalance } from '@/features/customer/wallet/walletModel'
 import { formatCryptoFraction, getValueWithoutSpaces, limitDecimals } from '@/ui/format/numbers'
 
@@ -9,12 +9,12 @@ export const rowOf = (balances: readonly TokenBalance[] | undefined, { symbol, c
   balances?.find(row => row.symbol === symbol && row.chain_id === chainId)
 
 /** The coin with which the sale from a wallet begins. Nothing when no coin lies on the wallet's chain. */
-export function firstSoldCoin(
+export function defaultSoldCoin(
   wallet: HoldingWallet | undefined,
   coins: readonly AvailableAsset[],
   balances: readonly TokenBalance[],
 ) {
-  const first = firstCoinOf(wallet, coins)
+  const first = defaultCoinOf(wallet, coins)
   if (wallet?.chainType === 'EVM') return first ?? coins[0]
   return first ? (coins.find(coin => rowOf(balances, coin)) ?? first) : undefined
 }
@@ -23,7 +23,7 @@ export function firstSoldCoin(
 const SHARE = 0.99
 
 /** What a sale begins with, as its field takes it. */
-export function firstSoldAmount(balance = '0', { maxDecimals }: AvailableAsset) {
+export function defaultSoldAmount(balance = '0', { maxDecimals }: AvailableAsset) {
   const share = formatCryptoFraction(Number(balance) * SHARE)
   return String(limitDecimals(getValueWithoutSpaces({ value: share }), maxDecimals))
 }

@@ -15,7 +15,7 @@ interface AccountParams {
 }
 
 declare module '@/services/navigation/routeParams' {
-  interface ParamsOfRoutes {
+  interface AppParamList {
     MAGIC_WALLET_WITHDRAW_SELECT_WALLET: AccountParams
     MAGIC_WALLET_WITHDRAW_AMOUNT: RecipientParams
     MAGIC_WALLET_WITHDRAW_REVIEW: AccountParams & RecipientParams

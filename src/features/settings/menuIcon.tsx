@@ -6,4 +6,4 @@ export const menuIcon = (name: IconName, color: string = colors['primary-black']
 )
 
 /** At the end of a row that leads on. */
-export const leadsOn = <Icon name="chevron-right" size={calcDesignSize(20)} color={colors['grey-50']} />
+export const chevronRight = <Icon name="chevron-right" size={calcDesignSize(20)} color={colors['grey-50']} />

@@ -28,7 +28,7 @@ interface TransferFromBankParams extends OrderSummaryParams {
 }
 
 declare module '@/services/navigation/routeParams' {
-  interface ParamsOfRoutes {
+  interface AppParamList {
     MAGIC_WALLET_TOPUP_AMOUNT: {
       /** The payment method. */
       flow?: string

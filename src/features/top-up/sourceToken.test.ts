@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { MOCK_WALLET_BALANCES } from '@/features/customer/wallet/mockBalances'
 import type { AvailableAsset, TokenBalance } from '@/features/customer/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import { chooseSourceToken, topUpTest } from './sourceToken'
+import { chooseSourceToken, createTopUpFilter } from './sourceToken'
 
 const [euros, dollars] = MOCK_WALLET_BALANCES.accountBalances.map(({ assetBalances }) => assetBalances)
 const tokenOf = (account: TokenBalance[] | undefined, symbol: string) =>
@@ -45,7 +45,7 @@ test('a token can be used when its account is the same, or when both ends of a c
   const usable = (target: TokenBalance, bridgeOut: TokenBalance[]) =>
     [eura, usdt, usda, elsewhere]
       .filter(
-        topUpTest({
+        createTopUpFilter({
           target,
           supported: catalogue(eura, usdc, usdt),
           bridgeIn: catalogue(elsewhere),

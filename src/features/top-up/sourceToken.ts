@@ -28,7 +28,7 @@ interface Ways {
 }
 
 /** Tells of any token whether it can top up the account of the target. */
-export function topUpTest({ target, supported, bridgeIn, bridgeOut }: Ways) {
+export function createTopUpFilter({ target, supported, bridgeIn, bridgeOut }: Ways) {
   const isDeliverable = holds(bridgeOut, target?.assetId)
   return ({ assetId }: { assetId: string }) =>
     arrivesAsItIs(assetId, target, supported) || (isDeliverable && holds(bridgeIn, assetId))

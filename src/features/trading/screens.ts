@@ -4,7 +4,7 @@ import type { TradingAssetListParams } from './order/picker/TradingAssetsModalLi
 import type { TradingReviewParams } from './review/useMagicWalletTradingReview'
 
 declare module '@/services/navigation/routeParams' {
-  interface ParamsOfRoutes {
+  interface AppParamList {
     /** "tradingPositions" lists what the customer holds; else the trades are listed. */
     MAGIC_WALLET_TRADING_TRANSACTIONS: { type?: string }
     MAGIC_WALLET_TRADING_ASSET_LIST: TradingAssetListParams

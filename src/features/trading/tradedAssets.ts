@@ -1,8 +1,8 @@
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { useUntilTold } from '@/services/query/useUntilTold'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
+import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import type { TradingAsset, TradingAssetList } from './tradingModel'
 import { useTradingStore } from './tradingStore'
 
@@ -23,9 +23,9 @@ export function useTradedAssets(
   tellRefusal: (error: unknown) => unknown,
   props: { refetchInterval?: number | false } = {},
 ) {
-  const { isInFront } = useScreenMoves()
+  const { isInFront } = useScreenNavigation()
   const { data, ...query } = useGetAvailableAssets<TradingAssetList | null>({
-    refetchInterval: useUntilTold(),
+    refetchInterval: usePollUntilLoaded(),
     ...props,
     assetType: 'ASSET_TYPE_CRYPTO',
     rampDirection: 'MAGIC_TRADE',
@@ -34,7 +34,7 @@ export function useTradedAssets(
     // Under a review its message would take the place of what is told of the trade.
     onErrorHandler: error => isInFront() && tellRefusal(error),
   })
-  return { ...query, assets: data?.assets ?? NONE, hasAnswer: query.isTold }
+  return { ...query, assets: data?.assets ?? NONE, isLoaded: query.isLoaded }
 }
 
 const NONE: TradingAsset[] = []

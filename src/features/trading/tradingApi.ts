@@ -23,7 +23,7 @@ interface TradingHistoricalPrices {
   historicalPrices?: { price: string | number; timestamp: number }[]
 }
 
-export interface TradeQuestion {
+export interface TradingQuoteRequest {
   sourceAssetId: string
   destinationAssetId: string
   /** One of the two amounts; the second one goes first. */
@@ -47,7 +47,7 @@ export async function getTradingQuote({
   destinationAssetId,
   amountIn,
   amountOut,
-}: TradeQuestion): Promise<TradingQuote> {
+}: TradingQuoteRequest): Promise<TradingQuote> {
   const path = 'trade/estimate-trade?'
   const pair = { sourceAssetId, destinationAssetId }
   if (Number(amountOut)) return get(path + query({ ...pair, amountOut: plainAmount(amountOut ?? '') }))

@@ -1,7 +1,7 @@
-import { allTexts, withTexts } from '@/features/customer/textAmounts'
+import { withAllDecimalStrings, withDecimalStrings } from '@/features/customer/decimalStrings'
 import { get } from '@/services/api/requests'
 import { withoutNulls } from '@/services/api/withoutNulls'
-import { joined, type Ask } from '@/services/query/joined'
+import { createDedupedFetch, type DedupedFetch } from '@/services/query/createDedupedFetch'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import type { TradingAsset } from './tradingModel'
 
@@ -37,13 +37,13 @@ interface TradingStore {
   tradingState: TradingState
   setTradingState: <Key extends keyof TradingState>(key: Key, value: TradingState[Key]) => void
   /** Never rejects: a failure keeps the last known positions. */
-  fetchUserTradingPositions: Ask<unknown>
+  fetchUserTradingPositions: DedupedFetch<unknown>
 }
 
 const withTextPositions = (known: TradingPositions): TradingPositions => ({
-  ...withTexts(withoutNulls(known), ['totalBalanceValue', 'pnlValue', 'pnlRate']),
+  ...withDecimalStrings(withoutNulls(known), ['totalBalanceValue', 'pnlValue', 'pnlRate']),
   positions: Object.fromEntries(
-    Object.entries(known.positions ?? {}).map(([id, position]) => [id, allTexts(position)]),
+    Object.entries(known.positions ?? {}).map(([id, position]) => [id, withAllDecimalStrings(position)]),
   ),
 })
 
@@ -56,7 +56,7 @@ export const useTradingStore = createPersistedStore<TradingStore>()(
   (set, read) => ({
     tradingState: { quoteAssetSign: null, asset: null, side: null, tradingPositions: null },
     setTradingState: (key, value) => set({ tradingState: { ...read().tradingState, [key]: value } }),
-    fetchUserTradingPositions: joined(
+    fetchUserTradingPositions: createDedupedFetch(
       async () => {
         try {
           return await getTradingPositions()

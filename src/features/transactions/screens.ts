@@ -3,7 +3,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
 
 declare module '@/services/navigation/routeParams' {
-  interface ParamsOfRoutes {
+  interface AppParamList {
     /** The whole record, as whoever opens the details holds it. */
     TRANSACTION_DETAILS: TransactionGroup
   }

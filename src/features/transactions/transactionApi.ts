@@ -12,7 +12,7 @@ import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createPagedQueryUnit, type PagedQueryUnitProps } from '@/services/query/createPagedQueryUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 import { useToday } from '@/ui/format/useToday'
-import { inDays, newestFirst, type TransactionListRow } from './list/transactionLists'
+import { groupByDay, mergePages, type TransactionListRow } from './list/transactionLists'
 import { transferToPoll } from './transferToPoll'
 
 /** A list is filtered by one of them. One without a value does not count. */
@@ -108,11 +108,11 @@ export function useTransactionGroupsApi({
   const today = useToday()
   // A list draws all its rows anew when it is given other ones: they change with the pages and the calendar alone.
   const groups = useMemo(() => {
-    const all = newestFirst(pages ?? [])
+    const all = mergePages(pages ?? [])
     return select ? select(all) : all
   }, [pages, select])
   const data = useMemo(
-    () => (sortAsSections ? inDays(groups, today) : groups),
+    () => (sortAsSections ? groupByDay(groups, today) : groups),
     [groups, sortAsSections, today],
   )
   return {
@@ -130,15 +130,15 @@ export function useTransactionGroupsApi({
   }
 }
 
-/** What `DaysList` takes of a list besides its rows. */
+/** What `TransactionsByDay` takes of a list besides its rows. */
 export function pagingOf(list: TransactionGroups<unknown>) {
   // After a refusal nobody knows whether there are any.
-  const hasNoAnswer = list.isError && list.page === 0
+  const hasLoadFailed = list.isError && list.page === 0
   return {
-    hasMore: list.hasNextPage || hasNoAnswer,
+    hasMore: list.hasNextPage || hasLoadFailed,
     isLoadingMore: list.isFetchingNextPage,
-    hasFailed: list.isFetchNextPageError || hasNoAnswer,
-    loadMore: hasNoAnswer ? list.onRefresh : list.onEndReached,
+    hasFailed: list.isFetchNextPageError || hasLoadFailed,
+    loadMore: hasLoadFailed ? list.onRefresh : list.onEndReached,
     onRefresh: list.onRefresh,
     toPoll: list.toPoll,
   }

@@ -1,5 +1,5 @@
 import { useQueryClient, type QueryClient } from '@tanstack/react-query'
-import { refetchInBackground } from '@/services/query/askAnew'
+import { refetchInBackground } from '@/services/query/forceRefetch'
 import type { QueryName } from '@/services/query/queryNames'
 
 const BALANCES: unknown[] = [

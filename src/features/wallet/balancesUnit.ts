@@ -17,7 +17,7 @@ const isAnswerDue = () => !useMagicWalletStore.getState().isMagicWalletBalancesF
 
 const useBalancesQuery = createQueryUnit('magicWalletBalance', getMagicWalletBalance, {
   retry: isAnswerDue,
-  insists: true,
+  retriesWhenSlow: true,
 })
 
 /** Only the accounts that the home shows. */

@@ -8,7 +8,7 @@ import { createSandbox, type SandboxServer } from '../../../sandbox/app'
  */
 
 /** What happens to a request, named by the end of its path. */
-export interface Trouble {
+export interface RequestFault {
   path: string
   /**
    * - "refused": not done, and the server says so
@@ -28,7 +28,7 @@ const LATE = 50
 
 let sandbox: SandboxServer
 let clock: number
-let trouble: Trouble | undefined
+let trouble: RequestFault | undefined
 let isGone = false
 let sent: string[] = []
 
@@ -86,7 +86,7 @@ export const backend = {
     return { access, account, state: sandbox.state }
   },
 
-  letHappen(next: Trouble) {
+  injectFault(next: RequestFault) {
     trouble = next
   },
 

@@ -4,7 +4,7 @@ import type { CloudBackupRouteParams, EnterBackupPasswordParams } from './backup
 import type { MagicWalletIntroParams } from './intro/useMagicWalletIntro'
 
 declare module '@/services/navigation/routeParams' {
-  interface ParamsOfRoutes {
+  interface AppParamList {
     MAGIC_WALLET_INTRO: MagicWalletIntroParams
     MAGIC_WALLET_EXISTING_USER: MagicWalletIntroParams
     MAGIC_WALLET_CLOUD_BACKUP: CloudBackupRouteParams

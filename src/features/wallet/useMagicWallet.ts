@@ -2,7 +2,7 @@ import { selectedChainIdForMagicWallet } from './signing/chain'
 import { useWalletCreation } from './setup/useWalletCreation'
 import { useWalletLog } from './setup/useWalletLog'
 import { useWalletDiagnostics } from './useWalletDiagnostics'
-import { useWalletMovements } from './useWalletMovements'
+import { useWalletDevActions } from './useWalletDevActions'
 
 export { selectedChainIdForMagicWallet, selectedSignerChainId } from './signing/chain'
 export { add0x, remove0x } from './signing/hex'
@@ -11,7 +11,7 @@ export { add0x, remove0x } from './signing/hex'
 export function useMagicWallet() {
   const walletLog = useWalletLog()
   const creation = useWalletCreation(walletLog)
-  const movements = useWalletMovements(walletLog, creation.handleRawSign)
+  const movements = useWalletDevActions(walletLog, creation.handleRawSign)
   const diagnostics = useWalletDiagnostics(walletLog)
   const { logs, handleAddLogs, handleClearLogs } = walletLog
 

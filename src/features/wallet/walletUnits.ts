@@ -1,7 +1,7 @@
 import {
-  createGuardedMutationUnit,
-  type GuardedUnitProps,
-} from '@/features/auth/secondFactor/createGuardedMutationUnit'
+  createTwoFactorMutationUnit,
+  type TwoFactorUnitProps,
+} from '@/features/auth/secondFactor/createTwoFactorMutationUnit'
 import type { MagicWallet, UserOperationGroup } from '@/features/customer/wallet/walletModel'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
@@ -50,30 +50,30 @@ export const useCreateDraftMagicDeposit = createMutationUnit(
   postCreateDraftMagicDeposit,
 )
 
-export const useMagicWalletBuildTransferApi = createGuardedMutationUnit(
+export const useMagicWalletBuildTransferApi = createTwoFactorMutationUnit(
   'buildMagicWalletTransfer',
   postBuildMagicTransfer,
 )
-export const useMagicWalletBuildPoolDepositApi = createGuardedMutationUnit(
+export const useMagicWalletBuildPoolDepositApi = createTwoFactorMutationUnit(
   'buildMagicWalletPoolDeposit',
   postBuildMagicPoolDeposit,
 )
-export const useMagicWalletBuildPoolWithdrawApi = createGuardedMutationUnit(
+export const useMagicWalletBuildPoolWithdrawApi = createTwoFactorMutationUnit(
   'buildMagicWalletPoolWithdraw',
   postBuildMagicPoolWithdrawal,
 )
-export const useMagicWalletBuildExchangeApi = createGuardedMutationUnit(
+export const useMagicWalletBuildExchangeApi = createTwoFactorMutationUnit(
   'buildMagicWalletExchange',
   postBuildMagicexchange,
 )
 
-const useBuildTrade = createGuardedMutationUnit('buildMagicWalletTrade', postBuildMagicTrade)
+const useBuildTrade = createTwoFactorMutationUnit('buildMagicWalletTrade', postBuildMagicTrade)
 
 /** Remembers the first trade: from then on the trading screens show positions. */
 export const useMagicWalletBuildTradeApi = ({
   onSuccessHandler,
   ...handlers
-}: GuardedUnitProps<UserOperationGroup>) =>
+}: TwoFactorUnitProps<UserOperationGroup>) =>
   useBuildTrade({
     ...handlers,
     onSuccessHandler: group => {

@@ -1,7 +1,7 @@
 import { reloadAppAsync } from 'expo'
 import { Linking, Platform } from 'react-native'
 import { whenActive } from '@/platform/appState/whenActive'
-import { linkHasCome, markRestart, unmarkRestart } from './restartLink'
+import { markLinkReceived, markRestart, unmarkRestart } from './restartLink'
 
 const reload = () => reloadAppAsync('Restart asked for by the app')
 
@@ -29,6 +29,6 @@ export async function restartInto(reload: () => Promise<void>): Promise<void> {
 export const restartForNewWindow = () =>
   whenActive(async () => {
     const link = Platform.OS === 'android' && (await Linking.getInitialURL().catch(() => null))
-    if (link) linkHasCome(link)
+    if (link) markLinkReceived(link)
     await restartInto(reload)
   })

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
-import { whileAway } from '@/platform/appState/index.web'
-import { linkHasCome, linkHasOpened, takeRestart } from './restartLink'
+import { simulateBackground } from '@/platform/appState/index.web'
+import { markLinkReceived, markLinkOpened, consumeRestartLink } from './restartLink'
 
 const reloadAppAsync = vi.hoisted(() => vi.fn(async () => {}))
 const getInitialURL = vi.hoisted(() => vi.fn())
@@ -17,14 +17,14 @@ it.each([
 ])('restarts for a new window once that is in front, and opens %s', async (_, named, opened) => {
   reloadAppAsync.mockClear()
   getInitialURL.mockImplementation(named)
-  linkHasCome('zorvi://old')
-  linkHasOpened()
+  markLinkReceived('zorvi://old')
+  markLinkOpened()
 
-  await whileAway(async () => {
+  await simulateBackground(async () => {
     restartForNewWindow()
     await new Promise(resolve => setTimeout(resolve))
     expect(reloadAppAsync).not.toHaveBeenCalled()
   })
   await vi.waitFor(() => expect(reloadAppAsync).toHaveBeenCalledOnce())
-  expect(takeRestart()).toEqual({ link: opened })
+  expect(consumeRestartLink()).toEqual({ link: opened })
 })

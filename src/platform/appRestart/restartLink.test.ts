@@ -1,16 +1,16 @@
 import { expect, test } from 'vitest'
-import { linkHasCome, linkHasOpened, markRestart, takeRestart } from './restartLink'
+import { markLinkReceived, markLinkOpened, markRestart, consumeRestartLink } from './restartLink'
 
 test('a link opens once, whether the restart comes before or after that', () => {
   markRestart()
-  expect(takeRestart()).toBeUndefined()
+  expect(consumeRestartLink()).toBeUndefined()
 
-  linkHasCome('https://app.zorvi.test/kyc?a=1')
+  markLinkReceived('https://app.zorvi.test/kyc?a=1')
   markRestart()
-  expect(takeRestart()).toEqual({ link: 'https://app.zorvi.test/kyc?a=1' })
-  expect(takeRestart()).toBeUndefined()
+  expect(consumeRestartLink()).toEqual({ link: 'https://app.zorvi.test/kyc?a=1' })
+  expect(consumeRestartLink()).toBeUndefined()
 
-  linkHasOpened()
+  markLinkOpened()
   markRestart()
-  expect(takeRestart()).toEqual({ link: null })
+  expect(consumeRestartLink()).toEqual({ link: null })
 })

@@ -1,19 +1,19 @@
 import { openPlainStore } from '@/platform/keyValueStore'
-import { withoutRoom } from '@/platform/keyValueStore/withoutRoom'
+import { withMemoryFallback } from '@/platform/keyValueStore/withMemoryFallback'
 
 /** Of its own: a logout closes the others before it restarts the app. */
-const store = withoutRoom(openPlainStore('restart-storage'))
+const store = withMemoryFallback(openPlainStore('restart-storage'))
 const MARK = 'restartedByApp'
 
 /** The newest link that waits to be opened, empty when none does; nothing while no link has come. */
 let newestLink: string | undefined
 
 /** Without an address: one that opens nothing. */
-export const linkHasCome = (url = newestLink ?? '') => {
+export const markLinkReceived = (url = newestLink ?? '') => {
   newestLink = url
 }
 
-export const linkHasOpened = () => {
+export const markLinkOpened = () => {
   newestLink = ''
 }
 
@@ -25,7 +25,7 @@ export function markRestart(link = newestLink): void {
 export const unmarkRestart = () => store.remove(MARK)
 
 /** The link to open in a run that began with a restart: the system would name the first one again. */
-export function takeRestart(): { link: string | null } | undefined {
+export function consumeRestartLink(): { link: string | null } | undefined {
   const link = store.get(MARK)
   unmarkRestart()
   return link === undefined ? undefined : { link: link || null }

@@ -14,7 +14,7 @@ export function onAppStateChange(listener: AppStateListener): () => void {
 }
 
 /** Has the app hear that it was left and entered again, as around a visit to the system's settings. */
-export async function whileAway(visit: () => Promise<unknown>): Promise<void> {
+export async function simulateBackground(visit: () => Promise<unknown>): Promise<void> {
   const report = (away: boolean) => {
     isAway = away
     document.dispatchEvent(new Event('visibilitychange'))

@@ -1,10 +1,10 @@
-import { askSandbox, enterStandIn } from '@/platform/standIns'
+import { askSandbox, assertStandInsEnabled } from '@/platform/standIns'
 import { askTestAccount } from '@/platform/standIns/askTestAccount'
 import type { AppleSignIn } from './contract'
 
 export const testSignIn: AppleSignIn = {
   async signIn() {
-    enterStandIn('Sign in with Apple')
+    assertStandInsEnabled('Sign in with Apple')
     const email = await askTestAccount('Apple')
     return (await askSandbox('apple/sign-in', { method: 'POST', body: { email } })).json()
   },

@@ -1,7 +1,7 @@
 import { askDialog } from '@/platform/dialogs'
 import { readLaunchArguments } from '@/platform/launchArguments'
 import { settings } from '@/platform/settings'
-import { enterStandIn } from '@/platform/standIns'
+import { assertStandInsEnabled } from '@/platform/standIns'
 import type { Biometrics } from './contract'
 
 const hasTestSensor = () => settings.STAND_INS && readLaunchArguments().biometricsForTests === 'true'
@@ -12,7 +12,7 @@ export const biometrics: Biometrics = {
 
   async prompt(text) {
     if (!hasTestSensor()) throw new Error('There is no biometric sensor')
-    enterStandIn('Biometric check')
+    assertStandInsEnabled('Biometric check')
     const answer = await askDialog({
       title: text,
       message: 'Biometric check (test)',

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { whileAway } from '@/platform/appState/index.web'
+import { simulateBackground } from '@/platform/appState/index.web'
 
 const authenticateAsync = vi.hoisted(() => vi.fn(async () => ({ success: true })))
 vi.mock('expo-local-authentication', () => ({ authenticateAsync }))
@@ -9,7 +9,7 @@ const { biometrics } = await vi.importActual<typeof import('.')>('./index.ts')
 
 it('asks a customer who has left the app when they are back', async () => {
   const answers: boolean[] = []
-  await whileAway(async () => {
+  await simulateBackground(async () => {
     void biometrics.prompt('Verify Identity').then(isPassed => answers.push(isPassed))
     await new Promise(resolve => setTimeout(resolve))
     expect(authenticateAsync).not.toHaveBeenCalled()

@@ -1,4 +1,4 @@
-import { askSandbox, enterStandIn, StandInRefusal } from '@/platform/standIns'
+import { askSandbox, assertStandInsEnabled, StandInRefusal } from '@/platform/standIns'
 import { CLOUD_ERROR_CODES, type CloudFiles } from './contract'
 
 type Code = (typeof CLOUD_ERROR_CODES)[keyof typeof CLOUD_ERROR_CODES]
@@ -39,7 +39,7 @@ export function openSandboxFiles(): CloudFiles {
   let accessToken = ''
 
   async function ask(path: string, request: Parameters<typeof askSandbox>[1]): Promise<Response> {
-    enterStandIn('Cloud drive')
+    assertStandInsEnabled('Cloud drive')
     try {
       return await askSandbox(`cloud/${path}`, { ...request, token: accessToken })
     } catch (error) {

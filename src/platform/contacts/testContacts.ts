@@ -1,7 +1,7 @@
 import { askDialog } from '@/platform/dialogs'
 import { plainStore } from '@/platform/keyValueStore'
 import { settings } from '@/platform/settings'
-import { askSandbox, enterStandIn } from '@/platform/standIns'
+import { askSandbox, assertStandInsEnabled } from '@/platform/standIns'
 import { ContactsFailure, type ContactsPermission, type DeviceContact, type DeviceContacts } from './contract'
 
 const CHOICE = 'test-contacts'
@@ -10,7 +10,7 @@ const choice = () => plainStore.get(CHOICE) as ContactsPermission | undefined
 
 /** Stands in for the system's question, and for the page of its settings where the answer is changed later. */
 export async function askForTestContacts(): Promise<ContactsPermission> {
-  enterStandIn('Contacts')
+  assertStandInsEnabled('Contacts')
   const answer = await askDialog({
     title: 'Test contacts',
     message: 'A browser has no address book. The app can read a few made-up contacts in its place.',

@@ -1,7 +1,7 @@
 import Constants from 'expo-constants'
 import { v4 as randomUuid } from 'uuid'
 import { openEncryptedStore } from '@/platform/keyValueStore'
-import { withoutRoom } from '@/platform/keyValueStore/withoutRoom'
+import { withMemoryFallback } from '@/platform/keyValueStore/withMemoryFallback'
 import { settings } from '@/platform/settings'
 import type { Device } from './contract'
 import { regionCode } from './regionCode'
@@ -9,7 +9,7 @@ import { regionCode } from './regionCode'
 const UNIQUE_ID_KEY = 'device-id'
 
 /** Apart from the app's own stores: a logout clears those, and the device stays the same. */
-const store = withoutRoom(openEncryptedStore('device-storage', settings.ENCRYPT_STORAGE))
+const store = withMemoryFallback(openEncryptedStore('device-storage', settings.ENCRYPT_STORAGE))
 
 const version = Constants.expoConfig?.version ?? '0.0.0'
 

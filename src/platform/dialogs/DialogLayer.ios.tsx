@@ -2,7 +2,7 @@ import { KeyboardAvoidingView } from 'react-native'
 import { FullWindowOverlay } from 'react-native-screens'
 import type { DialogLayerProps } from './DialogLayer'
 import { styles } from './dialogs.styles'
-import { Shade } from './Shade'
+import { DialogBackdrop } from './DialogBackdrop'
 
 /** iOS refuses to open a modal window from below a modal screen; an overlay lies above both. */
 export function DialogLayer({ title, onCancel, children }: DialogLayerProps) {
@@ -14,7 +14,7 @@ export function DialogLayer({ title, onCancel, children }: DialogLayerProps) {
         accessibilityViewIsModal
         aria-label={title}
       >
-        <Shade onPress={onCancel} />
+        <DialogBackdrop onPress={onCancel} />
         {children}
       </KeyboardAvoidingView>
     </FullWindowOverlay>

@@ -1,8 +1,8 @@
 import type { PropsWithChildren } from 'react'
 import { Modal, View } from 'react-native'
-import { useBackCloses } from '@/platform/hardwareBack/useBackCloses'
+import { useCloseOnBack } from '@/platform/hardwareBack/useCloseOnBack'
 import { styles } from './dialogs.styles'
-import { Shade } from './Shade'
+import { DialogBackdrop } from './DialogBackdrop'
 
 export interface DialogLayerProps extends PropsWithChildren {
   title: string
@@ -12,12 +12,12 @@ export interface DialogLayerProps extends PropsWithChildren {
 
 /** A window of its own lies above every sheet and modal screen, and keeps the focus inside. */
 export function DialogLayer({ title, onCancel, children }: DialogLayerProps) {
-  useBackCloses(onCancel)
+  useCloseOnBack(onCancel)
 
   return (
     <Modal transparent statusBarTranslucent aria-label={title} onRequestClose={onCancel}>
       <View style={styles.layer}>
-        <Shade onPress={onCancel} />
+        <DialogBackdrop onPress={onCancel} />
         {children}
       </View>
     </Modal>

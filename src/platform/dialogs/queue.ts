@@ -1,4 +1,4 @@
-import { createListeners } from '@/platform/listeners'
+import { createEmitter } from '@/platform/createEmitter'
 import type { DialogAnswer, DialogRequest } from './contract'
 
 export interface OpenDialog {
@@ -10,7 +10,7 @@ export interface OpenDialog {
 
 let asked = 0
 let queue: readonly OpenDialog[] = []
-const changes = createListeners()
+const changes = createEmitter()
 
 function setQueue(next: readonly OpenDialog[]) {
   queue = next

@@ -1,5 +1,5 @@
 import type { Breadcrumb, ErrorEvent } from '@sentry/react-native'
-import { withoutQuery } from '@/platform/withoutQuery'
+import { stripQueryString } from '@/platform/stripQueryString'
 
 /** The library collects some things by itself, before the app's own masking sees them. */
 export const withoutSecrets = {
@@ -9,13 +9,13 @@ export const withoutSecrets = {
 
   breadcrumb(breadcrumb: Breadcrumb): Breadcrumb | null {
     if (breadcrumb.category === 'console') return null
-    const data = Object.entries(breadcrumb.data ?? {}).map(([name, value]) => [name, withoutQuery(value)])
+    const data = Object.entries(breadcrumb.data ?? {}).map(([name, value]) => [name, stripQueryString(value)])
     return { ...breadcrumb, data: Object.fromEntries(data) }
   },
 
   /** A rejected request that nobody caught would be attached with the body it was sent with. */
   event(event: ErrorEvent): ErrorEvent {
     const { __serialized__: _, ...extra } = event.extra ?? {}
-    return { ...event, extra, request: event.request && { url: withoutQuery(event.request.url) } }
+    return { ...event, extra, request: event.request && { url: stripQueryString(event.request.url) } }
   },
 }

@@ -1,4 +1,4 @@
-import { askSandbox, enterStandIn } from '@/platform/standIns'
+import { askSandbox, assertStandInsEnabled } from '@/platform/standIns'
 import { askTestAccount } from '@/platform/standIns/askTestAccount'
 import type { GoogleAccount, GoogleSignIn } from './contract'
 
@@ -11,12 +11,12 @@ export const testSignIn: GoogleSignIn = {
   configure() {},
 
   async hasPlayServices() {
-    enterStandIn(NAME)
+    assertStandInsEnabled(NAME)
     return true
   },
 
   async signIn() {
-    enterStandIn(NAME)
+    assertStandInsEnabled(NAME)
     const email = await askTestAccount('Google')
     const answer = await askSandbox('google/sign-in', { method: 'POST', body: { email } })
     const signedIn: GoogleAccount & { accessToken: string } = await answer.json()

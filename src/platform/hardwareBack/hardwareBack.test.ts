@@ -1,13 +1,13 @@
 import { renderHook } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { onHardwareBack, onTypedKey } from '.'
-import { useBackCloses } from './useBackCloses'
+import { useCloseOnBack } from './useCloseOnBack'
 
 test('the back button closes what lies on top before it reaches the page below', () => {
   const page = vi.fn(() => true)
   onHardwareBack(page)
   const close = vi.fn()
-  const sheet = renderHook(() => useBackCloses(close))
+  const sheet = renderHook(() => useCloseOnBack(close))
 
   dispatchEvent(new PopStateEvent('popstate'))
   expect(close).toHaveBeenCalledOnce()
@@ -27,7 +27,7 @@ test('a page hears typed keys, but no shortcuts, and none while a sheet covers i
 
   press('1')
   for (const modifier of ['ctrlKey', 'metaKey', 'altKey', 'repeat']) press('2', { [modifier]: true })
-  const sheet = renderHook(() => useBackCloses(vi.fn()))
+  const sheet = renderHook(() => useCloseOnBack(vi.fn()))
   press('3')
   sheet.unmount()
   press('4')

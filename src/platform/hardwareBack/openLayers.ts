@@ -1,6 +1,6 @@
-import { createListeners } from '../listeners'
+import { createEmitter } from '../createEmitter'
 
-const listeners = createListeners()
+const listeners = createEmitter()
 let count = 0
 
 /** The sheets and dialogs that lie over the page at the moment. */

@@ -1,5 +1,5 @@
 import { askDialog } from '@/platform/dialogs'
-import { askSandbox, enterStandIn, StandInRefusal } from '@/platform/standIns'
+import { askSandbox, assertStandInsEnabled, StandInRefusal } from '@/platform/standIns'
 import { IDENTITY_CHECK_DISMISSED, type IdentityCheck, type IdentityCheckOptions } from './contract'
 
 export { IDENTITY_CHECK_DISMISSED } from './contract'
@@ -62,7 +62,7 @@ export function buildIdentityCheck(options: IdentityCheckOptions): IdentityCheck
 
   return {
     async launch() {
-      enterStandIn('Identity check')
+      assertStandInsEnabled('Identity check')
       open = true
       changeStatus('Initial')
       await ask(QUESTION)

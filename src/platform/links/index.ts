@@ -1,12 +1,12 @@
 import * as WebBrowser from 'expo-web-browser'
 import { Linking, Platform } from 'react-native'
-import { takeRestart } from '@/platform/appRestart/restartLink'
+import { consumeRestartLink } from '@/platform/appRestart/restartLink'
 import type { InAppBrowser, Links } from './contract'
 
 export const links: Links = {
   // After a restart the system still names the link that launched the app: it is not opened a second time.
   getInitialURL: async () => {
-    const restart = takeRestart()
+    const restart = consumeRestartLink()
     return restart ? restart.link : Linking.getInitialURL()
   },
   onUrl(listener) {

@@ -1,4 +1,4 @@
-import { createListeners } from '@/platform/listeners'
+import { createEmitter } from '@/platform/createEmitter'
 import { settings } from '@/platform/settings'
 import { openTabChannel } from '@/platform/tabChannel'
 import { appLinkOf } from './appLink'
@@ -10,7 +10,7 @@ const launchAddress = globalThis.location?.href
 /** A page of ours in another tab hands a link over instead of opening the app a second time. */
 const CHANNEL = 'zorvi-links'
 
-const arrivals = createListeners<string>()
+const arrivals = createEmitter<string>()
 
 function listenToOtherTabs() {
   const channel = openTabChannel(CHANNEL)

@@ -1,4 +1,4 @@
-import { enterStandIn } from '@/platform/standIns'
+import { assertStandInsEnabled } from '@/platform/standIns'
 import { decryptShare, encryptShare } from './backupCipher'
 import { MPC_ERRORS, type MpcWallet, type MpcWalletOptions, type OnWalletProgress } from './contract'
 import { deviceShare } from './deviceShare'
@@ -19,7 +19,7 @@ function belongsTo(privateKey: string, address: string): boolean {
  * on this device, where the vendor would keep one share and the wallet service another.
  */
 export function createTestSigner(options: MpcWalletOptions): MpcWallet {
-  enterStandIn('MPC wallet', 'a test signer with one whole key on this device, not multi-party')
+  assertStandInsEnabled('MPC wallet', 'a test signer with one whole key on this device, not multi-party')
 
   const { keychain, isSimulator } = options
   const service = walletService(options.apiKey)

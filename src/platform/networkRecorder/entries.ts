@@ -1,4 +1,4 @@
-import { createListeners } from '@/platform/listeners'
+import { createEmitter } from '@/platform/createEmitter'
 import type { NetworkAnswer, NetworkEntry, NetworkRequest } from './contract'
 
 const MOST_ENTRIES = 200
@@ -10,7 +10,7 @@ let entries: readonly NetworkEntry[] = []
 let made = 0
 let mask: Mask = entry => entry
 let isPaused = false
-const changes = createListeners()
+const changes = createEmitter()
 
 function setEntries(next: readonly NetworkEntry[]) {
   entries = next.slice(-MOST_ENTRIES)

@@ -36,7 +36,7 @@ export type Synchronise = (
 
 export interface OtaUpdates {
   /** Whether a launch has to ask for a newer bundle before anything shows. */
-  comeFirst: boolean
+  blocksLaunch: boolean
   /** Tells the service that the running bundle has started well. */
   notifyReady(): void
   /** Gives the final status, which the handler hears too. While one runs, a second answers SYNC_IN_PROGRESS. */

@@ -62,7 +62,7 @@ const synchronise: Synchronise = async (options, onStatus, onProgress) => {
 
 /** Development builds have no updates and answer "up to date". */
 export const otaUpdates: OtaUpdates = {
-  comeFirst: true,
+  blocksLaunch: true,
   // The library notices a good start by itself, and goes back to the last good bundle after a bad one.
   notifyReady: () => {},
   sync: oneAtATime(synchronise),

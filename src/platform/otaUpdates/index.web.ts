@@ -5,7 +5,7 @@ export { SYNC_STATUS } from './contract'
 
 /** A page always runs the newest bundle. */
 export const otaUpdates: OtaUpdates = {
-  comeFirst: false,
+  blocksLaunch: false,
   notifyReady: () => {},
   sync: oneAtATime(async (_, onStatus) => {
     onStatus(SYNC_STATUS.CHECKING_FOR_UPDATE)

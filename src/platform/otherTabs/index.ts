@@ -1,7 +1,7 @@
 /** A phone runs the app once. */
 export const otherTabs = {
-  tellOfCustomer(_customer?: string): void {},
-  onCustomer(_listener: (customer: string | undefined, secondsAgo: number) => void): void {},
-  takeTurn: <Result>(_name: string, work: () => Promise<Result>, _patience?: number): Promise<Result> =>
+  broadcastCustomer(_customer?: string): void {},
+  onCustomerChange(_listener: (customer: string | undefined, secondsAgo: number) => void): void {},
+  withLock: <Result>(_name: string, work: () => Promise<Result>, _patience?: number): Promise<Result> =>
     work(),
 }

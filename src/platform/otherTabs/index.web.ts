@@ -17,12 +17,12 @@ const STORES_FOLLOW = 100
 /** The same app in other tabs of this browser, with the same stores. */
 export const otherTabs = {
   /** Whose app this browser is from now on: nobody's after a logout. */
-  tellOfCustomer(customer?: string): void {
+  broadcastCustomer(customer?: string): void {
     channel?.postMessage({ customer, at: Date.now() } satisfies Change)
   },
 
   /** A tab that the browser has put to sleep hears of it late. */
-  onCustomer(listener: (customer: string | undefined, secondsAgo: number) => void): void {
+  onCustomerChange(listener: (customer: string | undefined, secondsAgo: number) => void): void {
     if (!channel) return
     channel.onmessage = ({ data }: MessageEvent<Change>) =>
       listener(data.customer, (Date.now() - data.at) / 1000)
@@ -32,7 +32,7 @@ export const otherTabs = {
    * Does what only one tab may do at a time. Every browser that can run the app has locks, but none for a page that
    * came without encryption: there each tab begins at once, as another device would. So does one whose patience ends.
    */
-  takeTurn<Result>(name: string, work: () => Promise<Result>, patience = PATIENCE): Promise<Result> {
+  withLock<Result>(name: string, work: () => Promise<Result>, patience = PATIENCE): Promise<Result> {
     return new Promise(resolve => {
       const begin = async () => {
         const result = work()

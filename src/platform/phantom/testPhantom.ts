@@ -1,6 +1,6 @@
 import { askDialog } from '@/platform/dialogs'
 import { randomBytes } from '@/platform/runtime'
-import { enterStandIn } from '@/platform/standIns'
+import { assertStandInsEnabled } from '@/platform/standIns'
 
 /** Handed in: what two lazily loaded files import, every first page would load. */
 type Payload = typeof import('./payload')
@@ -54,7 +54,7 @@ let reply: ReturnType<typeof createTestPhantom> | undefined
 
 /** Asks whoever tests what Phantom answers, and answers so. */
 export async function askTestPhantom(request: string): Promise<void> {
-  enterStandIn('Phantom')
+  assertStandInsEnabled('Phantom')
   reply ??= createTestPhantom(await import('./payload'))
   const asked = await askDialog({
     title: 'Phantom test wallet',

@@ -1,7 +1,7 @@
 import type { PostHog, PostHogOptions } from 'posthog-react-native'
 import { openEncryptedStore } from '@/platform/keyValueStore'
 import { settings } from '@/platform/settings'
-import { withoutQuery } from '@/platform/withoutQuery'
+import { stripQueryString } from '@/platform/stripQueryString'
 import type { AnalyticsClient, Properties } from './contract'
 
 type JsonProperties = Parameters<PostHog['capture']>[1]
@@ -10,7 +10,7 @@ type BeforeSend = Extract<PostHogOptions['before_send'], (...args: never[]) => u
 /** The library adds the link that opened the app by itself. */
 const withoutLinkQuery: BeforeSend = event => {
   const url = event.properties?.url
-  return url ? { ...event, properties: { ...event.properties, url: withoutQuery(url) } } : event
+  return url ? { ...event, properties: { ...event.properties, url: stripQueryString(url) } } : event
 }
 
 const store = openEncryptedStore('analytics-storage', settings.ENCRYPT_STORAGE)

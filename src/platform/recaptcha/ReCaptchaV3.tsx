@@ -1,6 +1,6 @@
 import { memo, useEffect, useEffectEvent, useRef } from 'react'
 import { settings } from '@/platform/settings'
-import { enterStandIn } from '@/platform/standIns'
+import { assertStandInsEnabled } from '@/platform/standIns'
 import { Check } from './Check'
 import type { ReCaptchaProps } from './contract'
 
@@ -20,7 +20,7 @@ export const ReCaptchaV3 = memo(function ReCaptchaV3(props: ReCaptchaProps) {
 
   useEffect(() => {
     if (isStandIn) {
-      enterStandIn('reCAPTCHA')
+      assertStandInsEnabled('reCAPTCHA')
       giveTestToken()
       return
     }

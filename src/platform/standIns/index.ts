@@ -7,7 +7,7 @@ const named = new Set<string>()
  * Called by a stand-in before it does anything: a build that must not have any gets an error in its place,
  * every other build is told once that the answers are not the vendor's.
  */
-export function enterStandIn(capability: string, nature = 'answered by a stand-in for tests'): void {
+export function assertStandInsEnabled(capability: string, nature = 'answered by a stand-in for tests'): void {
   if (!settings.STAND_INS) throw new Error(`${capability} is not available`)
   if (named.has(capability)) return
   named.add(capability)

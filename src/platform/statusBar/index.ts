@@ -1,8 +1,8 @@
 import { StatusBar } from 'react-native'
-import { statusBarGround } from '@/platform/systemBars/statusBarGround'
+import { statusBarBackground } from '@/platform/systemBars/statusBarBackground'
 import type { StatusBarControl } from './contract'
 
 export const statusBar: StatusBarControl = {
   setStyle: style => StatusBar.setBarStyle(style),
-  setBackgroundColor: statusBarGround.set,
+  setBackgroundColor: statusBarBackground.set,
 }

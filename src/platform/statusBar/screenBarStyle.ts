@@ -1,7 +1,7 @@
-import { createListeners } from '@/platform/listeners'
+import { createEmitter } from '@/platform/createEmitter'
 
 let style: 'light' | 'dark' = 'dark'
-const changes = createListeners()
+const changes = createEmitter()
 
 /** iPhones ask the screen in front for the style of the status bar. The navigators pass this one to every screen. */
 export const screenBarStyle = {

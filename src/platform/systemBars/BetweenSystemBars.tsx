@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react'
 
 export interface BetweenSystemBarsProps extends PropsWithChildren {
   /** Shines through the bars. */
-  ground: string
+  background: string
 }
 
 /** Only Android lays its bars over the app where the pages do not expect them. */

@@ -1,4 +1,4 @@
-import { whileAway } from '@/platform/appState/index.web'
+import { simulateBackground } from '@/platform/appState/index.web'
 import { askForTestContacts } from '@/platform/contacts/testContacts'
 import { errorReporter } from '@/platform/errorReporting'
 import { settings } from '@/platform/settings'
@@ -10,5 +10,5 @@ export async function openSecuritySettings(): Promise<void> {
 
 /** Of an app's permissions, a browser only plays the one for the contacts. */
 export async function openAppSettings(): Promise<void> {
-  if (settings.STAND_INS) await whileAway(askForTestContacts)
+  if (settings.STAND_INS) await simulateBackground(askForTestContacts)
 }

@@ -1,5 +1,5 @@
 import { UniversalProvider } from '@walletconnect/universal-provider'
-import { createListeners } from '@/platform/listeners'
+import { createEmitter } from '@/platform/createEmitter'
 import type { IProvider, Namespace, ProviderOptions, SessionParams } from './contract'
 import { prepareRuntime } from './prepareRuntime'
 import { walletConnectStorage } from './storage'
@@ -40,7 +40,7 @@ export async function createRealProvider({
     storage: walletConnectStorage,
   })
   // Not at the relay's first word of it: until the library has tidied up, it also throws away every new code.
-  const deleted = createListeners<string>()
+  const deleted = createEmitter<string>()
   provider.on('session_delete', ({ topic }: { topic: string }) => deleted.emit(topic))
 
   async function end() {

@@ -1,6 +1,6 @@
-import { createListeners } from '@/platform/listeners'
+import { createEmitter } from '@/platform/createEmitter'
 import { randomBytes } from '@/platform/runtime'
-import { askSandbox, enterStandIn } from '@/platform/standIns'
+import { askSandbox, assertStandInsEnabled } from '@/platform/standIns'
 import type { IProvider } from './contract'
 import {
   askForApproval,
@@ -45,9 +45,9 @@ async function publish(txId: string, params: unknown): Promise<void> {
 
 /** Stands in for the relay and for the wallet app behind it. */
 export async function createTestProvider(): Promise<IProvider> {
-  enterStandIn('Wallet pairing')
-  const uris = createListeners<string>()
-  const deleted = createListeners<string>()
+  assertStandInsEnabled('Wallet pairing')
+  const uris = createEmitter<string>()
+  const deleted = createEmitter<string>()
   let { session } = readStored()
   let chainId = '0x1'
 

@@ -26,7 +26,7 @@ let serverIsAhead = 0
  * The server judges a token by its own clock, and a device may be minutes behind it. Every answer tells the time, but can
  * be read long after: what counts is when its request left. A server that is behind makes no token last longer.
  */
-export function hearServerTime(date: unknown, sentAt: number) {
+export function updateClockSkew(date: unknown, sentAt: number) {
   const time = Date.parse(String(date))
   if (time) serverIsAhead = Math.max(0, time + SECOND - sentAt)
 }
@@ -74,7 +74,7 @@ function renewOnce(expired: string): Promise<void> {
   const renewUnlessDone = async () => {
     if (secureStorage.get(ACCESS) === expired) await renew()
   }
-  renewal ??= otherTabs.takeTurn('token-renewal', renewUnlessDone, PATIENCE).finally(() => {
+  renewal ??= otherTabs.withLock('token-renewal', renewUnlessDone, PATIENCE).finally(() => {
     renewal = undefined
   })
   return renewal

@@ -31,7 +31,7 @@ const GATEWAY_FAILURES = [502, 503, 504]
  * The request may have been carried out all the same: it was sent and failed without the backend's own record of
  * an error. What was refused on the device was never sent.
  */
-export function isUnanswered(error: unknown): boolean {
+export function hasNoResponse(error: unknown): boolean {
   const { reqData, statusCode = 0, message, internalErrorCode } = (error ?? {}) as Partial<ApiError>
   const hasRecord = message !== undefined || internalErrorCode !== undefined
   return reqData !== undefined && (!hasRecord || GATEWAY_FAILURES.includes(statusCode))

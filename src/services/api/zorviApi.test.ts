@@ -104,7 +104,7 @@ test('a renewal of another tab serves this one too', async () => {
   const { otherTabs } = await import('@/platform/otherTabs')
   secureStorage.set('auth_token', jwt(inSeconds(0)))
   const renewed = jwt(inSeconds(60))
-  vi.spyOn(otherTabs, 'takeTurn').mockImplementation(async (_, work) => {
+  vi.spyOn(otherTabs, 'withLock').mockImplementation(async (_, work) => {
     secureStorage.set('auth_token', renewed)
     return work()
   })

@@ -9,7 +9,7 @@ import { errorReporter } from '@/platform/errorReporting'
 import { settings } from '@/platform/settings'
 import { mask } from '@/services/log/mask'
 import { LaunchArguments } from '@/services/storage/launchArguments'
-import { getActiveAccessToken, hearServerTime } from './accessToken'
+import { getActiveAccessToken, updateClockSkew } from './accessToken'
 import type { ApiError } from './apiError'
 import { mainApiBase } from './baseAddress'
 import { getDeviceName, getDeviceUuid, getIpAddress } from './deviceHeaders'
@@ -132,7 +132,7 @@ export function extractAPIErrorResponse(client: AxiosInstance) {
 }
 
 function hearTime<Answer extends AxiosResponse | undefined>(answer: Answer) {
-  if (answer) hearServerTime(answer.headers.date, sentAt.get(answer.config) ?? Date.now())
+  if (answer) updateClockSkew(answer.headers.date, sentAt.get(answer.config) ?? Date.now())
   return answer
 }
 

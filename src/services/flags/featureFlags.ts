@@ -46,5 +46,5 @@ export function useFeatureFlags() {
   const isEnabled = (flag: string, minimumVersion?: string) => isInList(flags, flag, minimumVersion)
 
   /** Without the list every flag is off: `isKnown` tells that from a flag that the list lacks. */
-  return { isEnabled, isLoading, isKnown: flags !== undefined, refetch }
+  return { isEnabled, isLoading, isLoaded: flags !== undefined, refetch }
 }

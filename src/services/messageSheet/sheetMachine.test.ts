@@ -6,7 +6,7 @@ import {
   type MessageRequest,
   type SheetButton,
 } from './messageSheetStore'
-import { closedSheet, nextStep, type SheetEvent } from './sheetMachine'
+import { closedSheet, sheetReducer, type SheetEvent } from './sheetMachine'
 
 const { showModalWithMessage } = useBottomSheetModal.getState()
 const noted: string[] = []
@@ -49,7 +49,7 @@ const confirm: SheetEvent = { type: 'confirmationPressed', action: note('confirm
 function play(events: SheetEvent[]) {
   let state = closedSheet
   return events.map(event => {
-    const [next, effects] = nextStep(state, event)
+    const [next, effects] = sheetReducer(state, event)
     state = next
     return effects
       .map(effect => {

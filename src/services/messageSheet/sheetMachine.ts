@@ -213,7 +213,7 @@ function handle(state: SheetState, event: SheetEvent): Step {
  *
  * The PIN decides nothing: what it finds open, and what flows ask for while it is due, waits for the right one.
  */
-export function nextStep(state: SheetState, event: SheetEvent): Step {
+export function sheetReducer(state: SheetState, event: SheetEvent): Step {
   const isShown = state.phase === 'opening' || state.phase === 'open'
   switch (event.type) {
     case 'asked':

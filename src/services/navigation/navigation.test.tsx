@@ -9,17 +9,17 @@ import { navigationRef, type ParamList } from './navigationRef'
 import { pageUnderLogin, uppermostKey } from './pinScreen'
 import { popUntil, popUntilAndNavigateTo, routeExistsInStack } from './rootNavigation'
 import { ROUTES } from './routes'
-import { useBackPresses } from './useBackPresses'
+import { useBackHandler } from './useBackHandler'
 import { useCloseScreen } from './useCloseScreen'
-import { useScreenMoves } from './useScreenMoves'
+import { useScreenNavigation } from './useScreenNavigation'
 
 const Outer = createNativeStackNavigator<ParamList>()
 const Inner = createNativeStackNavigator<ParamList>()
 const Page = () => null
 
-let moves: ReturnType<typeof useScreenMoves>
+let moves: ReturnType<typeof useScreenNavigation>
 function MovingPage() {
-  const own = useScreenMoves()
+  const own = useScreenNavigation()
   useEffect(() => {
     moves = own
   })
@@ -28,7 +28,7 @@ function MovingPage() {
 
 const answerBack = vi.fn(() => true)
 function StayingPage() {
-  useBackPresses(true, answerBack)
+  useBackHandler(true, answerBack)
   return null
 }
 

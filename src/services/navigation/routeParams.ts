@@ -4,13 +4,13 @@ import type { RouteName } from './routes'
  * The parameters of each screen that takes some. A feature adds those of its screens beside them:
  *
  *     declare module '@/services/navigation/routeParams' {
- *       interface ParamsOfRoutes {
+ *       interface AppParamList {
  *         EnterPhone: { email: string }
  *       }
  *     }
  */
 // oxlint-disable-next-line typescript/no-empty-object-type -- filled by the features
-export interface ParamsOfRoutes {}
+export interface AppParamList {}
 
 /** What any screen may be given. */
 export interface LayoutRouteParams {
@@ -25,8 +25,8 @@ export interface LayoutRouteParams {
 }
 
 /** A screen that does not say what it takes gets only what any may be given. */
-export type ParamsOf<Name extends RouteName> = Name extends keyof ParamsOfRoutes
-  ? ParamsOfRoutes[Name] & LayoutRouteParams
+export type ParamsOf<Name extends RouteName> = Name extends keyof AppParamList
+  ? AppParamList[Name] & LayoutRouteParams
   : LayoutRouteParams
 
 /** Whether the screen can do without any parameters. */

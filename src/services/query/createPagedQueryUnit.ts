@@ -1,11 +1,11 @@
 import { useInfiniteQuery, useQueryClient, type InfiniteData, type QueryKey } from '@tanstack/react-query'
 import type { ApiError } from '@/services/api/apiError'
 import { MINUTE } from '../time'
-import { askAnew, reportSent } from './askAnew'
-import { useFinishedFetches, type FetchHandlers } from './finishedFetches'
-import { insist } from './insist'
+import { forceRefetch, markSent } from './forceRefetch'
+import { useFetchHandlers, type FetchHandlers } from './useFetchHandlers'
+import { retryWhenSlow } from './retryWhenSlow'
 import type { QueryName } from './queryNames'
-import { useNewVisit } from './useNewVisit'
+import { useReplaceStaleRequest } from './useReplaceStaleRequest'
 import { useRefetchOnReturn } from './useRefetchOnReturn'
 
 interface PageRequest<Params> {
@@ -64,9 +64,9 @@ export function createPagedQueryUnit<Item, Params = void>(
       refetchOnReconnect: false,
       queryKey,
       queryFn: async ({ pageParam: page, signal }) => {
-        if (page === 0) reportSent(client, queryKey)
+        if (page === 0) markSent(client, queryKey)
         const ask = () => request({ page, size, params: params as Params })
-        return (await insist(ask, () => !signal.aborted)) ?? []
+        return (await retryWhenSlow(ask, () => !signal.aborted)) ?? []
       },
       initialPageParam: 0,
       getNextPageParam: (last, all) => (last.length < size ? undefined : all.length),
@@ -76,9 +76,9 @@ export function createPagedQueryUnit<Item, Params = void>(
 
     // The same at every render, unlike the record around them.
     const { refetch: fetchAgain, fetchNextPage } = query
-    const refetch = () => askAnew(client, queryKey, () => fetchAgain({ cancelRefetch: false }))
-    useNewVisit(queryKey, enabled, refetch)
-    useFinishedFetches<Pages<Item>>(queryKey, props)
+    const refetch = () => forceRefetch(client, queryKey, () => fetchAgain({ cancelRefetch: false }))
+    useReplaceStaleRequest(queryKey, enabled, refetch)
+    useFetchHandlers<Pages<Item>>(queryKey, props)
 
     // A glance at another tab of the browser does not reload all pages.
     useRefetchOnReturn(queryKey, ({ state }) => Math.abs(Date.now() - state.dataUpdatedAt) > MINUTE)

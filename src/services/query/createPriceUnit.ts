@@ -5,4 +5,4 @@ import type { QueryName } from './queryNames'
 export const createPriceUnit = <Price, Question>(
   name: QueryName,
   request: (question: Question) => Promise<Price>,
-) => createQueryUnit(name, request, { staleTime: 0, gcTime: 0, retry: false, insists: true })
+) => createQueryUnit(name, request, { staleTime: 0, gcTime: 0, retry: false, retriesWhenSlow: true })

@@ -1,11 +1,11 @@
 import { useQuery, useQueryClient, type QueryKey } from '@tanstack/react-query'
 import type { ApiError } from '@/services/api/apiError'
-import { askAnew, isAskedInBackground, reportSent } from './askAnew'
-import { useFinishedFetches, type FetchHandlers } from './finishedFetches'
-import { insist } from './insist'
-import type { Asked } from './joined'
+import { forceRefetch, isAskedInBackground, markSent } from './forceRefetch'
+import { useFetchHandlers, type FetchHandlers } from './useFetchHandlers'
+import { retryWhenSlow } from './retryWhenSlow'
+import type { FetchOptions } from './createDedupedFetch'
 import type { QueryName } from './queryNames'
-import { useNewVisit } from './useNewVisit'
+import { useReplaceStaleRequest } from './useReplaceStaleRequest'
 import { useRefetchOnReturn } from './useRefetchOnReturn'
 
 export interface QueryUnitProps<Data, Params = void> extends FetchHandlers<Data> {
@@ -22,7 +22,7 @@ export interface QueryUnitProps<Data, Params = void> extends FetchHandlers<Data>
 interface QueryUnitOptions<Params, Empty> {
   staleTime?: number
   gcTime?: number
-  /** `retryUnanswered` tells a refusal at once. */
+  /** `retryWithoutResponse` tells a refusal at once. */
   retry?: boolean | number | ((failures: number, error: ApiError) => boolean)
   refetchInterval?: number
   /** Off for what does not change while the customer looks at another tab. */
@@ -30,7 +30,7 @@ interface QueryUnitOptions<Params, Empty> {
   /** Given as `data` until an answer has arrived. */
   empty?: Empty
   /** Asks again after some seconds for an answer that does not come, as for a price. What is polled does so too. */
-  insists?: boolean
+  retriesWhenSlow?: boolean
   /** What of the parameters is part of the question, and so of the key. Without it all of them are. */
   keyOf?: (params: Params) => unknown
 }
@@ -46,7 +46,13 @@ interface QueryUnitOptions<Params, Empty> {
 export function createQueryUnit<Data, Params = void, Empty = undefined>(
   name: QueryName,
   request: (params: Params) => Promise<Data>,
-  { empty, insists, keyOf, refetchOnWindowFocus = true, ...options }: QueryUnitOptions<Params, Empty> = {},
+  {
+    empty,
+    retriesWhenSlow,
+    keyOf,
+    refetchOnWindowFocus = true,
+    ...options
+  }: QueryUnitOptions<Params, Empty> = {},
 ) {
   function useQueryUnit(props: QueryUnitProps<Data, Params> = {}) {
     const { enabled = true, customQueryKey, params, refetchInterval } = props
@@ -62,12 +68,13 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
       refetchOnWindowFocus: ({ state }) => refetchOnWindowFocus && state.data === undefined,
       queryKey,
       queryFn: async context => {
-        reportSent(client, queryKey)
+        markSent(client, queryKey)
         const ask = () => request(params as Params)
-        if (!insists && !(refetchInterval ?? options.refetchInterval)) return (await ask()) ?? (null as Data)
+        if (!retriesWhenSlow && !(refetchInterval ?? options.refetchInterval))
+          return (await ask()) ?? (null as Data)
         // Whoever reads the signal has the library give up the request when nobody shows the answer any more.
         const { signal } = context
-        return (await insist(ask, () => !signal.aborted)) ?? (null as Data)
+        return (await retryWhenSlow(ask, () => !signal.aborted)) ?? (null as Data)
       },
       enabled,
       ...(refetchInterval !== undefined && {
@@ -82,20 +89,20 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
     const { refetch: fetchAgain } = query
     const join = () => fetchAgain({ cancelRefetch: false })
     // Whoever polls may go on only after an answer or a failure that they hear of.
-    const refetch = ({ isPoll }: Asked = {}) =>
-      isPoll && !isAskedInBackground(client, queryKey) ? join() : askAnew(client, queryKey, join)
-    useNewVisit(queryKey, enabled, refetch)
+    const refetch = ({ isPoll }: FetchOptions = {}) =>
+      isPoll && !isAskedInBackground(client, queryKey) ? join() : forceRefetch(client, queryKey, join)
+    useReplaceStaleRequest(queryKey, enabled, refetch)
     useRefetchOnReturn(
       queryKey,
       held => enabled && refetchOnWindowFocus && held.isStaleByTime(options.staleTime),
     )
-    useFinishedFetches<Data>(queryKey, props)
+    useFetchHandlers<Data>(queryKey, props)
 
     const { isLoading, isError, error, isFetching, isFetched, isSuccess } = query
     return {
       data: (query.data ?? empty) as Data | Empty,
       /** There was an answer once, if only that there is nothing. A refusal since then changes nothing. */
-      isTold: query.data !== undefined,
+      isLoaded: query.data !== undefined,
       isLoading,
       isError,
       error,

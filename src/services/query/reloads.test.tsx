@@ -5,7 +5,7 @@ import type { PropsWithChildren } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { createPagedQueryUnit } from './createPagedQueryUnit'
 import { createQueryUnit } from './createQueryUnit'
-import { joined } from './joined'
+import { createDedupedFetch } from './createDedupedFetch'
 import { queryWrapper } from './queryWrapper.fixture'
 import { useInvalidateQueries } from './useInvalidateQueries'
 
@@ -118,7 +118,7 @@ test('a page without an answer is asked for again', async () => {
 
 test('a store keeps the answer to its newest request, and whoever waits gets that one', async () => {
   const keep = vi.fn()
-  const ask = joined(request, keep)
+  const ask = createDedupedFetch(request, keep)
   const first = [ask(), ask()]
   expect(request).toHaveBeenCalledTimes(1)
   await nextTurn()
@@ -134,7 +134,7 @@ test('a store keeps the answer to its newest request, and whoever waits gets tha
 test('a store asks again when no answer comes', async () => {
   vi.useFakeTimers()
   const keep = vi.fn()
-  const asked = joined(request, keep)()
+  const asked = createDedupedFetch(request, keep)()
   await vi.advanceTimersByTimeAsync(5000)
   await answers[1]!('found')
   await asked
@@ -144,7 +144,7 @@ test('a store asks again when no answer comes', async () => {
 
 test('a price without an answer is asked for again, until nobody shows it any more', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
-  const usePrice = createQueryUnit('buyQuote', request, { insists: true, gcTime: 0 })
+  const usePrice = createQueryUnit('buyQuote', request, { retriesWhenSlow: true, gcTime: 0 })
   const { result, unmount } = renderHook(() => usePrice(), { wrapper: queryWrapper() })
   await act(() => vi.advanceTimersByTimeAsync(5000))
   expect(request).toHaveBeenCalledTimes(2)

@@ -1,6 +1,6 @@
 import { focusManager, hashKey, useQueryClient, type Query, type QueryKey } from '@tanstack/react-query'
 import { useEffect, useEffectEvent } from 'react'
-import { refetchInBackground } from './askAnew'
+import { refetchInBackground } from './forceRefetch'
 
 /**
  * Refetches old data when the customer returns to the app. The library's own refetch would show a message for each

@@ -1,4 +1,4 @@
-import { createListeners } from '@/platform/listeners'
+import { createEmitter } from '@/platform/createEmitter'
 import { logger } from '@/services/log/logger'
 import { closePinScreen, isAtCodeScreen, isAtLogin, openPinScreen } from '@/services/navigation/pinScreen'
 import { navigationRef } from '@/services/navigation/navigationRef'
@@ -7,7 +7,7 @@ import { addWaiting, mayRun, type Request, type Situation, type Waiting } from '
 import { hasStoredAccount } from './storedAccount'
 
 let isPinDue = false
-const listeners = createListeners<boolean>()
+const listeners = createEmitter<boolean>()
 let waiting: Waiting[] = []
 
 function situation(): Situation {

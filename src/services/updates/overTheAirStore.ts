@@ -18,8 +18,8 @@ interface OverTheAirState {
 export const useOverTheAirStore = createSelectors(
   create<OverTheAirState>()(set => ({
     progress: false,
-    updateAvailable: otaUpdates.comeFirst,
-    codepushFetched: !otaUpdates.comeFirst,
+    updateAvailable: otaUpdates.blocksLaunch,
+    codepushFetched: !otaUpdates.blocksLaunch,
     setProgress: progress => set({ progress }),
     setUpdateAvailable: updateAvailable => set({ updateAvailable }),
     setCodepushFetched: codepushFetched => set({ codepushFetched }),

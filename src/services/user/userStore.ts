@@ -1,5 +1,5 @@
 import { payload } from '@/services/api/envelope'
-import { joined } from '@/services/query/joined'
+import { createDedupedFetch } from '@/services/query/createDedupedFetch'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import { getUserDetails, type UserDetails } from './userApi'
 
@@ -12,7 +12,7 @@ interface UserState {
 
 export const useUserStore = createPersistedStore<UserState>()('user-details-storage', set => ({
   userDetails: null,
-  fetchUserDetails: joined(
+  fetchUserDetails: createDedupedFetch(
     () => getUserDetails().then(payload),
     userDetails => {
       if (userDetails?.id) set({ userDetails })

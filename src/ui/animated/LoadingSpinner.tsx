@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { Svg, Path } from '@/platform/drawing'
+import { Svg, Path } from '@/platform/svg'
 import { colors } from '../tokens'
 
 /** An open ring that turns once a second. */

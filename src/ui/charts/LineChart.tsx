@@ -1,7 +1,7 @@
 import { useId } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
-import { Svg, Defs, LinearGradient, Path, Stop } from '@/platform/drawing'
+import { Svg, Defs, LinearGradient, Path, Stop } from '@/platform/svg'
 import type { ChartTouch } from './chartTouch'
 import { Crosshair } from './Crosshair'
 import {

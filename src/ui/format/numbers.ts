@@ -10,7 +10,7 @@ function toNumber(value: Amount) {
 }
 
 /** The shortest decimal text of a number, never with an exponent. */
-export function plainText(value: number) {
+export function toDecimalString(value: number) {
   const [mantissa = '', exponent] = String(value).split('e')
   if (!exponent) return mantissa
   const sign = value < 0 ? '-' : ''
@@ -21,12 +21,12 @@ export function plainText(value: number) {
 
 /** Rounded on the stored value, so 1.005 gives 1.00. From 10^21 up a number has no fraction left to round. */
 const withDecimals = (value: number, decimals: number) =>
-  Math.abs(value) < 1e21 ? value.toFixed(decimals) : `${plainText(value)}.${'0'.repeat(decimals)}`
+  Math.abs(value) < 1e21 ? value.toFixed(decimals) : `${toDecimalString(value)}.${'0'.repeat(decimals)}`
 
 /** Takes the trailing zeros off a text that has a fraction. */
 const trimFraction = (text: string) => text.replace(/\.?0+$/, '').replace(/^-0$/, '0')
 
-const toText = (value: Amount) => (typeof value === 'number' ? plainText(value) : (value ?? ''))
+const toText = (value: Amount) => (typeof value === 'number' ? toDecimalString(value) : (value ?? ''))
 
 function group(value: Amount, separator: string) {
   const [whole = '', ...rest] = toText(value).split('.')
@@ -64,7 +64,7 @@ export function cryptoDecimals(amount: string) {
 
 /** The crypto rule without grouping. Digits beyond the one that decides are cut before rounding. */
 export function roundNumber(value: number) {
-  const text = plainText(value)
+  const text = toDecimalString(value)
   if (!text.includes('.')) return value
   const decimals = cryptoDecimals(text)
   const [whole, fraction = ''] = text.split('.')

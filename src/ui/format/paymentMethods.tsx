@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react'
-import { Svg, Path } from '@/platform/drawing'
+import { Svg, Path } from '@/platform/svg'
 import { Icon } from '../primitives/Icon'
 
 export enum MAGIC_WALLET_TOPUP_PAYMENT_METHODS {

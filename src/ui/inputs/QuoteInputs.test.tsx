@@ -1,7 +1,7 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { useState } from 'react'
 import { expect, it, vi } from 'vitest'
-import { shellParts } from '../layout/shellParts'
+import { injectedHooks } from '../layout/injectedHooks'
 import { QuoteInputs, type QuoteInputsProps } from './QuoteInputs'
 
 const usdc = { symbol: 'USDC', assetId: 'a1', logoUrl: 'usdc.png', rgbColor: '#2775ca' }
@@ -88,7 +88,7 @@ it.each([
   'marks the token where the account holds another asset with the balance %s: %i badge',
   (balance, badges) => {
     const account = { asset: { logoUrl: 'usd.png' }, assetBalances: [{ balance: '1' }, { balance }] }
-    vi.spyOn(shellParts, 'useAccountOf').mockReturnValue(account)
+    vi.spyOn(injectedHooks, 'useAccountOf').mockReturnValue(account)
     show({})
     expect(screen.queryAllByTestId('asset-badge')).toHaveLength(badges)
   },

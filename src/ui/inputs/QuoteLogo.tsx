@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import { ShadowedImage } from '../images/ShadowedImage'
-import { shellParts } from '../layout/shellParts'
+import { injectedHooks } from '../layout/injectedHooks'
 import { Image } from '../primitives/Image'
 import { styles } from './QuoteInputs.styles'
 import type { QuoteAsset } from './quoteAssets'
@@ -13,7 +13,7 @@ export interface QuoteLogoProps {
 
 /** The logo of the account that holds the asset, with the asset's own as a badge where the account has several. */
 export function QuoteLogo({ asset, shouldShowMagicWalletAccountAssetLogo = true }: QuoteLogoProps) {
-  const account = shellParts.useAccountOf(asset ?? undefined)
+  const account = injectedHooks.useAccountOf(asset ?? undefined)
   const accountLogo = shouldShowMagicWalletAccountAssetLogo ? account?.asset?.logoUrl : undefined
   const ownLogo = asset?.logo_url || asset?.logoUrl
   const logo = accountLogo || asset?.logoUrl

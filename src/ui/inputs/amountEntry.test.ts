@@ -5,7 +5,7 @@ import {
   balanceProblem,
   ceilToCents,
   checkLimits,
-  isMore,
+  isGreaterAmount,
   limitMessage,
   plainAmount,
   sumText,
@@ -21,7 +21,9 @@ test.each([
   ['-5', '1', false],
   ['.', '0', false],
   ['1', '', true],
-])('%s is more than %s: %s', (amount, other, expected) => expect(isMore(amount, other)).toBe(expected))
+])('%s is more than %s: %s', (amount, other, expected) =>
+  expect(isGreaterAmount(amount, other)).toBe(expected),
+)
 
 test.each([
   ['12.345', '12.345', null],

@@ -37,7 +37,7 @@ function digitsOf(amount: string) {
 }
 
 /** Digit by digit: a number would lose the last of the eighteen decimals that a token can have. */
-export function isMore(amount: string, other: string) {
+export function isGreaterAmount(amount: string, other: string) {
   if (!isAmount(amount)) return false
   if (!isAmount(other)) return Number(amount) > 0
   const [one, two] = [digitsOf(amount), digitsOf(other)]
@@ -47,12 +47,13 @@ export function isMore(amount: string, other: string) {
 }
 
 /** Whether there is anything to move or to ask a price for. "0." and "." are on their way to a sum, and none yet. */
-export const isSum = (amount: string) => isMore(amount, '0')
+export const isPositiveAmount = (amount: string) => isGreaterAmount(amount, '0')
 
 /** Money below a cent is displayed as 0, so screens treat it as no money. */
-export const isLessThanCent = (balance: string) => isMore('0.01', balance)
+export const isLessThanCent = (balance: string) => isGreaterAmount('0.01', balance)
 
-export const isSameAmount = (one: string, other: string) => !isMore(one, other) && !isMore(other, one)
+export const isSameAmount = (one: string, other: string) =>
+  !isGreaterAmount(one, other) && !isGreaterAmount(other, one)
 
 /** As a request takes it: "25." and ".5" are still being typed. */
 export function plainAmount(amount: string | number) {
@@ -74,7 +75,7 @@ export function roundToCents(amount: string) {
 /** Up to the next full cent: a minimum that is shown rounded down would be refused. */
 export function ceilToCents(amount: string) {
   const floored = floorToTwoDecimals(amount)
-  return isMore(amount, floored) ? (Number(floored) + 0.01).toFixed(2) : floored
+  return isGreaterAmount(amount, floored) ? (Number(floored) + 0.01).toFixed(2) : floored
 }
 
 /**
@@ -89,7 +90,7 @@ export function ceilToCents(amount: string) {
 export function wholeBalanceOr(typed: string, balance = '', shown = '', decimals?: number) {
   const isWhole =
     isAmount(balance) &&
-    isMore(typed, balance) &&
+    isGreaterAmount(typed, balance) &&
     isSameAmount(typed, getValueWithoutSpaces({ value: shown }))
   return isWhole ? limitDecimals(balance, decimals) : typed
 }
@@ -114,8 +115,8 @@ export function checkLimits(
   amount: string,
   { max, min }: { max?: Limit; min?: Limit },
 ): InvalidAmount | null {
-  if (max && isMore(amount, max.at)) return { type: 'Max.', value: max.shown }
-  if (min && isAmount(amount) && isMore(min.at, amount)) return { type: 'Min.', value: min.shown }
+  if (max && isGreaterAmount(amount, max.at)) return { type: 'Max.', value: max.shown }
+  if (min && isAmount(amount) && isGreaterAmount(min.at, amount)) return { type: 'Min.', value: min.shown }
   return null
 }
 

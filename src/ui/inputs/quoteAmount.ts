@@ -1,6 +1,6 @@
 import { cryptoDecimals, getValueWithoutSpaces, numberWithSpaces } from '../format/numbers'
 import { calcDesignSize } from '../tokens'
-import { isAmount, isMore } from './amountEntry'
+import { isAmount, isGreaterAmount } from './amountEntry'
 
 /** Font sizes by the number of characters, each with the one for a long asset symbol beside the amount. */
 const fontSteps = [
@@ -55,7 +55,7 @@ export function readTypedAmount(text: string, shown: string, isMoney: boolean) {
  */
 export function readMaxAmount(shownBalance?: string, exactBalance = '') {
   const shown = getValueWithoutSpaces({ value: shownBalance })
-  if (!isAmount(exactBalance) || !isMore(shown, exactBalance)) return shown
+  if (!isAmount(exactBalance) || !isGreaterAmount(shown, exactBalance)) return shown
   const { whole, fraction } = digitsOf(exactBalance)
   const kept = fraction.slice(0, cryptoDecimals(`${whole}.${fraction}`)).replace(/0+$/, '')
   return kept ? `${whole}.${kept}` : whole

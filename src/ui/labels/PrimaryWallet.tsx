@@ -3,7 +3,7 @@ import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { trimWalletAddress } from '../format/numbers'
 import { Logo } from '../images/Logo'
-import { shellParts } from '../layout/shellParts'
+import { injectedHooks } from '../layout/injectedHooks'
 import { Icon } from '../primitives/Icon'
 import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
@@ -32,7 +32,7 @@ export function PrimaryWallet({
   customImage,
   customImageStyle,
 }: PrimaryWalletProps) {
-  const wallet = shellParts.useLinkedWallet()
+  const wallet = injectedHooks.useLinkedWallet()
   if (!wallet && !(customTextStyle && customImage)) return null
   const image = customImage || wallet?.imageUrl
   const text = customTextValue ?? (wallet?.address ? trimWalletAddress(wallet.address) : '')

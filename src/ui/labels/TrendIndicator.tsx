@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
-import { Svg, Path } from '@/platform/drawing'
+import { Svg, Path } from '@/platform/svg'
 import { Text } from '../primitives/Text'
 import { calcDesignSize, colors, space } from '../tokens'
 

@@ -4,7 +4,7 @@ import type { ReactElement } from 'react'
 import { expect, it, vi } from 'vitest'
 import { navigate } from '@/services/navigation/navigate'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
-import { shellParts } from '../layout/shellParts'
+import { injectedHooks } from '../layout/injectedHooks'
 import { AmountLabel } from './AmountLabel'
 import { LabelWithIcon } from './LabelWithIcon'
 import { PrimaryWallet } from './PrimaryWallet'
@@ -41,7 +41,9 @@ it.each<[Asset, Drawn, Drawn]>([
 it('opens the wallet picker unless told otherwise, and is absent without a wallet', () => {
   const press = () => fireEvent.click(screen.getByTestId('primary-wallet-button'))
   const address = '0x1234567890abcdef1234567890abcdef12349abc'
-  const linkedWallet = vi.spyOn(shellParts, 'useLinkedWallet').mockReturnValue({ address, imageUrl: 'a.png' })
+  const linkedWallet = vi
+    .spyOn(injectedHooks, 'useLinkedWallet')
+    .mockReturnValue({ address, imageUrl: 'a.png' })
 
   expect(show(<PrimaryWallet onPress={() => {}} />)).toEqual({ text: '0x123...abc ', logos: 1 })
   press()

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { Dimensions, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { LightBlur } from '../primitives/LightBlur'
-import { shellParts } from './shellParts'
+import { injectedHooks } from './injectedHooks'
 
 const windowHeight = Dimensions.get('window').height
 
@@ -17,8 +17,8 @@ const heightIn = (style: StyleProp<ViewStyle>) =>
 
 /** Dims a part of the page while the notification cards are unfolded. A tap on it folds them up. */
 export function BluredBackdrop({ customHeight, customStyle }: BluredBackdropProps) {
-  const { isExpanded, collapse } = shellParts.useNotificationDropdown()
-  const dimming = shellParts.useDimming()
+  const { isExpanded, collapse } = injectedHooks.useNotificationDropdown()
+  const dimming = injectedHooks.useDimming()
   const isActive = isExpanded || dimming.isOn
   const backdropOpacity = useSharedValue(0)
 

@@ -4,13 +4,13 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from '
 import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
 import { calcDesignSize, colors } from '../tokens'
-import { shellParts } from './shellParts'
+import { injectedHooks } from './injectedHooks'
 
 const timingConfig = { duration: 500, easing: Easing.inOut(Easing.exp) }
 
 /** Puts all notification cards away that may be; there while they are unfolded. */
 export function ClearAllButton({ headerHeight }: { headerHeight: number }) {
-  const { isExpanded, collapse, dismissAll } = shellParts.useNotificationDropdown()
+  const { isExpanded, collapse, dismissAll } = injectedHooks.useNotificationDropdown()
   const clearButtonProgress = useSharedValue(0)
 
   useEffect(() => {

@@ -4,7 +4,7 @@ import { useSharedValue } from 'react-native-reanimated'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { Header } from './Header'
-import { fillShellParts, shellParts } from './shellParts'
+import { injectHooks, injectedHooks } from './injectedHooks'
 
 const { focus, navigate } = vi.hoisted(() => ({ focus: { isFocused: true }, navigate: vi.fn() }))
 vi.mock('@react-navigation/native', async original => ({
@@ -23,7 +23,7 @@ function Page() {
   )
 }
 
-const defaults = { ...shellParts }
+const defaults = { ...injectedHooks }
 const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms))
 const showsGear = () => {
   const gear = screen.queryByTestId('header-gear')
@@ -37,7 +37,7 @@ beforeEach(() => {
 afterEach(() => {
   cleanup()
   vi.useRealTimers()
-  fillShellParts(defaults)
+  injectHooks(defaults)
 })
 
 it('hints at the settings with every focus until the avatar was pressed', () => {
@@ -68,7 +68,7 @@ it('shows the linked wallet that the shell hands in', () => {
   expect(screen.queryByTestId('header-walletlist-button')).toBeNull()
   unmount()
 
-  fillShellParts({ useLinkedWallet: () => ({ address: '0x1234567890abcdef' }) })
+  injectHooks({ useLinkedWallet: () => ({ address: '0x1234567890abcdef' }) })
   render(<Page />)
   expect(screen.getByText('0x123...def')).toBeTruthy()
   fireEvent.click(screen.getByTestId('header-walletlist-button'))

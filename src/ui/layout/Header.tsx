@@ -9,7 +9,7 @@ import { BluredBackdrop } from './BluredBackdrop'
 import { ClearAllButton } from './ClearAllButton'
 import { COLLAPSE_DISTANCE, collapsing } from './collapse'
 import { styles } from './Header.styles'
-import { shellParts } from './shellParts'
+import { injectedHooks } from './injectedHooks'
 import { useHeader } from './useHeader'
 import { WalletChip } from './WalletChip'
 
@@ -40,9 +40,9 @@ export function Header({
 }: HeaderProps) {
   const header = useHeader({ showProfilePicture })
   const { primaryWallet, disableLayoutPaddingTop } = header
-  const { layout, setLayout } = shellParts.useHeaderLayout()
+  const { layout, setLayout } = injectedHooks.useHeaderLayout()
   // "Clear all" takes the wallet's place then.
-  const { isExpanded } = shellParts.useNotificationDropdown()
+  const { isExpanded } = injectedHooks.useNotificationDropdown()
   // A header that finds no stored size measures itself for as long as it lives.
   const [measures] = useState(layout.height === 0)
   const measure = ({ nativeEvent: { layout: box } }: LayoutChangeEvent) =>

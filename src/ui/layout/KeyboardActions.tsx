@@ -6,7 +6,7 @@ import { Icon } from '../primitives/Icon'
 import { Text } from '../primitives/Text'
 import { calcDesignSize, colors } from '../tokens'
 import type { PageLayoutButtonProps, PageLayoutFooterProps } from './pageLayoutProps'
-import { pressAction } from './pressAction'
+import { withKeyboardDismiss } from './withKeyboardDismiss'
 
 const outOfSight = calcDesignSize(100)
 
@@ -57,7 +57,7 @@ const itemProps = (button?: PageLayoutButtonProps) => ({
   role: 'button' as const,
   hitSlop: 15,
   disabled: button?.isLoading || button?.isOnHold,
-  onPress: pressAction(button),
+  onPress: withKeyboardDismiss(button),
   style: styles.item,
 })
 

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { colorOfText } from '../format/textColor'
+import { colorFromString } from '../format/colorFromString'
 import { ProfileSphere } from '../primitives/ProfileSphere'
 import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
 import { calcDesignSize, colors } from '../tokens'
 import type { PageLayoutProps } from './pageLayoutProps'
-import { shellParts } from './shellParts'
+import { injectedHooks } from './injectedHooks'
 
 /** The title that stands at the top of a page's body and scrolls with it. */
 export function PageTitle({
@@ -36,12 +36,12 @@ export function PageTitle({
 }
 
 function ProfilePicture() {
-  const userId = shellParts.useUserId()
+  const userId = injectedHooks.useUserId()
   return (
     <Touchable onPress={() => navigate(ROUTES.SETTINGS_MODAL)} aria-label="Settings" style={styles.touchable}>
       <ProfileSphere
         size={calcDesignSize(calcDesignSize(26))}
-        style={[styles.sphere, { backgroundColor: colorOfText(userId) }]}
+        style={[styles.sphere, { backgroundColor: colorFromString(userId) }]}
       />
     </Touchable>
   )

@@ -1,7 +1,7 @@
 import type { ButtonProps, ButtonType } from '../primitives/Button'
 import { buttonLooks } from '../primitives/Button.styles'
 import type { PageLayoutButtonProps } from './pageLayoutProps'
-import { pressAction } from './pressAction'
+import { withKeyboardDismiss } from './withKeyboardDismiss'
 
 /** What every button of a page takes from its description. */
 export const pageButton = (button: PageLayoutButtonProps, type: ButtonType) =>
@@ -15,5 +15,5 @@ export const pageButton = (button: PageLayoutButtonProps, type: ButtonType) =>
     loading: button.isLoading,
     disabled: button.disabled,
     isOnHold: button.isOnHold,
-    onPress: pressAction(button),
+    onPress: withKeyboardDismiss(button),
   }) satisfies ButtonProps

@@ -7,8 +7,8 @@ import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { useGetUserProfileApi } from '@/services/user/profileApi'
-import { colorOfText } from '../format/textColor'
-import { shellParts } from './shellParts'
+import { colorFromString } from '../format/colorFromString'
+import { injectedHooks } from './injectedHooks'
 
 /** How long the avatar stands, and then the gear that hints at the settings behind it. */
 export const HINT_TIME = 2000
@@ -18,8 +18,8 @@ const PRESSED_BEFORE = LOCAL_STORAGE_KEYS.insecure.hasUserPressedHeaderAvatarBef
 export function useHeader({ showProfilePicture }: { showProfilePicture: boolean }) {
   const { disableLayoutPaddingTop = false } = useRouteParams()
   const profile = useGetUserProfileApi({ enabled: showProfilePicture })
-  const primaryWallet = shellParts.useLinkedWallet({ onErrorHandler: showError })
-  const userColor = colorOfText(shellParts.useUserId())
+  const primaryWallet = injectedHooks.useLinkedWallet({ onErrorHandler: showError })
+  const userColor = colorFromString(injectedHooks.useUserId())
   const avatarUrl = profile.data?.avatarUrl
 
   return {

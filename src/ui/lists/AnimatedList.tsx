@@ -9,7 +9,7 @@ import { BottomSearch, type ListSearch } from './BottomSearch'
 import type { ListEnds } from './listEnds'
 import { ListRow } from './ListRow'
 import { LoadingList } from './LoadingList'
-import { useSearchFromTop } from './useSearchFromTop'
+import { useScrollToTopOnSearch } from './useScrollToTopOnSearch'
 
 /** A list of up to this many rows fits a screen. */
 const rowsThatFit = 8
@@ -51,7 +51,7 @@ export function AnimatedList<Row>({
   const [listHeight, setListHeight] = useState(0)
   const [contentHeight, setContentHeight] = useState(0)
 
-  const { list, search } = useSearchFromTop<Row>(onSearchTextChange)
+  const { list, search } = useScrollToTopOnSearch<Row>(onSearchTextChange)
 
   const isLong = listData.length > rowsThatFit || contentHeight > listHeight
   const hasContent = listData.length > 0 || Object.values(headerAndFooter).some(Boolean)

@@ -6,7 +6,7 @@ import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
 import { SkeletonPlaceholder } from '../skeletons/SkeletonPlaceholder'
 import { colors, type TextWeight } from '../tokens'
-import { HiddenText } from './HiddenText'
+import { RedactedText } from './RedactedText'
 import {
   ListItemContentAlignItemsMap,
   ListItemSpacingMap,
@@ -107,9 +107,9 @@ export function ListItem({
                 {!!subtitle && <SkeletonPlaceholder styleProps={styles.subtitleSkeleton} />}
               </>
             ) : blurText ? (
-              <HiddenText hasSubtitle={!!subtitle} titleWeight={titleWeight}>
+              <RedactedText hasSubtitle={!!subtitle} titleWeight={titleWeight}>
                 {texts}
-              </HiddenText>
+              </RedactedText>
             ) : (
               texts
             )}

@@ -16,7 +16,7 @@ import { BottomSearch, type ListSearch } from './BottomSearch'
 import type { ListEnds } from './listEnds'
 import { ListRow } from './ListRow'
 import { LoadingList } from './LoadingList'
-import { useSearchFromTop } from './useSearchFromTop'
+import { useScrollToTopOnSearch } from './useScrollToTopOnSearch'
 
 export interface SearchListProps<Entry> extends ListSearch, ListEnds {
   /** Already narrowed by whoever owns it: the list only tells what is searched for. */
@@ -59,7 +59,7 @@ export function SearchList<Entry>({
     [keyboardHeight],
   )
 
-  const { list, search } = useSearchFromTop<Entry>(onSearchTextChange)
+  const { list, search } = useScrollToTopOnSearch<Entry>(onSearchTextChange)
   const hasContent = data.length > 0 || Object.values(headerAndFooter).some(Boolean)
 
   const renderRow = ({ item, index }: { item: Entry; index: number }) => renderItem(item, index)

@@ -6,7 +6,7 @@ import BottomSheet, {
 import { Portal } from '@gorhom/portal'
 import { StyleSheet, View } from 'react-native'
 import { SheetBackdrop } from '../sheets/SheetBackdrop'
-import { movesAlways, sheetMovement } from '../sheets/sheetMovement'
+import { ignoreReduceMotion, sheetAnimation } from '../sheets/sheetAnimation'
 import { SheetOverlay } from '../sheets/SheetOverlay'
 import { calcDesignSize, colors } from '../tokens'
 import { useWindowSize } from '../useWindowSize'
@@ -35,8 +35,8 @@ export function BottomSheetModalWrapper() {
       <SheetOverlay key={opening}>
         <BottomSheet
           ref={sheet as never}
-          animationConfigs={sheetMovement}
-          overrideReduceMotion={movesAlways}
+          animationConfigs={sheetAnimation}
+          overrideReduceMotion={ignoreReduceMotion}
           enableDynamicSizing
           maxDynamicContentSize={component ? maxHeight : undefined}
           enableContentPanningGesture={canBeDragged}

@@ -8,12 +8,12 @@ import { calcDesignSize, colors } from '../tokens'
 import { styles } from './MessageCard.styles'
 import { sendToSheet, useSheetState } from './sheetController'
 
-const looks: Record<string, { icon: IconName; color: string; ground: string }> = {
-  success: { icon: 'check', color: colors['green-50'], ground: colors['green-10'] },
-  error: { icon: 'x', color: colors['red-50'], ground: colors['red-10'] },
-  confirmation: { icon: 'circle-question-mark', color: colors['blue-50'], ground: colors['blue-5'] },
-  warning: { icon: 'triangle-alert', color: colors['orange-50'], ground: colors['orange-10'] },
-  waiting: { icon: 'hourglass', color: colors['blue-50'], ground: colors['blue-5'] },
+const looks: Record<string, { icon: IconName; color: string; background: string }> = {
+  success: { icon: 'check', color: colors['green-50'], background: colors['green-10'] },
+  error: { icon: 'x', color: colors['red-50'], background: colors['red-10'] },
+  confirmation: { icon: 'circle-question-mark', color: colors['blue-50'], background: colors['blue-5'] },
+  warning: { icon: 'triangle-alert', color: colors['orange-50'], background: colors['orange-10'] },
+  waiting: { icon: 'hourglass', color: colors['blue-50'], background: colors['blue-5'] },
 }
 
 /** What the API client's failures begin with when they are turned into text. */
@@ -58,7 +58,7 @@ function MessageContent({ message }: { message: BottomSheetMessage }) {
   return (
     <>
       {look && (
-        <View style={[styles.icon, { backgroundColor: look.ground }]}>
+        <View style={[styles.icon, { backgroundColor: look.background }]}>
           <Icon name={look.icon} size={calcDesignSize(32)} color={look.color} />
         </View>
       )}

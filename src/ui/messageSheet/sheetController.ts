@@ -5,7 +5,7 @@ import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import {
   closedSheet,
   MESSAGE_TIME,
-  nextStep,
+  sheetReducer,
   type SheetContent,
   type SheetEffect,
   type SheetEvent,
@@ -38,7 +38,7 @@ export function sendToSheet(event: SheetEvent) {
 }
 
 function take(event: SheetEvent) {
-  const [state, effects] = nextStep(useSheetState.getState(), event)
+  const [state, effects] = sheetReducer(useSheetState.getState(), event)
   useSheetState.setState(state, true)
   effects.forEach(carryOut)
   // What was asked for on the way out has waited for this.

@@ -5,7 +5,7 @@ import { expect, it, vi } from 'vitest'
 import { INFROMATION_MODAL_TYPE } from './explanations'
 import { InfromationModal } from './InfromationModal'
 
-vi.mock('../sheets/AboveApp', () => ({ AboveApp: ({ children }: PropsWithChildren) => children }))
+vi.mock('../sheets/SheetPortal', () => ({ SheetPortal: ({ children }: PropsWithChildren) => children }))
 
 it('explains what its screen says, else what the app holds under the key', () => {
   const key = INFROMATION_MODAL_TYPE.networkFee

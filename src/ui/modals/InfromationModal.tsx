@@ -3,7 +3,7 @@ import Animated, { Easing, FadeIn, FadeOut } from 'react-native-reanimated'
 import { Icon } from '../primitives/Icon'
 import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
-import { AboveApp } from '../sheets/AboveApp'
+import { SheetPortal } from '../sheets/SheetPortal'
 import { calcDesignSize, colors, space } from '../tokens'
 import { explanations, type INFROMATION_MODAL_TYPE, type InfromationModalContent } from './explanations'
 
@@ -29,7 +29,7 @@ export function InfromationModal({
     modalContent ?? (showInfromationModal && explanations[showInfromationModal]) ?? {}
 
   return (
-    <AboveApp close={handleDismissModal}>
+    <SheetPortal close={handleDismissModal}>
       <Pressable
         style={styles.backdrop}
         onPress={handleDismissModal}
@@ -69,7 +69,7 @@ export function InfromationModal({
           {customContent}
         </View>
       </Animated.View>
-    </AboveApp>
+    </SheetPortal>
   )
 }
 

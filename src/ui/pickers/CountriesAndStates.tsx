@@ -2,9 +2,9 @@ import { BottomSheetModal } from '@gorhom/bottom-sheet'
 import type { RefObject } from 'react'
 import { listStyles } from '../lists/listStyles'
 import { ClosingBackdrop } from '../sheets/ClosingBackdrop'
-import { movesAlways } from '../sheets/sheetMovement'
+import { ignoreReduceMotion } from '../sheets/sheetAnimation'
 import { SheetOverlay } from '../sheets/SheetOverlay'
-import { useSheetOfPage } from '../sheets/useSheetOfPage'
+import { useDismissSheetOnBlur } from '../sheets/useDismissSheetOnBlur'
 import { useCountriedAndStatesApi, type CountryInfo } from './countriesApi'
 import { CountryList } from './CountryList'
 
@@ -38,13 +38,13 @@ export function CountriesAndStates(props: CountriesAndStatesProps) {
   return (
     <BottomSheetModal
       ref={bottomSheetModalRef}
-      name={useSheetOfPage()}
+      name={useDismissSheetOnBlur()}
       snapPoints={['93%']}
       enableDynamicSizing={false}
       // The list inside scrolls instead.
       enableContentPanningGesture={false}
       stackBehavior="push"
-      overrideReduceMotion={movesAlways}
+      overrideReduceMotion={ignoreReduceMotion}
       handleComponent={null}
       backgroundStyle={listStyles.bottomSheet}
       backdropComponent={ClosingBackdrop}

@@ -1,5 +1,5 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
-import { Svg, Path } from '@/platform/drawing'
+import { Svg, Path } from '@/platform/svg'
 import { colors } from '../tokens'
 import iconPaths from './iconPaths.json'
 

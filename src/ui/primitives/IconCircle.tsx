@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native'
 import { calcDesignSize, colors, type ColorKey } from '../tokens'
 
 interface IconCircleProps {
-  ground?: ColorKey
+  background?: ColorKey
   children: ReactNode
 }
 
 /** The round ground of an icon. */
-export const IconCircle = ({ ground = 'blue-5', children }: IconCircleProps) => (
-  <View style={[styles.circle, { backgroundColor: colors[ground] }]}>{children}</View>
+export const IconCircle = ({ background = 'blue-5', children }: IconCircleProps) => (
+  <View style={[styles.circle, { backgroundColor: colors[background] }]}>{children}</View>
 )
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import { useId } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
-import { Svg, Circle, Defs, RadialGradient, Stop } from '@/platform/drawing'
+import { Svg, Circle, Defs, RadialGradient, Stop } from '@/platform/svg'
 
 interface ProfileSphereProps {
   /** In window points. */

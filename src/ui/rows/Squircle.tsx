@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Svg, Path } from '@/platform/drawing'
+import { Svg, Path } from '@/platform/svg'
 import { useSize } from '../helpers/useSize'
 import { calcDesignSize, colors } from '../tokens'
 import { squirclePath } from './squirclePath'
@@ -11,7 +11,7 @@ export function Squircle() {
   const { size, onLayout } = useSize()
 
   return (
-    <View style={[styles.ground, !size && styles.unmeasured]} onLayout={onLayout}>
+    <View style={[styles.background, !size && styles.unmeasured]} onLayout={onLayout}>
       {size && (
         <Svg
           width={size.width}
@@ -31,6 +31,6 @@ export function Squircle() {
 }
 
 const styles = StyleSheet.create({
-  ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
+  background: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
   unmeasured: { backgroundColor: colors['primary-white'], borderRadius: calcDesignSize(20) },
 })

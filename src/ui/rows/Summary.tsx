@@ -42,7 +42,7 @@ export function Summary({
   customIcon,
   onPress,
 }: SummaryProps) {
-  const shownIcon = customIcon ?? (icon && <IconCircle ground="blue-50">{icon}</IconCircle>)
+  const shownIcon = customIcon ?? (icon && <IconCircle background="blue-50">{icon}</IconCircle>)
   const content = (
     <>
       {shownIcon && <View style={styles.icon}>{shownIcon}</View>}

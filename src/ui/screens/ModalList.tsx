@@ -29,7 +29,7 @@ export interface ModalListParams<Item extends ModalListItem = ModalListItem> {
 }
 
 declare module '@/services/navigation/routeParams' {
-  interface ParamsOfRoutes {
+  interface AppParamList {
     ModalList: ModalListParams
   }
 }

@@ -1,7 +1,7 @@
 import type { BottomSheetBackdropProps } from '@gorhom/bottom-sheet'
 import { Pressable, StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
-import { useBackCloses } from '@/platform/hardwareBack/useBackCloses'
+import { useCloseOnBack } from '@/platform/hardwareBack/useCloseOnBack'
 
 interface SheetBackdropProps extends BottomSheetBackdropProps {
   onPress: () => void
@@ -9,7 +9,7 @@ interface SheetBackdropProps extends BottomSheetBackdropProps {
 
 /** Dims what lies under a sheet, in step with the sheet's own movement. The back button counts as a press on it. */
 export function SheetBackdrop({ animatedIndex, style, onPress }: SheetBackdropProps) {
-  useBackCloses(onPress)
+  useCloseOnBack(onPress)
   const visibility = useAnimatedStyle(
     () => ({ opacity: Math.max(0, Math.min(animatedIndex.get() + 1, 1)) }),
     [animatedIndex],

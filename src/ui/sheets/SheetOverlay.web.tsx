@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, type ReactNode } from 'react'
 import { View } from 'react-native'
-import { keepTabIn } from './keepTabIn'
+import { trapFocus } from './trapFocus'
 
 /**
  * A field may get the focus while its sheet still moves in. To show it, a browser scrolls even what only hides the
@@ -18,7 +18,7 @@ export function SheetOverlay({ children }: { children?: ReactNode }) {
   useLayoutEffect(() => {
     const element = frame.current as unknown as HTMLElement
     holdStill(element)
-    return keepTabIn(element)
+    return trapFocus(element)
   }, [])
   return (
     <View ref={frame} style={{ display: 'contents' }}>

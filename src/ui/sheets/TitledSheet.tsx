@@ -6,9 +6,9 @@ import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
 import { calcDesignSize, colors } from '../tokens'
 import { ClosingBackdrop } from './ClosingBackdrop'
-import { movesAlways, sheetMovement } from './sheetMovement'
+import { ignoreReduceMotion, sheetAnimation } from './sheetAnimation'
 import { SheetOverlay } from './SheetOverlay'
-import { useSheetOfPage } from './useSheetOfPage'
+import { useDismissSheetOnBlur } from './useDismissSheetOnBlur'
 
 export type SheetRef = RefObject<BottomSheetModal | null>
 
@@ -32,12 +32,12 @@ export const TitledSheet = ({
 }: TitledSheetProps) => (
   <BottomSheetModal
     ref={bottomSheetModalRef}
-    name={useSheetOfPage()}
+    name={useDismissSheetOnBlur()}
     stackBehavior="push"
     enableDynamicSizing
     enableContentPanningGesture={enableContentPanningGesture}
-    animationConfigs={sheetMovement}
-    overrideReduceMotion={movesAlways}
+    animationConfigs={sheetAnimation}
+    overrideReduceMotion={ignoreReduceMotion}
     handleComponent={null}
     backgroundStyle={styles.panel}
     backdropComponent={ClosingBackdrop}

@@ -8,7 +8,7 @@ import { Text } from '@/ui/primitives/Text'
 import { GoBack } from '@/ui/screens/GoBack'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { useFlowParams } from '../useFlowParams'
-import { CodeEntry } from './CodeEntry'
+import { OtpForm } from './OtpForm'
 import { LinkPanel } from './LinkPanel'
 import { useVerifyEmail } from './useVerifyEmail'
 import { styles } from './VerifyEmail.styles'
@@ -49,7 +49,7 @@ function EmailVerification({ params }: { params: VerifyEmailParams }) {
       contextualNavInfo={otherWay || undefined}
       scrollEnabled={!showEnterCode}
     >
-      {showEnterCode ? <CodeEntry {...entry} /> : <Instructions />}
+      {showEnterCode ? <OtpForm {...entry} /> : <Instructions />}
     </PageLayout>
   )
 }

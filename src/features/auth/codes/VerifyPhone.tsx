@@ -1,7 +1,7 @@
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { GoBack } from '@/ui/screens/GoBack'
 import { useFlowParams } from '../useFlowParams'
-import { CodeEntry } from './CodeEntry'
+import { OtpForm } from './OtpForm'
 import { readVerifyPhoneParams, type VerifyPhoneParams } from './phoneParams'
 import { useVerifyPhone } from './useVerifyPhone'
 
@@ -20,7 +20,7 @@ function PhoneVerification({ params }: { params: VerifyPhoneParams }) {
       leftButtonProps={leftButtonProps}
       rightButtonProps={rightButtonProps}
     >
-      <CodeEntry {...entry} />
+      <OtpForm {...entry} />
     </PageLayout>
   )
 }

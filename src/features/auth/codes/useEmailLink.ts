@@ -1,11 +1,11 @@
 import { useRef } from 'react'
-import { withoutQuery } from '@/platform/withoutQuery'
+import { stripQueryString } from '@/platform/stripQueryString'
 import { actionOf, getPinQueryParams, getQueryParams } from '@/services/links/linkAddress'
 import { logger } from '@/services/log/logger'
 import { showError, showLoginError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { lock } from '@/services/session/lock'
 import { postVerifyOtp } from '../authApi'
 import {
@@ -35,7 +35,7 @@ interface EmailLink {
 
 /** Does what the button in an e-mail promises, in place of the code typed from it. */
 export function useEmailLink() {
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
   /** The one that runs. A mail serves once, but its button can be pressed again meanwhile. */
   const login = useRef<TwoFactorAuthProps>(undefined)
   const end = () => {
@@ -88,7 +88,7 @@ export function useEmailLink() {
   }: EmailLink) {
     // Opens a place in the app, and may come while the mail is awaited: its query is no token.
     if (actionOf(getQueryParams(url))) return
-    logger.info(`deeplink for Email Button received ${withoutQuery(url)} and opening it`)
+    logger.info(`deeplink for Email Button received ${stripQueryString(url)} and opening it`)
     const token = getPinQueryParams(url)
     if (!token) return
 

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { showError, showLoginError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useResendOtp, useVerifyOtp } from '../authApi'
 import { LOGIN_FLOW_ENUM, TWO_FA_OTP_CHANNEL_ENUM } from '../authModel'
 import { useLoginUser } from '../login/useLoginUser'
@@ -10,7 +10,7 @@ import type { VerifyEmailParams } from './verifyEmailParams'
 
 /** What a code does in each flow, and how a new one is asked for. */
 export function useEmailProof(params: VerifyEmailParams, onResent: () => void) {
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
   const [isRepeating, setIsRepeating] = useState(false)
 
   const { submitOtp, isLoading: isVerifying } = useVerifyOtp({

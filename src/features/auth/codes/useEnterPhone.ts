@@ -5,7 +5,7 @@ import { device } from '@/platform/device'
 import { showError } from '@/services/messageSheet/showError'
 import { goBack } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { useCountriedAndStatesApi, type CountryInfo } from '@/ui/pickers/countriesApi'
 import { useRegisterPhoneApi } from '../authApi'
@@ -19,7 +19,7 @@ const schema = object({
 
 export function useEnterPhone({ email, flow }: EnterPhoneParams) {
   const form = useFormWithSchema(schema, { defaultValues: { phoneNumber: '' } })
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
   const countrySheet = useRef<BottomSheetModal>(null)
   const [selectedCountry, setSelectedCountry] = useState<CountryInfo>()
 

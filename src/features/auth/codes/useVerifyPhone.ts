@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { showError, showLoginError } from '@/services/messageSheet/showError'
 import { goBack } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { useUserStore } from '@/services/user/userStore'
 import { errorAlert, successAlert } from '@/ui/toasts/toasts'
@@ -31,7 +31,7 @@ async function tellPhoneUpdated(leave: () => void) {
 export function useVerifyPhone(params: VerifyPhoneParams) {
   const [code, setCode] = useState('')
   const { countDown, startCountDown } = useCountDown(RESEND_LOCK_SECONDS)
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
 
   /** Past the entry of the number, to the profile. */
   const leaveBothScreens = () =>

@@ -46,7 +46,7 @@ async function leave(): Promise<void> {
   await withPatience(attempt(deleteDeviceToken))
   await withPatience(attempt(postLogoutUser))
   closeStores()
-  otherTabs.tellOfCustomer()
+  otherTabs.broadcastCustomer()
   await withPatience(Promise.all(farewells.map(attempt)))
   restartApp()
 }

@@ -22,7 +22,7 @@ export const storedLogin = {
  * Time spent on a PIN screen does not count as time away, or the app would ask for the PIN once more. With the
  * app in the background, the time away starts now.
  */
-export function forgetTimeAway() {
+export function resetBackgroundedAt() {
   const { last_backgrounded_at } = insecure
   if (currentAppState() === 'active') secureStorage.remove(last_backgrounded_at)
   else secureStorage.set(last_backgrounded_at, String(Date.now()))

@@ -1,12 +1,12 @@
 import { useId, useState } from 'react'
-import { isUnanswered, type ApiError } from '@/services/api/apiError'
+import { hasNoResponse, type ApiError } from '@/services/api/apiError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
 import { postLoginUser } from '../authApi'
 import { LOGIN_FLOW_ENUM, type LoginRequest, type LoginResponse, type TwoFactorAuthProps } from '../authModel'
-import { judgeRefusedLogin } from './refusedLogin'
+import { classifyLoginError } from './classifyLoginError'
 
 interface LoginProps {
   /** Also runs when the login succeeds on a code screen. The PIN is the one that was accepted. */
@@ -30,7 +30,7 @@ const useLogin = createMutationUnit('loginUser', async ({ onNoResponse, ...reque
     const answer = await postLoginUser(request)
     return { answer: answer.data, pin: request.pin }
   } catch (error) {
-    if (isUnanswered(error) && !isRefusal(error as ApiError)) onNoResponse?.()
+    if (hasNoResponse(error) && !isRefusal(error as ApiError)) onNoResponse?.()
     throw error
   }
 })
@@ -59,7 +59,7 @@ export function useLoginUser({ onSuccessHandler, onErrorHandler, flow, isAwaited
     onErrorHandler: error => {
       if (!isAwaited()) return
       const { isResetPinFlow } = useAuthenticationStore.getState()
-      const refusal = judgeRefusedLogin({ error, flow, isResetPinFlow })
+      const refusal = classifyLoginError({ error, flow, isResetPinFlow })
       if (refusal === 'failed') return onErrorHandler(error)
       if (refusal === 'codeSent') return
 

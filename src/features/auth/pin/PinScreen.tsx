@@ -7,7 +7,7 @@ import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { NumberPad } from './NumberPad'
 import { PinDots } from './PinDots'
-import { formatLockTime } from './pinLock'
+import { formatLockTime } from './pinLockout'
 import { styles } from './PinScreen.styles'
 
 interface PinScreenProps {

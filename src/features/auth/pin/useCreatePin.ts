@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { isUnanswered } from '@/services/api/apiError'
+import { hasNoResponse } from '@/services/api/apiError'
 import { logger } from '@/services/log/logger'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
@@ -14,7 +14,7 @@ import { useUserStore } from '@/services/user/userStore'
 import { useSetPinApi } from '../authApi'
 import { TWO_FA_OTP_CHANNEL_ENUM, type LoginResponse } from '../authModel'
 import { useBiometrics } from '../biometrics'
-import { keepLogin } from '../customerOfTab'
+import { keepLogin } from '../tabSession'
 import { enterApp } from '../login/enterApp'
 import { useLoginUser } from '../login/useLoginUser'
 import { useNewPin } from './useNewPin'
@@ -54,9 +54,9 @@ export function useCreatePin({ email, otpCode, pinToken }: CreatePinParams) {
     onErrorHandler: error => {
       const pin = error.reqData.pinCode as string
       const wasUncertain = pin === uncertainPin.current
-      uncertainPin.current = isUnanswered(error) ? pin : undefined
+      uncertainPin.current = hasNoResponse(error) ? pin : undefined
       // Refused now because it was set the first time: the login will tell.
-      if (wasUncertain && !isUnanswered(error)) login(pin)
+      if (wasUncertain && !hasNoResponse(error)) login(pin)
       else showError(error)
     },
   })

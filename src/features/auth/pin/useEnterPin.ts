@@ -4,13 +4,13 @@ import { TWO_FA_ERROR_CODE } from '@/services/api/zorviApi'
 import { logger } from '@/services/log/logger'
 import { showError } from '@/services/messageSheet/showError'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
 import { useUserStore } from '@/services/user/userStore'
 import { useResendOtp } from '../authApi'
 import { AUTH_DEEPLINK_FEATURE_TYPES, TWO_FA_OTP_CHANNEL_ENUM, type LoginResponse } from '../authModel'
 import { useBiometrics } from '../biometrics'
-import { keepLogin } from '../customerOfTab'
+import { keepLogin } from '../tabSession'
 import { formatFirstName } from '../formatName'
 import { enterApp } from '../login/enterApp'
 import { useResetPinFlowEnd } from '../useResetPinFlowEnd'
@@ -33,7 +33,7 @@ export function useEnterPin({ email, loginUserEmail, otpToken: givenToken }: Ent
   const verifiedName = useKycStore.use.userKycInfo()?.verifiedData?.info?.firstName
 
   useResetPinFlowEnd()
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
 
   const { enableBiometrics } = useBiometrics({ onLoginSuccess: enterApp, onLoginError: enterApp })
 

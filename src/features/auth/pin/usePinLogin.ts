@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { isUnanswered, type ApiError } from '@/services/api/apiError'
+import { hasNoResponse, type ApiError } from '@/services/api/apiError'
 import { showLoginError } from '@/services/messageSheet/showError'
 import type { LoginRequest, LoginResponse } from '../authModel'
 import { useBiometrics } from '../biometrics'
-import { forgetTimeAway, storedLogin } from '../login/storedLogin'
+import { resetBackgroundedAt, storedLogin } from '../login/storedLogin'
 import { useLoginUser } from '../login/useLoginUser'
 import { usePin } from './usePin'
-import { usePinLock } from './usePinLock'
+import { usePinLockout } from './usePinLockout'
 
 interface PinLoginProps {
   /** What goes along with a typed PIN. */
@@ -19,7 +19,7 @@ interface PinLoginProps {
 
 /** What every screen does that logs in with a PIN, typed or released by the phone's biometric check. */
 export function usePinLogin({ credentials, mayUseStoredPin, onSuccess, onRefused }: PinLoginProps) {
-  const { countDown, countFullEntry, unlock } = usePinLock()
+  const { countDown, countFullEntry, unlock } = usePinLockout()
   const { pin, typePin, deletePin, clearPin } = usePin()
 
   /** The pad takes another PIN while a login runs, and the screen can be left: later answers change nothing. */
@@ -34,7 +34,7 @@ export function usePinLogin({ credentials, mayUseStoredPin, onSuccess, onRefused
       } catch (error) {
         isOver.current = false
         // The PIN was right, and only the network failed after it.
-        if (isUnanswered(error)) unlock()
+        if (hasNoResponse(error)) unlock()
         showLoginError(error)
       }
     },
@@ -64,7 +64,7 @@ export function usePinLogin({ credentials, mayUseStoredPin, onSuccess, onRefused
   }
 
   const open = useEffectEvent(() => {
-    forgetTimeAway()
+    resetBackgroundedAt()
     if (isBiometricsEnabled) onBiometricPrompt()
   })
   useEffect(() => {

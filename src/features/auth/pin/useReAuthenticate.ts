@@ -6,7 +6,7 @@ import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { lock } from '@/services/session/lock'
 import type { LoginResponse } from '../authModel'
 import { formatFirstName } from '../formatName'
-import { forgetTimeAway, storedLogin } from '../login/storedLogin'
+import { resetBackgroundedAt, storedLogin } from '../login/storedLogin'
 import { usePinLogin } from './usePinLogin'
 
 /**
@@ -33,7 +33,7 @@ export function useReAuthenticate() {
     onSuccess: goOn,
   })
 
-  useEffect(() => forgetTimeAway, [])
+  useEffect(() => resetBackgroundedAt, [])
 
   return {
     ...pinLogin,

@@ -1,8 +1,8 @@
-import { isUnanswered, type ApiError } from '@/services/api/apiError'
+import { hasNoResponse, type ApiError } from '@/services/api/apiError'
 import { TWO_FA_ERROR_CODE } from '@/services/api/zorviApi'
 import { postChangePin, postLoginUser } from '../authApi'
 import { storedLogin } from '../login/storedLogin'
-import { createGuardedMutationUnit } from './createGuardedMutationUnit'
+import { createTwoFactorMutationUnit } from './createTwoFactorMutationUnit'
 
 const NOT_CHANGED = 'Your PIN was not changed. Please try again'
 const UNCERTAIN = 'We got no answer. If your current PIN is refused from now on, the new one is valid'
@@ -14,14 +14,14 @@ async function isValid(pin: string) {
     storedLogin.setTokens(data)
     return true
   } catch (error) {
-    if (isUnanswered(error)) throw new Error(UNCERTAIN)
+    if (hasNoResponse(error)) throw new Error(UNCERTAIN)
     // Asked for only once the PIN is right.
     return (error as ApiError).internalErrorCode === TWO_FA_ERROR_CODE
   }
 }
 
 /** Changes the PIN. Where the answer is lost, a login tells which of the two is valid. */
-export const useChangePinApi = createGuardedMutationUnit(
+export const useChangePinApi = createTwoFactorMutationUnit(
   'changePin',
   postChangePin,
   async ({ oldPin, newPin }) => {

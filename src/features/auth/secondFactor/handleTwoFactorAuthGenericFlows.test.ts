@@ -7,7 +7,7 @@ import { goBack, navigate } from '@/services/navigation/navigate'
 import { pageUnderLogin } from '@/services/navigation/pinScreen'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { storedLogin } from '../login/storedLogin'
-import { createGuardedMutationUnit } from './createGuardedMutationUnit'
+import { createTwoFactorMutationUnit } from './createTwoFactorMutationUnit'
 import { handleTwoFactorAuthGenericFlows, type SecondFactorActions } from './handleTwoFactorAuthGenericFlows'
 
 vi.mock('@/services/navigation/navigate')
@@ -63,7 +63,7 @@ describe('a request that the server wants confirmed', () => {
   })
 
   it.each(['accepted', 'refused'])('is loading again until it is %s with its factor', async outcome => {
-    const useUnit = createGuardedMutationUnit('unfreeze', () => Promise.reject(refusal('PIN_CODE')))
+    const useUnit = createTwoFactorMutationUnit('unfreeze', () => Promise.reject(refusal('PIN_CODE')))
     const { result } = renderHook(() => useUnit(handlers), { wrapper: queryWrapper() })
     act(() => result.current.unfreeze())
     await vi.waitFor(() => expect(navigate).toHaveBeenCalled())

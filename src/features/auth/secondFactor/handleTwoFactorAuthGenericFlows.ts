@@ -7,9 +7,9 @@ import { ROUTES } from '@/services/navigation/routes'
 import { TWO_FA_GENERIC_FLOW_ENUM, VERIFY_EMAIL_FLOW_ENUM } from '../authModel'
 import { storedLogin } from '../login/storedLogin'
 import { closeCodePage, closePinPages } from './closeCodePage'
-import { orFindOut } from './orFindOut'
-import { repeatOnce } from './repeatOnce'
-import { repeatRequest } from './repeatRequest'
+import { recoverLostResponse } from './recoverLostResponse'
+import { createRetryGuard } from './createRetryGuard'
+import { retryRequest } from './retryRequest'
 
 interface GuardedRequest<Data> {
   error: ApiError
@@ -25,7 +25,7 @@ interface GuardedRequest<Data> {
   /** Runs when the request goes out again with a factor. */
   onSecondFactorGiven?: () => unknown
   /** Stands in for the answer of the repeated request when that was lost. */
-  findOut?: () => Promise<Data>
+  lookUpOutcome?: () => Promise<Data>
   /** Runs when the repeated request fails, so that the caller is not busy for ever; false keeps that from being told. */
   onTwoFactorAuthErrorHandler?: (error: unknown) => unknown
 }
@@ -50,10 +50,10 @@ function followPinChange({ reqData, twoFactorAuthGenericType }: ApiError, screen
 function createActions<Data>(request: GuardedRequest<Data>, screenId: string): SecondFactorActions {
   const { error: refusal, onSuccessHandler, onSecondFactorGiven, onTwoFactorAuthErrorHandler } = request
   const type = refusal.twoFactorAuthGenericType!
-  const repeat = repeatOnce((factor?: Record<string, string>) => {
+  const repeat = createRetryGuard((factor?: Record<string, string>) => {
     if (factor) onSecondFactorGiven?.()
-    const answer = repeatRequest(refusal, factor && { [HEADERS.TWO_FACTOR_TYPE]: type, ...factor })
-    return orFindOut(answer, factor && request.findOut)
+    const answer = retryRequest(refusal, factor && { [HEADERS.TWO_FACTOR_TYPE]: type, ...factor })
+    return recoverLostResponse(answer, factor && request.lookUpOutcome)
   })
 
   async function succeed(data: unknown) {

@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent } from 'react'
 import { showError } from '@/services/messageSheet/showError'
 import { goBack } from '@/services/navigation/navigate'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useBiometrics } from '../biometrics'
-import { forgetTimeAway, storedLogin } from '../login/storedLogin'
+import { resetBackgroundedAt, storedLogin } from '../login/storedLogin'
 import { usePin } from '../pin/usePin'
 
 /** Takes a PIN for somebody else: no check on the device, no count, no lock. The server judges it. */
 export function useTwoFactorPinCode(onCodeEntered: (code: string) => unknown) {
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
 
   // A biometric check can be passed when the app has begun to ask for its own PIN over this screen.
   const hand = (code: string) =>
@@ -24,12 +24,12 @@ export function useTwoFactorPinCode(onCodeEntered: (code: string) => unknown) {
   })
 
   const open = useEffectEvent(() => {
-    forgetTimeAway()
+    resetBackgroundedAt()
     if (isBiometricsEnabled) void prompt()
   })
   useEffect(() => {
     open()
-    return forgetTimeAway
+    return resetBackgroundedAt
   }, [])
 
   return {

@@ -1,4 +1,4 @@
-import { Svg, Path } from '@/platform/drawing'
+import { Svg, Path } from '@/platform/svg'
 import { calcDesignSize } from '@/ui/tokens'
 
 const size = calcDesignSize(24)

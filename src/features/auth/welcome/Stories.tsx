@@ -7,7 +7,7 @@ import { Button } from '@/ui/primitives/Button'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { StoryBook } from '@/ui/stories/StoryBook'
 import { calcDesignSize } from '@/ui/tokens'
-import { isTakenByOtherTab } from '../customerOfTab'
+import { isTakenByOtherTab } from '../tabSession'
 import { contentMap } from './storyPages'
 
 function begin(isLoginFlow: boolean) {

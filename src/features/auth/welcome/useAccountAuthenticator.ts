@@ -4,7 +4,7 @@ import { showError } from '@/services/messageSheet/showError'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { useAccountAuthenticatorApi } from '../authApi'
 import { storedLogin } from '../login/storedLogin'
@@ -22,7 +22,7 @@ export function useAccountAuthenticator() {
   const typedEmail = form.watch('email')
 
   useResetPinFlowEnd()
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
   const social = useSocialSignIn(isLoginFlow)
 
   const { registerUser, isLoading: isRegistering } = useAccountAuthenticatorApi({

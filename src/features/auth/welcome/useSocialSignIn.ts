@@ -6,7 +6,7 @@ import type { ApiError } from '@/services/api/apiError'
 import type { Envelope } from '@/services/api/envelope'
 import { showError } from '@/services/messageSheet/showError'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useLoginingSocialAccount, useRegisterSocialAccount } from '../authApi'
 import type { SocialAuthResponse, SocialSignInPayload } from '../authModel'
 import { storedLogin } from '../login/storedLogin'
@@ -35,7 +35,7 @@ const ask: Record<Provider, () => Promise<SocialSignInPayload | undefined>> = {
 
 /** Signs up or in with the account of a provider, which has proven the e-mail address already. */
 export function useSocialSignIn(isLoginFlow: boolean) {
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
   /** Whose dialog or request is under way. */
   const [provider, setProvider] = useState<Provider>()
 

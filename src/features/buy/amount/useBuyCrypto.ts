@@ -2,17 +2,17 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { useHomeStore } from '@/features/customer/home/homeStore'
 import { useKycStore } from '@/features/customer/identity/kycStore'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
-import { useLinkedWalletsAnswer } from '@/features/customer/waiting/answers'
-import { useAwaitedPress } from '@/features/customer/waiting/useAwaitedPress'
+import { useLinkedWalletsLoadState } from '@/features/customer/waiting/loadStates'
+import { usePressWhenLoaded } from '@/features/customer/waiting/usePressWhenLoaded'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { analytics } from '@/services/analytics/analytics'
 import type { ApiError } from '@/services/api/apiError'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useParamCallback } from '@/services/navigation/useParamCallback'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { isSum } from '@/ui/inputs/amountEntry'
+import { useLatestCallback } from '@/services/navigation/useLatestCallback'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
+import { isPositiveAmount } from '@/ui/inputs/amountEntry'
 import type { QuoteSide } from '@/ui/inputs/quoteAssets'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -27,7 +27,7 @@ import { usePurchaseAmounts } from './usePurchaseAmounts'
 import { usePurchasePair } from './usePurchasePair'
 
 export function useBuyCrypto() {
-  const { isInFront } = useScreenMoves()
+  const { isInFront } = useScreenNavigation()
   // Under the review or a picker this screen keeps quiet: its message would take the place of theirs.
   const onError = (error: ApiError) => isInFront() && showError(error)
   const pair = usePurchasePair(onError)
@@ -42,7 +42,7 @@ export function useBuyCrypto() {
   function handleChangeAsset(type: QuoteSide, asset: AvailableAsset) {
     if (type === 'sourceAsset') pair.chooseCoin(asset)
     else pair.chooseFiat(asset)
-    amounts.askAnew()
+    amounts.requote()
   }
 
   const shownWallet = useRef(wallet?.address)
@@ -60,7 +60,7 @@ export function useBuyCrypto() {
     onOtherWallet(former)
   }, [wallet?.address])
 
-  const onPicked = useParamCallback(handleChangeAsset)
+  const onPicked = useLatestCallback(handleChangeAsset)
 
   function review() {
     const properties = {
@@ -74,7 +74,12 @@ export function useBuyCrypto() {
 
     if (amounts.problem) return errorAlert(problemToast(amounts.problem))
     if (!isLinked) return navigate(ROUTES.MAGIC_WALLET_INTRO, { connectExternalWalletEnabled: true })
-    if (!coin || !payload || !isSum(selectedAmount.base) || !isSum(selectedAmount.quote)) {
+    if (
+      !coin ||
+      !payload ||
+      !isPositiveAmount(selectedAmount.base) ||
+      !isPositiveAmount(selectedAmount.quote)
+    ) {
       errorAlert('Please select all fields')
       // After a refusal nothing else asks again.
       pair.reload()
@@ -85,10 +90,10 @@ export function useBuyCrypto() {
     navigate(ROUTES.BuyCryptoOrderSummary, { selectedAssets, payload, lastQuote })
   }
 
-  const awaits = useLinkedWalletsAnswer()
-  const { press, isWaiting } = useAwaitedPress({ awaits, onPress: review })
+  const requires = useLinkedWalletsLoadState()
+  const { press, isWaiting } = usePressWhenLoaded({ requires, onPress: review })
   const rightButtonProps: PageLayoutButtonProps = {
-    text: isLinked || !awaits.isKnown ? 'Review' : 'Connect wallet',
+    text: isLinked || !requires.isLoaded ? 'Review' : 'Connect wallet',
     rightIcon: buttonIcon('arrow-right'),
     isLoading: isWaiting,
     onPress: press,

@@ -29,8 +29,8 @@ vi.mock('../payment-methods/paymentMethodsApi', () => ({
     world.methodsArrive = onSuccessHandler
   },
 }))
-vi.mock('@/services/navigation/useScreenMoves', () => ({
-  useScreenMoves: () => ({ isInFront: () => true }),
+vi.mock('@/services/navigation/useScreenNavigation', () => ({
+  useScreenNavigation: () => ({ isInFront: () => true }),
 }))
 
 const method = { paymentMethod: 'SEPA', paymentDisplayName: 'Bank transfer', paymentEta: '' }
@@ -96,13 +96,13 @@ it('keeps what is typed before there is anything to buy, and asks it then', asyn
 
 it('asks the sum anew for another coin, unless there is none', async () => {
   const { screen, shown } = open()
-  await act(async () => screen.current.askAnew())
+  await act(async () => screen.current.requote())
   await wait()
   expect(world.asked).toEqual([])
 
   act(() => screen.current.handleFetchQuote('quote', '300'))
   await wait()
-  await act(async () => screen.current.askAnew())
+  await act(async () => screen.current.requote())
   expect(shown()).toBe(' / 300')
   // The price of the coin before is not told as that of the new one.
   expect(screen.current.answer.quotes).toBeUndefined()
@@ -124,7 +124,7 @@ it('keeps and orders a sum to the cent, typed or not, also with another coin or 
   act(() => screen.current.handleFetchQuote('quote', '12345.67'))
   await wait()
   expect(shown()).toBe('4.8812 / 12345.67')
-  await act(async () => screen.current.askAnew())
+  await act(async () => screen.current.requote())
   await wait()
 
   act(() => screen.current.handleFetchQuote('base', '4.8812345'))
@@ -146,7 +146,7 @@ it('reads amounts that the backend sends as numbers', async () => {
   act(() => screen.current.handleFetchQuote('quote', '12345.67'))
   await wait()
   expect([shown(), screen.current.problem]).toEqual(['4.8812 / 12345.67', null])
-  await act(async () => screen.current.askAnew())
+  await act(async () => screen.current.requote())
   expect(shown()).toBe(' / 12345.67')
 })
 

@@ -1,13 +1,13 @@
 import { useState } from 'react'
 import { getBuyQuote, ownQuoteOf, useGetBuyQuote, type RampQuotes } from '@/features/customer/banking/rampApi'
-import { textAmount } from '@/features/customer/textAmounts'
+import { normalizeAmount } from '@/features/customer/decimalStrings'
 import type { ApiError } from '@/services/api/apiError'
-import { isSum, type InvalidAmount } from '@/ui/inputs/amountEntry'
+import { isPositiveAmount, type InvalidAmount } from '@/ui/inputs/amountEntry'
 import { orderProblem } from '../orderLimits'
 import { useGetPaymentMethods, type RampPaymentMethods } from '../payment-methods/paymentMethodsApi'
 import type { Entry } from '../quotes/quotedAmounts'
 import { fieldAmounts, quoteRequestOf } from '../quotes/quoteRequest'
-import { CHANGE_PAUSE } from '../quotes/useLiveQuote'
+import { CHANGE_DEBOUNCE } from '../quotes/useLiveQuote'
 import { useQuotedAmounts } from '../quotes/useQuotedAmounts'
 import type { PurchasePair } from './usePurchasePair'
 
@@ -35,7 +35,7 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
   /** The app's own price of the payload, once there is one. */
   const lastQuote = payload && !amounts.isUnpriced ? ownQuoteOf(answer.quotes) : undefined
   /** What is paid, to the cent: the field shows a long sum that follows from the price in a short form. */
-  const sum = textAmount(lastQuote?.total) ?? selectedAmount.quote
+  const sum = normalizeAmount(lastQuote?.total) ?? selectedAmount.quote
   // The review asks for the same price again and again: here it is the newest one too.
   useGetBuyQuote({ params: payload, enabled: false, onSuccessHandler: amounts.accept })
   useGetPaymentMethods({ enabled: false, onSuccessHandler: begin })
@@ -44,7 +44,7 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
     const own = ownQuoteOf(quotes)
     setAnswer({ quotes, minFiatAmount })
     setInvalidAmount(own ? orderProblem(String(own.total), minFiatAmount) : null)
-    if (!own || isSum(String(own.total))) {
+    if (!own || isPositiveAmount(String(own.total))) {
       return setSelectedAmount(fieldAmounts({ base: own?.baseCurrencyAmount, quote: own?.total }, side))
     }
     amounts.refuse()
@@ -62,7 +62,7 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
   const askForSum = (amount: string, pause: number) => amounts.askFor({ side: 'quote', amount }, pause)
 
   /** Of a sum that a customer enters. What is no sum yet breaks no limit. */
-  const problemOf = (sum: string) => (isSum(sum) ? orderProblem(sum, answer.minFiatAmount) : null)
+  const problemOf = (sum: string) => (isPositiveAmount(sum) ? orderProblem(sum, answer.minFiatAmount) : null)
 
   return {
     selectedAmount,
@@ -85,18 +85,18 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
     },
 
     /** After a change of coin or currency: the sum that is paid stays. */
-    askAnew() {
+    requote() {
       // The last price is not that of the new coin, and is not shown as such.
       setAnswer({ minFiatAmount: answer.minFiatAmount })
       setSelectedAmount({ base: '', quote: sum })
-      if (isSum(sum)) askForSum(sum, CHANGE_PAUSE)
+      if (isPositiveAmount(sum)) askForSum(sum, CHANGE_DEBOUNCE)
       else amounts.forget()
     },
 
     /** After a change of the way of paying. What was typed last and has no price yet is asked as it was typed. */
     askQuietly() {
       const latest = amounts.isUnpriced && entry ? entry : { side: 'quote' as const, amount: sum }
-      if (isSum(latest.amount)) amounts.askFor(latest, CHANGE_PAUSE, amounts.unpricedCard)
+      if (isPositiveAmount(latest.amount)) amounts.askFor(latest, CHANGE_DEBOUNCE, amounts.unpricedCard)
     },
   }
 }

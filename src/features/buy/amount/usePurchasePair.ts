@@ -1,9 +1,9 @@
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import type { ApiError } from '@/services/api/apiError'
 import { useGetAvailableAssets } from '../assetCatalogue'
-import { firstCoinOf } from '../assetChoice'
+import { defaultCoinOf } from '../assetChoice'
 import { useGetPaymentMethods } from '../payment-methods/paymentMethodsApi'
-import { useFirstChoice } from './useFirstChoice'
+import { useStickyDefault } from './useStickyDefault'
 
 /** What is bought, what is paid with, and how. */
 export function usePurchasePair(onErrorHandler: (error: ApiError) => unknown) {
@@ -11,12 +11,12 @@ export function usePurchasePair(onErrorHandler: (error: ApiError) => unknown) {
   const coins = useGetAvailableAssets({ assetType: 'ASSET_TYPE_CRYPTO', onErrorHandler })
   const fiats = useGetAvailableAssets({ assetType: 'ASSET_TYPE_FIAT', onErrorHandler })
 
-  const defaultCoin = firstCoinOf(wallet, coins.data) ?? coins.data[0]
-  const [coin, chooseCoin] = useFirstChoice(defaultCoin)
-  const [fiat, chooseFiat] = useFirstChoice(fiats.data.find(({ symbol }) => symbol === 'EUR'))
+  const defaultCoin = defaultCoinOf(wallet, coins.data) ?? coins.data[0]
+  const [coin, chooseCoin] = useStickyDefault(defaultCoin)
+  const [fiat, chooseFiat] = useStickyDefault(fiats.data.find(({ symbol }) => symbol === 'EUR'))
 
   const methods = useGetPaymentMethods({ enabled: !!fiat, onErrorHandler })
-  const [method, chooseMethod] = useFirstChoice(methods.data[fiat?.symbol ?? '']?.[0])
+  const [method, chooseMethod] = useStickyDefault(methods.data[fiat?.symbol ?? '']?.[0])
 
   /** What was refused. */
   function reload() {

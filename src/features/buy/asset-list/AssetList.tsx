@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
-import { useLinkedWalletsAnswer } from '@/features/customer/waiting/answers'
+import { useLinkedWalletsLoadState } from '@/features/customer/waiting/loadStates'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { goBack } from '@/services/navigation/navigate'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
@@ -50,7 +50,7 @@ export function AssetList() {
 function List({ type, list, selectedAssets, ...choice }: AssetListParams) {
   const { top } = useSafeAreaInsets()
   const wallet = useWalletStore(state => state.getSelectedWallet())
-  const { isKnown } = useLinkedWalletsAnswer()
+  const { isLoaded } = useLinkedWalletsLoadState()
   const { errorAlert, toastHost } = useSheetToasts()
   const [searchText, setSearchText] = useState('')
   const selected = selectedAssets[type]
@@ -58,7 +58,7 @@ function List({ type, list, selectedAssets, ...choice }: AssetListParams) {
   const isFiat = type === 'destinationAsset'
 
   /** Until the wallets are told, nobody knows what they cannot hold. The purchase looks once more. */
-  const canPick = (coin: AvailableAsset) => (!wallet && !isKnown) || canHold(wallet, coin)
+  const canPick = (coin: AvailableAsset) => (!wallet && !isLoaded) || canHold(wallet, coin)
 
   function choose(asset: AvailableAsset) {
     if (asset.id === selected?.id) return goBack()

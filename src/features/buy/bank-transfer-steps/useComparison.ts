@@ -7,7 +7,7 @@ import {
 import { useLiveQuote } from '../quotes/useLiveQuote'
 import { showError } from '@/services/messageSheet/showError'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 
 /** The two sides of an order. Of a top-up, the crypto is a row of the wallet, which names its chain elsewhere. */
 export interface StepsAssets {
@@ -31,7 +31,7 @@ export interface ComparedOrder {
 
 /** What the order would cost elsewhere. */
 export function useComparison({ selectedAssets, amountPaid, isSellFlow }: ComparedOrder) {
-  const { navigate, isInFront } = useScreenMoves()
+  const { navigate, isInFront } = useScreenNavigation()
   const { crypto, fiat } = selectedAssets
   const payload: RampQuoteRequest = {
     baseCurrencyCode: crypto?.symbol ?? '',
@@ -61,5 +61,5 @@ export function useComparison({ selectedAssets, amountPaid, isSellFlow }: Compar
       }),
     onError: error => isInFront() && showError(error),
   })
-  return { compare: () => quote.ask(payload, 0), isComparing: quote.isAwaited }
+  return { compare: () => quote.ask(payload, 0), isComparing: quote.isPending }
 }

@@ -10,8 +10,8 @@ beforeEach(() => vi.useFakeTimers())
 function start() {
   const sent: { question: string; answer: (text: string) => void; fail: () => void }[] = []
   const events: string[] = []
-  const quote = createLiveQuote<string, string>(({ isAwaited, isRefused }) =>
-    events.push(isAwaited ? 'awaited' : isRefused ? 'refused' : 'idle'),
+  const quote = createLiveQuote<string, string>(({ isPending, isRefused }) =>
+    events.push(isPending ? 'awaited' : isRefused ? 'refused' : 'idle'),
   )
   const choose = (coin?: string) =>
     quote.answerTo({

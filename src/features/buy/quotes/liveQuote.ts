@@ -1,5 +1,5 @@
 import type { ApiError } from '@/services/api/apiError'
-import { insist } from '@/services/query/insist'
+import { retryWhenSlow } from '@/services/query/retryWhenSlow'
 import { runHandler } from '@/services/query/runHandler'
 
 export interface LiveQuoteHandlers<Question, Answer> {
@@ -11,14 +11,14 @@ export interface LiveQuoteHandlers<Question, Answer> {
 
 export interface LiveQuoteState {
   /** The answer to the latest question is still to come, also while its pause runs. */
-  isAwaited: boolean
+  isPending: boolean
   /** The latest question was refused: what is on the screen has no price. */
   isRefused: boolean
   /** A request has been sent since the screen opened. */
   hasAsked: boolean
 }
 
-export const nothingAsked: LiveQuoteState = { isAwaited: false, isRefused: false, hasAsked: false }
+export const nothingAsked: LiveQuoteState = { isPending: false, isRefused: false, hasAsked: false }
 
 /**
  * Asks for the price of what a customer is typing. Only the latest question counts: an answer to an older one is
@@ -34,7 +34,7 @@ export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteSta
   function change(part: Partial<LiveQuoteState>) {
     const next = { ...state, ...part }
     const isSame =
-      next.isAwaited === state.isAwaited &&
+      next.isPending === state.isPending &&
       next.isRefused === state.isRefused &&
       next.hasAsked === state.hasAsked
     state = next
@@ -44,21 +44,21 @@ export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteSta
   async function send() {
     const asked = latest
     if (!asked || !handlers) return
-    const answering = insist(
+    const answering = retryWhenSlow(
       () => handlers?.request(asked.question),
       () => asked === latest,
     )
     asked.isIncomplete = !answering
     if (!answering) return
-    change({ isAwaited: true, isRefused: false, hasAsked: true })
+    change({ isPending: true, isRefused: false, hasAsked: true })
     try {
       const answer = await answering
       if (asked !== latest) return
-      change({ isAwaited: false })
+      change({ isPending: false })
       runHandler(given => handlers?.onAnswer(given, asked.question), answer)
     } catch (error) {
       if (asked !== latest) return
-      change({ isAwaited: false, isRefused: true })
+      change({ isPending: false, isRefused: true })
       runHandler(handlers.onError, error as ApiError)
     }
   }
@@ -73,12 +73,12 @@ export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteSta
     ask(question: Question, pause: number) {
       clearTimeout(timer)
       latest = { question }
-      change({ isAwaited: true, isRefused: false })
+      change({ isPending: true, isRefused: false })
       timer = setTimeout(send, pause)
     },
     /** The same question again, unless its answer is still to come. */
     refresh() {
-      if (latest && !state.isAwaited) void send()
+      if (latest && !state.isPending) void send()
     },
     /** An answer to the latest question that was given elsewhere. One that is still on its way here is older. */
     accept(answer: Answer) {
@@ -86,14 +86,14 @@ export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteSta
       clearTimeout(timer)
       const { question } = latest
       latest = { question }
-      change({ isAwaited: false, isRefused: false })
+      change({ isPending: false, isRefused: false })
       handlers?.onAnswer(answer, question)
     },
     /** There is nothing to ask any more, and no answer counts. */
     forget() {
       clearTimeout(timer)
       latest = null
-      change({ isAwaited: false, isRefused: false })
+      change({ isPending: false, isRefused: false })
     },
   }
 }

@@ -1,5 +1,5 @@
 import { isPayloadValid, type RampQuoteRequest } from '@/features/customer/banking/rampApi'
-import { textAmount } from '@/features/customer/textAmounts'
+import { normalizeAmount } from '@/features/customer/decimalStrings'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { formatCryptoFraction, getValueWithoutSpaces } from '@/ui/format/numbers'
 import type { SelectedAmount } from '@/ui/inputs/quoteAssets'
@@ -39,5 +39,5 @@ export const fieldAmount = (amount?: string) => getValueWithoutSpaces({ value: f
 export const fieldAmounts = (answered: Partial<SelectedAmount>, entered: Entry['side']): SelectedAmount => ({
   base: fieldAmount(answered.base),
   quote: fieldAmount(answered.quote),
-  [entered]: textAmount(answered[entered]) || '0',
+  [entered]: normalizeAmount(answered[entered]) || '0',
 })

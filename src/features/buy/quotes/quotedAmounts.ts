@@ -1,4 +1,4 @@
-import { isSameAmount, isSum } from '@/ui/inputs/amountEntry'
+import { isSameAmount, isPositiveAmount } from '@/ui/inputs/amountEntry'
 import type { QuoteSide, SelectedAmount } from '@/ui/inputs/quoteAssets'
 
 /** The amount that a price is asked by; the other one follows from the answer. */
@@ -19,7 +19,7 @@ export const pricedCard = ({ side }: Entry): QuoteSide =>
  * none will come: it would stand there as the price of nothing.
  */
 export const afterEdit = (amounts: SelectedAmount, { side, amount }: Entry): SelectedAmount => ({
-  ...(isSum(amount) ? amounts : noAmounts),
+  ...(isPositiveAmount(amount) ? amounts : noAmounts),
   [side]: amount,
 })
 

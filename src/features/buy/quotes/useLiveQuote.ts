@@ -3,9 +3,9 @@ import { keyboard } from '@/platform/keyboard'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { createLiveQuote, nothingAsked, type LiveQuoteHandlers } from './liveQuote'
 
-export const TYPING_PAUSE = 1200
+export const TYPING_DEBOUNCE = 1200
 /** After another coin, currency or way of paying. */
-export const CHANGE_PAUSE = 100
+export const CHANGE_DEBOUNCE = 100
 
 /** A price that comes to nothing. */
 export function tellTooSmall() {

@@ -1,20 +1,26 @@
 import { useState } from 'react'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { isSum } from '@/ui/inputs/amountEntry'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
+import { isPositiveAmount } from '@/ui/inputs/amountEntry'
 import type { QuoteSide } from '@/ui/inputs/quoteAssets'
 import { afterAnswer, afterEdit, noAmounts, pricedCard, type Entry } from './quotedAmounts'
-import { CHANGE_PAUSE, tellTooSmall, TYPING_PAUSE, useLiveQuote, type LiveQuoteProps } from './useLiveQuote'
+import {
+  CHANGE_DEBOUNCE,
+  tellTooSmall,
+  TYPING_DEBOUNCE,
+  useLiveQuote,
+  type LiveQuoteProps,
+} from './useLiveQuote'
 
 /**
  * Two amounts of which the customer enters one, while the price gives the other:
  *
- *     const amounts = useQuotedAmounts({ request: entry => getQuote(questionOf(entry)), onAnswer, onError: showError })
+ *     const amounts = useQuotedAmounts({ request: entry => getQuote(tradingQuoteRequestOf(entry)), onAnswer, onError: showError })
  *     <QuoteInputs handleFetchQuote={amounts.edit} showCustomLoader={amounts.awaitedCard} ... />
  *
  * The screen brings its limits, and puts what the answer says into `setSelectedAmount`.
  */
 export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, first = noAmounts) {
-  const { isInFront } = useScreenMoves()
+  const { isInFront } = useScreenNavigation()
   const [selectedAmount, setSelectedAmount] = useState(first)
   const [asked, setAsked] = useState<{ entry: Entry; priced: QuoteSide | '' } | null>(null)
   const {
@@ -22,7 +28,7 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
     forget: forgetQuestion,
     refresh,
     accept,
-    isAwaited,
+    isPending,
     isRefused,
     hasAsked,
   } = useLiveQuote<Entry, Answer>({
@@ -51,14 +57,15 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
   }
 
   const card = asked?.priced ?? ''
-  const isUnpriced = isAwaited || isRefused
+  const isUnpriced = isPending || isRefused
   const paid: Entry = { side: 'base', amount: selectedAmount.base }
   const isPaidEntered = asked?.entry.side === 'base'
   /**
    * The sum that is paid, or the one entered last as long as it has no price. Nothing without either. An entered sum comes
    * from its entry, because its field may show fewer decimals.
    */
-  const lasting = asked && (isUnpriced || isPaidEntered) ? asked.entry : isSum(paid.amount) ? paid : undefined
+  const lasting =
+    asked && (isUnpriced || isPaidEntered) ? asked.entry : isPositiveAmount(paid.amount) ? paid : undefined
   return {
     selectedAmount,
     setSelectedAmount,
@@ -68,7 +75,7 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
      */
     edit(side: Entry['side'], amount: string, exact = amount) {
       setSelectedAmount(amounts => afterEdit(amounts, { side, amount }))
-      if (isSum(amount)) askFor({ side, amount: exact }, TYPING_PAUSE)
+      if (isPositiveAmount(amount)) askFor({ side, amount: exact }, TYPING_DEBOUNCE)
       else forget()
     },
     askFor,
@@ -88,20 +95,20 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
      * After a change of coin: what was entered stays and is priced anew, what was priced goes. `priced` is the card
      * that waits. False where there is nothing to ask.
      */
-    askAnew(priced: QuoteSide) {
+    requote(priced: QuoteSide) {
       if (!lasting) {
         forget()
         return false
       }
       setSelectedAmount({ ...noAmounts, [lasting.side]: lasting.amount })
-      askFor(lasting, CHANGE_PAUSE, priced)
+      askFor(lasting, CHANGE_DEBOUNCE, priced)
       return true
     },
     /** The card whose amount is still to come, or empty. */
-    awaitedCard: isAwaited ? card : '',
+    awaitedCard: isPending ? card : '',
     /** The same, also after its price was refused. */
     unpricedCard: isUnpriced ? card : '',
-    isAwaited,
+    isPending,
     /** The latest question has no answer, or none yet: the last price is that of something else. */
     isUnpriced,
     hasAsked,

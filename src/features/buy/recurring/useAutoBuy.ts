@@ -11,7 +11,7 @@ import { goHome } from '@/services/navigation/goHome'
 import { goBack, navigate, reset } from '@/services/navigation/navigate'
 import { isLowestInFront } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
-import { useOnRemoval } from '@/services/navigation/useOnRemoval'
+import { useBeforeRemove } from '@/services/navigation/useBeforeRemove'
 import { useWhenInFront } from '@/services/navigation/useWhenInFront'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -41,7 +41,7 @@ export interface AutoBuyProps {
 export function useAutoBuy({ isReview: isOpenedAsReview, given }: AutoBuyProps) {
   const whenInFront = useWhenInFront()
   const isClosed = useRef(false)
-  useOnRemoval(() => {
+  useBeforeRemove(() => {
     isClosed.current = true
   })
   const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()

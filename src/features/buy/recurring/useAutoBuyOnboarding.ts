@@ -1,4 +1,4 @@
-import { leaveFor } from '@/services/navigation/leaveFor'
+import { goBackThen } from '@/services/navigation/goBackThen'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import type { PageLayoutFooterProps } from '@/ui/layout/pageLayoutProps'
@@ -28,7 +28,7 @@ export function useAutoBuyOnboarding() {
     text: 'Set up recurring buy',
     type: 'primary',
     rightIcon: buttonIcon('arrow-right'),
-    onPress: () => leaveFor(() => navigate(ROUTES.AutoBuySelectWallet)),
+    onPress: () => goBackThen(() => navigate(ROUTES.AutoBuySelectWallet)),
   }
   return { headerTitle: 'How to set-up recurring buys', mainButtonProps, steps }
 }

@@ -9,7 +9,7 @@ import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { useGetAvailableAssets } from '../assetCatalogue'
-import { canHold, findAssets, firstCoinOf, NOT_HELD, selectedFirst } from '../assetChoice'
+import { canHold, findAssets, defaultCoinOf, NOT_HELD, selectedFirst } from '../assetChoice'
 import { useIsMagicWalletSelected, type AutoBuyWallet } from './autoBuy'
 
 /** The accounts of the own wallet, or the coins that can be bought for a linked one. */
@@ -21,11 +21,11 @@ function useTokens(wallet: AutoBuyWallet | null, isOwn: boolean) {
   const { data, isFetching } = useGetAvailableAssets({
     assetType: 'ASSET_TYPE_CRYPTO',
     enabled: !isOwn,
-    onSuccessHandler: coins => setTop(tapped ?? firstCoinOf(wallet, coins)),
+    onSuccessHandler: coins => setTop(tapped ?? defaultCoinOf(wallet, coins)),
     onErrorHandler: showError,
   })
   const tokens = isOwn ? accounts : data
-  const picked = tapped ?? (isOwn ? accounts[0] : firstCoinOf(wallet, data))
+  const picked = tapped ?? (isOwn ? accounts[0] : defaultCoinOf(wallet, data))
   return {
     tokens: selectedFirst(tokens, isOwn ? undefined : top),
     picked,

@@ -2,8 +2,8 @@ import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
-import { useOnRemoval } from '@/services/navigation/useOnRemoval'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useBeforeRemove } from '@/services/navigation/useBeforeRemove'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { autoBuyWalletOf, useAutobuyStore, type AutoBuyWallet } from './autoBuy'
 
 /**
@@ -16,7 +16,7 @@ export function useWalletChoice() {
   const chosen = useAutobuyStore.use.autobuySelectedWallet()
   const linked = useWalletStore(state => state.getSelectedWallet())
   const isTapped = useRef(false)
-  const { isInFront } = useScreenMoves()
+  const { isInFront } = useScreenNavigation()
 
   // What is reviewed further on keeps its wallet, also when that one is unlinked on another device.
   const follow = () => {
@@ -27,7 +27,7 @@ export function useWalletChoice() {
   useLayoutEffect(() => followSelected(), [linked?.address])
   useOnFocus(follow)
 
-  useOnRemoval(({ type, routeName }) => {
+  useBeforeRemove(({ type, routeName }) => {
     // To what was saved, or to the token picker that lies below: both go on with the choice.
     const goesOn = type === 'RESET' || routeName === ROUTES.AutoBuySelectAsset
     if (!goesOn) choose(former)

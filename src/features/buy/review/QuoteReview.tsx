@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { useGetAvailableChains } from '@/services/user/chainApi'
-import { Sum } from '@/ui/labels/Sum'
+import { LargeAmount } from '@/ui/labels/LargeAmount'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainerList, type ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { TotalLine } from '@/ui/rows/TotalLine'
@@ -25,7 +25,7 @@ export const QuoteReview = ({ sum, countDown, isFetchingQuote, list, total }: Qu
       <Text size={17} color={colors['grey-60']}>
         You get
       </Text>
-      <Sum size={40}>{sum}</Sum>
+      <LargeAmount size={40}>{sum}</LargeAmount>
       <QuoteCountDown countDown={countDown} isFetchingQuote={isFetchingQuote} />
     </View>
     <View>

@@ -6,19 +6,19 @@ import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { formatCryptoFraction, formatNumber } from '@/ui/format/numbers'
-import { isSum } from '@/ui/inputs/amountEntry'
+import { isPositiveAmount } from '@/ui/inputs/amountEntry'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { orderProblem, problemToast } from '../orderLimits'
-import { createReviewedPrice } from './createReviewedPrice'
+import { createExpiringQuote } from './createExpiringQuote'
 import { figure, quoteRows } from './quoteRows'
 import { usePlaceOrder } from './usePlaceOrder'
 
-const useReviewedPrice = createReviewedPrice(useGetBuyQuote)
+const useReviewedPrice = createExpiringQuote(useGetBuyQuote)
 
 export interface PurchaseOrder {
   crypto: AvailableAsset
@@ -28,7 +28,7 @@ export interface PurchaseOrder {
 
 export function useBuyCryptoOrderSummary({ crypto, fiat, payload }: PurchaseOrder) {
   const { lastQuote } = useRouteParams<'BuyCryptoOrderSummary'>()
-  const { navigate } = useScreenMoves()
+  const { navigate } = useScreenNavigation()
   const { isFeatureAllowed } = useKycGuard()
   const linkedWallet = useWalletStore(state => state.getSelectedWallet())
 
@@ -68,7 +68,7 @@ export function useBuyCryptoOrderSummary({ crypto, fiat, payload }: PurchaseOrde
     rightIcon: buttonIcon('arrow-right'),
     isPayment: true,
     isLoading: isBusy,
-    disabled: !linkedWallet || !isSum(String(own?.total ?? '')),
+    disabled: !linkedWallet || !isPositiveAmount(String(own?.total ?? '')),
     onPress: () => isFeatureAllowed({ flagName: FEATURE_FLAGS.app_enable_buy_flow, callback: transfer }),
   }
 

@@ -27,12 +27,12 @@ vi.mock('@/features/transactions/transactionApi', () => ({
     return { data: world.groups, isFetching: world.isFetching }
   },
 }))
-vi.mock('@/services/navigation/useBackPresses', () => ({ useBackPresses: () => {} }))
+vi.mock('@/services/navigation/useBackHandler', () => ({ useBackHandler: () => {} }))
 vi.mock('@/services/navigation/useOnFocus', () => ({
   useOnFocus: (onFocus: () => void) => (world.comeBack = onFocus),
 }))
-vi.mock('@/services/navigation/useScreenMoves', () => ({
-  useScreenMoves: () => ({
+vi.mock('@/services/navigation/useScreenNavigation', () => ({
+  useScreenNavigation: () => ({
     isInFront: () => world.isInFront,
     run: (steps: () => void) => world.isInFront && steps(),
   }),

@@ -7,14 +7,14 @@ import type { ApiError } from '@/services/api/apiError'
 import { showError } from '@/services/messageSheet/showError'
 import type { MessageRequest } from '@/services/messageSheet/messageSheetStore'
 import { showThen } from '@/services/messageSheet/showThen'
-import { useOwnSheet } from '@/services/messageSheet/useOwnSheet'
+import { useShownMessage } from '@/services/messageSheet/useShownMessage'
 import { goBack } from '@/services/navigation/navigate'
-import { useBackPresses } from '@/services/navigation/useBackPresses'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useBackHandler } from '@/services/navigation/useBackHandler'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useWhenInFront } from '@/services/navigation/useWhenInFront'
 import { lock } from '@/services/session/lock'
 import { Button } from '@/ui/primitives/Button'
-import { useReplaceQuestion, type ReplaceQuestionProps } from './useReplaceQuestion'
+import { useReplaceOrderPrompt, type ReplaceOrderPromptProps } from './useReplaceOrderPrompt'
 
 /** What a press has asked for. The price that came with it counts, whatever has been answered since. */
 interface Attempt {
@@ -24,7 +24,7 @@ interface Attempt {
   onPlaced: (order: TransactionGroup) => void
 }
 
-interface PlaceOrderProps extends Pick<ReplaceQuestionProps, 'walletId' | 'isRival' | 'waitsForList'> {
+interface PlaceOrderProps extends Pick<ReplaceOrderPromptProps, 'walletId' | 'isRival' | 'waitsForList'> {
   texts: {
     /** Title of the message for a placed order. */
     created: string
@@ -38,16 +38,16 @@ interface PlaceOrderProps extends Pick<ReplaceQuestionProps, 'walletId' | 'isRiv
  * asked before it is replaced. One attempt runs at a time, from the press to the answer.
  */
 export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
-  const { isInFront, ...moves } = useScreenMoves()
+  const { isInFront, ...moves } = useScreenNavigation()
   const refreshMoney = useRefreshMoney()
   const refreshWallets = useRefreshWallets()
   const running = useRef<Attempt | null>(null)
   const [isBusy, setIsBusy] = useState(false)
   const [placedId, setPlacedId] = useState<string>()
-  const sheet = useOwnSheet()
+  const sheet = useShownMessage()
   const whenInFront = useWhenInFront()
 
-  const question = useReplaceQuestion({
+  const question = useReplaceOrderPrompt({
     ...rivals,
     placedId,
     texts: {
@@ -119,7 +119,7 @@ export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
     placeBuyCrypto(attempt.order)
   }
 
-  useBackPresses(isBusy, () => true)
+  useBackHandler(isBusy, () => true)
 
   return {
     placeOrder: (attempt: Attempt) => question.placeOrAsk(() => place(attempt)),

@@ -4,13 +4,13 @@ import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useUserCardsApi } from '../cardsApi'
 
 /** What a plastic card needs before it pays everywhere, as far as the server knows it to be done. */
 export function usePhysicalCardActivation() {
   const { selectedCard: given } = useRouteParams<'PHYSICAL_CARD_ACTIVATION'>()
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
   const { data: cards, refetch } = useUserCardsApi({
     customQueryKey: 'userCardsActivation',
     onErrorHandler: showError,

@@ -6,7 +6,7 @@ import { showThen } from '@/services/messageSheet/showThen'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { usePciResetStaticPasswordApi } from '../cardDataApi'
@@ -29,7 +29,7 @@ export function useSetStaticPassword() {
   const isPciResetStaticPasswordEnabled = useFeatureFlags().isEnabled(
     FEATURE_FLAGS.app_enable_pci_reset_static_password,
   )
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
   const invalidate = useInvalidateQueries()
 
   const page = usePasswordPage({

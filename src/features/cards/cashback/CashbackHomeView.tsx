@@ -10,7 +10,7 @@ import { Text } from '@/ui/primitives/Text'
 import { CellItem } from '@/ui/rows/CellItem'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { Summary } from '@/ui/rows/Summary'
-import { UnknownAmount } from '@/ui/skeletons/UnknownAmount'
+import { AmountSkeleton } from '@/ui/skeletons/AmountSkeleton'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { CalendarProgressIndicator } from './CalendarProgressIndicator'
 import { limitProgress, moneyText, signOf } from './cashbackFigures'
@@ -33,7 +33,7 @@ const icon = (name: 'hand-coins' | 'users') => (
   <Icon name={name} size={calcDesignSize(24)} color={colors['primary-white']} />
 )
 
-const unknown = <UnknownAmount width={72} height={16} />
+const unknown = <AmountSkeleton width={72} height={16} />
 
 /** What was earned, how to earn more, and what was paid out. */
 export function CashbackHomeView({
@@ -82,7 +82,7 @@ export function CashbackHomeView({
             index={0}
             length={1}
             handleBorderAndSpacing
-            customImageChild={<IconCircle ground="blue-50">{icon('users')}</IconCircle>}
+            customImageChild={<IconCircle background="blue-50">{icon('users')}</IconCircle>}
             title="Get more cashback"
             subtitle="Invite friends and increase your monthly limit"
             onItemPress={openRewards}

@@ -8,7 +8,7 @@ import { Icon } from '@/ui/primitives/Icon'
 import { TextLink } from '@/ui/primitives/inlineText'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
-import { UnknownAmount } from '@/ui/skeletons/UnknownAmount'
+import { AmountSkeleton } from '@/ui/skeletons/AmountSkeleton'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { openCashbackTerms } from './CashbackBoostModal'
 import { CashbackHomeView } from './CashbackHomeView'
@@ -64,7 +64,7 @@ export function MagicWalletCashback() {
           />
         ) : (
           <View style={styles.unknown}>
-            <UnknownAmount width={150} height={32} />
+            <AmountSkeleton width={150} height={32} />
           </View>
         )}
         <CashbackHomeView {...cashback} explain={() => setIsExplained(true)} />

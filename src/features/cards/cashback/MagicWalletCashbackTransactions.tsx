@@ -1,4 +1,4 @@
-import { DaysList } from '@/features/transactions/list/DaysList'
+import { TransactionsByDay } from '@/features/transactions/list/TransactionsByDay'
 import { namedBackButton } from '@/ui/layout/backButton'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { LoadingList } from '@/ui/lists/LoadingList'
@@ -12,7 +12,7 @@ export function MagicWalletCashbackTransactions() {
       {isLoadingTransactions ? (
         <LoadingList />
       ) : (
-        <DaysList rows={transactionsList} flow="CASHBACK_LIST" {...listProps} />
+        <TransactionsByDay rows={transactionsList} flow="CASHBACK_LIST" {...listProps} />
       )}
     </PageLayout>
   )

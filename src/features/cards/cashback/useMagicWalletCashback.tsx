@@ -12,10 +12,10 @@ import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
-import { useUntilTold } from '@/services/query/useUntilTold'
+import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { CashbackBoostModal } from './CashbackBoostModal'
 import { boostBadge, moneyText } from './cashbackFigures'
@@ -31,8 +31,8 @@ export function useMagicWalletCashback() {
   const { dismissAll } = useSheets()
 
   // What became of a withdrawal is the more important message.
-  const showFailure = useRepeatedError()
-  const untilTold = useUntilTold()
+  const showFailure = useThrottledError()
+  const untilTold = usePollUntilLoaded()
   const balance = useGetCashbackBalance({
     // That of an earlier visit goes on being shown.
     refetchInterval: !cashbackBalance && untilTold,

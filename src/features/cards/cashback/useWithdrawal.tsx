@@ -2,7 +2,7 @@ import { useWithdrawCashback } from '@/features/customer/cards/cashbackApi'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useTriggerAppRating } from '@/features/settings/rating/useTriggerAppRating'
 import { useFailureMessage } from '@/features/wallet/signing/useFailureMessage'
-import { isUnanswered } from '@/services/api/apiError'
+import { hasNoResponse } from '@/services/api/apiError'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
@@ -32,7 +32,7 @@ export function useWithdrawal(amountText: string) {
     onErrorHandler(error) {
       // Another device may have had it paid out.
       refresh()
-      if (isUnanswered(error)) {
+      if (hasNoResponse(error)) {
         pendingWithdrawal.lost()
         tellLost({ failed: 'submission', error, isUncertain: true })
       } else {

@@ -8,8 +8,8 @@ import { PAGE_MESSAGES } from './pageScripts'
 
 const { codeFieldShown, pinReset } = PAGE_MESSAGES
 const goBack = vi.fn()
-vi.mock('@/services/navigation/useScreenMoves', () => ({
-  useScreenMoves: () => ({ goBack, run: (steps: () => void) => steps() }),
+vi.mock('@/services/navigation/useScreenNavigation', () => ({
+  useScreenNavigation: () => ({ goBack, run: (steps: () => void) => steps() }),
 }))
 
 const request = vi.fn(async () => ({ link: 'https://cards.example/1' }))

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { HostedPageControl, PageFailure } from '@/platform/hostedPage/contract'
 import { showError } from '@/services/messageSheet/showError'
 import { showThen } from '@/services/messageSheet/showThen'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import type { MutationUnitProps } from '@/services/query/createMutationUnit'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { errorAlert } from '@/ui/toasts/toasts'
@@ -41,7 +41,7 @@ export function createHostedPage<Verb extends string>(
   { successMessage, successText }: HostedPageOptions,
 ) {
   return function useHostedPage({ cardId, isUsed = true, onSuccess }: HostedPageProps) {
-    const moves = useScreenMoves()
+    const moves = useScreenNavigation()
     const invalidate = useInvalidateQueries()
     const webViewRef = useRef<HostedPageControl>(null)
     const isDone = useRef(false)

@@ -10,7 +10,7 @@ import { TitledSheet, type SheetRef } from '@/ui/sheets/TitledSheet'
 import { calcDesignSize } from '@/ui/tokens'
 import { useWindowSize } from '@/ui/useWindowSize'
 import { PAGE_MESSAGES, watchScript } from '../hosted-pages/pageScripts'
-import { useIsAppAway } from './useIsAppAway'
+import { useIsAppInactive } from './useIsAppInactive'
 
 interface CardsActionsiFrameProps {
   bottomSheetModalRef: SheetRef
@@ -43,7 +43,7 @@ const LONGEST_LOAD = 30_000
 /** Watched out of sight until it asks for its code. The pages after that one show as they come. */
 function DetailsPage({ uri }: { uri: string }) {
   const [isLoading, setLoading] = useState(true)
-  const isAppAway = useIsAppAway()
+  const isAppAway = useIsAppInactive()
   useEffect(() => log('iframeUrl'), [uri])
 
   const fail = (event: 'onHttpError' | 'onError', tag: string) => (failure: PageFailure) => {

@@ -10,7 +10,7 @@ import { PageLayout } from '@/ui/layout/PageLayout'
 import { Button } from '@/ui/primitives/Button'
 import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { calcDesignSize } from '@/ui/tokens'
-import { AboveStack } from './AboveStack'
+import { SelectedCardBanner } from './SelectedCardBanner'
 import { AnimatedCardList } from './AnimatedCardList'
 import { CardDetails } from './CardDetails'
 import { CardPanel } from './CardPanel'
@@ -18,16 +18,16 @@ import { CardsActionsiFrame } from './CardsActionsiFrame'
 import { STACK_TOP, styles } from './CardsList.styles'
 import { FloatingButtons } from './FloatingButtons'
 import { useCardsList } from './useCardsList'
-import { useIsAppAway } from './useIsAppAway'
+import { useIsAppInactive } from './useIsAppInactive'
 
 /** The customer's cards: one of them with all that can be done with it, or all of them to choose from. */
 export function CardsList() {
   const logic = useCardsList()
-  const { userCards, selectedCard, stack, secrets, isLoading, hasNoAnswer, refetch } = logic
+  const { userCards, selectedCard, stack, secrets, isLoading, hasLoadFailed, refetch } = logic
   const { isSpread } = stack
   const { barHeight, dimmedDownTo, leftButtonProps } = useBottomBar()
   const scrollView = useRef<ScrollView>(null)
-  const isAppAway = useIsAppAway()
+  const isAppAway = useIsAppInactive()
   const shownData = isAppAway ? undefined : secrets.data
 
   function showAll() {
@@ -47,7 +47,7 @@ export function CardsList() {
         leftButtonProps={leftButtonProps}
       >
         {isLoading && <SkeletonPlaceholder styleProps={styles.loading} />}
-        {hasNoAnswer && (
+        {hasLoadFailed && (
           <Button
             type="secondary"
             buttonText="Try again"
@@ -67,7 +67,7 @@ export function CardsList() {
               onPressBeside={stack.restore}
             />
             <Fading isShown={!isSpread} style={styles.overStack}>
-              <View style={styles.above}>{selectedCard && <AboveStack card={selectedCard} />}</View>
+              <View style={styles.above}>{selectedCard && <SelectedCardBanner card={selectedCard} />}</View>
               <View style={styles.card}>{shownData && <CardDetails cardSensitiveData={shownData} />}</View>
               {selectedCard && <CardPanel card={selectedCard} logic={logic} />}
             </Fading>

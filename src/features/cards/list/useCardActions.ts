@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native'
 import type { UserCard } from '@/features/customer/cards/cardModel'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { isBeingIssued, isFrozen, waitsForActivation } from './cardState'
 import type { CardsListLogic } from './useCardsList'
@@ -10,7 +10,7 @@ import type { CardsListLogic } from './useCardsList'
 /** What each button under a card does, or says when the card does not allow it. */
 export function useCardActions(card: UserCard, { secrets, freezing }: CardsListLogic) {
   const { name } = useRoute()
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
 
   function activateChip() {
     // Opened as a page of its own, the list closes with the activation; as a tab it stays.

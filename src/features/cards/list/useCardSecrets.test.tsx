@@ -18,8 +18,8 @@ vi.mock('@/services/api/zorviApi', () => ({
 vi.mock('@/services/flags/featureFlags', () => ({
   useFeatureFlags: () => ({ isEnabled: () => shell.isDataShownHere }),
 }))
-vi.mock('@/services/navigation/useScreenMoves', () => ({
-  useScreenMoves: () => ({ isInFront: () => shell.isInFront }),
+vi.mock('@/services/navigation/useScreenNavigation', () => ({
+  useScreenNavigation: () => ({ isInFront: () => shell.isInFront }),
 }))
 vi.mock('@/services/navigation/navigate', () => ({
   // The right PIN at once.

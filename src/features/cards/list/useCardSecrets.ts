@@ -6,7 +6,7 @@ import { logger } from '@/services/log/logger'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { useGetPciCardSenisitiveDataApi, type CardSensitiveData } from '../cardDataApi'
@@ -51,7 +51,7 @@ async function openCardData(sealed: string): Promise<CardSensitiveData | undefin
  */
 export function useCardSecrets(card: UserCard | undefined, sheet: RefObject<BottomSheetModal | null>) {
   const isDataShownHere = useFeatureFlags().isEnabled(FEATURE_FLAGS.app_enable_pci_sensitive_data, '1.16.0')
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
   const [question, setQuestion] = useState<Question>()
   const [answer, setAnswer] = useState<Answer>()
 

@@ -2,8 +2,8 @@ import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import { useRef } from 'react'
 import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 import { showError } from '@/services/messageSheet/showError'
-import { useUntilTold } from '@/services/query/useUntilTold'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
+import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { useUserCardsApi } from '../cardsApi'
 import { useEmptyListRetries } from '../emptyListRetries'
 import { isBeingIssued } from './cardState'
@@ -24,7 +24,7 @@ export function useCardsList() {
   })
   const { data: userCards, isError, refetch } = cards
   const { retryAfter } = useEmptyListRetries(refetch)
-  const hasNoAnswer = isError && userCards.length === 0
+  const hasLoadFailed = isError && userCards.length === 0
   useLeaveWithoutCard(cards)
   const stack = useCardStack(userCards.length, cards.isFetching)
   // Always as the latest list has it.
@@ -38,15 +38,15 @@ export function useCardsList() {
   const transactions = useTransactionGroupsApi({
     filters: { cardId },
     enabled: !!cardId,
-    refetchInterval: useUntilTold(),
-    onErrorHandler: useRepeatedError(),
+    refetchInterval: usePollUntilLoaded(),
+    onErrorHandler: useThrottledError(),
   })
 
   return {
     userCards,
     /** Also while an ordered card is awaited. */
-    isLoading: userCards.length === 0 && !hasNoAnswer,
-    hasNoAnswer,
+    isLoading: userCards.length === 0 && !hasLoadFailed,
+    hasLoadFailed,
     refetch: () => void refetch(),
     selectedCard,
     stack: {

@@ -9,8 +9,8 @@ import { useLeaveWithoutCard } from './useLeaveWithoutCard'
 const get = vi.hoisted(() => vi.fn())
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
 vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn(), replace: vi.fn() }))
-vi.mock('@/services/navigation/useScreenMoves', () => ({
-  useScreenMoves: () => ({ run: (steps: () => void) => steps() }),
+vi.mock('@/services/navigation/useScreenNavigation', () => ({
+  useScreenNavigation: () => ({ run: (steps: () => void) => steps() }),
 }))
 vi.mock('@react-navigation/native', async original => ({
   ...(await original<object>()),

@@ -4,7 +4,7 @@ import { useHomeStore } from '@/features/customer/home/homeStore'
 import { useKycStore } from '@/features/customer/identity/kycStore'
 import { navigate, replace } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import type { useUserCardsApi } from '../cardsApi'
 import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
 import { useVerificationPolling } from '@/features/kyc/check/useVerificationPolling'
@@ -19,7 +19,7 @@ export function useLeaveWithoutCard({
   areRetriesOver,
 }: ReturnType<typeof useUserCardsApi>) {
   const isPage = useRoute().name === ROUTES.CARDS_LIST
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
   const targetOf = useCardsTabTarget()
   const isFocused = useIsFocused()
   const isKycKnown = useKycStore.use.isFetched()

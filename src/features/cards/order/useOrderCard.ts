@@ -4,8 +4,8 @@ import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useUntilTold } from '@/services/query/useUntilTold'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
+import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { CARD_STATUS, CARD_TYPE } from '@/features/customer/cards/cardModel'
 import { useCardProductsApi, useUserCardsApi } from '../cardsApi'
 import { useOrderCardStore } from './orderCardStore'
@@ -23,13 +23,13 @@ export function useOrderCard() {
   const { isEnabled } = useFeatureFlags()
 
   // A list that is there goes on being shown.
-  const refetchInterval = useUntilTold()
-  const showFailure = useRepeatedError()
+  const refetchInterval = usePollUntilLoaded()
+  const showFailure = useThrottledError()
   const { data: cardProducts } = useCardProductsApi({
     refetchInterval,
     onErrorHandler: error => !cardProducts && showFailure(error),
   })
-  const { data: userCards, isTold: areCardsTold } = useUserCardsApi({
+  const { data: userCards, isLoaded: areCardsTold } = useUserCardsApi({
     refetchInterval,
     onErrorHandler: error => !areCardsTold && showFailure(error),
   })

@@ -7,11 +7,11 @@ import { useSendOrder } from './useSendOrder'
 
 const post = vi.hoisted(() => vi.fn())
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ post }) }))
-vi.mock('@/services/navigation/useBackPresses', () => ({ useBackPresses: vi.fn() }))
+vi.mock('@/services/navigation/useBackHandler', () => ({ useBackHandler: vi.fn() }))
 vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
 const screen = vi.hoisted(() => ({ isInFront: true, come: () => {} }))
-vi.mock('@/services/navigation/useScreenMoves', () => ({
-  useScreenMoves: () => ({ run: (steps: () => void) => screen.isInFront && steps() }),
+vi.mock('@/services/navigation/useScreenNavigation', () => ({
+  useScreenNavigation: () => ({ run: (steps: () => void) => screen.isInFront && steps() }),
 }))
 vi.mock('@/services/navigation/useOnFocus', () => ({
   useOnFocus(onFocus: () => void) {

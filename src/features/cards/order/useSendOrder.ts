@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react'
 import { v4 } from 'uuid'
 import type { IssueCardRequest } from '@/features/customer/cards/cardModel'
-import { isUnanswered } from '@/services/api/apiError'
+import { hasNoResponse } from '@/services/api/apiError'
 import { showError } from '@/services/messageSheet/showError'
 import { showThen } from '@/services/messageSheet/showThen'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useBackPresses } from '@/services/navigation/useBackPresses'
+import { useBackHandler } from '@/services/navigation/useBackHandler'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { useIssueCardApi } from '../cardsApi'
 import { useOrderCardStore } from './orderCardStore'
@@ -30,7 +30,7 @@ interface SendOrderOptions {
  * customer sees what came of it.
  */
 export function useSendOrder({ onOrdered, ...success }: SendOrderOptions) {
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
   const invalidate = useInvalidateQueries()
   const isRunning = useRef(false)
   const lastOrder = useRef<IssueCardRequest>(undefined)
@@ -58,7 +58,7 @@ export function useSendOrder({ onOrdered, ...success }: SendOrderOptions) {
     },
     onErrorHandler(error) {
       isRunning.current = false
-      if (isUnanswered(error)) {
+      if (hasNoResponse(error)) {
         setIsUncertain(true)
         invalidate('userCards')
       }
@@ -66,7 +66,7 @@ export function useSendOrder({ onOrdered, ...success }: SendOrderOptions) {
     },
   })
 
-  useBackPresses(isLoading || isUncertain, () => {
+  useBackHandler(isLoading || isUncertain, () => {
     // Whoever left now could order once more before the answer is there.
     if (!isLoading) toCards()
     return true

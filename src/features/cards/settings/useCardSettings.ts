@@ -2,7 +2,7 @@ import { CARD_TYPE, CARDS_STATUSES } from '@/features/customer/cards/cardModel'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 
 export function useCardSettings() {
   const selectedCard = useRouteParams<'CARD_SETTINGS'>().selectedCard!
@@ -14,7 +14,7 @@ export function useCardSettings() {
     isStaticPasswordSet,
     isChipActivated,
   } = selectedCard
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
 
   const isPlastic = type === CARD_TYPE.PLASTIC
   const isActive = status === CARDS_STATUSES.ACTIVE

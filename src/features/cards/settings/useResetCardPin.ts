@@ -5,7 +5,7 @@ import { showThen } from '@/services/messageSheet/showThen'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { usePciResetPinApi } from '../cardDataApi'
 import { useResetCardPinApi } from '../cardsApi'
 import { createHostedPage } from '../hosted-pages/createHostedPage'
@@ -21,7 +21,7 @@ export function useResetCardPin() {
   const { selectedCard, onSuccessResetCardPin } = useRouteParams<'RESET_CARD_PIN'>()
   const id = selectedCard!.id!
   const isPCIResetPinEnabled = useFeatureFlags().isEnabled(FEATURE_FLAGS.app_enable_pci_reset_pin)
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
 
   const page = usePinPage({
     cardId: id,

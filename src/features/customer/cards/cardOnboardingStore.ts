@@ -1,5 +1,5 @@
 import { payload } from '@/services/api/envelope'
-import { joined, type Ask } from '@/services/query/joined'
+import { createDedupedFetch, type DedupedFetch } from '@/services/query/createDedupedFetch'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import type { CARD_ONBOARDING_STATUS } from './cardModel'
 import { getCardOnboardingStatus } from './cardOnboardingApi'
@@ -11,7 +11,7 @@ interface CardOnboardingState {
   /** An answer was stored once. */
   isFetched: boolean
   /** Never rejects: a failure keeps the old status. */
-  fetchCardOnboardingStatus: Ask<unknown>
+  fetchCardOnboardingStatus: DedupedFetch<unknown>
   setCardOnboardingStatus: (status: Status) => void
   updateCardOnboardingStatus: (status: Status) => void
 }
@@ -23,7 +23,7 @@ export const useCardOnboardingStore = createPersistedStore<CardOnboardingState>(
     return {
       cardOnboardingStatus: null,
       isFetched: false,
-      fetchCardOnboardingStatus: joined(
+      fetchCardOnboardingStatus: createDedupedFetch(
         async () => {
           try {
             return payload(await getCardOnboardingStatus())

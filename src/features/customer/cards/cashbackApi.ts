@@ -1,7 +1,7 @@
 import { get, posting } from '@/services/api/requests'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
-import { withTexts } from '../textAmounts'
+import { withDecimalStrings } from '../decimalStrings'
 
 /** What card payments have brought back. Amounts are decimal text. */
 export interface CashbackBalance {
@@ -53,7 +53,7 @@ export const effectiveBoosts = ({ percentageBoosts, limitBoosts }: CashbackBoost
 export const getCashbackBalance = () => get<CashbackBalance>('cashback/balance')
 
 export const getCashbackInfo = async () =>
-  withTexts((await get<CashbackInfo>('cashback/info')) ?? {}, [
+  withDecimalStrings((await get<CashbackInfo>('cashback/info')) ?? {}, [
     'percentage',
     'maxEarnAmountPerMonth',
     'minWithdrawAmount',

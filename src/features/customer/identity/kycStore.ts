@@ -1,5 +1,5 @@
 import { replaceEqualDeep } from '@tanstack/react-query'
-import { joined, type Ask } from '@/services/query/joined'
+import { createDedupedFetch, type DedupedFetch } from '@/services/query/createDedupedFetch'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import { getUserKyc } from './kycApi'
 import type { UserKycInfo } from './kycModel'
@@ -11,7 +11,7 @@ interface KycState {
   setUserKycInfo: (userKycInfo: UserKycInfo | null) => void
   updateKycInfo: (changes: Partial<UserKycInfo>) => void
   /** Refreshes the record. Never rejects: a failure keeps the old one. */
-  fetchKycInfo: Ask<unknown>
+  fetchKycInfo: DedupedFetch<unknown>
 }
 
 /** The one copy of the user's KYC record. */
@@ -20,7 +20,7 @@ export const useKycStore = createPersistedStore<KycState>()('kyc-storage', (set,
   isFetched: false,
   setUserKycInfo: userKycInfo => set({ userKycInfo }),
   updateKycInfo: changes => set({ userKycInfo: { ...get().userKycInfo, ...changes } }),
-  fetchKycInfo: joined(
+  fetchKycInfo: createDedupedFetch(
     async (): Promise<Partial<KycState>> => {
       const before = get().userKycInfo
       try {

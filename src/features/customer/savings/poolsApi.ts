@@ -1,6 +1,6 @@
 import { getList } from '@/services/api/requests'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
-import { allTexts, withTexts } from '../textAmounts'
+import { withAllDecimalStrings, withDecimalStrings } from '../decimalStrings'
 
 const FRESH_FOR = 300_000
 
@@ -49,8 +49,8 @@ export interface YieldPoolPerformance {
 export const getYieldPools = () => getList<YieldPool>('yield/pools')
 
 const withTextStake = (pool: YieldPool): YieldPool => ({
-  ...withTexts(pool, ['apy', 'userStake']),
-  userStakeQuoteValues: allTexts(pool.userStakeQuoteValues),
+  ...withDecimalStrings(pool, ['apy', 'userStake']),
+  userStakeQuoteValues: withAllDecimalStrings(pool.userStakeQuoteValues),
 })
 
 /** Those that take money, the best rate first. */

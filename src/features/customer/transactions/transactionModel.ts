@@ -1,5 +1,5 @@
 import type { ExternalCryptoWallet } from '../linked-wallets/externalWalletModel'
-import { withTexts } from '../textAmounts'
+import { withDecimalStrings } from '../decimalStrings'
 import type { AvailableAsset } from '../wallet/walletModel'
 
 export enum TRANSACTION_TYPES_ENUM {
@@ -254,8 +254,8 @@ export function withTextAmounts<Group extends TransactionGroup | null | undefine
   if (!group) return group
   const { cashback } = group
   return {
-    ...withTexts(group, AMOUNTS),
-    ...(cashback && { cashback: withTexts(cashback, ['amountGiven', 'amountDeserved']) }),
+    ...withDecimalStrings(group, AMOUNTS),
+    ...(cashback && { cashback: withDecimalStrings(cashback, ['amountGiven', 'amountDeserved']) }),
   }
 }
 

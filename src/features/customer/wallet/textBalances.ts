@@ -1,23 +1,23 @@
 import type { AccountBalances } from '../linked-wallets/externalWalletModel'
-import { allTexts, textAmount } from '../textAmounts'
+import { withAllDecimalStrings, normalizeAmount } from '../decimalStrings'
 import type { MagicWalletBalances, TokenBalance } from './walletModel'
 
 const withTextBalance = (token: TokenBalance): TokenBalance => ({
   ...token,
-  balance: textAmount(token.balance) ?? '0',
-  quote_values: allTexts(token.quote_values ?? {}),
+  balance: normalizeAmount(token.balance) ?? '0',
+  quote_values: withAllDecimalStrings(token.quote_values ?? {}),
   logo_url: token.logo_url || token.logoUrl || '',
 })
 
 /** What the own wallet holds, with decimal text for each amount. */
 export const withTextBalances = (balances: MagicWalletBalances): MagicWalletBalances => ({
   ...balances,
-  totalBalances: allTexts(balances.totalBalances ?? {}),
+  totalBalances: withAllDecimalStrings(balances.totalBalances ?? {}),
   quoteAssets: balances.quoteAssets ?? [],
   accountBalances: (balances.accountBalances ?? []).map(account => ({
     ...account,
-    balance: textAmount(account.balance) ?? '0',
-    quoteValues: allTexts(account.quoteValues ?? {}),
+    balance: normalizeAmount(account.balance) ?? '0',
+    quoteValues: withAllDecimalStrings(account.quoteValues ?? {}),
     assetBalances: (account.assetBalances ?? []).map(withTextBalance),
   })),
 })
@@ -26,5 +26,5 @@ export const withTextBalances = (balances: MagicWalletBalances): MagicWalletBala
 export const withTextHoldings = (held: AccountBalances): AccountBalances => ({
   ...held,
   balances: (held.balances ?? []).map(withTextBalance),
-  totalQuoteValues: allTexts(held.totalQuoteValues),
+  totalQuoteValues: withAllDecimalStrings(held.totalQuoteValues),
 })

@@ -1,5 +1,5 @@
 import type { AvailableChain } from '@/services/user/chainApi'
-import { isMore } from '@/ui/inputs/amountEntry'
+import { isGreaterAmount } from '@/ui/inputs/amountEntry'
 import type { MagicWalletAccount, MagicWalletBalances, TokenBalance } from './walletModel'
 
 /** A token of the wallet with its chain, as the pickers show it and an order takes it. */
@@ -35,7 +35,8 @@ export const assetOptionsOf = (balances: MagicWalletBalances, chains: readonly A
 /** Among equal balances the first one. */
 export const findBiggestAsset = <Token extends { balance?: string }>(tokens: readonly Token[]) =>
   tokens.reduce<Token | null>(
-    (biggest, token) => (!biggest || isMore(token.balance ?? '', biggest.balance || '0') ? token : biggest),
+    (biggest, token) =>
+      !biggest || isGreaterAmount(token.balance ?? '', biggest.balance || '0') ? token : biggest,
     null,
   )
 

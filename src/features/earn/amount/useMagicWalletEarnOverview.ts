@@ -4,11 +4,11 @@ import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useParamCallback } from '@/services/navigation/useParamCallback'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useLatestCallback } from '@/services/navigation/useLatestCallback'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { getFiatSymbol, isStablecoin } from '@/ui/format/currencies'
 import { formatFractionBasedOnDecimals, roundNumberAndFormat } from '@/ui/format/numbers'
-import { isLessThanCent, isSum } from '@/ui/inputs/amountEntry'
+import { isLessThanCent, isPositiveAmount } from '@/ui/inputs/amountEntry'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
@@ -29,7 +29,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
   const dollar = useMagicWalletStore(state => state.getDollarQuoteAsset())
   const setEarnState = useMagicWalletStore.use.setEarnState()
   const [selectedOption, setSelectedOption] = useState(0)
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
 
   const assets = usePoolAssets(pool, 'MAGIC_YIELD_IN')
   const { asset, held } = assets
@@ -39,11 +39,11 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
   )
   // A token without a value in euros cannot be used.
   const isWorthSomething = Number(held?.quote_values?.[euro?.id ?? '']) > 0
-  const balance = held || assets.isKnown ? (isWorthSomething && held?.balance) || '0' : UNKNOWN
+  const balance = held || assets.isLoaded ? (isWorthSomething && held?.balance) || '0' : UNKNOWN
   const hasMoney = assets.supported.some(token =>
-    isStablecoin(token.symbol) ? !isLessThanCent(token.balance) : isSum(token.balance),
+    isStablecoin(token.symbol) ? !isLessThanCent(token.balance) : isPositiveAmount(token.balance),
   )
-  const showTopupCTA = assets.isKnown && !hasMoney
+  const showTopupCTA = assets.isLoaded && !hasMoney
 
   const { amount, enterAmount } = useProposedAmount({
     field: 'amount',
@@ -51,7 +51,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
     balance: held?.balance && !showTopupCTA ? balance : '',
     isStable,
     // Beside the coin that another pool has left there, the amount is typed for this one.
-    toldIn: isStable ? 'money' : '',
+    amountUnit: isStable ? 'money' : '',
     propose: () => proposedDeposit(balance, isStable),
   })
   const invalidAmountMsg = showTopupCTA ? null : noticeOf(amount, balance, isStable, 'deposit')
@@ -69,14 +69,14 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
   })
 
   function review() {
-    if (!assets.isKnown) return assets.refetch()
+    if (!assets.isLoaded) return assets.refetch()
     if (showTopupCTA) return goToTopUp()
     const refusal = refusalOf(amount, balance, isStable, 'deposit')
     if (refusal) return errorAlert(refusal)
     void estimate.refetch()
   }
 
-  const setSelectedAssets = useParamCallback((chosen: typeof asset) => setEarnState('asset', chosen))
+  const setSelectedAssets = useLatestCallback((chosen: typeof asset) => setEarnState('asset', chosen))
   const handleGoToAssetList = () =>
     navigate(ROUTES.MAGIC_WALLET_EARN_ASSET_LIST, {
       list: offered.map(({ assetId = '' }) => ({ assetId })),
@@ -92,7 +92,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
   const rightButtonProps: PageLayoutButtonProps = {
     text: showTopupCTA ? 'Add money' : 'Review',
     rightIcon: buttonIcon(showTopupCTA ? 'plus' : 'arrow-right'),
-    isLoading: estimate.isFetching || (!assets.isKnown && assets.isFetching),
+    isLoading: estimate.isFetching || (!assets.isLoaded && assets.isFetching),
     onPress: review,
     testID: 'earn-overview-primary-button',
   }
@@ -132,7 +132,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
       showTopupCTA,
       isSingleSupportedAsset: pool.dapp !== Dapp.LIDO && offered.length === 1,
       isSupportedAssetsFetching: assets.isFetching,
-      isAssetKnown: assets.isKnown,
+      isAssetKnown: assets.isLoaded,
       goToAssetList: handleGoToAssetList,
     },
   }

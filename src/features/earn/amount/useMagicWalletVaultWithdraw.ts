@@ -3,17 +3,17 @@ import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useParamCallback } from '@/services/navigation/useParamCallback'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useLatestCallback } from '@/services/navigation/useLatestCallback'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { getFiatSymbol, isStablecoin } from '@/ui/format/currencies'
 import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
-import { useGetYieldEstimatedWithdrawalApi, useHeldForEstimate, VaultFlow } from '../estimateApi'
+import { useGetYieldEstimatedWithdrawalApi, useSnapshotWhileEstimating, VaultFlow } from '../estimateApi'
 import { poolCurrency } from '../poolCurrency'
-import { useStakeNow } from '../stake/useStake'
+import { usePolledStake } from '../stake/useStake'
 import type { YieldStakeInfo } from '../stakeApi'
 import { stakeOf } from './stakeValue'
 import { usePoolAssets } from './usePoolAssets'
@@ -26,7 +26,7 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
   const isToken = pool.dapp === Dapp.LIDO
   const dollar = useMagicWalletStore(state => state.getDollarQuoteAsset())
   const setEarnState = useMagicWalletStore.use.setEarnState()
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
 
   const assets = usePoolAssets(pool, 'MAGIC_YIELD_OUT')
   const heldIn = useMagicWalletStore(state =>
@@ -36,13 +36,13 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
   const asset = assets.chosenId || heldIn?.accountName === currency ? assets.asset : null
   // Until it is known what is paid out, the stake is told in money.
   const isStable = !asset || isStablecoin(asset.symbol)
-  const toldIn = isStable && isToken ? (dollar?.symbol ?? '') : currency
+  const amountUnit = isStable && isToken ? (dollar?.symbol ?? '') : currency
   // Where the wallet holds none of it, it goes to the account of what the stake is told in.
-  const ownAccount = useMagicWalletStore(state => state.getMagicWalletAccountBasedOnAccountName(toldIn))
+  const ownAccount = useMagicWalletStore(state => state.getMagicWalletAccountBasedOnAccountName(amountUnit))
   const assetAccount = (asset && heldIn) ?? ownAccount
   // Of a stake that is gone, what the page before knew does not hold any more.
   const toldBefore = pool.userStakeId ? userStakeDetails : undefined
-  const stake = stakeOf(pool, useHeldForEstimate(useStakeNow(pool) ?? toldBefore), dollar?.id)
+  const stake = stakeOf(pool, useSnapshotWhileEstimating(usePolledStake(pool) ?? toldBefore), dollar?.id)
   // Where the pool names no stake there is none, also when it tells no sum.
   const untold = pool.userStakeId ? UNKNOWN : '0'
   const currentStakeValue = (isStable ? stake.inMoney : stake.inToken) ?? untold
@@ -52,7 +52,7 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
     assetId: assets.chosenId,
     balance: Number(currentStakeValue) > 0 ? currentStakeValue : '',
     isStable,
-    toldIn,
+    amountUnit,
     propose: () => proposedWithdrawal(currentStakeValue, isStable),
   })
   const invalidAmountMsg = noticeOf(amount, currentStakeValue, isStable, 'withdrawal')
@@ -72,7 +72,7 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
   })
 
   function review() {
-    if (!assets.isKnown) return assets.refetch()
+    if (!assets.isLoaded) return assets.refetch()
     const refusal = assetIdToWithdraw
       ? refusalOf(amount, currentStakeValue, isStable, 'withdrawal')
       : 'Please select a token'
@@ -80,7 +80,7 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
     void estimate.refetch()
   }
 
-  const setSelectedAssets = useParamCallback((chosen: typeof asset) => setEarnState('asset', chosen))
+  const setSelectedAssets = useLatestCallback((chosen: typeof asset) => setEarnState('asset', chosen))
   const handleGoToAssetList = () =>
     navigate(ROUTES.MAGIC_WALLET_EARN_ASSET_LIST, {
       list: assets.supported.map(({ assetId = '' }) => ({ assetId })),
@@ -96,13 +96,13 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
   const rightButtonProps: PageLayoutButtonProps = {
     text: 'Review',
     rightIcon: buttonIcon('arrow-right'),
-    isLoading: estimate.isFetching || (!assets.isKnown && assets.isFetching),
+    isLoading: estimate.isFetching || (!assets.isLoaded && assets.isFetching),
     onPress: review,
     testID: 'earn-withdraw-primary-button',
   }
 
   const shownStake = formatFractionBasedOnDecimals(currentStakeValue)
-  const stakeText = isStable ? getFiatSymbol(toldIn) + shownStake : `${shownStake} ${toldIn}`
+  const stakeText = isStable ? getFiatSymbol(amountUnit) + shownStake : `${shownStake} ${amountUnit}`
   return {
     headerTitle: `Withdraw ${currency}`,
     leftButtonProps: backButton,
@@ -122,7 +122,7 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
       currency,
       isSingleSupportedAsset: !isToken,
       isSupportedAssetsFetching: assets.isFetching,
-      isAssetKnown: assets.isKnown,
+      isAssetKnown: assets.isLoaded,
       goToAssetList: handleGoToAssetList,
     },
   }

@@ -12,9 +12,9 @@ import {
 } from '@/features/customer/wallet/walletTokens'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import { showError } from '@/services/messageSheet/showError'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useGetAvailableChains } from '@/services/user/chainApi'
-import { useHeldForEstimate } from '../estimateApi'
+import { useSnapshotWhileEstimating } from '../estimateApi'
 import { poolCurrency } from '../poolCurrency'
 
 /** What a pool pays out to a wallet that holds none of it: a coin as itself, money as the first token that is one. */
@@ -28,13 +28,13 @@ function ownAssetOf(currency: string, paidOut: readonly AvailableAsset[]): SendA
  * only where nothing is chosen.
  */
 export function usePoolAssets(pool: YieldPool, rampDirection: `${RAMP_DIRECTION}`) {
-  const balances = useHeldForEstimate(useMagicWalletStore.use.magicWalletbalancesWithTokens())
+  const balances = useSnapshotWhileEstimating(useMagicWalletStore.use.magicWalletbalancesWithTokens())
   const setEarnState = useMagicWalletStore.use.setEarnState()
   const { asset } = useMagicWalletStore.use.earnState()
   const [earlier] = useState(asset)
   const chosen = asset === earlier ? null : asset
   const { data: chains } = useGetAvailableChains()
-  const { isInFront } = useScreenMoves()
+  const { isInFront } = useScreenNavigation()
   const isFocused = useIsFocused()
   const [answer, setAnswer] = useState<AvailableAsset[]>()
 
@@ -49,7 +49,7 @@ export function usePoolAssets(pool: YieldPool, rampDirection: `${RAMP_DIRECTION}
     onSuccessHandler: assets => setAnswer(assets ?? []),
     onErrorHandler: error => isInFront() && showError(error),
   })
-  const isKnown = answer !== undefined && !!wallet.data
+  const isLoaded = answer !== undefined && !!wallet.data
 
   const isAccepted = ({ assetId }: { assetId?: string }) => !!answer?.some(({ id }) => id === assetId)
   const supported = balances ? assetOptionsOf(balances, chains).filter(isAccepted) : []
@@ -59,7 +59,7 @@ export function usePoolAssets(pool: YieldPool, rampDirection: `${RAMP_DIRECTION}
     const own = rampDirection === 'MAGIC_YIELD_OUT' ? ownAssetOf(poolCurrency(pool), answer ?? []) : null
     setEarnState('asset', findBiggestAsset(supported) ?? own)
   })
-  const canChoose = isFocused && isKnown
+  const canChoose = isFocused && isLoaded
   const hasSupported = supported.length > 0
   useLayoutEffect(() => {
     if (canChoose) choose()
@@ -74,7 +74,7 @@ export function usePoolAssets(pool: YieldPool, rampDirection: `${RAMP_DIRECTION}
     supported,
     accounts: balances?.accountBalances.filter(account => account.assetBalances?.some(isAccepted)) ?? [],
     /** Both the pool and the wallet have answered. */
-    isKnown,
+    isLoaded,
     isFetching: catalogue.isFetching || (!wallet.data && wallet.isFetching),
     /** Asks for what is missing. */
     refetch() {

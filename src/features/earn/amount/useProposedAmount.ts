@@ -12,7 +12,7 @@ interface Proposal {
   balance: string
   isStable: boolean
   /** What the amount is told in, and what it stays. Empty, it is of whatever is chosen first. */
-  toldIn: string
+  amountUnit: string
   propose: () => string
 }
 
@@ -20,13 +20,13 @@ interface Proposal {
  * An amount belongs to the asset for which it was entered, and comes back with it. Any other asset begins with a
  * proposal.
  */
-export function useProposedAmount({ field, assetId = '', balance, isStable, toldIn, propose }: Proposal) {
+export function useProposedAmount({ field, assetId = '', balance, isStable, amountUnit, propose }: Proposal) {
   const setEarnState = useMagicWalletStore.use.setEarnState()
-  const [entered, setEntered] = useState<Record<string, { amount: string; toldIn: string }>>({})
+  const [entered, setEntered] = useState<Record<string, { amount: string; amountUnit: string }>>({})
   // What was entered before there was an asset is of the first one, but money does not become as many ether.
   const { '': early, ...others } = entered
   if (assetId && early) {
-    const isOfAsset = !early.toldIn || early.toldIn === toldIn
+    const isOfAsset = !early.amountUnit || early.amountUnit === amountUnit
     setEntered(isOfAsset ? { [assetId]: early, ...others } : others)
   }
 
@@ -40,7 +40,7 @@ export function useProposedAmount({ field, assetId = '', balance, isStable, told
   return {
     amount: useMagicWalletStore.use.earnState()[field],
     enterAmount(amount: string, isAll = false) {
-      setEntered({ ...entered, [assetId]: { amount: isAll ? ALL : amount, toldIn } })
+      setEntered({ ...entered, [assetId]: { amount: isAll ? ALL : amount, amountUnit } })
       setEarnState(field, isAll ? all : amount)
     },
   }

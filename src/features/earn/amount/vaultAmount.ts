@@ -3,14 +3,14 @@ import {
   formatFiatFraction,
   formatFractionBasedOnDecimals,
   limitDecimals,
-  plainText,
+  toDecimalString,
   roundNumber,
 } from '@/ui/format/numbers'
 import {
   checkLimits,
   floorToCents,
   isAmount,
-  isMore,
+  isGreaterAmount,
   limitMessage,
   roundToCents,
   wholeBalanceOr,
@@ -27,14 +27,14 @@ export const UNKNOWN = ''
 
 /** Rounding must not ask for more than there is: then the amount is cut instead. */
 const within = (amount: string, balance: string, isStable: boolean) => {
-  if (balance === UNKNOWN || !isMore(amount, balance)) return amount
+  if (balance === UNKNOWN || !isGreaterAmount(amount, balance)) return amount
   return isStable ? String(limitDecimals(balance, 2)) : readMaxAmount(amount, balance)
 }
 
 /** What a share of the balance comes to, as plain decimal text. */
 export function shareOf(balance: string, percent: number, isStable: boolean) {
   const share = (Number(balance) * percent) / 100
-  const amount = isStable ? floorToCents(plainText(share)) : plainText(roundNumber(share))
+  const amount = isStable ? floorToCents(toDecimalString(share)) : toDecimalString(roundNumber(share))
   return Number(amount) === 0 ? '0' : within(amount, balance, isStable)
 }
 
@@ -45,11 +45,11 @@ export const allOf = (stake: string, isStable: boolean) =>
 export function proposedDeposit(balance: string, isStable: boolean) {
   const share = (Number(balance) * PROPOSED_PERCENT) / 100
   if (!isStable) return shareOf(balance, PROPOSED_PERCENT, false)
-  return Number(floorToCents(plainText(share))) === 0 ? '0' : share.toFixed(2)
+  return Number(floorToCents(toDecimalString(share))) === 0 ? '0' : share.toFixed(2)
 }
 
 /** A stake below the minimum can only be withdrawn as a whole. */
-const isOnlyWhole = (stake: string) => stake !== UNKNOWN && isMore(LEAST, stake)
+const isOnlyWhole = (stake: string) => stake !== UNKNOWN && isGreaterAmount(LEAST, stake)
 
 export const proposedWithdrawal = (stake: string, isStable: boolean) =>
   isStable && isOnlyWhole(stake)
@@ -59,7 +59,7 @@ export const proposedWithdrawal = (stake: string, isStable: boolean) =>
 /** How much of the balance an amount is. */
 export function percentOf(amount: string, balance: string) {
   if (balance === UNKNOWN) return 0
-  if (isMore(amount, balance)) return 100
+  if (isGreaterAmount(amount, balance)) return 100
   const percent = (Number(amount) / Number(balance)) * 100
   return percent > 0 && Number.isFinite(percent) ? percent : 0
 }
@@ -80,7 +80,7 @@ function limitOf(balance: string, isStable: boolean, direction: Direction) {
   }
   return isStable
     ? { at: roundToCents(balance), shown: formatFiatFraction(balance) }
-    : { at: plainText(roundNumber(Number(balance))), shown: formatCryptoFraction(balance) }
+    : { at: toDecimalString(roundNumber(Number(balance))), shown: formatCryptoFraction(balance) }
 }
 
 /** The typed amount, or the whole balance if the user typed the displayed figure. */

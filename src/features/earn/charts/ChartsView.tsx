@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useGetYieldPoolPerformanceApi } from '@/features/customer/savings/poolsApi'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { showError } from '@/services/messageSheet/showError'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { calcDesignSize } from '@/ui/tokens'
 import { CurrentRate } from './CurrentRate'
 import { DappInfo } from './DappInfo'
@@ -17,7 +17,7 @@ interface ChartsViewProps extends EstimateSavingsProps {
 /** What the chosen pool has brought or may bring, and who runs it. */
 export function ChartsView({ isPastPerformance, ...estimated }: ChartsViewProps) {
   const poolId = useMagicWalletStore.use.earnState().pool?.id ?? ''
-  const { isInFront } = useScreenMoves()
+  const { isInFront } = useScreenNavigation()
   const { data: rates } = useGetYieldPoolPerformanceApi({
     enabled: !!poolId,
     params: { poolId },

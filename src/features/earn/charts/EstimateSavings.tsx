@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import { formatFractionBasedOnDecimals, plainText } from '@/ui/format/numbers'
+import { formatFractionBasedOnDecimals, toDecimalString } from '@/ui/format/numbers'
 import { calcDesignSize } from '@/ui/tokens'
 import { CurrentRate } from './CurrentRate'
 import { LabelledLine } from './LabelledLine'
@@ -26,7 +26,7 @@ export function EstimateSavings({ amount, sign }: EstimateSavingsProps) {
         <LabelledLine left="Start with" right="End with" />
         <LabelledLine
           isLarge
-          left={`${currency}${plainText(start)}`}
+          left={`${currency}${toDecimalString(start)}`}
           leftColor="primary-black"
           right={`${currency}${formatFractionBasedOnDecimals(end)}`}
           rightColor="green-50"

@@ -1,7 +1,7 @@
 import { useId } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { Svg, Defs, LinearGradient, Rect, Stop } from '@/platform/drawing'
+import { Svg, Defs, LinearGradient, Rect, Stop } from '@/platform/svg'
 import type { YieldPoolPerformance } from '@/features/customer/savings/poolsApi'
 import { formatDate } from '@/ui/format/dates'
 import { Text } from '@/ui/primitives/Text'

@@ -1,7 +1,7 @@
 import { useId } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { Svg, Defs, LinearGradient, Rect, Stop } from '@/platform/drawing'
+import { Svg, Defs, LinearGradient, Rect, Stop } from '@/platform/svg'
 import { colors, windowWidth } from '@/ui/tokens'
 
 const COLUMNS = 13

@@ -4,7 +4,7 @@ import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { DepositedInfoModalContent } from '@/features/transaction-details/vault/DepositedInfoModalContent'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { isStablecoin } from '@/ui/format/currencies'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -34,7 +34,7 @@ export function useMagicWalletEarnDepositReview(estimatedData: YieldEstimate, fl
   const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
   const [showInfromationModal, setShowInfromationModal] = useState<InfromationModalContent>()
   const [hasConfirmed, setHasConfirmed] = useState(false)
-  const { isInFront } = useScreenMoves()
+  const { isInFront } = useScreenNavigation()
 
   const isStableAsset = isStablecoin(asset?.symbol)
   const isToken = pool?.dapp === Dapp.LIDO

@@ -14,9 +14,9 @@ import { showError, showErrorThen } from '@/services/messageSheet/showError'
 import type { RouteStep } from '@/services/navigation/routeParams'
 import { pageUnderLogin } from '@/services/navigation/pinScreen'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
-import { createPreparedBuild } from './preparedBuild'
+import { createPrefetchedBuild } from './prefetchedBuild'
 
 const PROGRESS = { building: 0, confirming: 0, signing: 25, submitting: 75 }
 
@@ -36,7 +36,7 @@ interface VaultPayment {
 /** Moves money into a vault or out of it. It is built while the customer still reads the review. */
 export function useVaultOperation({ body, isWithdrawFlow, accountName, apy }: VaultPayment) {
   const { key } = useRoute()
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
   const { triggerAppRatingFlow } = useTriggerAppRating()
   const goBackAfter = (error: unknown) => showErrorThen(error, moves.goBack)
 
@@ -62,7 +62,7 @@ export function useVaultOperation({ body, isWithdrawFlow, accountName, apy }: Va
   })
 
   const [prepared] = useState(() =>
-    createPreparedBuild({
+    createPrefetchedBuild({
       question: JSON.stringify({ isWithdrawFlow, ...body }),
       operation: buildHandlers,
       isInFront: () => pageUnderLogin()?.key === key,

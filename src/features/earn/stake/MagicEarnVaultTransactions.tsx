@@ -1,5 +1,5 @@
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import { DaysList } from '@/features/transactions/list/DaysList'
+import { TransactionsByDay } from '@/features/transactions/list/TransactionsByDay'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { LoadingList } from '@/ui/lists/LoadingList'
 import { GoBack } from '@/ui/screens/GoBack'
@@ -17,7 +17,7 @@ function Transactions({ poolId }: { poolId: string }) {
     useMagicEarnVaultTransactions(poolId)
   return (
     <PageLayout headerTitle={headerTitle} leftButtonProps={leftButtonProps} hideFooterExtraSpace>
-      {isLoadingTransactions ? <LoadingList /> : <DaysList flow="VAULT_LIST" {...listProps} />}
+      {isLoadingTransactions ? <LoadingList /> : <TransactionsByDay flow="VAULT_LIST" {...listProps} />}
     </PageLayout>
   )
 }

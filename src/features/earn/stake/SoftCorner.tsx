@@ -1,6 +1,6 @@
 import { useId } from 'react'
 import { StyleSheet } from 'react-native'
-import { Svg, Defs, RadialGradient, Rect, Stop } from '@/platform/drawing'
+import { Svg, Defs, RadialGradient, Rect, Stop } from '@/platform/svg'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
 const size = calcDesignSize(120)

@@ -6,7 +6,7 @@ import { AmountLabel } from '@/ui/labels/AmountLabel'
 import { Badge } from '@/ui/labels/Badge'
 import { TrendIndicator } from '@/ui/labels/TrendIndicator'
 import { Text } from '@/ui/primitives/Text'
-import { UnknownAmount } from '@/ui/skeletons/UnknownAmount'
+import { AmountSkeleton } from '@/ui/skeletons/AmountSkeleton'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { poolCurrency } from '../poolCurrency'
 import type { PerformanceData } from './performance'
@@ -34,7 +34,7 @@ export function VaultHeader({ performanceData, stakeApy, tokenStake, isWaiting }
       />
       {isWaiting ? (
         <View style={styles.waiting}>
-          <UnknownAmount width={150} height={32} />
+          <AmountSkeleton width={150} height={32} />
         </View>
       ) : (
         <AmountLabel currency={poolFiatSymbol} value={formatFiatFraction(performanceData.stakeValue)} />

@@ -11,11 +11,11 @@ import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { useUntilTold } from '@/services/query/useUntilTold'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
+import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import { showComingSoon } from '@/ui/labels/ComingSoon'
 import { backButton } from '@/ui/layout/backButton'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import type { StakeTimeframeOption } from '../stakeApi'
 import { NO_HISTORY, performanceOf } from './performance'
@@ -28,14 +28,14 @@ const gotToVaultTrasnactions = () => navigate(ROUTES.MAGIC_WALLET_VAULT_TRANSACT
 
 export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
   const [selectedOption, setSelectedOption] = useState<StakeTimeframeOption>('1W')
-  const { isInFront } = useScreenMoves()
+  const { isInFront } = useScreenNavigation()
   const onErrorHandler = (error: unknown) => isInFront() && showError(error)
   const { info, load } = useStake(pool, selectedOption, onErrorHandler)
-  const showFailure = useRepeatedError()
+  const showFailure = useThrottledError()
   const transactions = useTransactionGroupsApi({
     filters: { poolId: pool.id },
     size: 10,
-    refetchInterval: useUntilTold(),
+    refetchInterval: usePollUntilLoaded(),
     onErrorHandler(error) {
       // Whoever pulls for a newer list hears of each refusal.
       const tell = transactions.page > 0 ? showError : showFailure

@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
 import { useGetYieldPoolsApi, type YieldPool } from '@/features/customer/savings/poolsApi'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import { isUnanswered } from '@/services/api/apiError'
-import type { Asked } from '@/services/query/joined'
+import { hasNoResponse } from '@/services/api/apiError'
+import type { FetchOptions } from '@/services/query/createDedupedFetch'
 import { StakeTimeframeOptions, useGetYieldUserStakeInfoApi, type StakeTimeframeOption } from '../stakeApi'
 
 /**
@@ -19,19 +19,19 @@ export function useStake(
   const pools = useGetYieldPoolsApi({ enabled: false, onErrorHandler })
 
   /** The pool as it is now, unless another one was chosen meanwhile. */
-  async function latestPool(how?: Asked) {
+  async function latestPool(how?: FetchOptions) {
     const { data } = await pools.refetch(how)
     const isChosen = useMagicWalletStore.getState().earnState.pool?.id === id
     return isChosen ? data?.find(pool => pool.id === id) : undefined
   }
 
-  async function findStake(how?: Asked) {
+  async function findStake(how?: FetchOptions) {
     const pool = await latestPool(how)
     if (pool?.userStakeId) setEarnState('pool', pool)
   }
 
   async function explain(error: unknown) {
-    const pool = isUnanswered(error) ? undefined : await latestPool()
+    const pool = hasNoResponse(error) ? undefined : await latestPool()
     if (pool && !pool.userStakeId) setEarnState('pool', pool)
     else onErrorHandler(error)
   }
@@ -55,14 +55,14 @@ export function useStake(
 
   return {
     info,
-    load: (how?: Asked) => void (id && stakeId ? stake.refetch(how) : findStake(how)),
+    load: (how?: FetchOptions) => void (id && stakeId ? stake.refetch(how) : findStake(how)),
   }
 }
 
 const EVERY = 3000
 
 /** What the stake is now. Money can still be on its way into it, so it is read again and again; nobody hears of failures. */
-export function useStakeNow(pool: YieldPool) {
+export function usePolledStake(pool: YieldPool) {
   const { info, load } = useStake(pool, '1W', () => {})
   const loadNow = useEffectEvent(load)
   const isFocused = useIsFocused()

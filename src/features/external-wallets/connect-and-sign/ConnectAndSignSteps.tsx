@@ -8,11 +8,11 @@ import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { stateOf, type ConnectAndSignStep, type StepState } from './connectAndSignStore'
 
-const looks: Record<StepState, { text: string; ground: string }> = {
-  active: { text: colors['primary-black'], ground: colors['grey-10'] },
-  inactive: { text: colors['grey-60'], ground: colors['grey-10'] },
-  completed: { text: colors['green-50'], ground: colors['green-5'] },
-  error: { text: colors['yellow-60'], ground: colors['yellow-10'] },
+const looks: Record<StepState, { text: string; background: string }> = {
+  active: { text: colors['primary-black'], background: colors['grey-10'] },
+  inactive: { text: colors['grey-60'], background: colors['grey-10'] },
+  completed: { text: colors['green-50'], background: colors['green-5'] },
+  error: { text: colors['yellow-60'], background: colors['yellow-10'] },
 }
 
 function StepMark({ state, position }: { state: StepState; position: number }) {
@@ -45,7 +45,7 @@ export function ConnectAndSignSteps({ steps, onClose }: ConnectAndSignStepsProps
       {steps.map((step, index) => {
         const state = stateOf(step)
         return (
-          <View key={index} style={[styles.step, { backgroundColor: looks[state].ground }]}>
+          <View key={index} style={[styles.step, { backgroundColor: looks[state].background }]}>
             <StepMark state={state} position={index + 1} />
             <Text size={17} textAlign="center" color={looks[state].text} style={styles.title}>
               {step.title}

@@ -2,15 +2,15 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { reset } from '@/services/navigation/navigate'
-import { firstSteps, stateOf, useConnetAndSignStore, withUpdates } from './connectAndSignStore'
+import { initialSteps, stateOf, useConnetAndSignStore, withUpdates } from './connectAndSignStore'
 import { useConnectAndSignTransaction } from './useConnectAndSignTransaction'
 
 vi.mock('@gorhom/bottom-sheet', () => ({ useBottomSheetModal: () => ({ dismissAll: vi.fn() }) }))
 vi.mock('@/services/navigation/navigate', () => ({ reset: vi.fn() }))
 /** The screen of the sheet: whether it is in front, and what happens when it comes there. */
 const front = vi.hoisted(() => ({ isHere: true, come: (): void | (() => void) => {} }))
-vi.mock('@/services/navigation/useScreenMoves', () => ({
-  useScreenMoves: () => ({
+vi.mock('@/services/navigation/useScreenNavigation', () => ({
+  useScreenNavigation: () => ({
     run: (steps: () => void) => front.isHere && steps(),
     isInUse: () => front.isHere,
   }),
@@ -32,7 +32,7 @@ const again = [{ index: 0, newValues: { isActive: true, title: 'Connecting walle
 
 beforeEach(() => {
   vi.useFakeTimers()
-  useConnetAndSignStore.setState({ stepsList: firstSteps })
+  useConnetAndSignStore.setState({ stepsList: initialSteps })
   useBottomSheetModal.setState({ isVisibleWithContent: null })
 })
 afterEach(() => vi.useRealTimers())
@@ -64,7 +64,7 @@ test('every change of the steps shows the sheet in front, but opening a screen a
   // By the payment of another screen.
   act(() => useConnetAndSignStore.setState({ stepsList: [] }))
   expect(shown()).toBeNull()
-  act(() => useConnetAndSignStore.setState({ stepsList: firstSteps }))
+  act(() => useConnetAndSignStore.setState({ stepsList: initialSteps }))
   update(failed)
   expect(shown()).toMatchObject({ hideCloseButton: true, disableTimer: true })
 
@@ -73,7 +73,7 @@ test('every change of the steps shows the sheet in front, but opening a screen a
     sheet().resetState()
     vi.advanceTimersByTime(100)
   })
-  expect(useConnetAndSignStore.getState().stepsList).toEqual(firstSteps)
+  expect(useConnetAndSignStore.getState().stepsList).toEqual(initialSteps)
   expect(shown()).toBeNull()
 })
 
@@ -107,7 +107,7 @@ test('closing leads to the payment by hand only while a step shows its failure',
 
 test('of two updates for one step the first counts, and one beyond the list changes nothing', () => {
   const updates = ['first', 'second'].map(title => ({ index: 1, newValues: { title } }))
-  expect(withUpdates(firstSteps, updates).map(({ title }) => title)).toEqual(['Connecting wallet', 'first'])
-  expect(withUpdates(firstSteps, [{ index: 7, newValues: { title: 'none' } }])).toEqual(firstSteps)
+  expect(withUpdates(initialSteps, updates).map(({ title }) => title)).toEqual(['Connecting wallet', 'first'])
+  expect(withUpdates(initialSteps, [{ index: 7, newValues: { title: 'none' } }])).toEqual(initialSteps)
   expect(stateOf({ title: '', isActive: false, isCompleted: true, hasError: true })).toBe('completed')
 })

@@ -21,7 +21,7 @@ export function stateOf({ isActive, isCompleted, hasError }: ConnectAndSignStep)
 export const waiting = { isActive: false, isCompleted: false, hasError: false }
 
 /** Going back to these very rows shows no sheet. */
-export const firstSteps: ConnectAndSignStep[] = [
+export const initialSteps: ConnectAndSignStep[] = [
   { ...waiting, title: 'Connecting wallet', isActive: true },
   { ...waiting, title: 'Sign transaction' },
 ]
@@ -46,7 +46,7 @@ interface ConnectAndSignState {
 /** One payment goes on at a time, so every screen sees the same steps. */
 export const useConnetAndSignStore = createSelectors(
   create<ConnectAndSignState>()(set => ({
-    stepsList: firstSteps,
+    stepsList: initialSteps,
     setStepsList: stepsList => set({ stepsList }),
   })),
 )

@@ -5,9 +5,9 @@ import { useBottomSheetModal, type MessageRequest } from '@/services/messageShee
 import { reset } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import {
-  firstSteps,
+  initialSteps,
   stateOf,
   useConnetAndSignStore,
   withUpdates,
@@ -67,7 +67,7 @@ export function useConnectAndSignTransaction() {
     })
   }
 
-  const { run, isInUse } = useScreenMoves()
+  const { run, isInUse } = useScreenNavigation()
   const covered = useRef<MessageRequest>(undefined)
 
   // Above another screen the steps would stand still, since no change shows there.
@@ -87,7 +87,7 @@ export function useConnectAndSignTransaction() {
   const showChange = useEffectEvent(() => run(() => showModal({ onDismissAction: () => {} })))
 
   useEffect(() => {
-    if (stepsList === ownSteps.current && stepsList !== firstSteps) showChange()
+    if (stepsList === ownSteps.current && stepsList !== initialSteps) showChange()
   }, [stepsList])
 
   return {
@@ -98,7 +98,7 @@ export function useConnectAndSignTransaction() {
       /** Gives the changed steps, and stores nothing. */
       updateItemsWithNewValues: (updates: StepUpdate[]) =>
         withUpdates(useConnetAndSignStore.getState().stepsList, updates),
-      resetState: () => void setTimeout(() => setStepsList(firstSteps), RESET_AFTER),
+      resetState: () => void setTimeout(() => setStepsList(initialSteps), RESET_AFTER),
       /** Closing a failed sheet then leads to the page where this order is paid by hand. */
       setOnDissmissCustomAction(given: TransactionGroup | null) {
         order.current = given

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Svg, Path, Rect } from '@/platform/drawing'
+import { Svg, Path, Rect } from '@/platform/svg'
 import { calcDesignSize } from '@/ui/tokens'
 
 const WHITE = '#FFFFFF'
@@ -8,7 +8,7 @@ const WHITE = '#FFFFFF'
 const logos = [
   {
     name: 'MetaMask',
-    ground: '#FFE9D6',
+    background: '#FFE9D6',
     shapes: [
       {
         d: 'M4.5 5 10 8.5h4L19.5 5l-1.2 6.2 1.2 3.3-1 3.3-3.4-1L13.5 19h-3l-1.6-2.2-3.4 1-1-3.3 1.2-3.3z',
@@ -19,7 +19,7 @@ const logos = [
   },
   {
     name: 'Trust Wallet',
-    ground: '#0500FF',
+    background: '#0500FF',
     shapes: [
       {
         d: 'M12 4.5c2 1.5 4.2 2.2 6.5 2.3 0 6.3-1.6 10-6.5 12.7-4.9-2.7-6.5-6.4-6.5-12.7 2.3-.1 4.5-.8 6.5-2.3z',
@@ -29,7 +29,7 @@ const logos = [
   },
   {
     name: 'Phantom',
-    ground: '#AB9FF2',
+    background: '#AB9FF2',
     shapes: [
       {
         d: 'M5.5 17.5c0-7 2.3-11.5 7-11.5 3.8 0 6.5 2.8 6.5 6.5 0 2-1.2 3.5-2.8 3.5-1 0-1.5-.5-1.7-1-.8 1.5-2.2 3-3.7 3-1.2 0-1.6-.7-1.6-1.6-.8 1-1.8 1.8-2.7 1.8-.6 0-1-.2-1-.7z',
@@ -40,12 +40,12 @@ const logos = [
   },
   {
     name: 'WalletConnect',
-    ground: '#3396FF',
+    background: '#3396FF',
     shapes: [{ d: 'M7.5 9.800a6.5 6.5 0 0 1 9 0M5 12.300l3.5 3.4 3.5-3.4 3.5 3.4 3.5-3.4', stroke: WHITE }],
   },
   {
     name: 'Other wallets',
-    ground: '#E4E7E7',
+    background: '#E4E7E7',
     shapes: [
       {
         d: 'M5.5 8.500h11.500a1.5 1.5 0 0 1 1.5 1.500v6.500a1.5 1.5 0 0 1-1.5 1.500h-10a1.5 1.5 0 0 1-1.5-1.500zM5.5 8.500a1.5 1.5 0 0 1 1.5-2h8.500M15.2 13.200h.1',
@@ -58,9 +58,9 @@ const logos = [
 /** Which wallets can be linked, at a glance. */
 export const WalletLogos = () => (
   <View style={styles.row} role="img" aria-label={logos.map(({ name }) => name).join(', ')}>
-    {logos.map(({ name, ground, shapes }) => (
+    {logos.map(({ name, background, shapes }) => (
       <Svg key={name} width={calcDesignSize(24)} height={calcDesignSize(24)} viewBox="0 0 24 24">
-        <Rect width={24} height={24} rx={6} fill={ground} />
+        <Rect width={24} height={24} rx={6} fill={background} />
         {shapes.map(({ d, fill = 'none', stroke }: { d: string; fill?: string; stroke?: string }) => (
           <Path
             key={d}

@@ -11,4 +11,4 @@ export interface SelectWalletParams {
 }
 
 /** A link gives its parameters as text. */
-export const isSet = (parameter: unknown) => String(parameter) === 'true'
+export const isTrueParam = (parameter: unknown) => String(parameter) === 'true'

@@ -3,21 +3,21 @@ import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { popUntilAndNavigateTo } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { isSet } from './selectWalletParams'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
+import { isTrueParam } from './selectWalletParams'
 
 /** Where the customer goes on from a linked wallet. */
 export function useAfterLinking() {
   const params = useRouteParams<'SELECT_WALLET'>()
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
 
   return {
     leadOn() {
-      if (isSet(params.isTopUpFlow)) {
+      if (isTrueParam(params.isTopUpFlow)) {
         moves.replace(ROUTES.MAGIC_WALLET_TOPUP_PICK_TOKEN, { flow: 'CRYPTO_TRANSFER' })
-      } else if (isSet(params.addNewWalletFlow)) moves.goBack()
-      else if (isSet(params.requiredNewWalletFlow)) moves.reset({ name: ROUTES.Main })
-      else if (isSet(params.AutoBuyFlow)) moves.goBack()
+      } else if (isTrueParam(params.addNewWalletFlow)) moves.goBack()
+      else if (isTrueParam(params.requiredNewWalletFlow)) moves.reset({ name: ROUTES.Main })
+      else if (isTrueParam(params.AutoBuyFlow)) moves.goBack()
     },
 
     /** On to the amount that is sent there. */

@@ -5,7 +5,7 @@ import { useDeeplinkStore } from '@/services/links/deeplinkStore'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showThen } from '@/services/messageSheet/showThen'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useWhenInFront } from '@/services/navigation/useWhenInFront'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { useCreateWalletApi, useLinkUserCryptoWalletApi, useRefreshWallets } from '../linkedWalletUnits'
@@ -16,7 +16,7 @@ import { useAfterLinking } from './useAfterLinking'
 /** Sends what is to be linked, tells how that has ended, and leads on. */
 export function useLinking({ onLinked }: { onLinked: () => void }) {
   const { newRecipientLabel } = useRouteParams<'SELECT_WALLET'>()
-  const { goBack } = useScreenMoves()
+  const { goBack } = useScreenNavigation()
   const whenInFront = useWhenInFront()
   const invalidateQueries = useInvalidateQueries()
   const refreshWallets = useRefreshWallets()

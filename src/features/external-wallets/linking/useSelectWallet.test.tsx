@@ -13,8 +13,8 @@ import { useSelectWallet } from './useSelectWallet'
 const params = vi.hoisted(() => ({ current: {} }))
 const screen = vi.hoisted(() => ({ isInFront: true, onFocus: [] as (() => void)[] }))
 vi.mock('@/services/navigation/useRouteParams', () => ({ useRouteParams: () => params.current }))
-vi.mock('@/services/navigation/useScreenMoves', () => ({
-  useScreenMoves: () => ({ run: (steps: () => void) => screen.isInFront && steps(), goBack() {} }),
+vi.mock('@/services/navigation/useScreenNavigation', () => ({
+  useScreenNavigation: () => ({ run: (steps: () => void) => screen.isInFront && steps(), goBack() {} }),
 }))
 vi.mock('@/services/navigation/useOnFocus', () => ({
   useOnFocus: (onFocus: () => void) => void screen.onFocus.push(onFocus),

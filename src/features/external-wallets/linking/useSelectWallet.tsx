@@ -4,7 +4,7 @@ import { keyboard } from '@/platform/keyboard'
 import { settings } from '@/platform/settings'
 import { showError } from '@/services/messageSheet/showError'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { pasteInto } from '@/ui/inputs/pasteInto'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { backButton } from '@/ui/layout/backButton'
@@ -35,7 +35,7 @@ export function useSelectWallet() {
   const { newRecipientLabel, customGoBack } = useRouteParams<'SELECT_WALLET'>()
   const isAddNewRecipientFlow = !!newRecipientLabel
   const { linkText, ...page } = isAddNewRecipientFlow ? recipientPage : ownPage
-  const { goBack, run } = useScreenMoves()
+  const { goBack, run } = useScreenNavigation()
 
   const methods = useFormWithSchema(schema, { defaultValues: { walletAddress: '' } })
   const handleClear = () => methods.setValue('walletAddress', '')

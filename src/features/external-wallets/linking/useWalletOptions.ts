@@ -5,7 +5,7 @@ import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { isSet } from './selectWalletParams'
+import { isTrueParam } from './selectWalletParams'
 
 export function useWalletOptions() {
   const { requiredNewWalletFlow } = useRouteParams<'WALLET_OPTIONS'>()
@@ -13,7 +13,7 @@ export function useWalletOptions() {
     headerTitle: 'Select a wallet',
     linkWallet() {
       void analytics.captureEvent({ eventName: 'UseExistingWallet-Clicked' })
-      navigate(ROUTES.SELECT_WALLET, { requiredNewWalletFlow: isSet(requiredNewWalletFlow) })
+      navigate(ROUTES.SELECT_WALLET, { requiredNewWalletFlow: isTrueParam(requiredNewWalletFlow) })
     },
     getWallet() {
       void analytics.captureEvent({ eventName: 'DontHaveWallet-Clicked' })

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { EnrichedWallet } from '@/features/customer/linked-wallets/externalWalletModel'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { trimWalletAddress } from '@/ui/format/numbers'
-import { colorOfText } from '@/ui/format/textColor'
+import { colorFromString } from '@/ui/format/colorFromString'
 import { Logo } from '@/ui/images/Logo'
 import { Badge } from '@/ui/labels/Badge'
 import { ProfileSphere } from '@/ui/primitives/ProfileSphere'
@@ -69,7 +69,7 @@ export function AccountCard({
 
 /** The colour tells the addresses apart. */
 const WalletAvatar = ({ address, imageUrl }: { address: string; imageUrl?: string | null }) => (
-  <View style={[styles.avatar, { backgroundColor: colorOfText(address) }]}>
+  <View style={[styles.avatar, { backgroundColor: colorFromString(address) }]}>
     <ProfileSphere size={AVATAR} />
     {!!imageUrl && <Logo uri={imageUrl} size={20} style={styles.app} />}
   </View>

@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { LoadingList } from '@/ui/lists/LoadingList'
 import { calcDesignSize } from '@/ui/tokens'
@@ -13,7 +13,7 @@ import { useWalletsList } from './useWalletsList'
 export function WalletsModal() {
   const { headerTitle, mainButtonProps, data, isLoading, ...list } = useWalletsList()
   const setSelectedWallet = useWalletStore.use.setSelectedWallet()
-  const { goBack } = useScreenMoves()
+  const { goBack } = useScreenNavigation()
   return (
     <PageLayout modalProps={{ headerTitle }} mainButtonProps={mainButtonProps} hideFooterBackground>
       {isLoading ? (

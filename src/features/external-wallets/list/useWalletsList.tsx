@@ -5,10 +5,10 @@ import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletS
 import { showError } from '@/services/messageSheet/showError'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { useUntilTold } from '@/services/query/useUntilTold'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
+import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import { backButton } from '@/ui/layout/backButton'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { useGetUserExternalCryptoWalletsApi } from '../linkedWalletUnits'
 import { endSession } from '../wallet-connect-modal/endSession'
@@ -19,14 +19,14 @@ import { useUnlinking } from './useUnlinking'
 /** What the list of linked wallets and the picker share. */
 export function useWalletsList() {
   const { data: answer } = useGetUserExternalCryptoWalletsApi({
-    refetchInterval: useUntilTold(),
-    onErrorHandler: useRepeatedError(),
+    refetchInterval: usePollUntilLoaded(),
+    onErrorHandler: useThrottledError(),
   })
   const lastKnown = useWalletStore.use.userWallets()
   const data: EnrichedWallet[] | null = answer ?? lastKnown
   const { data: listings } = useWalletInfoAndImages({ onErrorHandler: showError })
   const selectedWallet = useWalletStore(state => state.getSelectedWallet())
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
   const handleUnlink = useUnlinking()
   useNoSession()
 

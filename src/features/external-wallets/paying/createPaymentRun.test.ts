@@ -15,7 +15,7 @@ import {
   WcConnectionCtrl,
 } from '../wallet-connect-modal/controllers/connectionCtrls'
 import { endSession } from '../wallet-connect-modal/endSession'
-import { withdrawPayment } from '../wallet-connect-modal/paymentRequest'
+import { clearPendingPayment } from '../wallet-connect-modal/pendingPayment'
 import { createPaymentRun } from './createPaymentRun'
 
 vi.mock('@/services/navigation/navigate', () => ({ reset: vi.fn() }))
@@ -147,9 +147,9 @@ test('nothing is ordered in the place of what the wallet is still asked to pay, 
   // As its review does when it is left.
   paying.leave()
   endSession()
-  withdrawPayment('another order')
+  clearPendingPayment('another order')
   expect(disconnect).not.toHaveBeenCalled()
-  withdrawPayment(order.id)
+  clearPendingPayment(order.id)
   expect(disconnect).toHaveBeenCalledOnce()
   const next = openReview()
   await vi.waitFor(() => expect(next.run.store.getState().order).toBe(order))

@@ -17,24 +17,24 @@ import { getAccountBalances } from '../linkedWalletsApi'
 import { ClientCtrl, WcConnectionCtrl } from '../wallet-connect-modal/controllers/connectionCtrls'
 import { endSession } from '../wallet-connect-modal/endSession'
 import {
-  isAnswerDue,
-  untilAnswered,
-  whatToDoFirst,
-  withdrawIfOver,
-} from '../wallet-connect-modal/paymentRequest'
+  isPaymentPending,
+  trackPendingPayment,
+  pendingPaymentMessage,
+  clearPaymentIfSettled,
+} from '../wallet-connect-modal/pendingPayment'
 import type { LinkedWalletPaymentProps } from './contract'
 import { createEvmWallet, type Outcome } from './evmWallet'
 import { flows, type Place } from './flows'
 import { linkWallet } from './linkWallet'
 import {
-  next,
-  noPayment,
+  paymentReducer,
+  initialPayment,
   type Effect,
   type Payer,
   type Payment,
   type PaymentEvent,
   type Rows,
-} from './payment'
+} from './paymentMachine'
 import { failureSheet, successSheet } from './paymentSheets'
 import { createPhantomWallet } from './phantomWallet'
 import { completeTransfer, type CompleteTransfer } from './transfer'
@@ -83,7 +83,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
   const flow = flows[flowName]
   let tools = firstTools
   const store = createStore<Run>()(() => ({
-    payment: noPayment,
+    payment: initialPayment,
     isPlacing: false,
     selectedWalletInfo: null,
   }))
@@ -113,7 +113,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
     completeTransfer(tools.props.transferOf(order), current().payer?.way === 'phantom')
 
   function send(event: PaymentEvent) {
-    const [payment, effects] = next(current(), event, flow)
+    const [payment, effects] = paymentReducer(current(), event, flow)
     if (payment !== current()) store.setState({ payment })
     for (const effect of effects) {
       if (NOTICED.includes(effect.type)) show(effect)
@@ -130,10 +130,10 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
   }
 
   async function placeOrder(turn: number) {
-    await withdrawIfOver()
+    await clearPaymentIfSettled()
     if (turn !== current().turn) return
     // A new order can cancel the one that is being paid.
-    if (isAnswerDue()) return send({ type: 'notOrdered', turn, text: whatToDoFirst() })
+    if (isPaymentPending()) return send({ type: 'notOrdered', turn, text: pendingPaymentMessage() })
     const { props } = tools
     const chosen = useWalletStore.getState().getSelectedWallet()
     // It can have been unlinked since the press.
@@ -325,7 +325,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
         return prepare(effect.turn)
       case 'send':
         if (current().payer?.way === 'phantom') return pay(effect.turn)
-        return untilAnswered(() => pay(effect.turn), currentOrder()?.id)
+        return trackPendingPayment(() => pay(effect.turn), currentOrder()?.id)
       case 'addChain':
         return addChain()
       case 'link':

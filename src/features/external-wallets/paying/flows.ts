@@ -1,5 +1,5 @@
 /** How the app asks a wallet to pay. */
-export type Way = 'walletConnect' | 'phantom'
+export type WalletProtocol = 'walletConnect' | 'phantom'
 
 /** Where the customer gets to. "byHand" is the page that tells what to send, "review" means that they stay. */
 export type Place = 'review' | 'home' | 'details' | 'byHand'
@@ -17,8 +17,8 @@ export interface Flow {
   /** What follows once another wallet than the chosen one has been linked. */
   afterLinking: 'pay' | 'order'
   /** From the payment to the success sheet. */
-  successAfter: Record<Way, number>
-  leadsTo: Record<Way, Record<Closed, Place>>
+  successAfter: Record<WalletProtocol, number>
+  leadsTo: Record<WalletProtocol, Record<Closed, Place>>
 }
 
 const topUp = {

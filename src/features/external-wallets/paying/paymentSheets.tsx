@@ -4,7 +4,7 @@ import { trimWalletAddress } from '@/ui/format/numbers'
 import { Button } from '@/ui/primitives/Button'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { calcDesignSize } from '@/ui/tokens'
-import type { Failure } from './payment'
+import type { Failure } from './paymentMachine'
 
 type Choice = 'tryAgain' | 'byHand' | 'restart' | 'link'
 

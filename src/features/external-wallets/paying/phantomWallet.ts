@@ -1,7 +1,7 @@
 import type { PublicKey } from '@solana/web3.js'
 import { loadEvm } from '@/platform/evm'
 import { listenToPhantom } from '../phantom/listenToPhantom'
-import { createPhantomLine, NO_REASON, type PhantomReply } from '../phantom/phantomLine'
+import { createPhantomClient, NO_REASON, type PhantomReply } from '../phantom/phantomClient'
 import type { Outcome } from './evmWallet'
 import { createPhantomTransferTransaction } from './solanaTransfer'
 import type { CompleteTransfer } from './transfer'
@@ -13,7 +13,7 @@ interface Listener {
 
 /** One connection to Phantom, for a payment. */
 export function createPhantomWallet({ onConnected, onNotConnected }: Listener) {
-  const line = createPhantomLine()
+  const line = createPhantomClient()
   let key: PublicKey | undefined
   let answer: ((outcome: Outcome) => void) | undefined
   let isLeft = false

@@ -1,5 +1,5 @@
 import { waiting, type StepUpdate } from '../connect-and-sign/connectAndSignStore'
-import type { Rows } from './payment'
+import type { Rows } from './paymentMachine'
 
 const connected: StepUpdate = {
   index: 0,

@@ -4,10 +4,10 @@ import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletS
 import { useRefreshMoney } from '@/features/transactions/useRefreshMoney'
 import { keyboard } from '@/platform/keyboard'
 import { logger } from '@/services/log/logger'
-import { useBackPresses } from '@/services/navigation/useBackPresses'
+import { useBackHandler } from '@/services/navigation/useBackHandler'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { firstSteps } from '../connect-and-sign/connectAndSignStore'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
+import { initialSteps } from '../connect-and-sign/connectAndSignStore'
 import { useConnectAndSignTransaction } from '../connect-and-sign/useConnectAndSignTransaction'
 import { useRefreshWallets } from '../linkedWalletUnits'
 import { useCloseWhenUnlinked } from '../useCloseWhenUnlinked'
@@ -15,7 +15,7 @@ import { useOwnWalletSession } from '../wallet-connect-modal/useOwnWalletSession
 import { useWalletInfoAndImages } from '../walletImages'
 import type { LinkedWalletPayment, LinkedWalletPaymentProps } from './contract'
 import { createPaymentRun, type PaymentTools } from './createPaymentRun'
-import type { Rows } from './payment'
+import type { Rows } from './paymentMachine'
 import { stepRows } from './stepRows'
 import { kindOfWallet } from './walletKind'
 
@@ -23,7 +23,7 @@ import { kindOfWallet } from './walletKind'
 export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedWalletPayment {
   const { data: listings } = useWalletInfoAndImages()
   const { connectAndSignModalProps: sheet } = useConnectAndSignTransaction()
-  const { isInFront, run: whileInFront } = useScreenMoves()
+  const { isInFront, run: whileInFront } = useScreenNavigation()
   const refreshMoney = useRefreshMoney()
   const refreshWallets = useRefreshWallets()
   const { isConnected, address } = useOwnWalletSession()
@@ -33,7 +33,7 @@ export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedW
     refreshMoney,
     refreshWallets,
     showRows: (rows: Rows) =>
-      sheet.setStepsList(rows === 'first' ? firstSteps : sheet.updateItemsWithNewValues(stepRows[rows])),
+      sheet.setStepsList(rows === 'first' ? initialSteps : sheet.updateItemsWithNewValues(stepRows[rows])),
     showSteps: onDismissAction => sheet.showModal({ onDismissAction }),
     whileInFront,
     setOrderOfSteps: order => props.flow === 'sale' && sheet.setOnDissmissCustomAction(order),
@@ -57,7 +57,7 @@ export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedW
 
   // Nobody leaves an order that they have not heard of: while it is being placed they stay, then its details open.
   const isUntold = isPlacing || (payment.step === 'checking' && !!order)
-  useBackPresses(isUntold || (payment.isAsked && payment.step !== 'left'), () => {
+  useBackHandler(isUntold || (payment.isAsked && payment.step !== 'left'), () => {
     run.send({ type: 'back' })
     return true
   })

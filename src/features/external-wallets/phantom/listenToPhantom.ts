@@ -1,6 +1,6 @@
 import { useDeeplinkStore } from '@/services/links/deeplinkStore'
 import { logger } from '@/services/log/logger'
-import { answeredBy, type createPhantomLine, type PhantomReply } from './phantomLine'
+import { replyMethodOf, type createPhantomClient, type PhantomReply } from './phantomClient'
 
 interface Listener {
   onReply: (reply: PhantomReply) => void
@@ -10,11 +10,11 @@ interface Listener {
 
 /** Hears what Phantom answers to one line. Gives back how to stop. */
 export function listenToPhantom(
-  line: ReturnType<typeof createPhantomLine>,
+  line: ReturnType<typeof createPhantomClient>,
   { onReply, onUnreadable }: Listener,
 ): () => void {
   async function take(link: string) {
-    const method = answeredBy(link)
+    const method = replyMethodOf(link)
     // Left to the screen that has asked.
     if (method && !line.hasAsked(method)) return
     try {

@@ -6,12 +6,12 @@ import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { useWhenInFront } from '@/services/navigation/useWhenInFront'
 import { listenToPhantom } from './listenToPhantom'
 import {
-  createPhantomLine,
+  createPhantomClient,
   NO_REASON,
   type PhantomReply,
   type PhantomTransaction,
   type TransactionBuilder,
-} from './phantomLine'
+} from './phantomClient'
 
 /** A screen's connection to the Phantom app. */
 export interface PhantomConnection {
@@ -37,7 +37,7 @@ export interface PhantomConnection {
  */
 export function usePhantomButton(returnErrors = false): { phantomConnectionProps: PhantomConnection } {
   const { logger } = useLogger()
-  const [line] = useState(createPhantomLine)
+  const [line] = useState(createPhantomClient)
   const [connection, setConnection] = useState<Solana['connection']>()
   const [phantomWalletPublicKey, setPublicKey] = useState<PublicKey | null>(null)
   const [onPhantomError, setError] = useState<string | false>(false)

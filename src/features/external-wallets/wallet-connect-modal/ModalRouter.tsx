@@ -19,7 +19,7 @@ const views: Record<ModalView, ComponentType<ViewProps>> = {
 
 /** The current view of the modal. A search shows its list over any of them. */
 export function ModalRouter(props: HostProps) {
-  const { view } = RouterCtrl.useRecord()
+  const { view } = RouterCtrl.useSnapshot()
   const { background1 } = useTheme()
   const { width, height, isPortrait } = useOrientation()
   const CurrentView = props.searchValue ? ViewAllExplorer : (views[view] ?? InitialExplorer)

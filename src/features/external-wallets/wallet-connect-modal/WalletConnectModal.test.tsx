@@ -4,7 +4,7 @@ import { useEffect } from 'react'
 import { afterAll, expect, test, vi } from 'vitest'
 import type { WalletListing } from '@/features/customer/linked-wallets/externalWalletModel'
 import { createFakeProvider, refusal } from './connection/provider.fixture'
-import { untilAnswered } from './paymentRequest'
+import { trackPendingPayment } from './pendingPayment'
 import { providerMetadata, sessionParams } from './sessionRequest'
 import { useOwnWalletSession } from './useOwnWalletSession'
 import { WalletConnectModal } from './WalletConnectModal'
@@ -89,7 +89,7 @@ test('a screen with the modal, from a session of another day to a payment', asyn
   await shows('Connected 0xAbc')
   // Another screen ends it, but not before the wallet has answered whether it pays.
   let answer = () => {}
-  act(() => void untilAnswered(() => new Promise<void>(resolve => (answer = resolve))))
+  act(() => void trackPendingPayment(() => new Promise<void>(resolve => (answer = resolve))))
   const other = render(<Host handleErrors={handleErrors} />)
   await act(async () => {})
   expect(provider.disconnect).toHaveBeenCalledOnce()
@@ -115,7 +115,7 @@ test('a screen with the modal, from a session of another day to a payment', asyn
   // A wallet that never answers holds up nobody once its order is done.
   await act(async () => approve('for an order'))
   await shows('Connected 0xAbc')
-  act(() => void untilAnswered(() => new Promise<void>(() => {}), 'order'))
+  act(() => void trackPendingPayment(() => new Promise<void>(() => {}), 'order'))
   render(<Host handleErrors={handleErrors} />).unmount()
   await shows('Connect with QR code')
 

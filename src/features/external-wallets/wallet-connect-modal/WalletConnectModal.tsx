@@ -18,7 +18,7 @@ interface WalletConnectModalProps extends ConfigureProps, HostProps {
  */
 export function WalletConnectModal({ isModal, ...props }: WalletConnectModalProps) {
   useConfigure(props)
-  const { open } = ModalCtrl.useRecord()
+  const { open } = ModalCtrl.useSnapshot()
 
   if (!isModal) {
     return (

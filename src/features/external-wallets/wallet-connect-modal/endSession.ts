@@ -1,6 +1,6 @@
 import { logger } from '@/services/log/logger'
 import { AccountCtrl, ClientCtrl } from './controllers/connectionCtrls'
-import { isAnswerDue, onceAnswered } from './paymentRequest'
+import { isPaymentPending, oncePaymentSettled } from './pendingPayment'
 
 /**
  * Ends the session with a wallet app, if there is one, or if it is still the one named. One whose wallet is being asked
@@ -8,7 +8,7 @@ import { isAnswerDue, onceAnswered } from './paymentRequest'
  */
 export function endSession(topic = ClientCtrl.state.sessionTopic): void {
   if (!AccountCtrl.state.isConnected || topic !== ClientCtrl.state.sessionTopic) return
-  if (isAnswerDue()) return onceAnswered(() => endSession(topic))
+  if (isPaymentPending()) return oncePaymentSettled(() => endSession(topic))
   ClientCtrl.state.provider
     ?.disconnect()
     .catch(error => logger.warn('The wallet session did not end', { error }))

@@ -5,7 +5,7 @@ import { ClientCtrl, WcConnectionCtrl } from './controllers/connectionCtrls'
 import { createController } from './controllers/createController'
 import { ModalCtrl } from './controllers/ModalCtrl'
 import { endSession } from './endSession'
-import { withdrawIfOver } from './paymentRequest'
+import { clearPaymentIfSettled } from './pendingPayment'
 import { useWalletConnectModal, type WalletConnection } from './useWalletConnectModal'
 
 /** Of the screens that act on a connected wallet: the last one in front, and the one that the session was made for. */
@@ -20,10 +20,10 @@ onApproved(() => screens.set({ owner: screens.state.last }))
  */
 export function useOwnWalletSession(): WalletConnection {
   const connection = useWalletConnectModal()
-  const { initialized, sessionTopic } = ClientCtrl.useRecord()
-  const { pairingEnabled } = WcConnectionCtrl.useRecord()
+  const { initialized, sessionTopic } = ClientCtrl.useSnapshot()
+  const { pairingEnabled } = WcConnectionCtrl.useSnapshot()
   const screen = useId()
-  const { last, owner } = screens.useRecord()
+  const { last, owner } = screens.useSnapshot()
 
   const { isConnected } = connection
   const isOwn = isConnected && owner === screen
@@ -35,7 +35,7 @@ export function useOwnWalletSession(): WalletConnection {
     if (screens.state.last !== screen) void ModalCtrl.open()
     screens.set({ last: screen })
     // The payment of another one may still hold up the session.
-    if (screens.state.owner !== screen) void withdrawIfOver()
+    if (screens.state.owner !== screen) void clearPaymentIfSettled()
   })
   useEffect(() => {
     if (isIdle) void ModalCtrl.open()

@@ -16,9 +16,9 @@ export interface WalletConnection {
 
 /** The connection to a wallet app as it stands, whoever made it. See also `useOwnWalletSession`. */
 export function useWalletConnectModal(): WalletConnection {
-  const { open: isOpen } = ModalCtrl.useRecord()
-  const { initialized, provider } = ClientCtrl.useRecord()
-  const { isConnected, address } = AccountCtrl.useRecord()
+  const { open: isOpen } = ModalCtrl.useSnapshot()
+  const { initialized, provider } = ClientCtrl.useSnapshot()
+  const { isConnected, address } = AccountCtrl.useSnapshot()
   const { open, close } = ModalCtrl
   return { isOpen, open, close, provider: initialized ? provider : undefined, isConnected, address }
 }

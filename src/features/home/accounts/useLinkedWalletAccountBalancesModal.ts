@@ -15,7 +15,7 @@ export function useLinkedWalletAccountBalancesModal() {
   const euro = useWalletStore.use.walletEuroQuoteAsset()
   const setSelectedAccount = useWalletStore.use.setSelectedAccount()
   const [searchText, setSearchText] = useState('')
-  const { data: accountBalances, hasBalances } = useAccountBalancesApi({
+  const { data: accountBalances, areBalancesLoaded } = useAccountBalancesApi({
     enabled: Boolean(walletAddress),
     walletAddress,
   })
@@ -29,7 +29,7 @@ export function useLinkedWalletAccountBalancesModal() {
     listData,
     euro,
     // Without a wallet there is nothing to wait for.
-    accountBalancesIsLoading: !hasBalances && !hasNoWallet,
+    accountBalancesIsLoading: !areBalancesLoaded && !hasNoWallet,
     selectedAccount: useWalletStore.use.selectedAccount(),
     choose: (row: LinkedAccount) => setSelectedAccount({ ...row, quote_asset_symbol: euro?.symbol }),
     setSearchText,

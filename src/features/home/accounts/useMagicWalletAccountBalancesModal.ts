@@ -5,7 +5,7 @@ import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { showError } from '@/services/messageSheet/showError'
-import { leaveFor } from '@/services/navigation/leaveFor'
+import { goBackThen } from '@/services/navigation/goBackThen'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { secureStorage } from '@/services/storage/secureStorage'
@@ -28,7 +28,7 @@ export function useMagicWalletAccountBalancesModal() {
 
   return {
     isMagicWalletTopupEnabled: isEnabled(FEATURE_FLAGS.app_enable_magic_wallet_topup),
-    onAddPress: () => leaveFor(() => navigate(ROUTES.MAGIC_WALLET_TOPUP)),
+    onAddPress: () => goBackThen(() => navigate(ROUTES.MAGIC_WALLET_TOPUP)),
     magicWalletBalances: balances,
     listData: balances?.accountBalances ?? [],
     magicWalletBalancesIsLoading: !isKnown,
@@ -37,10 +37,10 @@ export function useMagicWalletAccountBalancesModal() {
     onSelectAccount,
     magicWalletCashback: useMagicWalletStore.use.magicWalletCashback(),
     isCashbackFlowEnabled,
-    onCashbackCellItemPress: () => leaveFor(() => navigate(ROUTES.MAGIC_WALLET_CASHBACK)),
+    onCashbackCellItemPress: () => goBackThen(() => navigate(ROUTES.MAGIC_WALLET_CASHBACK)),
     onEarnCellItemPress: (pool: YieldPool) => {
       choosePool(pool)
-      leaveFor(() => navigate(ROUTES.MAGIC_WALLET_EARN_USER_STAKE_DETAILS))
+      goBackThen(() => navigate(ROUTES.MAGIC_WALLET_EARN_USER_STAKE_DETAILS))
     },
     filteredUserPools: isCashbackFlowEnabled ? pools.data.filter(({ userStake }) => userStake) : [],
   }

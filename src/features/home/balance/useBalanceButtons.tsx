@@ -1,12 +1,12 @@
 import { useHomeStore } from '@/features/customer/home/homeStore'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import {
-  allOf,
-  useFlagsAnswer,
-  useKycAnswer,
-  useLinkedWalletsAnswer,
-  type Answer,
-} from '@/features/customer/waiting/answers'
+  combineLoadStates,
+  useFlagsLoadState,
+  useKycLoadState,
+  useLinkedWalletsLoadState,
+  type LoadState,
+} from '@/features/customer/waiting/loadStates'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { WalletType } from '@/features/top-up/walletTypes'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
@@ -24,7 +24,7 @@ export interface AutoBuyProps {
 
 export interface BalanceAction extends IconButtonProps {
   /** Where a press leads hangs on it. */
-  awaits?: Answer
+  awaits?: LoadState
 }
 
 const icon = (name: Parameters<typeof buttonIcon>[0]) => buttonIcon(name, 'blue-50')
@@ -35,7 +35,7 @@ export function useBalanceButtons(autoBuy: AutoBuyProps): BalanceAction[] {
   const hasLinkedWallet = Boolean(useWalletStore.use.userWallets()?.length)
   const { isEnabled } = useFeatureFlags()
   const { isFeatureAllowed } = useKycGuard()
-  const [flags, kyc, wallets] = [useFlagsAnswer(), useKycAnswer(), useLinkedWalletsAnswer()]
+  const [flags, kyc, wallets] = [useFlagsLoadState(), useKycLoadState(), useLinkedWalletsLoadState()]
 
   if (!isWalletMode) {
     return [
@@ -43,7 +43,7 @@ export function useBalanceButtons(autoBuy: AutoBuyProps): BalanceAction[] {
         title: 'Recurring',
         icon: icon('repeat'),
         isLoading: autoBuy.isLoading,
-        awaits: allOf(flags, kyc),
+        awaits: combineLoadStates(flags, kyc),
         onPress: () =>
           isFeatureAllowed({ flagName: FEATURE_FLAGS.app_enable_auto_buy, callback: autoBuy.onPress }),
       },
@@ -77,7 +77,7 @@ export function useBalanceButtons(autoBuy: AutoBuyProps): BalanceAction[] {
     {
       title: 'Exchange',
       icon: icon('arrow-left-right'),
-      awaits: allOf(flags, kyc),
+      awaits: combineLoadStates(flags, kyc),
       onPress: () => (isEnabled(FEATURE_FLAGS.app_enable_exchange) ? toExchange() : showComingSoon()),
     },
     {

@@ -8,14 +8,14 @@ import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { showError } from '@/services/messageSheet/showError'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 
 /** The way to the customer's recurring buy, or to its introduction. */
 export function useRecurringBuy() {
   const { isEnabled } = useFeatureFlags()
-  const { navigate } = useScreenMoves()
+  const { navigate } = useScreenNavigation()
   const { refetch, isFetching } = useGetUserAutoBuyConfig({ enabled: false, onErrorHandler: showError })
 
   function open(config: AutoBuyConfig | null) {

@@ -5,7 +5,9 @@ import { useRecentTransfers } from './useRecentTransfers'
 
 const get = vi.hoisted(() => vi.fn())
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
-vi.mock('@/services/navigation/useScreenMoves', () => ({ useScreenMoves: () => ({ isInFront: () => true }) }))
+vi.mock('@/services/navigation/useScreenNavigation', () => ({
+  useScreenNavigation: () => ({ isInFront: () => true }),
+}))
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -25,6 +27,6 @@ it('asks for a list that was refused until there is one, and tells of the first 
 
   get.mockResolvedValue({ data: { data: [] } })
   await pass(20)
-  expect(result.current.isUntold).toBe(false)
+  expect(result.current.isNotLoaded).toBe(false)
   expect(get).toHaveBeenCalledTimes(5)
 })

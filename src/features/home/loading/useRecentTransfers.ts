@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 
 const ASK_AGAIN_AFTER = 5000
 
@@ -9,7 +9,7 @@ export function useRecentTransfers(
   walletId: string | null | undefined,
   tellFailure: (error: unknown) => unknown,
 ) {
-  const { isInFront } = useScreenMoves()
+  const { isInFront } = useScreenNavigation()
   /** Whoever was told of the first refusal can do something else on the home. */
   const isQuiet = useRef(false)
   const list = useTransactionGroupsApi({
@@ -27,13 +27,13 @@ export function useRecentTransfers(
     reload()
     isQuiet.current = true
   })
-  const isUntold = list.page === 0
-  const isRefused = list.isError && isUntold
+  const isNotLoaded = list.page === 0
+  const isRefused = list.isError && isNotLoaded
   useEffect(() => {
     if (!isRefused) return
     const timer = setInterval(() => askAgain(), ASK_AGAIN_AFTER)
     return () => clearInterval(timer)
   }, [isRefused])
 
-  return { transfers: list.data, isUntold, isFetching: list.isFetching, reload }
+  return { transfers: list.data, isNotLoaded, isFetching: list.isFetching, reload }
 }

@@ -4,7 +4,7 @@ import { useHomeStore } from '@/features/customer/home/homeStore'
 import { KYC_FLOW_ENUMS } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
-import { useLinkedWalletsAnswer } from '@/features/customer/waiting/answers'
+import { useLinkedWalletsLoadState } from '@/features/customer/waiting/loadStates'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/linkedWalletUnits'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
@@ -19,7 +19,7 @@ import { showError } from '@/services/messageSheet/showError'
 import { navigate, reset } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { askPinOnReturn } from '@/services/session/pinOnReturn'
 import { USER_STATUS_ENUM } from '@/services/user/userApi'
 import { useUserStore } from '@/services/user/userStore'
@@ -27,12 +27,12 @@ import { ExistingUserWithNoCryptoWalletCTA } from '../balance/ExistingUserWithNo
 import { useRecurringBuy } from '../balance/useRecurringBuy'
 import { useCreationSheet } from '../creation/useCreationSheet'
 import { useAccountChoice } from '../loading/useAccountChoice'
-import { useCatalogues } from '../loading/useCatalogues'
+import { useHomePrefetch } from '../loading/useHomePrefetch'
 import { useLinkedBalances } from '../loading/useLinkedBalances'
 import { useRecentTransfers } from '../loading/useRecentTransfers'
-import { useReloads } from '../loading/useReloads'
+import { useThrottledReloads } from '../loading/useThrottledReloads'
 import { useStatusPolling } from '../loading/useStatusPolling'
-import { useStoresInFirstFrame } from '../loading/useStoresInFirstFrame'
+import { useRerenderBeforePaint } from '../loading/useRerenderBeforePaint'
 
 /** So that the request goes out with the wish for fresh balances. */
 const REFRESH_AFTER = 200
@@ -51,7 +51,7 @@ async function checkEligibility() {
 
 /** Everything behind a home: the app's own wallet (`isWalletMode`), or the linked one. */
 export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
-  const { isInFront } = useScreenMoves()
+  const { isInFront } = useScreenNavigation()
   useLayoutEffect(() => useHomeStore.getState().setZorviWalletModeOn(isWalletMode), [isWalletMode])
 
   const [isForced, setIsForced] = useState(false)
@@ -63,10 +63,10 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
 
   // Screens above ask for the same, and may have something more important to say.
   const tellFailure = (error: unknown) => isInFront() && showError(error)
-  const { reloadCashback } = useCatalogues(isWalletMode, tellFailure)
+  const { reloadCashback } = useHomePrefetch(isWalletMode, tellFailure)
   const linked = useLinkedBalances({ forceUpdate: isForced, onFinish: endRefresh, tellFailure })
   const linkedWallets = useGetUserExternalCryptoWalletsApi({ onErrorHandler: tellFailure })
-  const walletList = useLinkedWalletsAnswer()
+  const walletList = useLinkedWalletsLoadState()
   const wallet = useGetMagicWalletDetails({
     onSuccessHandler: magicWallet => {
       if (!magicWallet || Object.keys(magicWallet).length === 0) return
@@ -82,10 +82,10 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
   const isBalanceKnown = useAccountChoice(endRefresh)
   const { showWalletCreationBanner } = useCreationSheet()
 
-  useStoresInFirstFrame()
+  useRerenderBeforePaint()
 
   const flags = useFeatureFlags()
-  const { reload, follow, reloadNow } = useReloads({
+  const { reload, follow, reloadNow } = useThrottledReloads({
     kyc: how => useKycStore.getState().fetchKycInfo(how),
     cardStatus: how => useCardOnboardingStore.getState().fetchCardOnboardingStatus(how),
     positions: how => useTradingStore.getState().fetchUserTradingPositions(how),
@@ -139,7 +139,7 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
     refreshTimer.current = setTimeout(() => reloadNow('linkedBalances', 'balances', 'wallet'), REFRESH_AFTER)
     setIsRefreshing(true)
     reloadNow('flags', 'kyc', 'cardStatus', 'transactions', 'cashback')
-    if (!walletList.isKnown) void walletList.ask()
+    if (!walletList.isLoaded) void walletList.load()
   }
 
   const { isCardFeatureAllowed } = useKycGuard()
@@ -159,7 +159,7 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
     selectedMagicWalletAccount: useMagicWalletStore.use.selectedMagicWalletAccount(),
     magicWalletBalanceIsLoading: !isBalanceKnown,
     autoBuyProps: useRecurringBuy(),
-    isLoadingTransactions: recent.isUntold,
+    isLoadingTransactions: recent.isNotLoaded,
     mostRecentTransactions: recent.transfers.slice(0, SHOWN_TRANSACTIONS),
     loadedTransactions: recent.transfers,
   }

@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { useAwaitedPress } from '@/features/customer/waiting/useAwaitedPress'
+import { usePressWhenLoaded } from '@/features/customer/waiting/usePressWhenLoaded'
 import { WaitListProductStatusEnum } from '@/features/rewards/waitlist/waitlistFlows'
 import { analytics } from '@/services/analytics/analytics'
 import { navigate } from '@/services/navigation/navigate'
@@ -18,9 +18,18 @@ function openWaitlist(flow: ActionTile['flow']) {
 }
 
 /** A large tile that leads to one of the app's products, or to the waitlist for it. */
-export function ActionItem({ title, subtitle, icon, flow, status, isLoading, awaits, ...tile }: ActionTile) {
-  const { press, isWaiting } = useAwaitedPress({
-    awaits,
+export function ActionItem({
+  title,
+  subtitle,
+  icon,
+  flow,
+  status,
+  isLoading,
+  awaits: requires,
+  ...tile
+}: ActionTile) {
+  const { press, isWaiting } = usePressWhenLoaded({
+    requires,
     onPress: tile.onPress ?? (() => openWaitlist(flow)),
   })
   const isBusy = isLoading || isWaiting
@@ -49,7 +58,7 @@ export function ActionItem({ title, subtitle, icon, flow, status, isLoading, awa
             <Icon name="arrow-up-right" size={calcDesignSize(16)} color={colors['grey-50']} />
           </View>
           <View style={[styles.line, styles.foot]}>
-            <IconCircle ground="blue-50">{icon}</IconCircle>
+            <IconCircle background="blue-50">{icon}</IconCircle>
             {status === WaitListProductStatusEnum.SOON && <SoonMark />}
           </View>
         </>

@@ -1,10 +1,10 @@
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import {
-  allOf,
-  useFlagsAnswer,
-  useKycAnswer,
-  useLinkedWalletsAnswer,
-} from '@/features/customer/waiting/answers'
+  combineLoadStates,
+  useFlagsLoadState,
+  useKycLoadState,
+  useLinkedWalletsLoadState,
+} from '@/features/customer/waiting/loadStates'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { WaitListFlowsEnum, WaitListProductStatusEnum } from '@/features/rewards/waitlist/waitlistFlows'
 import { SELL_FLOW_ENUM } from '@/features/sell/sellFlow'
@@ -23,14 +23,14 @@ export function LinkedWalletActions() {
   const { isEnabled } = useFeatureFlags()
   const { isFeatureAllowed } = useKycGuard()
   const hasWallets = Boolean(useWalletStore.use.userWallets()?.length)
-  const [flags, kyc, wallets] = [useFlagsAnswer(), useKycAnswer(), useLinkedWalletsAnswer()]
+  const [flags, kyc, wallets] = [useFlagsLoadState(), useKycLoadState(), useLinkedWalletsLoadState()]
 
   /** Sells what a linked wallet holds, so there must be one. */
   function saleTile(isOn: boolean, flagName: string, flow: SELL_FLOW_ENUM) {
-    if (flags.isKnown && !isOn) return { status: SOON }
+    if (flags.isLoaded && !isOn) return { status: SOON }
     return {
       status: LIVE,
-      awaits: allOf(flags, kyc, wallets),
+      awaits: combineLoadStates(flags, kyc, wallets),
       onPress: () =>
         hasWallets
           ? isFeatureAllowed({ flagName, callback: () => navigate(ROUTES.SellCrypto, { flow }) })

@@ -5,12 +5,12 @@ import { KYC_FLOW_ENUMS } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
 import { useGetYieldPoolsApi } from '@/features/customer/savings/poolsApi'
 import {
-  allOf,
-  useCardStatusAnswer,
-  useFlagsAnswer,
-  useKycAnswer,
-  type Answer,
-} from '@/features/customer/waiting/answers'
+  combineLoadStates,
+  useCardStatusLoadState,
+  useFlagsLoadState,
+  useKycLoadState,
+  type LoadState,
+} from '@/features/customer/waiting/loadStates'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { WaitListProductStatusEnum } from '@/features/rewards/waitlist/waitlistFlows'
@@ -36,7 +36,7 @@ const isStored = (key: string) => Boolean(secureStorage.get(key))
 
 interface Way {
   /** What it hangs on where it leads. */
-  awaits?: Answer
+  awaits?: LoadState
   open: () => void
 }
 
@@ -49,8 +49,8 @@ function useTrading(): Way {
   const [hasAsked, setHasAsked] = useState(false)
   return {
     awaits: {
-      isKnown: hasTraded || tradingPositions !== null || hasAsked,
-      ask: how =>
+      isLoaded: hasTraded || tradingPositions !== null || hasAsked,
+      load: how =>
         useTradingStore
           .getState()
           .fetchUserTradingPositions(how)
@@ -66,11 +66,13 @@ function useCashback(): Way {
   const { isCardFeatureAllowed } = useKycGuard()
   const kyc = useKycStore.use.userKycInfo()
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
-  const [kycAnswer, cardStatusAnswer] = [useKycAnswer(), useCardStatusAnswer()]
+  const [kycAnswer, cardStatusAnswer] = [useKycLoadState(), useCardStatusLoadState()]
   const hasCard = cards.length > 0
 
   return {
-    awaits: hasCard ? undefined : allOf({ isKnown: isSuccess, ask: refetch }, kycAnswer, cardStatusAnswer),
+    awaits: hasCard
+      ? undefined
+      : combineLoadStates({ isLoaded: isSuccess, load: refetch }, kycAnswer, cardStatusAnswer),
     open() {
       const hasSeenStories = isStored(cardsStoriesViewed)
       const route = cashbackRoute({ hasCard, isCardFeatureAllowed, kyc, cardStatus, hasSeenStories })
@@ -101,15 +103,20 @@ interface Product extends Way, Pick<ActionTile, 'title' | 'subtitle' | 'icon'> {
 /** The tiles of the app's own wallet. */
 export function ZorviWalletActions() {
   const { isEnabled } = useFeatureFlags()
-  const flags = useFlagsAnswer()
+  const flags = useFlagsLoadState()
   const { percentage } = useMagicWalletStore.use.magicWalletCashback().cashbackInfo
   const trading = useTrading()
   const cashback = useCashback()
   const savingsText = useSavingsText()
 
   function tileOf({ isOn, awaits, open, ...texts }: Product): ActionTile {
-    if (flags.isKnown && !isOn) return { ...texts, status: SOON, onPress: showComingSoon }
-    return { ...texts, status: LIVE, onPress: open, awaits: awaits ? allOf(flags, awaits) : flags }
+    if (flags.isLoaded && !isOn) return { ...texts, status: SOON, onPress: showComingSoon }
+    return {
+      ...texts,
+      status: LIVE,
+      onPress: open,
+      awaits: awaits ? combineLoadStates(flags, awaits) : flags,
+    }
   }
 
   const products: Product[] = [

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { Answer } from '@/features/customer/waiting/answers'
+import type { LoadState } from '@/features/customer/waiting/loadStates'
 import type { WaitListFlowsEnum, WaitListProductStatusEnum } from '@/features/rewards/waitlist/waitlistFlows'
 
 /** One of the large tiles of a home. */
@@ -13,5 +13,5 @@ export interface ActionTile {
   status: `${WaitListProductStatusEnum}`
   isLoading?: boolean
   /** Where a press leads hangs on it. */
-  awaits?: Answer
+  awaits?: LoadState
 }

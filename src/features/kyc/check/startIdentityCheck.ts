@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native'
 import { create } from 'zustand'
 import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
-import type { Asked } from '@/services/query/joined'
+import type { FetchOptions } from '@/services/query/createDedupedFetch'
 import { showError } from '@/services/messageSheet/showError'
 import { replace } from '@/services/navigation/navigate'
 import { pageUnderLogin } from '@/services/navigation/pinScreen'
@@ -31,7 +31,7 @@ export const applicantOf = (kyc: UserKycInfo | null): Applicant => ({
 })
 
 /** Asks how the customer stands now, with the identity check and with the card. */
-export function refreshVerification(how?: Asked) {
+export function refreshVerification(how?: FetchOptions) {
   void useKycStore.getState().fetchKycInfo(how)
   void useCardOnboardingStore.getState().fetchCardOnboardingStatus(how)
 }

@@ -6,14 +6,14 @@ import { useOnboardCardApi } from '@/features/customer/cards/cardOnboardingApi'
 import { showError } from '@/services/messageSheet/showError'
 import { popUntilAndNavigateTo } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import type { ItemsListEntry } from '@/ui/lists/ItemsList'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Icon } from '@/ui/primitives/Icon'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { backButton } from '@/ui/layout/backButton'
-import { followEarlyDecision } from '../check/followEarlyDecision'
+import { redirectOnEarlyDecision } from '../check/redirectOnEarlyDecision'
 import type { UserKycInfo } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
 import { hasCardData } from './missingData'
@@ -48,13 +48,13 @@ export function useAddGender({ collectedKycInfo }: { collectedKycInfo: Genderles
   const renewWallet = useEffectEvent(() => invalidateQueries('magicWalletDetails'))
   useEffect(() => renewWallet(), [])
 
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
   const isCheckOpening = useIsCheckOpening()
   const { onboardCard, isLoading } = useOnboardCardApi({
     onSuccessHandler(kyc) {
       useKycStore.getState().setUserKycInfo(kyc)
       moves.run(() => {
-        if (!followEarlyDecision(kyc)) checkIdentity(kyc)
+        if (!redirectOnEarlyDecision(kyc)) checkIdentity(kyc)
       })
     },
     onErrorHandler: showError,

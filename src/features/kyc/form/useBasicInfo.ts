@@ -5,12 +5,12 @@ import { device } from '@/platform/device'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { useCountriedAndStatesApi, type CountryInfo } from '@/ui/pickers/countriesApi'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { backButton } from '@/ui/layout/backButton'
-import { followEarlyDecision } from '../check/followEarlyDecision'
+import { redirectOnEarlyDecision } from '../check/redirectOnEarlyDecision'
 import { useCreateKycApi } from '@/features/customer/identity/kycApi'
 import { KYC_FLOW_ENUMS, type UserKycInfo } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
@@ -54,13 +54,13 @@ export function useBasicInfo({ flow }: { flow: KYC_FLOW_ENUMS }) {
   // The pickers say nothing when they have no countries to show.
   useCountriedAndStatesApi({ onErrorHandler: showError })
 
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
   const isCheckOpening = useIsCheckOpening()
   const { createKyc, isLoading } = useCreateKycApi({
     onSuccessHandler(kyc) {
       useKycStore.getState().setUserKycInfo(kyc)
       moves.run(() => {
-        if (!followEarlyDecision(kyc)) checkIdentity(kyc)
+        if (!redirectOnEarlyDecision(kyc)) checkIdentity(kyc)
       })
     },
     onErrorHandler: showError,

@@ -6,8 +6,8 @@ import type { IconName } from '@/ui/primitives/Icon'
 import { backButton } from '@/ui/layout/backButton'
 import { KYC_FLOW_ENUMS, type UserKycInfo } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
-import { useIsKycKnown } from '../useIsKycKnown'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
+import { useIsKycLoaded } from '../useIsKycLoaded'
 import { missingData } from './missingData'
 import {
   applicantOf,
@@ -66,7 +66,7 @@ export function useKycExplanation({ flow }: { flow: KYC_FLOW_ENUMS }) {
   const kyc = useKycStore.use.userKycInfo()
   const isCheckOpening = useIsCheckOpening()
   // Without the record a verified customer would be led to the empty form.
-  const isKycKnown = useIsKycKnown(useRepeatedError())
+  const isKycKnown = useIsKycLoaded(useThrottledError())
   useEffect(refreshVerification, [])
 
   /** To the first step that is still missing. */

@@ -5,14 +5,14 @@ import { useKycStore } from '@/features/customer/identity/kycStore'
 import { showError } from '@/services/messageSheet/showError'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { useUntilTold } from '@/services/query/useUntilTold'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
+import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import { getImageUrl } from '@/ui/primitives/assets'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert, successAlert } from '@/ui/toasts/toasts'
 import { startIdentityCheck } from '../check/startIdentityCheck'
-import { useIsKycKnown } from '../useIsKycKnown'
+import { useIsKycLoaded } from '../useIsKycLoaded'
 import { useKycGuard } from '../useKycGuard'
 import { isCardReviewClosed, nextUpgrade, reachedLevel, upgradeObstacle } from './accountLevels'
 
@@ -27,15 +27,15 @@ const LEVEL_TITLES: Partial<Record<ZorviKycTierEnum, string>> = {
 export function useAccountLimits() {
   const kyc = useKycStore.use.userKycInfo()
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
-  const tellFailure = useRepeatedError()
-  const isKycKnown = useIsKycKnown(tellFailure)
+  const tellFailure = useThrottledError()
+  const isKycKnown = useIsKycLoaded(tellFailure)
   const { isTier0AndVerified, isCardFeatureAllowed } = useKycGuard()
 
   const { data: allowances } = useKycAllowancesApi({
-    refetchInterval: useUntilTold(),
+    refetchInterval: usePollUntilLoaded(),
     onErrorHandler: tellFailure,
   })
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
   const { changeLevel, isLoading } = useChangeLevelApi({
     onSuccessHandler: ({ externalUserId, review, stagedData }) =>
       moves.run(

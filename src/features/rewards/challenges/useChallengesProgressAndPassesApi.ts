@@ -29,7 +29,7 @@ export function useChallengesProgressAndPassesApi({
     isError: pass.isError,
     error: pass.error,
     /** Of either: what is missing may be there all the same. */
-    hasNoAnswer: unanswered.length > 0,
+    hasLoadFailed: unanswered.length > 0,
     refetch: () => unanswered.forEach(query => void query.refetch()),
   }
 }

@@ -56,7 +56,7 @@ export function useRewards() {
     filteredChallengesAndPassesList: rewards.filter(isOpenReward),
     yourRewards: rewards.filter(isEarnedReward),
     isLoading: answers.isFetching,
-    tryAgain: answers.hasNoAnswer ? answers.refetch : undefined,
+    tryAgain: answers.hasLoadFailed ? answers.refetch : undefined,
     isClaiming,
     showConfetti,
     onChallengePressHandler(reward: Reward) {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { colorOfText } from '@/ui/format/textColor'
+import { colorFromString } from '@/ui/format/colorFromString'
 import { Badge } from '@/ui/labels/Badge'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
@@ -12,7 +12,7 @@ import type { ReferralInvitee } from '../referralsApi'
 
 /** How a friend is shown wherever they appear. */
 export const friendCell = ({ name, phone, email }: ReferralInvitee) => ({
-  circleColor: colorOfText(email),
+  circleColor: colorFromString(email),
   title: name ?? phone,
   subtitle: email,
 })

@@ -2,9 +2,9 @@ import { settings } from '@/platform/settings'
 import { share, type ShareApp } from '@/platform/share'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useUntilTold } from '@/services/query/useUntilTold'
+import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import { handleCopy } from '@/ui/helpers/copy'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { getImageUrl } from '@/ui/primitives/assets'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { useGetInstructionsApi, useGetReferralCodesApi, useGetReferralInviteesApi } from '../referralsApi'
@@ -22,7 +22,7 @@ const messages: Record<ShareApp, string> = {
 const textOfFailure = (failure: unknown) => (failure instanceof Error ? failure.message : String(failure))
 
 export function useInviteFriends() {
-  const untilTold = { refetchInterval: useUntilTold(), onErrorHandler: useRepeatedError() }
+  const untilTold = { refetchInterval: usePollUntilLoaded(), onErrorHandler: useThrottledError() }
   const codes = useGetReferralCodesApi(untilTold)
   const invitees = useGetReferralInviteesApi(untilTold)
   const instructions = useGetInstructionsApi(untilTold)
@@ -64,9 +64,9 @@ export function useInviteFriends() {
 
   return {
     appToShareList,
-    isReferralCodesLoading: !codes.isTold,
-    isReferralInviteesLoading: !invitees.isTold,
-    isInstructionsLoading: !instructions.isTold,
+    isReferralCodesLoading: !codes.isLoaded,
+    isReferralInviteesLoading: !invitees.isLoaded,
+    isInstructionsLoading: !instructions.isLoaded,
     referralInvitees: invitees.data,
     instructions: instructions.data,
     handleGoToReferralList: () => navigate(ROUTES.ReferralsList),

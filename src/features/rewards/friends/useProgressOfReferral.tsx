@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import type { PageLayoutProps } from '@/ui/layout/pageLayoutProps'
 import { Button } from '@/ui/primitives/Button'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
@@ -10,7 +10,7 @@ import { usePostRemindFriendApi, type ReferralInvitee } from '../referralsApi'
 import { stepsList } from './StepsContainer'
 
 export function useProgressOfReferral({ id, stepsDone }: ReferralInvitee) {
-  const { goBack } = useScreenMoves()
+  const { goBack } = useScreenNavigation()
   const { remindFriend, isLoading } = usePostRemindFriendApi({
     onSuccessHandler: () =>
       useBottomSheetModal.getState().showModalWithMessage({

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { onAppStateChange } from '@/platform/appState'
-import { isUnanswered, type ApiError } from '@/services/api/apiError'
+import { hasNoResponse, type ApiError } from '@/services/api/apiError'
 import { showError } from '@/services/messageSheet/showError'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
@@ -26,7 +26,7 @@ const forgetWaiting = () => secureStorage.remove(LOCAL_STORAGE_KEYS.insecure.las
  * the app, or after a code that was accepted. Without it the customer goes on into the app at once.
  */
 export function useGate(onLetIn?: () => void) {
-  const { reset } = useScreenMoves()
+  const { reset } = useScreenNavigation()
 
   /** Through the PIN if it was not entered since the start. */
   function enter() {
@@ -48,7 +48,7 @@ export function useGate(onLetIn?: () => void) {
 
   /** Without an answer the account may have been let in all the same. */
   async function fail(error: ApiError) {
-    if (!isUnanswered(error) || !(await check())) showError(error)
+    if (!hasNoResponse(error) || !(await check())) showError(error)
   }
 
   const sentCode = useRef('')
@@ -63,7 +63,7 @@ export function useGate(onLetIn?: () => void) {
       else if (!(await check())) showError('This code was accepted before, or cannot be used')
     },
     onErrorHandler(error) {
-      if (!isUnanswered(error) || isUncertain()) return fail(error)
+      if (!hasNoResponse(error) || isUncertain()) return fail(error)
       uncertainCode.current = sentCode.current
       redeemCode({ code: sentCode.current })
     },

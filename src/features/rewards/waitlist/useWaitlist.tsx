@@ -4,7 +4,7 @@ import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { handleOpenLinks } from '@/ui/helpers/openLinks'
@@ -27,7 +27,7 @@ const openInAppUrl = () => void handleOpenLinks(settings.WEBSITE_ADDRESS)
 export function useWaitlist(data: WaitlistFlowData) {
   const { title, description, backgroundImage, image, subTitle, list, productId } = data
   const email = storedEmail()
-  const { navigate: moveTo } = useScreenMoves()
+  const { navigate: moveTo } = useScreenNavigation()
   const {
     data: subscribedProductsAndCounter,
     subscriberPosition,

@@ -1,13 +1,13 @@
 import { useState } from 'react'
 import { selectedFirst } from '@/features/buy/assetChoice'
 import { useCloseWhenUnlinked } from '@/features/external-wallets/useCloseWhenUnlinked'
-import { useForgetConnectedWallet } from '@/features/external-wallets/wallet-connect-modal/leftovers'
+import { useDisconnectOnFocus } from '@/features/external-wallets/wallet-connect-modal/staleSessions'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
-import { useParamCallback } from '@/services/navigation/useParamCallback'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useLatestCallback } from '@/services/navigation/useLatestCallback'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { removeWhitespace } from '@/ui/inputs/removeWhitespace'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -32,12 +32,12 @@ function findAccounts(accounts: readonly ExternalBankAccount[], text: string) {
 }
 
 export function useChooseDestination(sale: Sale, flow?: `${SELL_FLOW_ENUM}`) {
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
   const [searchValue, setSearchValue] = useState('')
   const [selectedBank, setSelectedBank] = useState<ExternalBankAccount>()
   const [hasLedOn, setHasLedOn] = useState(false)
 
-  const onLinked = useParamCallback(setSelectedBank)
+  const onLinked = useLatestCallback(setSelectedBank)
   const newAccount = { ...sale, flow, setSelectedBank: onLinked }
 
   const { data, isFetching, refetch } = useGetExternalBankAccounts({
@@ -51,7 +51,7 @@ export function useChooseDestination(sale: Sale, flow?: `${SELL_FLOW_ENUM}`) {
     onErrorHandler: error => moves.isInFront() && showError(error),
   })
   useOnFocus(() => void refetch())
-  useForgetConnectedWallet()
+  useDisconnectOnFocus()
   useCloseWhenUnlinked()
 
   // The choice comes first only in a list that is loaded anew: a row that was tapped stays in its place.

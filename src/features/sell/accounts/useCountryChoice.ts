@@ -2,12 +2,12 @@ import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import { useRef, useState } from 'react'
 import { device } from '@/platform/device'
 import { showError } from '@/services/messageSheet/showError'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useCountriedAndStatesApi, type CountryInfo } from '@/ui/pickers/countriesApi'
 
 /** The country of a bank or of a person: the device's own, if it is one of the supported, until another is picked. */
 export function useCountryChoice() {
-  const { isInFront } = useScreenMoves()
+  const { isInFront } = useScreenNavigation()
   const bottomSheetModalRef = useRef<BottomSheetModal>(null)
   const [picked, setSelectedCountry] = useState<CountryInfo>()
   const { data: countries, isLoading } = useCountriedAndStatesApi({

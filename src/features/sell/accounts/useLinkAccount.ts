@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { showError } from '@/services/messageSheet/showError'
 import { replace } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import type { NewExternalBankAccount } from '../externalBankAccountApi'
 import type { Sale } from '../sale'
 import { useAddExternalBankAccount, withBankName } from '../sellApi'
@@ -13,7 +13,7 @@ import type { NewAccountParams } from './newAccount'
  * the next time: it must not take the place of the account that they have chosen since.
  */
 export function useLinkAccount(sale: Sale, setSelectedBank: NewAccountParams['setSelectedBank']) {
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
   /** The row above the keyboard can be pressed while the button is busy. */
   const isUnderWay = useRef(false)
   const { addExternalBankAccount, isLoading } = useAddExternalBankAccount({

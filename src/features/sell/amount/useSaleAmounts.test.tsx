@@ -18,8 +18,8 @@ vi.mock('@/features/customer/banking/rampApi', async importOriginal => ({
   },
 }))
 vi.mock('../sellApi', () => ({ useGetSellQuote: () => {} }))
-vi.mock('@/services/navigation/useScreenMoves', () => ({
-  useScreenMoves: () => ({ isInFront: () => true }),
+vi.mock('@/services/navigation/useScreenNavigation', () => ({
+  useScreenNavigation: () => ({ isInFront: () => true }),
 }))
 
 const asset = (symbol: string) => ({ symbol, chainSymbol: symbol, maxDecimals: 6 }) as AvailableAsset
@@ -183,7 +183,7 @@ it('keeps the payout when only the way of paying changes', async () => {
   const { screen, rerender } = open()
   await wait()
   const method = { paymentMethod: 'SWIFT', paymentDisplayName: '', paymentEta: '' }
-  act(() => screen.current.askAnew())
+  act(() => screen.current.requote())
   rerender(pairOf({ method }))
   await wait()
   expect(world.asked.at(-1)).toMatchObject({ paymentMethod: 'SWIFT', quoteCurrencyAmount: '198' })
@@ -194,7 +194,7 @@ it('keeps the payout when only the way of paying changes', async () => {
   }
   act(() => screen.current.handleFetchQuote('base', '0.5'))
   await wait()
-  act(() => screen.current.askAnew())
+  act(() => screen.current.requote())
   await wait()
   expect(world.asked.at(-1)).toMatchObject({ baseCurrencyAmount: '0.5' })
 })

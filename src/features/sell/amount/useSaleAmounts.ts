@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { noAmounts, type Entry } from '@/features/buy/quotes/quotedAmounts'
 import { fieldAmounts, quoteRequestOf } from '@/features/buy/quotes/quoteRequest'
-import { CHANGE_PAUSE, useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
+import { CHANGE_DEBOUNCE, useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
 import { useQuotedAmounts } from '@/features/buy/quotes/useQuotedAmounts'
 import {
   getSellQuote,
@@ -11,11 +11,11 @@ import {
 } from '@/features/customer/banking/rampApi'
 import type { ApiError } from '@/services/api/apiError'
 import { formatCryptoFraction } from '@/ui/format/numbers'
-import { isSum, wholeBalanceOr } from '@/ui/inputs/amountEntry'
+import { isPositiveAmount, wholeBalanceOr } from '@/ui/inputs/amountEntry'
 import type { SelectedAmount } from '@/ui/inputs/quoteAssets'
 import { saleProblem } from '../saleLimits'
 import { useGetSellQuote } from '../sellApi'
-import { firstSoldAmount } from '../soldCoins'
+import { defaultSoldAmount } from '../soldCoins'
 import type { SalePair } from './useSalePair'
 
 const FIRST_PAUSE = 500
@@ -89,7 +89,7 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
     const givenSums = { base: String(priced?.baseCurrencyAmount ?? ''), quote: String(priced?.total ?? '') }
     setAnswer(given)
     judge({ sums: givenSums, minFiatAmount: given.minFiatAmount })
-    if (priced && !isSum(givenSums.base)) {
+    if (priced && !isPositiveAmount(givenSums.base)) {
       entered.current[key] = { side: 'base', amount: '' }
       return amounts.refuse()
     }
@@ -103,19 +103,19 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
     least.forget()
     amounts.forget()
     const typed = entered.current[key]
-    if (typed && isSum(typed.amount)) {
+    if (typed && isPositiveAmount(typed.amount)) {
       judgeTyped(typed)
       setSelectedAmount({ ...noAmounts, [typed.side]: typed.amount })
-      amounts.askFor(typed, CHANGE_PAUSE)
+      amounts.askFor(typed, CHANGE_DEBOUNCE)
     } else delete entered.current[key]
   })
   useEffect(() => turnToPair(), [key])
 
   const propose = useEffectEvent(() => {
     if (!coin || balance === undefined || entered.current[key]) return
-    const amount = firstSoldAmount(balance, coin)
+    const amount = defaultSoldAmount(balance, coin)
     least.forget()
-    if (isSum(amount)) {
+    if (isPositiveAmount(amount)) {
       setSelectedAmount(shown => ({ ...shown, base: amount }))
       amounts.askFor({ side: 'base', amount }, FIRST_PAUSE)
       return
@@ -128,7 +128,7 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
     if (isComplete) propose()
   }, [isComplete, key, balance])
 
-  const isLeastAwaited = least.isAwaited || least.isRefused
+  const isLeastAwaited = least.isPending || least.isRefused
   const idleCard = !isComplete ? 'fiat' : isLeastAwaited ? 'sourceAsset' : ''
   return {
     selectedAmount,
@@ -143,7 +143,7 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
     problem: saleProblem(sums, { balance, minFiatAmount }),
     /** The card that waits for its amount, or empty. Until there is a first question both wait. */
     showCustomLoader: entry ? amounts.unpricedCard : idleCard,
-    isAwaited: amounts.isAwaited,
+    isAwaited: amounts.isPending,
     isQuoteFetched: amounts.hasAsked,
     refresh: amounts.refresh,
 
@@ -156,15 +156,15 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
       // Balances that come later choose no other coin any more.
       if (coin) pair.chooseCoin(coin)
       least.forget()
-      if (isSum(amount)) judgeTyped({ side, amount })
+      if (isPositiveAmount(amount)) judgeTyped({ side, amount })
       amounts.edit(side, typed, amount)
     },
 
     /** After another way of paying out was chosen: the payout stays, and what has no price is asked as it was typed. */
-    askAnew() {
+    requote() {
       const amount = own ? String(own.total ?? '') : selectedAmount.quote
-      if (amounts.isUnpriced && entry) amounts.askFor(entry, CHANGE_PAUSE, amounts.unpricedCard)
-      else if (isSum(amount)) amounts.askFor({ side: 'quote', amount }, CHANGE_PAUSE, '')
+      if (amounts.isUnpriced && entry) amounts.askFor(entry, CHANGE_DEBOUNCE, amounts.unpricedCard)
+      else if (isPositiveAmount(amount)) amounts.askFor({ side: 'quote', amount }, CHANGE_DEBOUNCE, '')
     },
   }
 }

@@ -2,11 +2,11 @@ import { useState } from 'react'
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
 import { useGetPaymentMethods } from '@/features/buy/payment-methods/paymentMethodsApi'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
-import { useLinkedWalletsAnswer } from '@/features/customer/waiting/answers'
+import { useLinkedWalletsLoadState } from '@/features/customer/waiting/loadStates'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { useAccountBalancesApi } from '@/features/external-wallets/linkedWalletUnits'
 import type { ApiError } from '@/services/api/apiError'
-import { firstSoldCoin, rowOf } from '../soldCoins'
+import { defaultSoldCoin, rowOf } from '../soldCoins'
 
 /**
  * What is sold from which wallet, what for, and how it is paid out. Whatever the customer has not chosen for this
@@ -14,7 +14,7 @@ import { firstSoldCoin, rowOf } from '../soldCoins'
  */
 export function useSalePair(onErrorHandler: (error: ApiError) => unknown) {
   const wallet = useWalletStore(state => state.getSelectedWallet())
-  const wallets = useLinkedWalletsAnswer()
+  const wallets = useLinkedWalletsLoadState()
   const coins = useGetAvailableAssets({
     assetType: 'ASSET_TYPE_CRYPTO',
     rampDirection: 'OFF_RAMP',
@@ -33,7 +33,7 @@ export function useSalePair(onErrorHandler: (error: ApiError) => unknown) {
   const [chosenMethod, setChosenMethod] = useState<{ code: string; key: string }>()
 
   const isChosen = !!chosenCoin && chosenCoin.address === wallet?.address
-  const coin = isChosen ? chosenCoin.coin : firstSoldCoin(wallet, coins.data, balances)
+  const coin = isChosen ? chosenCoin.coin : defaultSoldCoin(wallet, coins.data, balances)
   const fiat = chosenFiat ?? fiats.data.find(({ symbol }) => symbol === 'EUR')
   const key = [wallet?.address, coin?.id, fiat?.id].join()
 
@@ -68,7 +68,7 @@ export function useSalePair(onErrorHandler: (error: ApiError) => unknown) {
     chooseFiat,
     /** What was refused. */
     reload() {
-      if (!wallets.isKnown) void wallets.ask()
+      if (!wallets.isLoaded) void wallets.load()
       for (const query of [coins, fiats, methods]) if (query.isError) void query.refetch()
       if (held.isError) void held.refetchAccountBalances()
     },

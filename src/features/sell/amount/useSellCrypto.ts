@@ -11,11 +11,11 @@ import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useParamCallback } from '@/services/navigation/useParamCallback'
+import { useLatestCallback } from '@/services/navigation/useLatestCallback'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { formatCryptoFraction, limitDecimals } from '@/ui/format/numbers'
-import { isSum } from '@/ui/inputs/amountEntry'
+import { isPositiveAmount } from '@/ui/inputs/amountEntry'
 import type { QuoteSide } from '@/ui/inputs/quoteAssets'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -30,7 +30,7 @@ import { useSalePair } from './useSalePair'
 export function useSellCrypto() {
   const { flow = SELL_FLOW_ENUM.CASH_OUT } = useRouteParams<'SellCrypto'>()
   const isCashOut = flow === SELL_FLOW_ENUM.CASH_OUT
-  const { isInFront } = useScreenMoves()
+  const { isInFront } = useScreenNavigation()
   // Under the review or a picker this screen keeps quiet: its message would take the place of theirs.
   const onError = (error: ApiError) => isInFront() && showError(error)
   const pair = useSalePair(onError)
@@ -43,7 +43,7 @@ export function useSellCrypto() {
   const userKycInfo = useKycStore.use.userKycInfo()
   useNoSupportedAssets(pair.isUnsupported ? pair.wallet?.address : undefined)
 
-  const onPicked = useParamCallback((type: QuoteSide, asset: AvailableAsset) => {
+  const onPicked = useLatestCallback((type: QuoteSide, asset: AvailableAsset) => {
     if (type === 'sourceAsset') pair.chooseCoin(asset)
     else pair.chooseFiat(asset)
   })
@@ -63,7 +63,7 @@ export function useSellCrypto() {
     if (!userKycInfo?.status && !firstTimeToSellFlow) setFirstTimeToSellFlow(true)
 
     if (refusal) return errorAlert(refusal)
-    const isPriced = isSum(selectedAmount.base) && isSum(selectedAmount.quote)
+    const isPriced = isPositiveAmount(selectedAmount.base) && isPositiveAmount(selectedAmount.quote)
     // The review waits for the price as well as this screen does.
     if (!coin || !fiat || !payload || !(isPriced || amounts.isAwaited)) {
       errorAlert('Please select all fields')
@@ -121,7 +121,7 @@ export function useSellCrypto() {
 
     handleChangePaymentMethod({ paymentMethod }: RampPaymentMethod) {
       pair.chooseMethod(paymentMethod)
-      amounts.askAnew()
+      amounts.requote()
     },
   }
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { createReviewedPrice } from '@/features/buy/review/createReviewedPrice'
+import { createExpiringQuote } from '@/features/buy/review/createExpiringQuote'
 import { quoteRows } from '@/features/buy/review/quoteRows'
 import { postRegisterCryptoDeposit, postSellCrypto } from '@/features/customer/banking/rampApi'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
@@ -11,7 +11,7 @@ import { popUntilAndNavigateTo } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatCryptoFraction, formatFiatFraction } from '@/ui/format/numbers'
-import { isSum } from '@/ui/inputs/amountEntry'
+import { isPositiveAmount } from '@/ui/inputs/amountEntry'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
@@ -22,7 +22,7 @@ import { saleRefusal } from '../saleLimits'
 import { useGetSellQuote } from '../sellApi'
 import { rowOf } from '../soldCoins'
 
-const useReviewedPrice = createReviewedPrice(useGetSellQuote)
+const useReviewedPrice = createExpiringQuote(useGetSellQuote)
 
 export interface ReviewedSale extends Sale {
   selectedBank: ExternalBankAccount
@@ -101,7 +101,8 @@ export function useSellOrderSummary({ payload, selectedAssets, lastQuote, select
     isPayment: true,
     isLoading: payment.isBusy,
     // An amount that was typed right before has no price yet.
-    disabled: !isSum(String(own?.total ?? '')) || !isSum(String(own?.baseCurrencyAmount ?? '')),
+    disabled:
+      !isPositiveAmount(String(own?.total ?? '')) || !isPositiveAmount(String(own?.baseCurrencyAmount ?? '')),
     onPress: cashOut,
   }
 

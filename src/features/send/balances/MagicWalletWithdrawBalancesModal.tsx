@@ -1,13 +1,13 @@
 import { mapAsset } from '@/features/customer/wallet/mapAsset'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { VerticalBalancesList } from './VerticalBalancesList'
 
 /** The accounts and their tokens, one of which is sent from. */
 export function MagicWalletWithdrawBalancesModal() {
   const setWithdrawState = useMagicWalletStore.use.setWithdrawState()
-  const { goBack } = useScreenMoves()
+  const { goBack } = useScreenNavigation()
   return (
     <PageLayout modalProps={{}} scrollEnabled>
       <VerticalBalancesList

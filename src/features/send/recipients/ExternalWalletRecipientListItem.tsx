@@ -22,7 +22,7 @@ export const ExternalWalletRecipientListItem = ({
     title={walletName}
     subtitle={trimWalletAddress(walletAddress, 6, 4)}
     leftChild={
-      <IconCircle ground="green-10">
+      <IconCircle background="green-10">
         <Icon name="wallet" size={calcDesignSize(20)} color={colors['green-60']} />
       </IconCircle>
     }

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Sum } from '@/ui/labels/Sum'
+import { LargeAmount } from '@/ui/labels/LargeAmount'
 import { useReviewOpening } from '@/features/wallet/review/useReviewOpening'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { PageLayout } from '@/ui/layout/PageLayout'
@@ -36,7 +36,7 @@ function Review(params: ReviewParams) {
           <Text size={17} color={colors['grey-60']}>
             Sending
           </Text>
-          <Sum size={40}>{screen.sendingValue}</Sum>
+          <LargeAmount size={40}>{screen.sendingValue}</LargeAmount>
         </View>
         <ComponentContainerList list={screen.feesList} />
         <ComponentContainerList list={screen.fromList} />

@@ -2,12 +2,12 @@ import type { MagicWalletBalances } from '@/features/customer/wallet/walletModel
 import type { WithdrawState } from '@/features/customer/wallet/walletStore'
 import { balanceOf, findAccountNameByAssetId } from '@/features/customer/wallet/walletTokens'
 import { isRecord } from '@/services/navigation/isRecord'
-import type { LayoutRouteParams, ParamsOfRoutes } from '@/services/navigation/routeParams'
+import type { LayoutRouteParams, AppParamList } from '@/services/navigation/routeParams'
 import { formatFiatFraction } from '@/ui/format/numbers'
 import { amountToSend, wholeBalanceOr } from '@/ui/inputs/amountEntry'
 import { addressOfPerson, addressOfWallet } from '../recipients/recipients'
 
-export type ReviewParams = Partial<ParamsOfRoutes['MAGIC_WALLET_WITHDRAW_REVIEW']> & LayoutRouteParams
+export type ReviewParams = Partial<AppParamList['MAGIC_WALLET_WITHDRAW_REVIEW']> & LayoutRouteParams
 
 interface Entered {
   withdrawState: WithdrawState

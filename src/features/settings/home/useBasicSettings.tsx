@@ -12,17 +12,17 @@ import { settings } from '@/platform/settings'
 import { isStagingBuild } from '@/platform/settings/stagingBuild'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
-import { leaveFor } from '@/services/navigation/leaveFor'
+import { goBackThen } from '@/services/navigation/goBackThen'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useGetUserProfileApi } from '@/services/user/profileApi'
 import { useUserStore } from '@/services/user/userStore'
-import { colorOfText } from '@/ui/format/textColor'
+import { colorFromString } from '@/ui/format/colorFromString'
 import { Badge } from '@/ui/labels/Badge'
 import type { ItemsListEntry } from '@/ui/lists/ItemsList'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { getAppVersion } from '../appVersion'
-import { leadsOn, menuIcon } from '../menuIcon'
+import { chevronRight, menuIcon } from '../menuIcon'
 
 const { app_enable_magic_wallet_cloud_backup: BACKUP, app_enable_dev_menu: DEV_MENU } = FEATURE_FLAGS
 
@@ -48,8 +48,8 @@ export function useBasicSettings() {
   const { userKycInfo, fetchKycInfo } = useKycStore()
   const userDetails = useUserStore.use.userDetails()
   const wallet = useMagicWalletStore.use.userMagicWallet()
-  const { isEnabled, isKnown } = useFeatureFlags()
-  const { isTold: isWalletTold } = useGetMagicWalletDetails({ enabled: false })
+  const { isEnabled, isLoaded } = useFeatureFlags()
+  const { isLoaded: isWalletTold } = useGetMagicWalletDetails({ enabled: false })
   const backup = useMagicWalletBackupAndRecoveryChecker()
   const avatarUrl = useGetUserProfileApi().data?.avatarUrl
   const [appVersion, setAppVersion] = useState('-.-.-')
@@ -76,14 +76,14 @@ export function useBasicSettings() {
   // While the flags or the wallet are loading, the first row is there and loads too. If it came later, it would push
   // the other rows down under the finger.
   const settingsList: ItemsListEntry[] = [
-    ...((isEnabled(BACKUP) || !isKnown) && (wallet?.address || !isWalletTold)
+    ...((isEnabled(BACKUP) || !isLoaded) && (wallet?.address || !isWalletTold)
       ? [
           {
             title: 'Zorvi Wallet',
             icon: menuIcon('wallet'),
             rightChild: <BackupBadge isBackedUp={backup.isFullyBackedup} />,
-            actionIcon: leadsOn,
-            isLoading: !isKnown || !wallet?.address || backup.walletBackupPasswordStatusIsLoading,
+            actionIcon: chevronRight,
+            isLoading: !isLoaded || !wallet?.address || backup.walletBackupPasswordStatusIsLoading,
             onPress: () => navigate(ROUTES.MAGIC_WALLET_CLOUD_BACKUP, { presentation: 'modal' }),
           },
         ]
@@ -100,25 +100,25 @@ export function useBasicSettings() {
     {
       title: 'Wallets',
       icon: menuIcon('link'),
-      actionIcon: leadsOn,
+      actionIcon: chevronRight,
       onPress: () => navigate(ROUTES.WALLETS_LIST),
     },
     {
       title: 'Account limits',
       icon: menuIcon('trending-up'),
-      actionIcon: leadsOn,
+      actionIcon: chevronRight,
       onPress: () => navigate(ROUTES.AccountLimits),
     },
     {
       title: 'Security',
       icon: menuIcon('lock'),
-      actionIcon: leadsOn,
+      actionIcon: chevronRight,
       onPress: () => navigate(ROUTES.SECURITY),
     },
     {
       title: 'Legal',
       icon: menuIcon('clipboard-list'),
-      actionIcon: leadsOn,
+      actionIcon: chevronRight,
       onPress: () => navigate(ROUTES.About),
     },
   ]
@@ -126,13 +126,13 @@ export function useBasicSettings() {
     {
       title: 'Follow us on X',
       icon: menuIcon('brand-x'),
-      actionIcon: leadsOn,
+      actionIcon: chevronRight,
       onPress: openProfile(settings.X_PROFILE_PAGE),
     },
     {
       title: 'All social media',
       icon: menuIcon('globe'),
-      actionIcon: leadsOn,
+      actionIcon: chevronRight,
       onPress: () => navigate(ROUTES.SOCIAL_MEDIA),
     },
   ]
@@ -140,14 +140,14 @@ export function useBasicSettings() {
     {
       title: 'Logout',
       icon: menuIcon('log-out'),
-      actionIcon: leadsOn,
+      actionIcon: chevronRight,
       isLoading: isLeaving,
       onPress: askToLogOut,
     },
     {
       title: 'Close account',
       icon: menuIcon('circle-x', colors['red-50']),
-      actionIcon: leadsOn,
+      actionIcon: chevronRight,
       onPress: () => navigate(ROUTES.CloseAccount),
     },
   ]
@@ -156,13 +156,13 @@ export function useBasicSettings() {
     fullName: greetingName(shownPersonalInfo(userKycInfo)),
     email: userDetails?.email,
     avatarUrl,
-    userColor: colorOfText(userKycInfo?.user?.id),
+    userColor: colorFromString(userKycInfo?.user?.id),
     settingsList,
     socialMediaList,
     accountList,
     appVersion,
     /** The settings close first, so that nobody comes back to them from there. */
-    onInviteFriendsPressHandler: () => leaveFor(() => navigate(ROUTES.Rewards)),
+    onInviteFriendsPressHandler: () => goBackThen(() => navigate(ROUTES.Rewards)),
     onFullNamePressHandler: () => navigate(ROUTES.PERSONAL_INFO),
   }
 }

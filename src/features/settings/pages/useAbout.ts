@@ -2,12 +2,12 @@ import { settings } from '@/platform/settings'
 import { handleOpenLinks } from '@/ui/helpers/openLinks'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { ItemsListEntry } from '@/ui/lists/ItemsList'
-import { leadsOn, menuIcon } from '../menuIcon'
+import { chevronRight, menuIcon } from '../menuIcon'
 
 const paper = (title: string, page: string): ItemsListEntry => ({
   title,
   icon: menuIcon('clipboard-list'),
-  actionIcon: leadsOn,
+  actionIcon: chevronRight,
   onPress: () => void handleOpenLinks(`${settings.WEBSITE_ADDRESS}${page}`),
 })
 

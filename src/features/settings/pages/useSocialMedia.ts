@@ -3,12 +3,12 @@ import { settings } from '@/platform/settings'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { ItemsListEntry } from '@/ui/lists/ItemsList'
 import type { IconName } from '@/ui/primitives/Icon'
-import { leadsOn, menuIcon } from '../menuIcon'
+import { chevronRight, menuIcon } from '../menuIcon'
 
 const profile = (title: string, icon: IconName, page: string, color?: string): ItemsListEntry => ({
   title,
   icon: menuIcon(icon, color),
-  actionIcon: leadsOn,
+  actionIcon: chevronRight,
   onPress: () => void links.open(page).catch(() => undefined),
 })
 

@@ -4,7 +4,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView'
-import { AboveApp } from '@/ui/sheets/AboveApp'
+import { SheetPortal } from '@/ui/sheets/SheetPortal'
 import { useWindowSize } from '@/ui/useWindowSize'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
@@ -63,7 +63,7 @@ export function CustomModal({ ref, onClose, children }: CustomModalProps) {
   const panel = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }), [offset])
 
   return (
-    <AboveApp close={dismiss}>
+    <SheetPortal close={dismiss}>
       <Animated.View style={[styles.shade, shade]}>
         <Pressable style={styles.fill} onPress={dismiss} role="button" aria-label="Close" tabIndex={-1} />
       </Animated.View>
@@ -79,7 +79,7 @@ export function CustomModal({ ref, onClose, children }: CustomModalProps) {
           </KeyboardAwareScrollView>
         </Animated.View>
       </GestureDetector>
-    </AboveApp>
+    </SheetPortal>
   )
 }
 

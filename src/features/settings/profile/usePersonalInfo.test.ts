@@ -8,7 +8,7 @@ import { useEditModal } from './useEditModal'
 import { usePersonalInfo } from './usePersonalInfo'
 
 vi.mock('@/services/navigation/useOnFocus')
-vi.mock('@/services/query/useUntilTold')
+vi.mock('@/services/query/usePollUntilLoaded')
 vi.mock('@/services/user/userApi')
 
 const address = { street: 'Rua Augusta 24', town: 'Lisboa', country: 'PRT' }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { KYC_FLOW_ENUMS, type UserKycInfo } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
-import { useIsKycKnown } from '@/features/kyc/useIsKycKnown'
+import { useIsKycLoaded } from '@/features/kyc/useIsKycLoaded'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
@@ -26,7 +26,7 @@ const verifyIdentity = () => navigate(ROUTES.BASIC_INFO, { flow: KYC_FLOW_ENUMS.
 
 export function usePersonalInfo() {
   const { userKycInfo: kyc, fetchKycInfo } = useKycStore()
-  const isKycKnown = useIsKycKnown()
+  const isKycKnown = useIsKycLoaded()
   const user = useUserStore.use.userDetails()
   const [record, setRecord] = useState(kyc)
   /** In the customer's own words, which stay until a record says something new. */

@@ -5,7 +5,7 @@ import { addFeedback } from '@/platform/feedbackTable'
 import { logger } from '@/services/log/logger'
 import { showThen } from '@/services/messageSheet/showThen'
 import { goBack } from '@/services/navigation/navigate'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useUserStore } from '@/services/user/userStore'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { getAppVersion } from '../appVersion'
@@ -16,7 +16,7 @@ export function useAppRatingFeedback() {
   const methods = useFormWithSchema(schema, { defaultValues: { feedback: '' } })
   const [appVersion, setAppVersion] = useState('')
   const [isLoading, setIsLoading] = useState(false)
-  const { run } = useScreenMoves()
+  const { run } = useScreenNavigation()
 
   useEffect(() => {
     getAppVersion().then(setAppVersion, () => undefined)

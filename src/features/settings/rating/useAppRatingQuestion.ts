@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { analytics } from '@/services/analytics/analytics'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useAppRatingStore } from './appRatingStore'
 import { requestReview } from './requestReview'
 
@@ -10,7 +10,7 @@ const tell = (eventName: string) => void analytics.captureEvent({ eventName })
 
 export function useAppRatingQuestion() {
   const setShowAppRatingModal = useAppRatingStore.use.setShowAppRatingModal()
-  const { goBack } = useScreenMoves()
+  const { goBack } = useScreenNavigation()
   const [isAsking, setIsAsking] = useState(false)
 
   useEffect(() => {

@@ -4,7 +4,7 @@ import { openAppSettings } from '@/platform/systemSettings'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { ItemsListEntry } from '@/ui/lists/ItemsList'
 import { colors } from '@/ui/tokens'
-import { leadsOn, menuIcon } from '../menuIcon'
+import { chevronRight, menuIcon } from '../menuIcon'
 import { useBiometricsSwitch } from './useBiometricsSwitch'
 import { usePinChange } from './usePinChange'
 
@@ -21,7 +21,7 @@ export function useSecurity() {
   const { sensorAvailable, isOn, change } = useBiometricsSwitch(openSettings)
 
   const firstList: ItemsListEntry[] = [
-    { title: 'Change PIN', icon: menuIcon('key-round'), actionIcon: leadsOn, onPress: startPinChange },
+    { title: 'Change PIN', icon: menuIcon('key-round'), actionIcon: chevronRight, onPress: startPinChange },
   ]
   const secoundList: ItemsListEntry[] = [
     {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { RampQuote } from '@/features/customer/banking/rampApi'
 import { limitSentence } from '@/ui/inputs/amountEntry'
-import { bridgeProblem, judgeBankQuote } from './quoteLimits'
+import { bridgeProblem, checkBankQuote } from './quoteLimits'
 
 const quote = (base: string, total: string, details: Partial<RampQuote> = {}): RampQuote => ({
   provider: 'ZORVI',
@@ -38,7 +38,7 @@ test.each([
   ['too little', quote('10.86', '10'), '10.86', 'Min. amount is 10.87'],
   ['exactly the least as it is told', quote('10.87', '10'), '10.87', undefined],
 ])('a price by bank transfer: %s', (_, price, amount, expected) => {
-  const verdict = judgeBankQuote({ quotes: [price], minFiatAmount: '10' }, amount)
+  const verdict = checkBankQuote({ quotes: [price], minFiatAmount: '10' }, amount)
   if (expected) expect(verdict).toMatchObject({ problem: { card: 'destinationAsset' } })
   expect(
     typeof verdict === 'object' && 'problem' in verdict ? limitSentence(verdict.problem.invalid) : undefined,
@@ -46,6 +46,6 @@ test.each([
 })
 
 test('a bank transfer needs a price of the app’s own that is worth something', () => {
-  expect(judgeBankQuote({ quotes: [quote('0', '0')] }, '1')).toBe('tooSmall')
-  expect(judgeBankQuote({ quotes: [{ ...quote('25', '25'), provider: 'RAMP' }] }, '25')).toBe('noQuote')
+  expect(checkBankQuote({ quotes: [quote('0', '0')] }, '1')).toBe('tooSmall')
+  expect(checkBankQuote({ quotes: [{ ...quote('25', '25'), provider: 'RAMP' }] }, '25')).toBe('noQuote')
 })

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { noAmounts } from '@/features/buy/quotes/quotedAmounts'
 import { getValueWithoutSpaces } from '@/ui/format/numbers'
-import { isSum } from '@/ui/inputs/amountEntry'
+import { isPositiveAmount } from '@/ui/inputs/amountEntry'
 import type { Problem } from './quoteLimits'
 
 /** The two amounts of the screen, and what is wrong with them. */
@@ -14,7 +14,7 @@ export function useAmounts() {
     problem,
     setProblem,
     clear: () => setSelectedAmount(noAmounts),
-    hasAmount: isSum(getValueWithoutSpaces({ value: selectedAmount.quote })),
+    hasAmount: isPositiveAmount(getValueWithoutSpaces({ value: selectedAmount.quote })),
   }
 }
 

@@ -4,11 +4,11 @@ import { getBuyQuote, type RampQuotes } from '@/features/customer/banking/rampAp
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { showError } from '@/services/messageSheet/showError'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { TOP_UP_FLOW } from '../topUpFlow'
 import { getPriorityAssetBasedOnAvailability } from './priorityAsset'
-import { judgeBankQuote } from './quoteLimits'
+import { checkBankQuote } from './quoteLimits'
 import type { Amounts, Road } from './useAmounts'
 
 const PAUSE = 100
@@ -19,10 +19,10 @@ export function useBankRoad({ setProblem }: Amounts): Road {
   const setTopUpState = useMagicWalletStore.use.setTopUpState()
   const accountOf = useMagicWalletStore.use.getMagicWalletAccountBasedOnAsset()
   const fiat = useMagicWalletStore.use.getEuroQuoteAsset()()
-  const { navigate, isInFront } = useScreenMoves()
+  const { navigate, isInFront } = useScreenNavigation()
   const { data: chains, refetch: askForChains } = useGetAvailableChains({
     onErrorHandler(error) {
-      if (!quote.isAwaited) return
+      if (!quote.isPending) return
       quote.forget()
       if (isInFront()) showError(error)
     },
@@ -33,7 +33,7 @@ export function useBankRoad({ setProblem }: Amounts): Road {
   const chain = target?.chainInfo ?? chains.find(({ id }) => id === target?.chain_id)
 
   function onAnswer(answer: RampQuotes, amount: string) {
-    const verdict = judgeBankQuote(answer, amount)
+    const verdict = checkBankQuote(answer, amount)
     if (verdict === 'noQuote') return
     if (verdict === 'tooSmall') return tellTooSmall()
     if ('problem' in verdict) return setProblem(verdict.problem)
@@ -75,7 +75,7 @@ export function useBankRoad({ setProblem }: Amounts): Road {
       if (!chain) void askForChains()
       quote.ask(useMagicWalletStore.getState().topUpState.amount, PAUSE)
     },
-    isAwaited: quote.isAwaited,
+    isAwaited: quote.isPending,
     canReview: true,
   }
 }

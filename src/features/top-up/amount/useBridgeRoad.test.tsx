@@ -21,8 +21,8 @@ vi.mock('@react-navigation/native', async importOriginal => ({
   ...(await importOriginal<object>()),
   useIsFocused: () => true,
 }))
-vi.mock('@/services/navigation/useScreenMoves', () => ({
-  useScreenMoves: () => ({ isInFront: () => true }),
+vi.mock('@/services/navigation/useScreenNavigation', () => ({
+  useScreenNavigation: () => ({ isInFront: () => true }),
 }))
 
 /** One coin is worth 100. */

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import { noAmounts } from '@/features/buy/quotes/quotedAmounts'
 import { fieldAmount } from '@/features/buy/quotes/quoteRequest'
-import { tellTooSmall, TYPING_PAUSE, useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
+import { tellTooSmall, TYPING_DEBOUNCE, useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
 import {
   getBridgeQuote,
   ownQuoteOf,
@@ -14,8 +14,8 @@ import { mapAsset } from '@/features/customer/wallet/mapAsset'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { bridgeProblem } from './quoteLimits'
 import type { Amounts, Road } from './useAmounts'
 
@@ -29,14 +29,14 @@ const arriving = (total: string | undefined, typed: BridgeQuoteRequest['quoteCur
 export function useBridgeRoad({ setSelectedAmount, problem, setProblem, clear }: Amounts) {
   const { props, sourceToken } = useMagicWalletStore.use.topUpState()
   const setTopUpState = useMagicWalletStore.use.setTopUpState()
-  const { isInFront } = useScreenMoves()
+  const { isInFront } = useScreenNavigation()
   const isFocused = useIsFocused()
   const [isEditing, setIsEditing] = useState(false)
   const [zorviQuote, setZorviQuote] = useState<RampQuote>()
   /** The sum that was typed last has a price within all limits. */
   const [isAccepted, setIsAccepted] = useState(false)
   const isPriced = isAccepted || !!problem
-  const showRefusal = useRepeatedError()
+  const showRefusal = useThrottledError()
 
   function onAnswer({ quotes, minFiatAmount }: RampQuotes, { quoteCurrencyAmount }: BridgeQuoteRequest) {
     const own = ownQuoteOf(quotes)
@@ -85,7 +85,7 @@ export function useBridgeRoad({ setSelectedAmount, problem, setProblem, clear }:
           quoteCurrencyAmount: text,
           sponsorNetworkFee: true,
         },
-        TYPING_PAUSE,
+        TYPING_DEBOUNCE,
       )
     },
     onNothing() {
@@ -93,7 +93,7 @@ export function useBridgeRoad({ setSelectedAmount, problem, setProblem, clear }:
       setIsAccepted(false)
     },
     onReview: () => navigate(ROUTES.MAGIC_WALLET_TOPUP_REVIEW),
-    isAwaited: quote.isAwaited,
+    isAwaited: quote.isPending,
     canReview: isAccepted,
   }
 

@@ -7,7 +7,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { formatCryptoFraction } from '@/ui/format/numbers'
-import { balanceText, isSum, limitSentence, wholeBalanceOr } from '@/ui/inputs/amountEntry'
+import { balanceText, isPositiveAmount, limitSentence, wholeBalanceOr } from '@/ui/inputs/amountEntry'
 import type { SelectedAmount } from '@/ui/inputs/quoteAssets'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -16,7 +16,7 @@ import { errorAlert } from '@/ui/toasts/toasts'
 import { targetOf } from '../topUpTarget'
 import { chooseDestination } from '../useDestination'
 import { useCloseWhenUnlinked } from '@/features/external-wallets/useCloseWhenUnlinked'
-import { useForgetConnectedWallet } from '@/features/external-wallets/wallet-connect-modal/leftovers'
+import { useDisconnectOnFocus } from '@/features/external-wallets/wallet-connect-modal/staleSessions'
 import { useAmounts, type Amounts, type Road } from './useAmounts'
 import { useBankRoad } from './useBankRoad'
 import { useBridgeRoad } from './useBridgeRoad'
@@ -47,7 +47,7 @@ const typing =
   (_side: keyof SelectedAmount, text: string) => {
     if (text === '') clear()
     else if (!isQuoted) setSelectedAmount({ base: text, quote: text })
-    if (!isSum(text)) return road.onNothing()
+    if (!isPositiveAmount(text)) return road.onNothing()
     setProblem(null)
     road.onTyped(text)
   }
@@ -86,7 +86,7 @@ export function useMagicWalletTopUpAmount() {
   const { flow, isBridge } = useRouteParams<'MAGIC_WALLET_TOPUP_AMOUNT'>()
   const isSepaTransferFlow = flow === 'SEPA'
   const isBridgeCryptoTopUp = flow === 'CRYPTO_TRANSFER' && !!isBridge
-  useForgetConnectedWallet()
+  useDisconnectOnFocus()
   // The other ways need no linked wallet.
   useCloseWhenUnlinked(flow !== 'CRYPTO_TRANSFER')
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { isRecord } from '@/services/navigation/isRecord'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { Sum } from '@/ui/labels/Sum'
+import { LargeAmount } from '@/ui/labels/LargeAmount'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { INFROMATION_MODAL_TYPE } from '@/ui/modals/explanations'
 import { InfromationModal } from '@/ui/modals/InfromationModal'
@@ -37,7 +37,7 @@ function Summary() {
                 <Text size={17} color={colors['grey-60']}>
                   You get
                 </Text>
-                <Sum size={48}>{summary.headerAmount}</Sum>
+                <LargeAmount size={48}>{summary.headerAmount}</LargeAmount>
               </View>
               <ComponentContainerList
                 list={list}

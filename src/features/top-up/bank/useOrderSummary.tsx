@@ -11,7 +11,7 @@ import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import {
   formatCryptoFraction,
@@ -46,7 +46,7 @@ export function useOrderSummary() {
   const { getDigitalAssetEquivalentAccount } = useGetDigitalAssetEquivalentAccount()
   const ownWallet = useMagicWalletStore.use.userMagicWallet()
   const linkedWallet = useWalletStore.use.getSelectedWallet()()
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
 
   const { total = '', baseCurrencyAmount, quoteCurrencyAmount, processingFees } = zorviQuote ?? {}
   const [coin, currency] = [crypto?.symbol ?? '', fiat?.symbol ?? '']

@@ -8,10 +8,10 @@ import { showError } from '@/services/messageSheet/showError'
 import { popUntilAndNavigateTo } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { useUntilTold } from '@/services/query/useUntilTold'
+import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { TOP_UP_FLOW } from '../topUpFlow'
@@ -39,8 +39,8 @@ export function useTransferFromBank() {
 
   const { data: details, isFetching } = useGetBankAccountDetails({
     baseAsset: currency,
-    refetchInterval: useUntilTold(),
-    onErrorHandler: useRepeatedError(),
+    refetchInterval: usePollUntilLoaded(),
+    onErrorHandler: useThrottledError(),
   })
 
   const refList: ContainerListRow[] = [

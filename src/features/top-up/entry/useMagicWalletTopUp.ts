@@ -10,12 +10,12 @@ import type { MagicWallet } from '@/features/customer/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { showError } from '@/services/messageSheet/showError'
-import { useUntilTold } from '@/services/query/useUntilTold'
+import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { paymentMethodsLogosMappping, PaymentMethodStatus } from '@/ui/format/paymentMethods'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { targetOf } from '../topUpTarget'
 import { useDestination } from '../useDestination'
@@ -45,8 +45,8 @@ function useMethods(baseAssetId?: string) {
     quoteAssetId: quoteAssetId ?? '',
     enabled: !!baseAssetId && !!quoteAssetId,
     select: isTier0AndVerified ? withoutBank : undefined,
-    refetchInterval: useUntilTold(),
-    onErrorHandler: useRepeatedError(),
+    refetchInterval: usePollUntilLoaded(),
+    onErrorHandler: useThrottledError(),
   })
 
   const isFocused = useIsFocused()

@@ -2,10 +2,10 @@ import { useState } from 'react'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/linkedWalletUnits'
-import { useUntilTold } from '@/services/query/useUntilTold'
+import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import { useGetAvailableChains } from '@/services/user/chainApi'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
-import { topUpTest } from '../sourceToken'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
+import { createTopUpFilter } from '../sourceToken'
 import { useBridgeCatalogues } from '../useBridgeCatalogues'
 import { filterTokensList, filterTokensSectionList, listTokens, type TokensData } from './tokenLists'
 import { useTokenPick } from './useTokenPick'
@@ -34,10 +34,10 @@ export function useMagicWalletTopUpPickToken() {
   const {
     data: wallets,
     isLoading,
-    hasBalances,
+    areBalancesLoaded,
   } = useGetUserExternalCryptoWalletsApi({
-    refetchInterval: useUntilTold(),
-    onErrorHandler: useRepeatedError(),
+    refetchInterval: usePollUntilLoaded(),
+    onErrorHandler: useThrottledError(),
   })
   const { bridgeIn, bridgeOut } = useBridgeCatalogues()
   const [searchText, setSearchText] = useState('')
@@ -45,14 +45,15 @@ export function useMagicWalletTopUpPickToken() {
 
   // Without balances there is nothing that a currency would be needed for.
   const hasCurrency = !!euro || !wallets?.some(({ balances }) => balances?.length)
-  const isKnown = !isLoading && hasBalances && hasCurrency && bridgeIn.length > 0 && bridgeOut.length > 0
+  const isKnown =
+    !isLoading && areBalancesLoaded && hasCurrency && bridgeIn.length > 0 && bridgeOut.length > 0
   const tokens =
     wallets && isKnown
       ? listTokens({
           wallets,
           quoteAssetId: euro?.id,
           chains,
-          isAble: topUpTest({ target, supported: supportedAssets, bridgeIn, bridgeOut }),
+          isAble: createTopUpFilter({ target, supported: supportedAssets, bridgeIn, bridgeOut }),
           supported: [...bridgeIn, ...supportedAssets],
         })
       : undefined

@@ -6,7 +6,7 @@ import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletS
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { HiddenPairing } from '@/features/external-wallets/paying/HiddenPairing'
 import { PrimaryWallet } from '@/ui/labels/PrimaryWallet'
-import { Sum } from '@/ui/labels/Sum'
+import { LargeAmount } from '@/ui/labels/LargeAmount'
 import { WalletNetwork } from '@/ui/labels/WalletNetwork'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Text } from '@/ui/primitives/Text'
@@ -45,9 +45,9 @@ function Review({ topUp }: { topUp: ReviewedTopUp }) {
                 <Text size={17} color={colors['grey-60']}>
                   You get
                 </Text>
-                <Sum size={40} textAlign="center">
+                <LargeAmount size={40} textAlign="center">
                   {review.sum}
-                </Sum>
+                </LargeAmount>
               </>
             )}
             {topUp.isBridgingRequired && (

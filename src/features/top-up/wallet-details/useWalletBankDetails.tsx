@@ -2,7 +2,7 @@ import { useGetUserAutoBuyConfig } from '@/features/buy/recurring/autoBuy'
 import { useGetBankAccountDetails } from '@/features/customer/banking/bankAccountApi'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { useKycStore } from '@/features/customer/identity/kycStore'
-import { useIsKycKnown } from '@/features/kyc/useIsKycKnown'
+import { useIsKycLoaded } from '@/features/kyc/useIsKycLoaded'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
@@ -12,8 +12,8 @@ import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useUntilTold } from '@/services/query/useUntilTold'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
+import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { Icon } from '@/ui/primitives/Icon'
 import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { colors } from '@/ui/tokens'
@@ -47,8 +47,8 @@ function usePendingOrder(isLinkedWallet: boolean) {
 
 export function useWalletBankDetails({ walletType }: { walletType?: keyof typeof WalletType }) {
   const userKycInfo = useKycStore.use.userKycInfo()
-  const tellFailure = useRepeatedError()
-  const isKycKnown = useIsKycKnown(tellFailure)
+  const tellFailure = useThrottledError()
+  const isKycKnown = useIsKycLoaded(tellFailure)
   const { isTier0AndVerified } = useKycGuard()
   const goToKycForm = useGoToKycForm()
   const ownAddress = useMagicWalletStore.use.userMagicWallet()?.address
@@ -60,7 +60,7 @@ export function useWalletBankDetails({ walletType }: { walletType?: keyof typeof
   const { data: account } = useGetBankAccountDetails({
     baseAsset: 'EUR',
     enabled: isKYCVerified && !isTier0AndVerified,
-    refetchInterval: useUntilTold(),
+    refetchInterval: usePollUntilLoaded(),
     onErrorHandler: tellFailure,
   })
 

@@ -3,9 +3,9 @@ import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletS
 import type { TokenBalance } from '@/features/customer/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useAccountBalancesApi } from '@/features/external-wallets/linkedWalletUnits'
-import { useUntilTold } from '@/services/query/useUntilTold'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
-import { topUpTest } from '../sourceToken'
+import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
+import { createTopUpFilter } from '../sourceToken'
 import { useBridgeCatalogues } from '../useBridgeCatalogues'
 import { groupAssets, type AssetGroups } from './assetGroups'
 
@@ -24,19 +24,19 @@ export function useAssetGroups(given?: TokenBalance[]) {
   const { bridgeIn, bridgeOut } = useBridgeCatalogues({ enabled: !given })
   const isReady = bridgeIn.length > 0 && bridgeOut.length > 0
 
-  const { data: held, hasBalances } = useAccountBalancesApi({
+  const { data: held, areBalancesLoaded } = useAccountBalancesApi({
     walletAddress,
     forceUpdate: true,
     enabled: !given && !!walletAddress && isReady,
-    refetchInterval: useUntilTold(),
-    onErrorHandler: useRepeatedError(),
+    refetchInterval: usePollUntilLoaded(),
+    onErrorHandler: useThrottledError(),
   })
 
   const groups = groupAssets({
     balances: held.balances,
     amount,
     quoteAssetId: destinationToken?.asset.id,
-    isAble: topUpTest({
+    isAble: createTopUpFilter({
       target: props?.supportedCryptoCurrencyAssetBasedOnFiat,
       supported,
       bridgeIn,
@@ -47,7 +47,7 @@ export function useAssetGroups(given?: TokenBalance[]) {
   })
   return {
     groups: given ? ofList(given) : groups,
-    isLoading: !given && (!isReady || (!!walletAddress && !hasBalances)),
+    isLoading: !given && (!isReady || (!!walletAddress && !areBalancesLoaded)),
     held: held.balances,
     bridgeOut,
   }

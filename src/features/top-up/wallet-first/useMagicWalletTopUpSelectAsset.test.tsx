@@ -13,13 +13,13 @@ vi.mock('@/features/customer/banking/rampApi', async importOriginal => ({
   getBridgeQuote: () => world.answer(),
 }))
 vi.mock('@/features/external-wallets/useCloseWhenUnlinked', () => ({ useCloseWhenUnlinked: () => {} }))
-vi.mock('@/features/external-wallets/wallet-connect-modal/leftovers', () => ({
-  useForgetConnectedWallet: () => {},
+vi.mock('@/features/external-wallets/wallet-connect-modal/staleSessions', () => ({
+  useDisconnectOnFocus: () => {},
 }))
 vi.mock('@/services/messageSheet/showError')
 vi.mock('@/services/navigation/useRouteParams', () => ({ useRouteParams: () => ({}) }))
-vi.mock('@/services/navigation/useScreenMoves', () => ({
-  useScreenMoves: () => ({ isInFront: () => true }),
+vi.mock('@/services/navigation/useScreenNavigation', () => ({
+  useScreenNavigation: () => ({ isInFront: () => true }),
 }))
 vi.mock('@/services/user/chainApi', () => ({
   useGetAvailableChains: () => ({ data: [{ id: 137, chainName: 'Polygon' }] }),

@@ -4,15 +4,15 @@ import { getBridgeQuote, ownQuoteOf, type RampQuotes } from '@/features/customer
 import type { TokenBalance } from '@/features/customer/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useCloseWhenUnlinked } from '@/features/external-wallets/useCloseWhenUnlinked'
-import { useForgetConnectedWallet } from '@/features/external-wallets/wallet-connect-modal/leftovers'
+import { useDisconnectOnFocus } from '@/features/external-wallets/wallet-connect-modal/staleSessions'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { getFiatSymbol } from '@/ui/format/currencies'
-import { isSum } from '@/ui/inputs/amountEntry'
+import { isPositiveAmount } from '@/ui/inputs/amountEntry'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
@@ -43,7 +43,7 @@ function goOn(flow?: string) {
   if (flow === 'CEX_TRANSFER') {
     return navigate(ROUTES.MAGIC_WALLET_TOPUP_MANUAL_TRANSFER, { isBridge: false })
   }
-  if (isSum(amount)) return navigate(ROUTES.MAGIC_WALLET_TOPUP_REVIEW)
+  if (isPositiveAmount(amount)) return navigate(ROUTES.MAGIC_WALLET_TOPUP_REVIEW)
   // Whoever came by a link has not been asked how much.
   navigate(ROUTES.MAGIC_WALLET_TOPUP_AMOUNT, { flow: 'CRYPTO_TRANSFER', isBridge: isBridgeNeeded() })
 }
@@ -56,7 +56,7 @@ export interface LimitMessage {
 /** Tells when a top-up with the picked token would be too small or too large. */
 function useLimitMessage() {
   const { data: chains } = useGetAvailableChains()
-  const { isInFront } = useScreenMoves()
+  const { isInFront } = useScreenNavigation()
   const [limitMessage, setLimitMessage] = useState<LimitMessage | null>(null)
 
   function judge({ quotes, minFiatAmount }: RampQuotes) {
@@ -80,10 +80,10 @@ function useLimitMessage() {
 
   return {
     limitMessage,
-    isAsking: quote.isAwaited,
+    isAsking: quote.isPending,
     check() {
       const { amount, sourceToken, props } = topUpState()
-      if (!isBridgeNeeded() || !isSum(amount)) return setLimitMessage(null)
+      if (!isBridgeNeeded() || !isPositiveAmount(amount)) return setLimitMessage(null)
       quote.ask(
         {
           baseCurrencyId: sourceToken?.assetId ?? '',
@@ -102,7 +102,7 @@ export function useMagicWalletTopUpSelectAsset() {
   const { data: chains } = useGetAvailableChains()
   const { bridgeOut, ...assets } = useAssetGroups(Array.isArray(list) ? list : undefined)
   const { limitMessage, isAsking, check } = useLimitMessage()
-  useForgetConnectedWallet()
+  useDisconnectOnFocus()
   useCloseWhenUnlinked()
 
   const rightButtonProps: PageLayoutButtonProps = {

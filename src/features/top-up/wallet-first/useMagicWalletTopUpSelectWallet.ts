@@ -11,12 +11,12 @@ import { goBack, navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { useUntilTold } from '@/services/query/useUntilTold'
+import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import { trimWalletAddress } from '@/ui/format/numbers'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { targetOf } from '../topUpTarget'
 import { useDestination } from '../useDestination'
@@ -43,8 +43,8 @@ export function useMagicWalletTopUpSelectWallet() {
   const setTopUpState = useMagicWalletStore.use.setTopUpState()
   const { data: chains } = useGetAvailableChains()
   const { data } = useGetUserExternalCryptoWalletsApi({
-    refetchInterval: useUntilTold(),
-    onErrorHandler: useRepeatedError(),
+    refetchInterval: usePollUntilLoaded(),
+    onErrorHandler: useThrottledError(),
   })
   const { data: walletInfoList } = useWalletInfoAndImages({ onErrorHandler: showError })
   const selectedWallet = useWalletStore(state => state.getSelectedWallet())

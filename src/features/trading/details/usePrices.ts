@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import { showError } from '@/services/messageSheet/showError'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import type { TimeSpan } from '@/ui/charts/linePath'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { useGetTradingAssetLastPriceApi, useGetTradingHistoricalPricesApi } from '../tradingApi'
 import {
   TradingTimeframeOptions,
@@ -31,8 +31,8 @@ const pollingOf = (answer?: TradingLastPrice) => Number(answer?.nextPolling ?? 0
 
 /** What the asset has cost, and what it costs now while its page is in front. */
 export function usePrices(assetId: string) {
-  const { isInFront } = useScreenMoves()
-  const showRefusal = useRepeatedError()
+  const { isInFront } = useScreenNavigation()
+  const showRefusal = useThrottledError()
   const enabled = useIsFocused() && !!assetId
   const [selectedOption, setSelectedOption] = useState<TradingTimeframeOption>('1D')
   const [{ option, points }, setHistory] = useState(NO_PRICES)

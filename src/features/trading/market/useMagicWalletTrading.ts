@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useMemo, useState } from 'react'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { namedBackButton } from '@/ui/layout/backButton'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { openAsset, useTradedAssets } from '../tradedAssets'
 import { useGetTradingLatestMarketPricesApi } from '../tradingApi'
 import type { TradingAsset, TradingMarketPrices } from '../tradingModel'
@@ -17,8 +17,8 @@ export type MarketPrices = NonNullable<TradingMarketPrices['lastPricesPerAssetId
 const NO_PRICES: MarketPrices = {}
 
 export function useMagicWalletTrading() {
-  const { isInFront } = useScreenMoves()
-  const showRefusal = useRepeatedError()
+  const { isInFront } = useScreenNavigation()
+  const showRefusal = useThrottledError()
   const refetchInterval = useIsFocused() && POLLING
   const market = useTradedAssets(showRefusal, { refetchInterval })
   const prices = useGetTradingLatestMarketPricesApi({
@@ -55,6 +55,6 @@ export function useMagicWalletTrading() {
     onSearch,
     onAssetPress: openAsset,
     tradingLatestMarketPrices: prices.data?.lastPricesPerAssetId ?? NO_PRICES,
-    showLoading: !market.hasAnswer || prices.data === undefined,
+    showLoading: !market.isLoaded || prices.data === undefined,
   }
 }

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
 import type { MagicWalletBalances, TokenBalance } from '@/features/customer/wallet/walletModel'
 import type { TradingAsset } from '../tradingModel'
-import { firstAmount, firstMoney } from './firstOrder'
+import { defaultAmount, defaultMoneyAsset } from './orderDefaults'
 import { getUserCtaType } from './fundingPrompt'
 import { heldNow, orderAssetOf } from './orderAsset'
-import { balanceFlags, expectedProblem, orderProblem, toldMoney } from './orderQuote'
+import { balanceFlags, expectedProblem, tradingOrderProblem, withoutDust } from './orderQuote'
 import { assetsToPick } from './picker/assetsToPick'
 import { pickRefusal } from './picker/pickRefusal'
 
@@ -37,7 +37,7 @@ test.each([
 ])('an order of %s (bought: %s) begins with %s', (traded, isBuyOrder, money) => {
   const usdc = token('USDC', '5')
   const dollars = [usdc, token('USDT', '50')]
-  expect(firstMoney(traded, isBuyOrder, { dollars, usdc, chains: [] })?.symbol).toBe(money)
+  expect(defaultMoneyAsset(traded, isBuyOrder, { dollars, usdc, chains: [] })?.symbol).toBe(money)
 })
 
 test.each([
@@ -47,7 +47,7 @@ test.each([
   ['0.5', false, '0.1'],
   ['0', false, '0'],
 ])('begins with a part of %s', (balance, isMoney, amount) =>
-  expect(firstAmount(balance, isMoney)).toBe(amount),
+  expect(defaultAmount(balance, isMoney)).toBe(amount),
 )
 
 test('money is held in the wallet, everything else as a position', () => {
@@ -58,9 +58,9 @@ test('money is held in the wallet, everything else as a position', () => {
 
 test('an order has a least sum, which an amount to be received reaches by the last price', () => {
   const quote = { amountIn: '100', amountOut: '0.002', minFiatAmount: '10' }
-  expect(orderProblem(quote, true)).toBeNull()
-  expect(orderProblem({ ...quote, amountIn: 9.99 }, true)).toEqual({ type: 'Min.', value: '10' })
-  expect(orderProblem({ ...quote, amountIn: '1', minFiatAmount: undefined }, true)).toBeNull()
+  expect(tradingOrderProblem(quote, true)).toBeNull()
+  expect(tradingOrderProblem({ ...quote, amountIn: 9.99 }, true)).toEqual({ type: 'Min.', value: '10' })
+  expect(tradingOrderProblem({ ...quote, amountIn: '1', minFiatAmount: undefined }, true)).toBeNull()
   expect(expectedProblem('0.0002', quote, true)).toBeNull()
   expect(expectedProblem('0.00019', quote, true)).toEqual({ type: 'Min.', value: '10' })
 })
@@ -73,8 +73,8 @@ test.each([
   ['0.0000798', false, '0.0000806'],
 ])('names a minimum of %s (money: %s) so that it can be typed: %s', (least, isMoney, value) => {
   const quote = { amountIn: '0.00001', amountOut: '1', minFiatAmount: least }
-  expect(orderProblem(quote, isMoney)).toEqual({ type: 'Min.', value })
-  expect(orderProblem({ ...quote, amountIn: value.replace(' ', '') }, isMoney)).toBeNull()
+  expect(tradingOrderProblem(quote, isMoney)).toEqual({ type: 'Min.', value })
+  expect(tradingOrderProblem({ ...quote, amountIn: value.replace(' ', '') }, isMoney)).toBeNull()
 })
 
 test.each([
@@ -82,7 +82,7 @@ test.each([
   ['5', '8', { noBalanceToTrade: false, notEnoughBalance: true }],
   ['0.789', '0.789', { noBalanceToTrade: false, notEnoughBalance: false }],
 ])('a balance of %s pays %s or not', (balance, amountIn, flags) => {
-  expect(balanceFlags(toldMoney(balance), { amountIn, amountOut: '1' })).toEqual(flags)
+  expect(balanceFlags(withoutDust(balance), { amountIn, amountOut: '1' })).toEqual(flags)
 })
 
 test('what nobody has told refuses nothing, and leads nowhere', () => {

@@ -6,18 +6,18 @@ import {
   checkLimits,
   floorToCents,
   isLessThanCent,
-  isMore,
+  isGreaterAmount,
   type InvalidAmount,
 } from '@/ui/inputs/amountEntry'
-import type { TradeQuestion } from '../tradingApi'
+import type { TradingQuoteRequest } from '../tradingApi'
 import type { Decimal, TradingQuote } from '../tradingModel'
 import type { OrderPair } from './orderAsset'
 
 /** What a price is asked by. Nothing while a side is missing. */
-export function questionOf(
+export function tradingQuoteRequestOf(
   { sourceAsset, destinationAsset }: OrderPair,
   { side, amount }: Entry,
-): TradeQuestion | undefined {
+): TradingQuoteRequest | undefined {
   if (!sourceAsset || !destinationAsset) return undefined
   const [sourceAssetId, destinationAssetId] = [sourceAsset.id, destinationAsset.id]
   return { sourceAssetId, destinationAssetId, [side === 'base' ? 'amountIn' : 'amountOut']: amount }
@@ -33,14 +33,14 @@ const DIGITS = 3
  */
 function shownMinimum(least: Decimal, isMoney: boolean) {
   const text = decimalText(least)
-  if (isMoney) return isMore(text, floorToCents(text)) ? ceilToCents(text) : String(least)
+  if (isMoney) return isGreaterAmount(text, floorToCents(text)) ? ceilToCents(text) : String(least)
   const amount = Number(text) * PRICE_MARGIN
   const step = 10 ** (Math.floor(Math.log10(amount)) + 1 - DIGITS)
   return numberWithSpaces(Number((Math.ceil(amount / step) * step).toPrecision(DIGITS)))
 }
 
 /** What is wrong with the sum that is paid. Only too little is: a balance that does not suffice is the review's. */
-export function orderProblem(
+export function tradingOrderProblem(
   { amountIn, minFiatAmount: least }: TradingQuote,
   isMoney: boolean,
 ): InvalidAmount | null {
@@ -61,13 +61,14 @@ export function expectedProblem(
 }
 
 /** Less than a cent of money is told as nothing. */
-export const toldMoney = (balance: string) => (isLessThanCent(balance) ? '0' : balance)
+export const withoutDust = (balance: string) => (isLessThanCent(balance) ? '0' : balance)
 
 /** Whether there is enough to pay with. A balance that nobody has told yet refuses nothing. */
 export function balanceFlags(balance: string | undefined, { amountIn }: TradingQuote) {
-  const noBalanceToTrade = balance !== undefined && !isMore(balance, '0')
+  const noBalanceToTrade = balance !== undefined && !isGreaterAmount(balance, '0')
   return {
     noBalanceToTrade,
-    notEnoughBalance: balance !== undefined && !noBalanceToTrade && isMore(decimalText(amountIn), balance),
+    notEnoughBalance:
+      balance !== undefined && !noBalanceToTrade && isGreaterAmount(decimalText(amountIn), balance),
   }
 }

@@ -7,22 +7,22 @@ import type { ApiError } from '@/services/api/apiError'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useParamCallback } from '@/services/navigation/useParamCallback'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useLatestCallback } from '@/services/navigation/useLatestCallback'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
 import { limitMessage, wholeBalanceOr } from '@/ui/inputs/amountEntry'
 import { getTradingAssetSymbol, type QuoteSide } from '@/ui/inputs/quoteAssets'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import type { TradingAsset } from '../tradingModel'
-import { firstAmount } from './firstOrder'
+import { defaultAmount } from './orderDefaults'
 import { getUserCtaType } from './fundingPrompt'
 import { heldNow, isMoney, orderAssetOf, type OrderAsset } from './orderAsset'
-import { balanceFlags, toldMoney } from './orderQuote'
+import { balanceFlags, withoutDust } from './orderQuote'
 import { assetsToPick } from './picker/assetsToPick'
 import { useHeldPositions } from './useHeldPositions'
 import { useOrderAmounts } from './useOrderAmounts'
@@ -35,7 +35,7 @@ export interface Order {
 }
 
 export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
-  const { isInFront } = useScreenMoves()
+  const { isInFront } = useScreenNavigation()
   const isFocused = useIsFocused()
   const [isEditing, setIsEditing] = useState(false)
   const [isTouched, setIsTouched] = useState(false)
@@ -44,7 +44,7 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
   const { pair, setPair, market, balances, usdc, ...sides } = useOrderPair(asset, isBuyOrder, onError)
   // While nobody types, the price is asked for again and again.
   const isRefreshed = isFocused && !isEditing
-  const showRefusal = useRepeatedError()
+  const showRefusal = useThrottledError()
   const amounts = useOrderAmounts(pair, isRefreshed, error =>
     isRefreshed ? isInFront() && showRefusal(error) : onError(error),
   )
@@ -55,7 +55,7 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
   const prompt = getUserCtaType(balances, isBuyOrder)
   const exactBalance = heldNow(sourceAsset, balances, tradingPositions)
   const paysMoney = isMoney(sourceAsset)
-  const balance = paysMoney && exactBalance ? toldMoney(exactBalance) : exactBalance
+  const balance = paysMoney && exactBalance ? withoutDust(exactBalance) : exactBalance
   const sign = paysMoney && balances ? getFiatSymbol(findAccountNameByAssetId(balances, sourceAsset?.id)) : ''
 
   /** Nothing while nobody knows it. */
@@ -64,7 +64,7 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
 
   function firstAmountOf(paid: OrderAsset | null | undefined) {
     const held = isMoney(paid) && !isBuyOrder ? usdc?.balance : heldNow(paid, balances, tradingPositions)
-    return firstAmount(held ?? '0', isMoney(paid))
+    return defaultAmount(held ?? '0', isMoney(paid))
   }
   const begin = useEffectEvent(() => {
     if (!isTouched) amounts.begin(firstAmountOf(sourceAsset))
@@ -83,13 +83,13 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
     // So many dollars are no amount of a coin.
     const isSameSum =
       !sourceAsset || sourceAsset.id === next.sourceAsset?.id || (paysMoney && isMoney(next.sourceAsset))
-    const hasAsked = isSameSum ? amounts.askAnew(side) : amounts.begin(firstAmountOf(next.sourceAsset))
+    const hasAsked = isSameSum ? amounts.requote(side) : amounts.begin(firstAmountOf(next.sourceAsset))
     if (isSwap && (hasAsked || side === 'destinationAsset')) errorAlert('You can not trade the same asset')
   }
-  const onPicked = useParamCallback(handleChangeAsset)
+  const onPicked = useLatestCallback(handleChangeAsset)
 
   function review() {
-    if (amounts.hasAsked && amounts.isAwaited) return errorAlert('Please wait for the quote to be fetched')
+    if (amounts.hasAsked && amounts.isPending) return errorAlert('Please wait for the quote to be fetched')
     if (prompt) return navigate(prompt === 'topup' ? ROUTES.MAGIC_WALLET_TOPUP : ROUTES.MAGIC_WALLET_EXCHANGE)
     if (invalidAmount) return errorAlert(limitMessage(invalidAmount))
     if (!amounts.isPriced || !quote || !payload) {

@@ -1,18 +1,18 @@
 import { act, renderHook } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
-import type { TradeQuestion } from '../tradingApi'
+import type { TradingQuoteRequest } from '../tradingApi'
 import type { TradingAsset, TradingQuote } from '../tradingModel'
 import { orderAssetOf, type OrderPair } from './orderAsset'
 import { useOrderAmounts } from './useOrderAmounts'
 
 const world = vi.hoisted(() => ({
-  asked: [] as TradeQuestion[],
+  asked: [] as TradingQuoteRequest[],
   answer: {} as TradingQuote,
   reviewIsPriced: (() => {}) as (answer: TradingQuote) => void,
 }))
 
 vi.mock('../tradingApi', () => ({
-  getTradingQuote(question: TradeQuestion) {
+  getTradingQuote(question: TradingQuoteRequest) {
     world.asked.push(question)
     return Promise.resolve(world.answer)
   },
@@ -20,8 +20,8 @@ vi.mock('../tradingApi', () => ({
     world.reviewIsPriced = onSuccessHandler
   },
 }))
-vi.mock('@/services/navigation/useScreenMoves', () => ({
-  useScreenMoves: () => ({ isInFront: () => true }),
+vi.mock('@/services/navigation/useScreenNavigation', () => ({
+  useScreenNavigation: () => ({ isInFront: () => true }),
 }))
 
 const [usdc, link] = ['USDC', 'LINK'].map(id => orderAssetOf({ id, symbol: id } as TradingAsset))
@@ -73,11 +73,11 @@ it('prices anew what was entered for another pair, and shows no price of the las
   edit('base', '100')
   await wait(1200)
   edit('quote', '20')
-  act(() => void screen.current.askAnew('sourceAsset'))
+  act(() => void screen.current.requote('sourceAsset'))
   expect([shown(), screen.current.quote, screen.current.isPriced]).toEqual([' / 20', null, false])
   await wait(100)
   expect(world.asked.at(-1)).toMatchObject({ amountOut: '20' })
-  act(() => void screen.current.askAnew('sourceAsset'))
+  act(() => void screen.current.requote('sourceAsset'))
   expect(shown()).toBe('100 / ')
 })
 

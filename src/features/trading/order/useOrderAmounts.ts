@@ -1,15 +1,15 @@
 import { useState } from 'react'
 import type { Entry } from '@/features/buy/quotes/quotedAmounts'
-import { CHANGE_PAUSE } from '@/features/buy/quotes/useLiveQuote'
+import { CHANGE_DEBOUNCE } from '@/features/buy/quotes/useLiveQuote'
 import { useQuotedAmounts } from '@/features/buy/quotes/useQuotedAmounts'
 import { quotedFields } from '@/features/exchange/exchangeLimits'
 import type { ApiError } from '@/services/api/apiError'
-import { isSum, type InvalidAmount } from '@/ui/inputs/amountEntry'
+import { isPositiveAmount, type InvalidAmount } from '@/ui/inputs/amountEntry'
 import type { QuoteSide } from '@/ui/inputs/quoteAssets'
 import { getTradingQuote, useGetTradingQuotesApi } from '../tradingApi'
 import type { TradingQuote } from '../tradingModel'
 import { isMoney, type OrderPair } from './orderAsset'
-import { expectedProblem, orderProblem, questionOf } from './orderQuote'
+import { expectedProblem, tradingOrderProblem, tradingQuoteRequestOf } from './orderQuote'
 
 const REFRESH_EVERY = 5000
 
@@ -24,7 +24,7 @@ export function useOrderAmounts(
 
   const amounts = useQuotedAmounts<TradingQuote>({
     request(entry) {
-      const question = questionOf(pair, entry)
+      const question = tradingQuoteRequestOf(pair, entry)
       return question && getTradingQuote(question)
     },
     onAnswer: take,
@@ -32,15 +32,15 @@ export function useOrderAmounts(
     refreshEvery: isRefreshed && REFRESH_EVERY,
   })
   const paysMoney = isMoney(pair.sourceAsset)
-  const payload = amounts.entry && questionOf(pair, amounts.entry)
+  const payload = amounts.entry && tradingQuoteRequestOf(pair, amounts.entry)
   // The review asks for the same price again and again: here it is the newest one too.
   useGetTradingQuotesApi({ params: payload, enabled: false, onSuccessHandler: amounts.accept })
 
   function take(answer: TradingQuote): void {
     setQuote(answer)
-    setInvalidAmount(orderProblem(answer, paysMoney))
+    setInvalidAmount(tradingOrderProblem(answer, paysMoney))
     const fields = quotedFields(answer)
-    if (isSum(fields.quote)) return amounts.setSelectedAmount(fields)
+    if (isPositiveAmount(fields.quote)) return amounts.setSelectedAmount(fields)
     amounts.refuse()
   }
 
@@ -60,23 +60,23 @@ export function useOrderAmounts(
     isPriced: !!quote && !!payload && amounts.unpricedCard === '',
 
     /** After a change of an asset. */
-    askAnew(changed: QuoteSide) {
+    requote(changed: QuoteSide) {
       forgetPrice()
-      return amounts.askAnew(changed)
+      return amounts.requote(changed)
     },
 
     /** The first amount of what is paid with. False where there is nothing of it. */
     begin(amount: string) {
       forgetPrice()
       amounts.clear()
-      if (!isSum(amount)) return false
+      if (!isPositiveAmount(amount)) return false
       amounts.setSelectedAmount({ base: amount, quote: '' })
-      amounts.askFor({ side: 'base', amount }, CHANGE_PAUSE)
+      amounts.askFor({ side: 'base', amount }, CHANGE_DEBOUNCE)
       return true
     },
 
     edit(side: Entry['side'], amount: string, exact = amount) {
-      const isExpected = side === 'quote' && !!quote && isSum(amount)
+      const isExpected = side === 'quote' && !!quote && isPositiveAmount(amount)
       setInvalidAmount(isExpected ? expectedProblem(amount, quote, paysMoney) : null)
       amounts.edit(side, amount, exact)
     },

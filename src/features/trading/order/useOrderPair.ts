@@ -7,7 +7,7 @@ import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import type { ApiError } from '@/services/api/apiError'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import type { TradingAsset, TradingAssetList } from '../tradingModel'
-import { firstMoney } from './firstOrder'
+import { defaultMoneyAsset } from './orderDefaults'
 import { orderAssetOf, type OrderPair } from './orderAsset'
 
 /** What is paid with and what is bought: one of them the traded asset, the other one of the customer's choice. */
@@ -38,7 +38,11 @@ export function useOrderPair(
   const otherSide = isBuyOrder ? 'sourceAsset' : 'destinationAsset'
   if (!pair[otherSide] && balances && market.isSuccess && isFocused) {
     const account = balances.accountBalances?.find(({ accountName }) => accountName === 'USD')
-    const first = firstMoney(traded.id, isBuyOrder, { dollars: account?.assetBalances ?? [], usdc, chains })
+    const first = defaultMoneyAsset(traded.id, isBuyOrder, {
+      dollars: account?.assetBalances ?? [],
+      usdc,
+      chains,
+    })
     if (first) setPair({ ...pair, [otherSide]: orderAssetOf(first) })
   }
 

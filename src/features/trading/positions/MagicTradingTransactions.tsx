@@ -1,4 +1,4 @@
-import { DaysList } from '@/features/transactions/list/DaysList'
+import { TransactionsByDay } from '@/features/transactions/list/TransactionsByDay'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { LoadingList } from '@/ui/lists/LoadingList'
@@ -17,7 +17,7 @@ function Trades() {
   const { isLoadingTransactions, listProps } = useAllTrades()
   return (
     <PageLayout headerTitle="Trading Transactions" leftButtonProps={namedBackButton} hideFooterExtraSpace>
-      {isLoadingTransactions ? <LoadingList /> : <DaysList flow="TRADING_LIST" {...listProps} />}
+      {isLoadingTransactions ? <LoadingList /> : <TransactionsByDay flow="TRADING_LIST" {...listProps} />}
     </PageLayout>
   )
 }

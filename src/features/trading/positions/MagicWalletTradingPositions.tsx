@@ -26,7 +26,7 @@ export function MagicWalletTradingPositions() {
       rightButtonProps={portfolio.rightButtonProps}
       refreshControlProps={portfolio.refreshControlProps}
     >
-      {portfolio.isKnown ? (
+      {portfolio.isLoaded ? (
         <>
           <AmountLabel
             value={formatFractionBasedOnDecimals(tradingPositions.totalBalanceValue)}

@@ -1,5 +1,5 @@
 import { useEffect, useMemo } from 'react'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { useTradedAssets } from '../tradedAssets'
 import { useTradingStore } from '../tradingStore'
 import { heldAssets } from './heldAssets'
@@ -7,9 +7,9 @@ import { heldAssets } from './heldAssets'
 const { fetchUserTradingPositions } = useTradingStore.getState()
 
 export function useAllPositions() {
-  const { assets, hasAnswer } = useTradedAssets(useRepeatedError())
+  const { assets, isLoaded } = useTradedAssets(useThrottledError())
   const positions = useTradingStore(state => state.tradingState.tradingPositions?.positions)
   useEffect(() => void fetchUserTradingPositions(), [])
   const list = useMemo(() => heldAssets(assets, positions), [assets, positions])
-  return { list, isLoading: !hasAnswer, onRefresh: () => void fetchUserTradingPositions() }
+  return { list, isLoading: !isLoaded, onRefresh: () => void fetchUserTradingPositions() }
 }

@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent, useMemo } from 'react'
 import { inOneCard } from '@/features/transactions/list/transactionLists'
 import { pagingOf, useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 import { showError } from '@/services/messageSheet/showError'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 
 /** Goes on from the pages that the positions have loaded. */
 export function useAllTrades() {
-  const { isInFront } = useScreenMoves()
+  const { isInFront } = useScreenNavigation()
   const trades = useTransactionGroupsApi({
     filters: { type: 'MAGIC_TRADE' },
     size: 10,

@@ -3,10 +3,10 @@ import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
-import { useUntilTold } from '@/services/query/useUntilTold'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
+import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import { backButton } from '@/ui/layout/backButton'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { useTradedAssets } from '../tradedAssets'
 import { useTradingStore } from '../tradingStore'
@@ -19,13 +19,13 @@ const { fetchUserTradingPositions } = useTradingStore.getState()
 export function useMagicWalletTradingPositions() {
   const lastPositions = useTradingStore(state => state.tradingState.tradingPositions)
   const tradingPositions = lastPositions ?? {}
-  const { isInFront } = useScreenMoves()
-  const showFailure = useRepeatedError()
+  const { isInFront } = useScreenNavigation()
+  const showFailure = useThrottledError()
   const catalogue = useTradedAssets(showFailure)
   const trades = useTransactionGroupsApi({
     filters: { type: 'MAGIC_TRADE' },
     size: 10,
-    refetchInterval: useUntilTold(),
+    refetchInterval: usePollUntilLoaded(),
     onErrorHandler(error) {
       // Whoever pulls for a newer list hears of each refusal.
       const tell = trades.page > 0 ? showError : showFailure
@@ -44,7 +44,7 @@ export function useMagicWalletTradingPositions() {
     void fetchUserTradingPositions()
     trades.onRefresh()
     // Without the market nobody sees what they hold.
-    if (!catalogue.hasAnswer) void catalogue.refetch()
+    if (!catalogue.isLoaded) void catalogue.refetch()
   }
   const assetsWithBalance = heldAssets(catalogue.assets, tradingPositions.positions)
 
@@ -60,9 +60,9 @@ export function useMagicWalletTradingPositions() {
     refreshControlProps: { refreshing: false, onRefresh },
     tradingPositions,
     /** Before the first answer nobody knows what they are worth. */
-    isKnown: lastPositions !== null,
+    isLoaded: lastPositions !== null,
     totalBalanceValue24hChange: profitText(tradingPositions),
-    isAvailableTradingAssetsLoading: !catalogue.hasAnswer,
+    isAvailableTradingAssetsLoading: !catalogue.isLoaded,
     assetsWithBalance,
     mostRecentTradingPositions: assetsWithBalance.slice(0, 5),
     isLoadingTransactions: trades.hasPlaceholders || trades.page === 0,

@@ -6,7 +6,7 @@ import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showErrorThen } from '@/services/messageSheet/showError'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { formatCryptoFraction, formatFractionBasedOnDecimals } from '@/ui/format/numbers'
 import { getTradingAssetSymbol } from '@/ui/inputs/quoteAssets'
 import { backButton } from '@/ui/layout/backButton'
@@ -14,12 +14,12 @@ import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import type { OrderAsset, OrderPair } from '../order/orderAsset'
-import type { TradeQuestion } from '../tradingApi'
+import type { TradingQuoteRequest } from '../tradingApi'
 import type { TradingAsset, TradingQuote } from '../tradingModel'
 import { useTradingStore } from '../tradingStore'
 import { ReviewGetContent } from './ReviewGetContent'
 import { NoBalanceMessageInfo, NotEnoughBalanceMessageInfo, VolatileMessageInfo } from './tradeWarnings'
-import { useMovingQuote } from './useMovingQuote'
+import { usePolledQuote } from './usePolledQuote'
 
 export interface TradingReviewParams {
   /** As the order had it. */
@@ -27,7 +27,7 @@ export interface TradingReviewParams {
   selectedAssets: OrderPair
   isBuyOrder: boolean
   /** What the price is asked by, again and again. */
-  payload: TradeQuestion
+  payload: TradingQuoteRequest
   /** The two assets in which rate and fees are told. */
   quotesAssets: { baseAsset?: TradingAsset; quoteAsset?: TradingAsset }
   noBalanceToTrade: boolean
@@ -46,10 +46,10 @@ export function useMagicWalletTradingReview(review: TradeReview) {
   const { currentQuotes, selectedAssets, quotesAssets, noBalanceToTrade, notEnoughBalance } = review
   const { sourceAsset, destinationAsset } = selectedAssets
   const [from, to] = [getTradingAssetSymbol(sourceAsset), getTradingAssetSymbol(destinationAsset)]
-  const { goBack, isInFront } = useScreenMoves()
+  const { goBack, isInFront } = useScreenNavigation()
   // From the press on the price stands still: what was confirmed is what is sent and told.
   const [isConfirmed, setIsConfirmed] = useState(false)
-  const { quote, isQuoteLoading } = useMovingQuote(currentQuotes, review.payload, isConfirmed)
+  const { quote, isQuoteLoading } = usePolledQuote(currentQuotes, review.payload, isConfirmed)
 
   const { confirm, buildHandlers, isBusy, isUnderway } = useReviewPayment({
     progress: PROGRESS,

@@ -18,7 +18,7 @@ import { stepRows } from '../common/stepRows'
 import { StepText } from '../common/StepText'
 import { useLinkedWallets } from '../common/useLinkedWallets'
 import { useOrderCancellation } from '../common/useOrderCancellation'
-import { useShownGroup } from '../common/useShownGroup'
+import { usePolledTransaction } from '../common/usePolledTransaction'
 import { BankAccount } from './BankAccount'
 import { networkFeeText, shortIban, walletRow } from './bankRows'
 import { upperCaseWords } from './upperCaseWords'
@@ -94,7 +94,7 @@ export function sellContent(
 }
 
 export function useBankOffRamp() {
-  const shown = useShownGroup()
+  const shown = usePolledTransaction()
   const { transactionInfo } = shown
   const { find, imageOf } = useLinkedWallets()
   const wallet = find(transactionInfo.sourceWallet?.id)

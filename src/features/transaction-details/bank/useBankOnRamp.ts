@@ -2,11 +2,11 @@ import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useLinkedWallets } from '../common/useLinkedWallets'
 import { useOrderCancellation } from '../common/useOrderCancellation'
-import { useShownGroup } from '../common/useShownGroup'
+import { usePolledTransaction } from '../common/usePolledTransaction'
 import { buyContent, topUpContent } from './bankOnRampContent'
 
 export function useBankOnRamp() {
-  const shown = useShownGroup()
+  const shown = usePolledTransaction()
   const { params, transactionInfo } = shown
   const { find, imageOf } = useLinkedWallets()
   const isTopUpFlow = params.transactionGroupType === 'MAGIC_BANK_ON_RAMP'

@@ -13,7 +13,7 @@ import { stepRows } from '../common/stepRows'
 import { StepText } from '../common/StepText'
 import { useLinkedWallets } from '../common/useLinkedWallets'
 import { useOrderCancellation } from '../common/useOrderCancellation'
-import { useShownGroup } from '../common/useShownGroup'
+import { usePolledTransaction } from '../common/usePolledTransaction'
 
 function stepsOf(group: TransactionGroup) {
   const { transactionSteps: steps, mainAmountAsset: source, secondaryAmountAsset: received } = group
@@ -113,7 +113,7 @@ export function bridgingContent(
 }
 
 export function useMagicBridgingDetails() {
-  const shown = useShownGroup()
+  const shown = usePolledTransaction()
   const { params, transactionInfo } = shown
   const [showInfromationModal, setShowInfromationModal] = useState<InfromationModalContent>()
   const { imageAt } = useLinkedWallets()

@@ -14,7 +14,7 @@ import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { Information } from '@/ui/rows/Information'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { MISSING } from '../common/detailTexts'
-import { leaveFor } from '@/services/navigation/leaveFor'
+import { goBackThen } from '@/services/navigation/goBackThen'
 import { cashbackStateOf, type CashbackState } from './cashbackState'
 
 const pending: InfromationModalContent = {
@@ -92,7 +92,7 @@ export function CashbackSummary({ transactionInfo, setShowInfromationModal }: Ca
         <Text
           size={17}
           color={colors[isGiven ? 'blue-50' : 'grey-60']}
-          onPress={isGiven ? () => leaveFor(() => navigate(ROUTES.MAGIC_WALLET_CASHBACK)) : undefined}
+          onPress={isGiven ? () => goBackThen(() => navigate(ROUTES.MAGIC_WALLET_CASHBACK)) : undefined}
         >
           {percentage ? `Cashback • ${percentage}%` : 'Cashback'}
         </Text>

@@ -1,7 +1,7 @@
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { leaveFor } from '@/services/navigation/leaveFor'
+import { goBackThen } from '@/services/navigation/goBackThen'
 
 type Remedy = NonNullable<TransactionGroup['statusReasonAction']>
 
@@ -18,5 +18,5 @@ const actions: Record<Remedy, { title: string; open: (group: TransactionGroup) =
 export function declineActionOf(group: TransactionGroup) {
   const { statusReasonAction: remedy } = group
   const action = remedy && Object.hasOwn(actions, remedy) ? actions[remedy] : undefined
-  return action && { title: action.title, onPress: () => leaveFor(() => action.open(group)) }
+  return action && { title: action.title, onPress: () => goBackThen(() => action.open(group)) }
 }

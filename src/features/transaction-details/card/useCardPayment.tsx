@@ -2,14 +2,14 @@ import { StyleSheet } from 'react-native'
 import { useUserCardsApi } from '@/features/cards/cardsApi'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { MISSING } from '../common/detailTexts'
-import { leaveFor } from '@/services/navigation/leaveFor'
-import { useShownGroup } from '../common/useShownGroup'
+import { goBackThen } from '@/services/navigation/goBackThen'
+import { usePolledTransaction } from '../common/usePolledTransaction'
 import { MapView } from '../map/MapView'
 import { useLocationCoordinates } from '../map/useLocationCoordinates'
 import { cardPaymentContent, type CardPaymentTexts } from './cardPaymentContent'
@@ -18,7 +18,7 @@ import type { CardPreviewProps } from './CardPreview'
 const MAP_HEIGHT = 150
 
 const GoToCard = () => (
-  <Touchable onPress={() => leaveFor(() => navigate(ROUTES.Cards))} hitSlop={10} style={styles.link}>
+  <Touchable onPress={() => goBackThen(() => navigate(ROUTES.Cards))} hitSlop={10} style={styles.link}>
     <Text size={17} color={colors['blue-50']}>
       Go to card
     </Text>
@@ -28,9 +28,9 @@ const GoToCard = () => (
 
 /** What purchases and cash withdrawals have in common. */
 export function useCardPayment(texts: CardPaymentTexts) {
-  const shown = useShownGroup()
+  const shown = usePolledTransaction()
   const { params, transactionInfo } = shown
-  const { data: cards, isLoading } = useUserCardsApi({ onErrorHandler: useRepeatedError() })
+  const { data: cards, isLoading } = useUserCardsApi({ onErrorHandler: useThrottledError() })
   const card = cards.find(({ id }) => id !== undefined && id === transactionInfo.cardId)
   const { data: place } = useLocationCoordinates(params.merchantLocation || transactionInfo.merchantLocation)
 

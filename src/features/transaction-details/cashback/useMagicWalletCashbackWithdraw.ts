@@ -2,7 +2,7 @@ import type { TransactionGroup } from '@/features/customer/transactions/transact
 import { getTransactionMetaData } from '@/features/transactions/rows/transactionRow'
 import { MISSING } from '../common/detailTexts'
 import { logoRow } from '../common/rows'
-import { useShownGroup } from '../common/useShownGroup'
+import { usePolledTransaction } from '../common/usePolledTransaction'
 
 export function cashbackContent(group: TransactionGroup) {
   const { secondaryAmountAsset: received, digitalAssetEquivalent } = group
@@ -17,6 +17,6 @@ export function cashbackContent(group: TransactionGroup) {
 }
 
 export function useMagicWalletCashbackWithdraw() {
-  const shown = useShownGroup({ keepsParams: true })
+  const shown = usePolledTransaction({ keepsParams: true })
   return { ...shown, ...cashbackContent(shown.transactionInfo) }
 }

@@ -1,7 +1,7 @@
 import type { ReactNode, RefObject } from 'react'
 import { StyleSheet, View, type ScrollView } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { Sum } from '@/ui/labels/Sum'
+import { LargeAmount } from '@/ui/labels/LargeAmount'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors, space, struckThrough } from '@/ui/tokens'
@@ -39,9 +39,9 @@ export const Headline = ({ title, amount, date, isUndone }: HeadlineProps) => (
         {title}
       </Text>
     )}
-    <Sum size={48} textAlign="center" style={isUndone && struckThrough}>
+    <LargeAmount size={48} textAlign="center" style={isUndone && struckThrough}>
       {amount}
-    </Sum>
+    </LargeAmount>
     <Text size={17} color={colors['grey-60']}>
       {date}
     </Text>

@@ -9,7 +9,7 @@ import { detailDate } from './detailTexts'
 import { DetailsPage, Headline } from './DetailsPage'
 import { TotalLine, type TotalLineProps } from '@/ui/rows/TotalLine'
 import { TransactionSteps, type TransactionStepsListItem } from './TransactionSteps'
-import type { useShownGroup } from './useShownGroup'
+import type { usePolledTransaction } from './usePolledTransaction'
 
 export interface DetailsCard {
   title?: string
@@ -19,7 +19,7 @@ export interface DetailsCard {
 }
 
 interface StepsPageProps extends Pick<
-  ReturnType<typeof useShownGroup>,
+  ReturnType<typeof usePolledTransaction>,
   'transactionInfo' | 'scrollViewRef' | 'currentStep'
 > {
   headerTitle: string

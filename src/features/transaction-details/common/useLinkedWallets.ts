@@ -1,11 +1,11 @@
 import type { ExternalCryptoWallet } from '@/features/customer/linked-wallets/externalWalletModel'
 import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/linkedWalletUnits'
 import { getWalletImageUrl, useWalletInfoAndImages } from '@/features/external-wallets/walletImages'
-import { useRepeatedError } from '@/ui/messageSheet/useRepeatedError'
+import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 
 /** The customer's linked wallets, and the picture of each. */
 export function useLinkedWallets() {
-  const showFailure = useRepeatedError()
+  const showFailure = useThrottledError()
   const { data: wallets } = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showFailure })
   const { data: listings } = useWalletInfoAndImages({ onErrorHandler: showFailure })
   return {

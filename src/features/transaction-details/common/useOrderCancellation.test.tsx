@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { withdrawPayment } from '@/features/external-wallets/wallet-connect-modal/paymentRequest'
+import { clearPendingPayment } from '@/features/external-wallets/wallet-connect-modal/pendingPayment'
 import type { BottomSheetMessage } from '@/services/messageSheet/messageSheetStore'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
@@ -14,9 +14,9 @@ const { post, showAlert, isInFront } = vi.hoisted(() => ({
 }))
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ post }) }))
 vi.mock('@/platform/dialogs', () => ({ showAlert }))
-vi.mock('@/features/external-wallets/wallet-connect-modal/paymentRequest')
-vi.mock('@/services/navigation/useScreenMoves', () => ({
-  useScreenMoves: () => ({ isInFront, run: (steps: () => void) => isInFront() && steps() }),
+vi.mock('@/features/external-wallets/wallet-connect-modal/pendingPayment')
+vi.mock('@/services/navigation/useScreenNavigation', () => ({
+  useScreenNavigation: () => ({ isInFront, run: (steps: () => void) => isInFront() && steps() }),
 }))
 
 const message = () => useBottomSheetModal.getState().isVisibleWithContent as BottomSheetMessage
@@ -53,7 +53,7 @@ test('an order is cancelled once, however often the button was pressed', async (
   expect(post).toHaveBeenCalledTimes(1)
   expect(refetch).toHaveBeenCalledTimes(1)
   // A wallet app may still ask whether to pay it.
-  expect(withdrawPayment).toHaveBeenCalledExactlyOnceWith('a')
+  expect(clearPendingPayment).toHaveBeenCalledExactlyOnceWith('a')
 })
 
 test('nobody cancels an order who does not know the PIN that is due', async () => {

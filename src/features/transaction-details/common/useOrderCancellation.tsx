@@ -1,12 +1,12 @@
 import { useRef } from 'react'
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
-import { withdrawPayment } from '@/features/external-wallets/wallet-connect-modal/paymentRequest'
+import { clearPendingPayment } from '@/features/external-wallets/wallet-connect-modal/pendingPayment'
 import { useCancelOrder } from '@/features/transactions/transactionApi'
 import { useRefreshMoney } from '@/features/transactions/useRefreshMoney'
 import { showAlert } from '@/platform/dialogs'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { lock } from '@/services/session/lock'
 import { Button } from '@/ui/primitives/Button'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
@@ -33,7 +33,7 @@ interface Cancellation extends CancellationTexts {
  * below; whoever has left them meanwhile stays where they are.
  */
 export function useOrderCancellation({ transactionInfo, refetch, openNext, ...texts }: Cancellation) {
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
   const refreshMoney = useRefreshMoney()
   /** A quick second press asks twice, and the second "Yes" would be refused over the first one's success. */
   const isAsked = useRef(false)
@@ -63,7 +63,7 @@ export function useOrderCancellation({ transactionInfo, refetch, openNext, ...te
   const { id } = transactionInfo
   const { cancelOrder, isLoading } = useCancelOrder({
     onSuccessHandler: () => {
-      withdrawPayment(id)
+      clearPendingPayment(id)
       void refetch()
       // Whoever has left the details finds the lists as they are now.
       refreshMoney()

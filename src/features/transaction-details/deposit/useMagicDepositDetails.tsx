@@ -6,7 +6,7 @@ import { BankTransferText } from '../common/BankTransferText'
 import { idRow, logoRow } from '../common/rows'
 import { stepRows } from '../common/stepRows'
 import { useLinkedWallets } from '../common/useLinkedWallets'
-import { useShownGroup } from '../common/useShownGroup'
+import { usePolledTransaction } from '../common/usePolledTransaction'
 
 export const TRANSACTION_CLIENT_STATUS_INDEX: StepIndex = {
   [DRAFTED]: 0,
@@ -59,7 +59,7 @@ export function depositContent(group: TransactionGroup, sourceImage?: string | n
 }
 
 export function useMagicDepositDetails() {
-  const shown = useShownGroup()
+  const shown = usePolledTransaction()
   const { imageAt } = useLinkedWallets()
   return {
     ...shown,

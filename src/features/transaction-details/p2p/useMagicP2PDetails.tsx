@@ -7,12 +7,12 @@ import { amountWithSymbol, formatOf } from '../common/detailTexts'
 import { ExplorerLink } from '../common/ExplorerLink'
 import { idRow, logoRow } from '../common/rows'
 import { useLinkedWallets } from '../common/useLinkedWallets'
-import { useShownGroup } from '../common/useShownGroup'
+import { usePolledTransaction } from '../common/usePolledTransaction'
 import { counterpartOf } from './counterparts'
 import { P2PStatus } from './P2PStatus'
 
 export function useMagicP2PDetails() {
-  const { transactionInfo, scrollViewRef } = useShownGroup()
+  const { transactionInfo, scrollViewRef } = usePolledTransaction()
   const { sourceMagicPocket: source, destinationMagicPocket: destination } = transactionInfo
   const isNewP2PSendFlowEnabled = useIsP2PEnabled()
   const access = usePhoneBookAccess()

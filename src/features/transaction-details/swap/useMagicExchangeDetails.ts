@@ -5,7 +5,7 @@ import type { InfromationModalContent } from '@/ui/modals/InfromationModal'
 import { amountWithSymbol, MISSING, rateText } from '../common/detailTexts'
 import { idRow } from '../common/rows'
 import { stepRows } from '../common/stepRows'
-import { useShownGroup } from '../common/useShownGroup'
+import { usePolledTransaction } from '../common/usePolledTransaction'
 
 /** The server names the steps; the app explains them. */
 const steps = [
@@ -48,7 +48,7 @@ export function exchangeContent(group: TransactionGroup) {
 }
 
 export function useMagicExchangeDetails() {
-  const shown = useShownGroup({ keepsParams: true })
+  const shown = usePolledTransaction({ keepsParams: true })
   const [showInfromationModal, setShowInfromationModal] = useState<InfromationModalContent>()
   return {
     ...shown,

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { DRAFTED, type StepIndex } from '@/features/transactions/transactionSteps'
 import type { InfromationModalContent } from '@/ui/modals/InfromationModal'
-import { useShownGroup } from '../common/useShownGroup'
+import { usePolledTransaction } from '../common/usePolledTransaction'
 import { vaultContent } from './vaultContent'
 
 export const TRANSACTION_CLIENT_STATUS_INDEX: StepIndex = {
@@ -11,7 +11,7 @@ export const TRANSACTION_CLIENT_STATUS_INDEX: StepIndex = {
 }
 
 export function useMagicEarnDepositDetails() {
-  const shown = useShownGroup({ keepsParams: true })
+  const shown = usePolledTransaction({ keepsParams: true })
   const [showInfromationModal, setShowInfromationModal] = useState<InfromationModalContent>()
   const { detailsList, amountsList, ...content } = vaultContent(
     shown.transactionInfo,

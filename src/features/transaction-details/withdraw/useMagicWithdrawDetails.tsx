@@ -6,7 +6,7 @@ import { amountWithSymbol, formatOf, headline, signedAmount, titleOf } from '../
 import { idRow, logoRow } from '../common/rows'
 import { stepRows } from '../common/stepRows'
 import { useLinkedWallets } from '../common/useLinkedWallets'
-import { useShownGroup } from '../common/useShownGroup'
+import { usePolledTransaction } from '../common/usePolledTransaction'
 
 const CONFIRMING = 'Confirming transfer'
 const DEPOSIT = 'Deposit in external wallet'
@@ -51,7 +51,7 @@ export function withdrawContent(group: TransactionGroup, recipientImage?: string
 }
 
 export function useMagicWithdrawDetails() {
-  const shown = useShownGroup()
+  const shown = usePolledTransaction()
   const { imageAt } = useLinkedWallets()
   return {
     ...shown,

@@ -15,7 +15,7 @@ const timeOf = ({ createdAt }: TransactionGroup, now = Date.now()) => Date.parse
  * One list of the loaded pages. A transaction that was added meanwhile has pushed another onto the next page: of
  * its two copies the one fetched last counts.
  */
-export function newestFirst(pages: readonly (readonly (TransactionGroup | null)[])[]): TransactionGroup[] {
+export function mergePages(pages: readonly (readonly (TransactionGroup | null)[])[]): TransactionGroup[] {
   const groups = pages.flat().filter(group => group !== null)
   const latest = new Map(groups.map(group => [group.id ?? group, group]))
   return [...latest.values()]
@@ -25,7 +25,7 @@ export function newestFirst(pages: readonly (readonly (TransactionGroup | null)[
 }
 
 /** Cuts a sorted list into the days of the device's calendar: others for another `today`, as the time zone may be. */
-export function inDays(groups: readonly TransactionGroup[], today: number): TransactionListRow[] {
+export function groupByDay(groups: readonly TransactionGroup[], today: number): TransactionListRow[] {
   const days = groups.map(group => localDayOf(timeOf(group, today)))
   return groups.flatMap((data, index): TransactionListRow[] => {
     const title = days[index]!

@@ -5,7 +5,7 @@ import { showError } from '@/services/messageSheet/showError'
 import { useToday } from '@/ui/format/useToday'
 import { pagingOf, useTransactionGroupsApi } from '../transactionApi'
 import { searchTransactions } from './searchTransactions'
-import { inDays, type TransactionListRow } from './transactionLists'
+import { groupByDay, type TransactionListRow } from './transactionLists'
 
 const transactionsIn = (rows: TransactionListRow[]) =>
   rows.flatMap(row => (row.type === 'item' ? [row.data] : []))
@@ -28,7 +28,7 @@ export function useTransfersList() {
   if (searchText && !found && list.page > 0) setFound(searchRows(list.data, searchText))
 
   const today = useToday()
-  const foundRows = useMemo(() => inDays(found ?? [], today), [found, today])
+  const foundRows = useMemo(() => groupByDay(found ?? [], today), [found, today])
 
   return {
     searchText,
@@ -36,7 +36,7 @@ export function useTransfersList() {
     rows: searchText ? foundRows : list.data,
     isLoading: list.hasPlaceholders,
     /** Nobody knows whether there are any. */
-    hasNoAnswer: list.page === 0,
+    isNotLoaded: list.page === 0,
     paging: pagingOf(list),
   }
 }

@@ -26,11 +26,11 @@ const kinds: Record<string, { label: string; sign: string } | undefined> = {
   BANK_OFF_RAMP: { label: 'Sell', sign: '-' },
 }
 
-const badges: Record<string, { text: string; color: ColorKey; ground: ColorKey } | undefined> = {
-  DONE: { text: 'Done', color: 'green-60', ground: 'green-10' },
-  WAITING: { text: 'Waiting', color: 'yellow-60', ground: 'yellow-10' },
-  CANCELLED: { text: 'Cancelled', color: 'red-60', ground: 'red-10' },
-  PROCESSING: { text: 'Processing', color: 'blue-50', ground: 'blue-5' },
+const badges: Record<string, { text: string; color: ColorKey; background: ColorKey } | undefined> = {
+  DONE: { text: 'Done', color: 'green-60', background: 'green-10' },
+  WAITING: { text: 'Waiting', color: 'yellow-60', background: 'yellow-10' },
+  CANCELLED: { text: 'Cancelled', color: 'red-60', background: 'red-10' },
+  PROCESSING: { text: 'Processing', color: 'blue-50', background: 'blue-5' },
 }
 
 /** An order to buy or to sell crypto. */
@@ -64,7 +64,7 @@ export function TransfersRow({ item, index, length, noMargin, onItemPress }: Tra
             <Badge
               text={badge?.text}
               color={colors[badge?.color ?? 'grey-60']}
-              backgroundColor={colors[badge?.ground ?? 'blue-20']}
+              backgroundColor={colors[badge?.background ?? 'blue-20']}
             />
           </View>
         </View>

@@ -55,9 +55,9 @@ describe('the password in the cloud drive', () => {
   test.each(['refused', 'lost'] as const)(
     'counts as written only after the drive took it: %s',
     async kind => {
-      backend.letHappen({ path: 'cloud/file', kind })
+      backend.injectFault({ path: 'cloud/file', kind })
       await drive.exists('/').catch(() => {})
-      backend.letHappen({ path: 'cloud/file', kind })
+      backend.injectFault({ path: 'cloud/file', kind })
       const exists = vi.spyOn(drive, 'exists').mockResolvedValue(true)
       await expect(writePasswordFile(drive, 'other')).rejects.toThrow()
       expect(exists).toHaveBeenCalled()

@@ -23,7 +23,9 @@ import { useWalletRecovery } from './useWalletRecovery'
 
 vi.mock('@/services/navigation/useRouteParams')
 vi.mock('@/services/navigation/navigate')
-vi.mock('@/services/navigation/useScreenMoves', () => ({ useScreenMoves: () => ({ isInFront: () => true }) }))
+vi.mock('@/services/navigation/useScreenNavigation', () => ({
+  useScreenNavigation: () => ({ isInFront: () => true }),
+}))
 vi.mock('@gorhom/bottom-sheet', () => ({ useBottomSheetModal: () => ({ dismissAll: vi.fn() }) }))
 
 const sheet = () => useBottomSheetModal.getState().isVisibleWithContent
@@ -78,7 +80,7 @@ function allowNone() {
 
 function storeOldOne() {
   storedBackupPassword.set('old')
-  backend.letHappen({ path: 'portalhq/user-backup', kind: 'refused' })
+  backend.injectFault({ path: 'portalhq/user-backup', kind: 'refused' })
 }
 
 test.each([

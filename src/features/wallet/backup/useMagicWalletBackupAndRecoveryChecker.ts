@@ -22,7 +22,7 @@ export function useMagicWalletBackupAndRecoveryChecker() {
 
   return {
     /** Otherwise nobody can say that there is no backup. */
-    isStatusKnown: isOffered ? data !== undefined : flags.isKnown,
+    isStatusKnown: isOffered ? data !== undefined : flags.isLoaded,
     isStoredInCloud,
     passwordInEmailConfirmed,
     isFullyBackedup,

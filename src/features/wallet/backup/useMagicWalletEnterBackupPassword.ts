@@ -6,7 +6,7 @@ import { logger } from '@/services/log/logger'
 import { toLogText } from '@/services/log/mask'
 import { showError } from '@/services/messageSheet/showError'
 import { goBack } from '@/services/navigation/navigate'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { lock } from '@/services/session/lock'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
@@ -78,7 +78,7 @@ export function useMagicWalletEnterBackupPassword() {
   const { presentation, flow, onPasswordSuccess, onPasswordFail } =
     useRouteParams<'MAGIC_WALLET_ENTER_BACKUP_PASSWORD'>()
   const isModal = presentation === 'modal'
-  const { goBack: close, isInFront } = useScreenMoves()
+  const { goBack: close, isInFront } = useScreenNavigation()
   const [isPasswordStored, setIsPasswordStored] = useState(storedBackupPassword.get)
   const methods = useFormWithSchema(schema, { defaultValues: { password: '' } })
   const [isBusy, setIsBusy] = useState(false)

@@ -5,7 +5,7 @@ import { logger } from '@/services/log/logger'
 import { useBottomSheetModal, type MessageRequest } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { ROUTES } from '@/services/navigation/routes'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useInvalidateQueries } from '@/services/query/useInvalidateQueries'
 import { Button } from '@/ui/primitives/Button'
 import { askBackupPasswordOnce } from './backupPages'
@@ -88,7 +88,7 @@ function useOtherWaysSheet(askPassword: () => unknown) {
 /** Brings the wallet back to a device that lacks its key share. */
 export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
   const invalidate = useInvalidateQueries()
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
   const [isRecoveryBusy, setIsRecoveryBusy] = useState(false)
   const wasKeychainCleared = useRef(false)
 

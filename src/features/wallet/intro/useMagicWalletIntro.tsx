@@ -6,7 +6,7 @@ import { goHome } from '@/services/navigation/goHome'
 import { goBack, replace } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
@@ -71,7 +71,7 @@ function useFirstBackup(leave: () => unknown) {
 export function useMagicWalletIntro() {
   const { flow, connectExternalWalletEnabled, isTopUpFlow } = useRouteParams<'MAGIC_WALLET_INTRO'>()
   const isExistingUserFlow = flow === 'existingUser'
-  const { goBack: close } = useScreenMoves()
+  const { goBack: close } = useScreenNavigation()
   const isSignedIn = useAuthenticationStore.use.isSignedIn()
   const [isWalletDone, setIsWalletDone] = useState(false)
   // From a link it comes as text.

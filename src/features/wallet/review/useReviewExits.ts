@@ -3,9 +3,9 @@ import type { TransactionGroup } from '@/features/customer/transactions/transact
 import type { RouteStep } from '@/services/navigation/routeParams'
 import { popUntil, popUntilAndNavigateTo } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
-import { useBackPresses } from '@/services/navigation/useBackPresses'
+import { useBackHandler } from '@/services/navigation/useBackHandler'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 
 interface ReviewState {
   /** A payment is built, or on its way out. */
@@ -43,7 +43,7 @@ export function useReviewExits({
     go()
   }
 
-  const moves = useScreenMoves()
+  const moves = useScreenNavigation()
   const isOver = useRef(false)
 
   function openDetails(sent: TransactionGroup) {
@@ -61,7 +61,7 @@ export function useReviewExits({
     if (isOver.current && transaction) openDetails(transaction)
   })
 
-  useBackPresses(isBusy || isUncertain || transaction !== null, () => {
+  useBackHandler(isBusy || isUncertain || transaction !== null, () => {
     // Already on the way out, which can look like a step back.
     if (!canLeave.current) return false
     if (transaction) openDetails(transaction)

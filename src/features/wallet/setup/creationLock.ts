@@ -7,7 +7,7 @@ let last: Promise<unknown> = Promise.resolve()
  * two backup passwords. Whoever comes second waits, and then finds out what is still missing.
  */
 export function withCreationLock<Result>(create: () => Promise<Result>): Promise<Result> {
-  const run = last.then(() => otherTabs.takeTurn('wallet-creation', create))
+  const run = last.then(() => otherTabs.withLock('wallet-creation', create))
   last = run.catch(() => {})
   return run
 }

@@ -1,4 +1,4 @@
-import { backend, type Trouble } from '../sandboxBackend.fixture'
+import { backend, type RequestFault } from '../sandboxBackend.fixture'
 import { createKeyElsewhere, launchApp, signInOnNewDevice } from '../testDevice.fixture'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { decryptShare } from '@/platform/mpcWallet/backupCipher'
@@ -51,7 +51,7 @@ const REQUESTS = [
   'magic-wallet/user-operations-signed',
 ]
 
-const troubles: Omit<Trouble, 'path'>[] = [
+const troubles: Omit<RequestFault, 'path'>[] = [
   { kind: 'refused' },
   { kind: 'lost' },
   { kind: 'unheard' },
@@ -79,7 +79,7 @@ describe('the setup in the background', () => {
   })
 
   test('goes on with a wallet that was left half built on a lost device, once its key share is back', async () => {
-    backend.letHappen({ path: 'magic-wallet/build-magic-wallet', kind: 'refused' })
+    backend.injectFault({ path: 'magic-wallet/build-magic-wallet', kind: 'refused' })
     await ensureWalletExists(true)
     const { password, cipherText } = account.signer.backup!
 
@@ -130,7 +130,7 @@ describe('the setup in the background', () => {
 
   describe.each(REQUESTS)('with trouble at %s', path => {
     test.each(troubles)('$kind, the end of the app: $isLast', async trouble => {
-      backend.letHappen({ path, ...trouble })
+      backend.injectFault({ path, ...trouble })
       await ensureWalletExists(true)
       // A wallet that can receive money must never be without its way back.
       if (account.wallet?.deployedAt) expect(account.signer.backup).toBeDefined()
@@ -143,7 +143,7 @@ describe('the setup in the background', () => {
     })
 
     test.each(troubles)('$kind, the end of the app: $isLast, and the device lost', async trouble => {
-      backend.letHappen({ path, ...trouble })
+      backend.injectFault({ path, ...trouble })
       await ensureWalletExists(true)
       const { backup } = account.signer
 

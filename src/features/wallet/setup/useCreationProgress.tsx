@@ -2,7 +2,7 @@ import { isValidElement, useRef, useState } from 'react'
 import { useSharedValue, withTiming } from 'react-native-reanimated'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { CreationProgress } from './CreationProgress'
 
 export interface WalletCreationProgress {
@@ -17,7 +17,7 @@ const NOTHING: WalletCreationProgress = { progressValue: 0, loadingText: null }
 
 /** Says what concerns this screen alone: now, or on the way back to it. */
 function useOwnNews() {
-  const { isInUse } = useScreenMoves()
+  const { isInUse } = useScreenNavigation()
   const missed = useRef<() => unknown>(undefined)
 
   useOnFocus(() => {

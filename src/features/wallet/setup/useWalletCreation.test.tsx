@@ -17,8 +17,8 @@ import { useWalletLog } from './useWalletLog'
 vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
 /** The screen of the creation: whether it is in front, and what happens when it comes there. */
 const front = vi.hoisted(() => ({ isHere: true, come: (): void | (() => void) => {} }))
-vi.mock('@/services/navigation/useScreenMoves', () => ({
-  useScreenMoves: () => ({ isInUse: () => front.isHere }),
+vi.mock('@/services/navigation/useScreenNavigation', () => ({
+  useScreenNavigation: () => ({ isInUse: () => front.isHere }),
 }))
 vi.mock('@/services/navigation/useOnFocus', () => ({
   useOnFocus(onFocus: typeof front.come) {
@@ -47,7 +47,7 @@ function open() {
 
 const mails = () => started.state.messages.filter(({ subject }) => subject.includes('backup password'))
 
-const refuse = (path: string) => () => backend.letHappen({ path, kind: 'refused' })
+const refuse = (path: string) => () => backend.injectFault({ path, kind: 'refused' })
 
 test.each<[string, () => unknown, string]>([
   [
@@ -93,7 +93,7 @@ test('a creation speaks over no other screen, and tells its end on the way back'
   leave?.()
   expect(shown()).toBeNull()
 
-  backend.letHappen({ path: 'magic-wallet/build-magic-wallet', kind: 'refused' })
+  backend.injectFault({ path: 'magic-wallet/build-magic-wallet', kind: 'refused' })
   await act(() => creating)
   expect(shown()).toBeNull()
   front.isHere = true

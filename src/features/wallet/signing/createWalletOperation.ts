@@ -1,8 +1,8 @@
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import type { SignedUserOperations, UserOperationGroup } from '@/features/customer/wallet/walletModel'
-import { isUnanswered } from '@/services/api/apiError'
+import { hasNoResponse } from '@/services/api/apiError'
 import { remove0x } from './hex'
-import { next, type FallibleStep, type Operation, type OperationEvent } from './operation'
+import { operationReducer, type FallibleStep, type Operation, type OperationEvent } from './operationMachine'
 
 export interface OperationFailure {
   /** A refused factor has been shown already, and the customer is still asked for one. */
@@ -41,7 +41,7 @@ export function createWalletOperation({ sign, submit }: OperationServices) {
   /** Tells whether the event was still awaited. */
   function happen(event: OperationEvent) {
     const last = operation
-    operation = next(operation, event)
+    operation = operationReducer(operation, event)
     if (operation === last) return false
     listener?.onChange?.(operation, last)
     void go(operation)
@@ -60,7 +60,7 @@ export function createWalletOperation({ sign, submit }: OperationServices) {
     if (current.step === 'submitting') {
       const submitted = submit(current.submission).then(
         (transaction): OperationEvent => ({ type: 'accepted', transaction }),
-        (error): OperationEvent => ({ type: isUnanswered(error) ? 'unanswered' : 'refused', error }),
+        (error): OperationEvent => ({ type: hasNoResponse(error) ? 'unanswered' : 'refused', error }),
       )
       happen(await submitted)
     }

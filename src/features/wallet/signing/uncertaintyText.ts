@@ -1,4 +1,4 @@
-import { isUnanswered } from '@/services/api/apiError'
+import { hasNoResponse } from '@/services/api/apiError'
 import { errorText } from '@/services/api/errorText'
 
 const NO_ANSWER = 'We got no answer.'
@@ -6,7 +6,7 @@ const CHECK = 'Check your transfers before you pay again'
 
 /** What the customer reads while nobody knows whether the money has gone. */
 export function uncertaintyText(error: unknown, canRepeatHere: boolean): string {
-  if (!isUnanswered(error)) return `${errorText(error).replace(/[^.!?]$/, '$&.')} ${CHECK}`
+  if (!hasNoResponse(error)) return `${errorText(error).replace(/[^.!?]$/, '$&.')} ${CHECK}`
   // Starting over on another screen would pay again; repeating this very operation does not.
   return `${NO_ANSWER} ${canRepeatHere ? 'Please try again from here: nothing is done twice' : CHECK}`
 }

@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import type { ApiError } from '@/services/api/apiError'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
-import { useOwnSheet } from '@/services/messageSheet/useOwnSheet'
+import { useShownMessage } from '@/services/messageSheet/useShownMessage'
 import { navigationRef } from '@/services/navigation/navigationRef'
-import { useScreenMoves } from '@/services/navigation/useScreenMoves'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useSheetState } from '@/ui/messageSheet/sheetController'
 import type { OperationFailure } from './createWalletOperation'
 import { uncertaintyText } from './uncertaintyText'
@@ -25,8 +25,8 @@ function canBeRead() {
  * closes the review.
  */
 export function useFailureMessage(onFailed: (failure: OperationFailure) => unknown) {
-  const { isInUse } = useScreenMoves()
-  const sheet = useOwnSheet()
+  const { isInUse } = useScreenNavigation()
+  const sheet = useShownMessage()
   // The next review can stand on the same page.
   const isHere = useRef(true)
   const told = useRef<{ failure: OperationFailure; text?: string }>(undefined)

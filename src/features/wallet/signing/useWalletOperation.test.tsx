@@ -1,4 +1,4 @@
-import { backend, type Trouble } from '../sandboxBackend.fixture'
+import { backend, type RequestFault } from '../sandboxBackend.fixture'
 import { signInOnNewDevice } from '../testDevice.fixture'
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
@@ -91,7 +91,7 @@ function openReview() {
 }
 
 describe('a payment whose submission got no answer', () => {
-  test.each<Partial<Trouble>>([
+  test.each<Partial<RequestFault>>([
     { kind: 'unheard' },
     { kind: 'lost' },
     { kind: 'gateway', status: 524 },
@@ -99,12 +99,12 @@ describe('a payment whose submission got no answer', () => {
     { kind: 'refused', status: 504 },
   ])('is repeated through every refusal, and paid once: %o', async trouble => {
     const { press, failure, onAccepted, review } = openReview()
-    backend.letHappen({ path: SUBMISSION, kind: 'lost', ...trouble })
+    backend.injectFault({ path: SUBMISSION, kind: 'lost', ...trouble })
     press()
     expect(await failure()).toEqual({ failed: 'submission', isUncertain: true, message: PROMISE })
 
     for (const status of [401, 429, 500]) {
-      backend.letHappen({ path: SUBMISSION, kind: 'refused', status })
+      backend.injectFault({ path: SUBMISSION, kind: 'refused', status })
       press()
       expect(await failure()).toMatchObject({ isUncertain: true, message: `Refused. ${CHECK}` })
       await waitFor(() => expect(review.current).toMatchObject({ isBusy: false, isUncertain: true }))
@@ -118,7 +118,7 @@ describe('a payment whose submission got no answer', () => {
 
   test('promises that over no other page, and says nothing anew that is still true or has been read', async () => {
     const { press } = openReview()
-    backend.letHappen({ path: SUBMISSION, kind: 'unheard' })
+    backend.injectFault({ path: SUBMISSION, kind: 'unheard' })
     const stopSheet = startSheet(() => {})
     press()
     await waitFor(() => expect(shown()).toBe(PROMISE))
@@ -141,7 +141,7 @@ describe('a payment whose submission got no answer', () => {
 
   test('leaves the sheet of a page that a link has opened over its message', async () => {
     const { press } = openReview()
-    backend.letHappen({ path: SUBMISSION, kind: 'unheard' })
+    backend.injectFault({ path: SUBMISSION, kind: 'unheard' })
     press()
     await waitFor(() => expect(shown()).toBe(PROMISE))
     const sheet = <p />
@@ -156,7 +156,7 @@ test.each([
   [SUBMISSION, 'submission'],
 ])('a payment refused at %s is built anew', async (path, failed) => {
   const { press, failure, onAccepted } = openReview()
-  backend.letHappen({ path, kind: 'refused' })
+  backend.injectFault({ path, kind: 'refused' })
   press()
   expect(await failure()).toEqual({ failed, isUncertain: false, message: 'Refused' })
   press()
@@ -164,7 +164,7 @@ test.each([
   expect([count(BUILD), countPayments()]).toEqual([2, 1])
 })
 
-test.each<[Trouble['kind'], string, string, string]>([
+test.each<[RequestFault['kind'], string, string, string]>([
   ['unheard', SUBMISSION, `We got no answer. ${CHECK}`, PROMISE],
   ['refused', SUBMISSION, FAILED, 'Refused'],
   ['refused', BUILD, FAILED, 'Refused'],
@@ -172,7 +172,7 @@ test.each<[Trouble['kind'], string, string, string]>([
   'a failure (%s) is told for the page in front, and its review takes over on the return',
   async (kind, path, there, here) => {
     const { press, onFailed } = openReview()
-    backend.letHappen({ path, kind })
+    backend.injectFault({ path, kind })
     goTo('other')
     press()
     await waitFor(() => expect(shown()).toBe(there))
@@ -232,13 +232,13 @@ test.each([
 )
 
 describe('a payment whose review is gone', () => {
-  describe.each<[Trouble['kind'], string, string]>([
+  describe.each<[RequestFault['kind'], string, string]>([
     ['unheard', PROMISE, `We got no answer. ${CHECK}`],
     ['refused', 'Refused', FAILED],
   ])('after an answer that is %s', (kind, before, message) => {
     test('tells so without it, for the next one can have its page', async () => {
       const { press, close, onFailed } = openReview()
-      backend.letHappen({ path: SUBMISSION, kind })
+      backend.injectFault({ path: SUBMISSION, kind })
       press()
       close()
       await waitFor(() => expect(shown()).toBe(message))
@@ -247,7 +247,7 @@ describe('a payment whose review is gone', () => {
 
     test('puts right what can still be read of it', async () => {
       const { press, close } = openReview()
-      backend.letHappen({ path: SUBMISSION, kind })
+      backend.injectFault({ path: SUBMISSION, kind })
       press()
       await waitFor(() => expect(shown()).toBe(before))
       close()

@@ -5,7 +5,7 @@ import type { SignedUserOperations } from '@/features/customer/wallet/walletMode
 import type { ApiError } from '@/services/api/apiError'
 import { postUserOperationsSign } from '../walletApi'
 import { createWalletOperation, type OperationFailure } from './createWalletOperation'
-import { isBusy, isUncertain, type Operation, type OperationStep } from './operation'
+import { isBusy, isUncertain, type Operation, type OperationStep } from './operationMachine'
 import { handleRawSign } from './rawSign'
 import { useFailureMessage } from './useFailureMessage'
 

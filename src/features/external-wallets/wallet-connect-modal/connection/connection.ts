@@ -1,4 +1,4 @@
-import { createListeners } from '@/platform/listeners'
+import { createEmitter } from '@/platform/createEmitter'
 import { createUniversalProvider } from '@/platform/walletConnect'
 import { wasRefused, type IProvider } from '@/platform/walletConnect/contract'
 import { logger } from '@/services/log/logger'
@@ -6,24 +6,31 @@ import { ConfigCtrl } from '../controllers/ConfigCtrl'
 import { AccountCtrl, ClientCtrl, WcConnectionCtrl } from '../controllers/connectionCtrls'
 import { StorageUtil } from '../controllers/StorageUtil'
 import { sessionParams as defaultSessionParams } from '../sessionRequest'
-import { next, noPairing, pauseAfter, type Pairing, type PairingEvent, type PairingStep } from './pairing'
+import {
+  pairingReducer,
+  initialPairing,
+  backoffDelay,
+  type Pairing,
+  type PairingEvent,
+  type PairingStep,
+} from './pairingMachine'
 
 /** Before the code expires, which it does after five minutes. */
 const RENEWAL_MS = 240_000
 
 /** One for the whole app, whichever screens show the modal. */
-let pairing: Pairing = noPairing
+let pairing: Pairing = initialPairing
 let provider: IProvider | undefined
 let timer: ReturnType<typeof setTimeout> | undefined
 
-const approvals = createListeners()
+const approvals = createEmitter()
 
 /** Hears of every session that a wallet app has just approved. */
 export const onApproved = approvals.subscribe
 
 function happen(event: PairingEvent): void {
   const last = pairing
-  pairing = next(last, event)
+  pairing = pairingReducer(last, event)
   if (pairing === last) return
   const isNewStep = pairing.step !== last.step || pairing.attempt !== last.attempt
   if (isNewStep) clearTimeout(timer)
@@ -65,7 +72,7 @@ async function begin(current: Pairing): Promise<void> {
     wait(RENEWAL_MS, { type: 'renewalDue' })
     return askForSession(current.attempt)
   }
-  if (current.step === 'pausing') return wait(pauseAfter(current.failures), { type: 'pauseOver' })
+  if (current.step === 'pausing') return wait(backoffDelay(current.failures), { type: 'pauseOver' })
   if (current.step === 'reading') {
     if (!current.session.isRestored) approvals.emit()
     return readAccount()

@@ -3,7 +3,7 @@ import { createStore } from 'zustand/vanilla'
 
 /**
  * A record that the whole modal shares, whichever screen shows it. `state` is how it stands now; a component that
- * takes it by `useRecord` is drawn again after every change.
+ * takes it by `useSnapshot` is drawn again after every change.
  */
 export function createController<State extends object>(initial: State) {
   const store = createStore<State>()(() => initial)
@@ -13,6 +13,6 @@ export function createController<State extends object>(initial: State) {
     },
     set: (change: Partial<State>) => store.setState(change),
     subscribe: (listener: (state: State, last: State) => void) => store.subscribe(listener),
-    useRecord: () => useStore(store),
+    useSnapshot: () => useStore(store),
   }
 }

@@ -24,7 +24,7 @@ interface ModalHeaderProps {
 export function ModalHeader(props: ModalHeaderProps) {
   const { title, actionIcon, actionLabel, onActionPress, actionDisabled, shadow, children } = props
   const theme = useTheme()
-  const canGoBack = RouterCtrl.useRecord().history.length > 1
+  const canGoBack = RouterCtrl.useSnapshot().history.length > 1
   const control = { style: styles.slot, hitSlop: calcDesignSize(10), disabled: actionDisabled }
   const raised = shadow && { boxShadow: `0px 6px 6px ${theme.background1}`, zIndex: 1 }
 

@@ -9,7 +9,7 @@ import { useHiddenEnd } from './useHiddenEnd'
 
 /** The modal's own short notice, near the bottom of the modal; in a page, of what is seen of it. */
 export function Toast({ isInPage = false }) {
-  const { open, message, variant } = ToastCtrl.useRecord()
+  const { open, message, variant } = ToastCtrl.useSnapshot()
   const theme = useTheme()
   const { view, hiddenEnd } = useHiddenEnd(open && isInPage)
 

@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native'
-import { Svg, G, Path, Text as SvgText } from '@/platform/drawing'
+import { Svg, G, Path, Text as SvgText } from '@/platform/svg'
 import { LogoShape } from '../qr/SvgLogo'
 
 interface IconProps {

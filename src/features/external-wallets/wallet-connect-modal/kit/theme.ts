@@ -41,7 +41,7 @@ export const ThemeCtrl = Object.assign(record, {
 })
 
 export function useTheme() {
-  const { themeMode, accentColor } = ThemeCtrl.useRecord()
+  const { themeMode, accentColor } = ThemeCtrl.useSnapshot()
   const theme = themeMode === 'dark' ? DarkTheme : LightTheme
   return accentColor ? { ...theme, accent: accentColor } : theme
 }

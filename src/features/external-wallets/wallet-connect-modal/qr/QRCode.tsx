@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Svg, Circle, Line, Rect } from '@/platform/drawing'
+import { Svg, Circle, Line, Rect } from '@/platform/svg'
 import { DarkTheme, LightTheme, type ThemeMode } from '../kit/theme'
 import { QRCodeUtil, type QrShape } from './QRCodeUtil'
 import { SvgLogo } from './SvgLogo'

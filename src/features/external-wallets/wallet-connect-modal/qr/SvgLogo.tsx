@@ -1,4 +1,4 @@
-import { Svg, Path } from '@/platform/drawing'
+import { Svg, Path } from '@/platform/svg'
 
 /** The mark of WalletConnect, 78 × 48. */
 export const LogoShape = ({ fill }: { fill: string }) => (

@@ -21,8 +21,8 @@ import { RetryButton } from './WalletsPending'
 
 /** Waits for the wallet app that was opened with the code. */
 export function ConnectingView({ onCopyClipboard }: ViewProps) {
-  const { pairingUri, pairingError } = WcConnectionCtrl.useRecord()
-  const wallet = RouterCtrl.useRecord().data?.wallet
+  const { pairingUri, pairingError } = WcConnectionCtrl.useSnapshot()
+  const wallet = RouterCtrl.useSnapshot().data?.wallet
   const theme = useTheme()
   const name = wallet ? UiUtil.getWalletName(wallet.name, true) : 'Wallet'
   const imageUrl = ExplorerCtrl.getWalletImageUrl(wallet?.image_id)

@@ -22,9 +22,9 @@ const phantom = { name: 'Phantom', imageUrl: picture('app-images/PhantomImage') 
 
 /** The first list: a few wallet apps, Phantom, and the way to the code for a wallet on another device. */
 export function InitialExplorer({ isPortrait, phantomOnPress, ...host }: ViewProps) {
-  const { pairingUri } = WcConnectionCtrl.useRecord()
-  const { explorerExcludedWalletIds } = ConfigCtrl.useRecord()
-  ExplorerCtrl.useRecord()
+  const { pairingUri } = WcConnectionCtrl.useSnapshot()
+  const { explorerExcludedWalletIds } = ConfigCtrl.useSnapshot()
+  ExplorerCtrl.useSnapshot()
   const pending = usePendingReason()
   useFailures(host)
   useSelectedWallet(host, pairingUri)

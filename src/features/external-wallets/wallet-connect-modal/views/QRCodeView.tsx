@@ -15,8 +15,8 @@ import type { ViewProps } from './viewProps'
 
 /** The code, for a wallet app on another device. */
 export function QRCodeView({ onCopyClipboard, isPortrait, windowHeight, windowWidth }: ViewProps) {
-  const { pairingUri, pairingError } = WcConnectionCtrl.useRecord()
-  const { themeMode } = ThemeCtrl.useRecord()
+  const { pairingUri, pairingError } = WcConnectionCtrl.useSnapshot()
+  const { themeMode } = ThemeCtrl.useSnapshot()
   const theme = useTheme()
   const size = Math.round(isPortrait ? windowWidth * 0.8 : windowHeight * 0.6)
 

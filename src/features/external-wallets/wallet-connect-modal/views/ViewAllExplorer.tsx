@@ -13,8 +13,8 @@ import { usePendingReason, WalletsPending } from './WalletsPending'
 
 /** All wallet apps, or those whose name holds the search text. */
 export function ViewAllExplorer({ windowHeight, searchValue = '', onSearch, ...host }: ViewProps) {
-  const { pairingUri } = WcConnectionCtrl.useRecord()
-  const { wallets } = ExplorerCtrl.useRecord()
+  const { pairingUri } = WcConnectionCtrl.useSnapshot()
+  const { wallets } = ExplorerCtrl.useSnapshot()
   const { foreground2 } = useTheme()
   const pending = usePendingReason()
   useFailures(host)

@@ -9,7 +9,7 @@ import { SvgRetry } from '../kit/icons'
 import { Text } from '../kit/Text'
 import { useTheme } from '../kit/theme'
 import { Touchable } from '../kit/Touchable'
-import { useIsAnswerDue, whatToDoFirst } from '../paymentRequest'
+import { useIsPaymentPending, pendingPaymentMessage } from '../pendingPayment'
 
 const MESSAGES = {
   unavailable: 'Wallet apps cannot be paired here',
@@ -20,11 +20,11 @@ type PendingReason = keyof typeof MESSAGES | 'paying' | 'loading'
 
 /** Why there are no wallets to choose from yet; nothing once there are. */
 export function usePendingReason(): PendingReason | undefined {
-  const { isDataLoaded } = OptionsCtrl.useRecord()
-  const { hasFailed } = ExplorerCtrl.useRecord()
-  const { isBroken } = ClientCtrl.useRecord()
-  const { pairingUri } = WcConnectionCtrl.useRecord()
-  const isAnswerDue = useIsAnswerDue()
+  const { isDataLoaded } = OptionsCtrl.useSnapshot()
+  const { hasFailed } = ExplorerCtrl.useSnapshot()
+  const { isBroken } = ClientCtrl.useSnapshot()
+  const { pairingUri } = WcConnectionCtrl.useSnapshot()
+  const isAnswerDue = useIsPaymentPending()
   if (!isPairingAvailable) return 'unavailable'
   if (isBroken || (hasFailed && !isDataLoaded)) return 'failed'
   if (isAnswerDue) return 'paying'
@@ -45,7 +45,7 @@ export function WalletsPending({ reason, height }: WalletsPendingProps) {
   return (
     <View style={[styles.message, { minHeight: height }]}>
       <Text size={16} textAlign="center" color={theme.foreground2}>
-        {reason === 'paying' ? whatToDoFirst() : MESSAGES[reason]}
+        {reason === 'paying' ? pendingPaymentMessage() : MESSAGES[reason]}
       </Text>
       {reason === 'failed' && <RetryButton onPress={() => void ModalCtrl.open()} />}
     </View>

@@ -5,7 +5,7 @@ import type { ViewProps } from './viewProps'
 
 /** Tells the screen once of every pairing that has failed. */
 export function useFailures({ handleErrors }: Pick<ViewProps, 'handleErrors'>) {
-  const { pairingError } = WcConnectionCtrl.useRecord()
+  const { pairingError } = WcConnectionCtrl.useSnapshot()
   const report = useEffectEvent(() => {
     tellError()
     handleErrors?.('There was a problem connecting your wallet')

@@ -1,0 +1,54 @@
+import { focusManager } from '@tanstack/react-query'
+import { useLayoutEffect } from 'react'
+import { Platform } from 'react-native'
+import { onAppStateChange } from '@/platform/appState'
+import { setBackgroundInterval } from '@/platform/backgroundTimer'
+import { useAuthenticationStore } from '@/services/session/authenticationStore'
+import { lock } from '@/services/session/lock'
+import { isPinSkippedOnReturn } from '@/services/session/pinOnReturn'
+import { secureStorage } from '@/services/storage/secureStorage'
+import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
+import { MINUTE } from '@/services/time'
+import { isPinDueOnReturn } from './isPinDueOnReturn'
+
+const HALF_HOUR = 30 * MINUTE
+
+const { last_backgrounded_at } = LOCAL_STORAGE_KEYS.insecure
+
+/** Asks for the PIN every half hour, and on a return to the app after a while. */
+export function useAutoLock() {
+  const isSignedIn = useAuthenticationStore.use.isSignedIn()
+
+  // Before the effects of the screens: a flow that sends the user away takes its mark back when it hears of the
+  // return, and this listener must still see it.
+  useLayoutEffect(() => {
+    const stopTimer = setBackgroundInterval(() => {
+      secureStorage.remove(last_backgrounded_at)
+      lock.require()
+    }, HALF_HOUR)
+
+    let wasInBackground = false
+    const stopListening = onAppStateChange(state => {
+      const hasReturned = state === 'active' && wasInBackground
+      wasInBackground = state === 'background'
+      if (state !== 'active') {
+        secureStorage.set(last_backgrounded_at, String(Date.now()))
+        return
+      }
+      const isDue = isPinDueOnReturn({
+        leftAt: secureStorage.get(last_backgrounded_at),
+        now: Date.now(),
+        isPinSkipped: isPinSkippedOnReturn(),
+        isSignedIn,
+      })
+      if (isDue) lock.require()
+      // In a browser the query library itself refetches when the window becomes visible. Phones have no such event.
+      if (hasReturned && Platform.OS !== 'web') void lock.pinEntered().then(() => focusManager.onFocus())
+    })
+
+    return () => {
+      stopTimer()
+      stopListening()
+    }
+  }, [isSignedIn])
+}

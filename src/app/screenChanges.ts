@@ -1,0 +1,70 @@
+import type { NavigationState } from '@react-navigation/native'
+import { useKycStore } from '@/features/customer/identity/kycStore'
+import { device } from '@/platform/device'
+import { statusBar } from '@/platform/statusBar'
+import { analytics } from '@/services/analytics/analytics'
+import { logger } from '@/services/log/logger'
+import { navigationRef, type RouteParams } from '@/services/navigation/navigationRef'
+import { listOfModalAndDarkRoutes } from '@/services/navigation/routes'
+import { useAuthenticationStore } from '@/services/session/authenticationStore'
+import { useOverTheAirStore } from '@/services/updates/overTheAirStore'
+import { colors } from '@/ui/tokens'
+
+type StackLabel = 'MAIN STACK' | 'AUTH STACK' | undefined
+
+function stackLabel(): StackLabel {
+  const { updateAvailable, codepushFetched } = useOverTheAirStore.getState()
+  if (updateAvailable) return undefined
+  if (useAuthenticationStore.getState().isSignedIn) return 'MAIN STACK'
+  return codepushFetched ? 'AUTH STACK' : undefined
+}
+
+const darkRoutes: readonly string[] = listOfModalAndDarkRoutes
+
+function setStatusBar(route: string, params: RouteParams) {
+  if (device.os === 'ios' && (darkRoutes.includes(route) || params.disableLayoutPaddingTop)) {
+    statusBar.setStyle('light-content')
+    return
+  }
+  statusBar.setBackgroundColor(colors['primary-grey'])
+  statusBar.setStyle('dark-content')
+}
+
+/** Parameters whose texts name a part of the app, never a person. */
+const TOLD = ['flow', 'type', 'presentation', 'routeName']
+
+/** Screens are opened with names, numbers and addresses: of those only the parameter's own name is written down. */
+const reportable = (params: RouteParams): RouteParams =>
+  Object.fromEntries(
+    Object.entries(params).map(([name, value]) => {
+      const isTold = typeof value === 'boolean' || (typeof value === 'string' && TOLD.includes(name))
+      return [name, isTold ? value : '***']
+    }),
+  )
+
+/** Runs when the first screen is there. */
+export function onFirstScreen() {
+  const label = stackLabel()
+  const currentRoute = navigationRef.getCurrentRoute()
+  if (!label || !currentRoute) return
+  const { params } = currentRoute
+  logger.info(`[${label}] current route name:`, {
+    currentRoute: { ...currentRoute, params: params && reportable(params) },
+  })
+  void analytics.captureScreen({ screenName: currentRoute.name })
+}
+
+/** Runs after every change of what is open. */
+export function onScreenChange(state: NavigationState | undefined) {
+  const label = stackLabel()
+  if (!label) return
+  if (label === 'MAIN STACK') void useKycStore.getState().fetchKycInfo()
+
+  const current = navigationRef.getCurrentRoute()
+  const route = current?.name ?? state?.routes.at(-1)?.name
+  if (!route) return
+  const params: RouteParams = current?.params ?? {}
+  logger.info(`[${label}] current route name:`, { route, currentRouteParams: reportable(params) })
+  void analytics.captureScreen({ screenName: route })
+  setStatusBar(route, params)
+}

@@ -1,0 +1,86 @@
+import { useRef, useState } from 'react'
+import { Pressable, TextInput, View } from 'react-native'
+import { toLatinDigits } from '@/ui/inputs/latinDigits'
+import { Text } from '@/ui/primitives/Text'
+import { styles } from './OtpInput.styles'
+
+export const CELL_COUNT = 6
+
+interface CodeFieldProps {
+  value: string
+  onChange: (code: string) => void
+  /** Runs each time the code reaches six digits. */
+  onFull: (code: string) => void
+  disabled?: boolean
+}
+
+/**
+ * A one-time code, a digit a cell. One field lies under the cells, so that the phone can fill the whole code
+ * in. Pressing a cell cuts the code back to it.
+ */
+export function OtpInput({ value, onChange, onFull, disabled = false }: CodeFieldProps) {
+  const field = useRef<TextInput>(null)
+  const [isFocused, setIsFocused] = useState(false)
+
+  function change(text: string) {
+    const code = toLatinDigits(text).replace(/\D/g, '').slice(0, CELL_COUNT)
+    onChange(code)
+    if (code.length < CELL_COUNT || code === value) return
+    field.current?.blur()
+    onFull(code)
+  }
+
+  function startAt(cell: number) {
+    onChange(value.slice(0, cell))
+    field.current?.focus()
+  }
+
+  return (
+    <View style={[styles.row, disabled && styles.disabled]}>
+      <TextInput
+        ref={field}
+        value={value}
+        onChangeText={change}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+        editable={!disabled}
+        inputMode="numeric"
+        autoComplete="one-time-code"
+        textContentType="oneTimeCode"
+        caretHidden
+        aria-label="One-time password"
+        testID="code-field"
+        style={styles.field}
+      />
+      {Array.from({ length: CELL_COUNT }, (_, cell) => {
+        const isCurrent = isFocused && cell === value.length
+        return (
+          <Pressable
+            key={cell}
+            testID={`code-cell-${cell}`}
+            tabIndex={-1}
+            aria-hidden
+            disabled={disabled}
+            onPress={() => startAt(cell)}
+            style={[
+              styles.cell,
+              cell === CELL_COUNT / 2 && styles.secondHalf,
+              isCurrent && styles.currentCell,
+            ]}
+          >
+            {/* The press that takes the focus also takes the cursor away: it must not have begun on it. */}
+            <View style={styles.content}>
+              {isCurrent ? (
+                <View style={styles.cursor} />
+              ) : (
+                <Text size={24} weight="semi-bold">
+                  {value[cell]}
+                </Text>
+              )}
+            </View>
+          </Pressable>
+        )
+      })}
+    </View>
+  )
+}

@@ -1,0 +1,169 @@
+/**
+ * How the app comes to a session with a wallet app, and loses it again.
+ *
+ *     broken ◄─┐
+ *              ▼
+ *     absent ─► settingUp ─► idle ◄────────────────────────────┐
+ *                  │          │                                │
+ *                  │          ▼                                │
+ *                  ├──────► pairing ◄─► pausing                │
+ *                  │          │                                │
+ *                  └──────► reading ─► connected ──────────────┤
+ *                             │                                │
+ *                             └─────► ending ──────────────────┘
+ *
+ * A code is good for a few minutes, so a new attempt with a new code takes the place of the last one in time. An
+ * attempt that the wallet refused is followed by the next at once; one that failed in any other way, as without a
+ * network, after a pause that grows.
+ */
+export type Pairing = Attempts &
+  (
+    | { step: 'absent'; isWanted: boolean }
+    /** The set-up failed; whoever asks next starts it again. */
+    | { step: 'broken'; isWanted: boolean }
+    /** `isWanted`: somebody has asked for a code already. */
+    | { step: 'settingUp'; isWanted: boolean }
+    | { step: 'idle' }
+    /** `uri` is the code, empty until it has come. */
+    | { step: 'pairing'; uri: string }
+    | { step: 'pausing' }
+    | { step: 'reading'; session: Session }
+    | { step: 'connected'; session: Session; address?: string }
+    /** Of no use, because its account could not be read. */
+    | { step: 'ending'; session: Session }
+  )
+
+interface Attempts {
+  /** The number of the newest one. A failure of an earlier one says nothing any more. */
+  attempt: number
+  /** How many have failed in a row. */
+  failures: number
+  /** Something went wrong of which the customer has not been told. */
+  hasError: boolean
+}
+
+export interface Session {
+  topic: string
+  /** Left from an earlier run of the app. */
+  isRestored: boolean
+}
+
+export type PairingStep = Pairing['step']
+
+export type PairingEvent =
+  /** A screen that may need a session has opened. */
+  | { type: 'needed' }
+  /** A screen asks for a code. */
+  | { type: 'wanted' }
+  | { type: 'setUp'; restoredTopic?: string }
+  | { type: 'setUpFailed' }
+  | { type: 'codeCame'; uri: string }
+  /** The code is about to expire. */
+  | { type: 'renewalDue' }
+  | { type: 'approved'; topic: string }
+  | { type: 'refused'; attempt: number }
+  | { type: 'failed'; attempt: number }
+  | { type: 'pauseOver' }
+  | { type: 'accountRead'; address?: string }
+  | { type: 'accountUnreadable' }
+  /** By either side. */
+  | { type: 'ended'; topic: string }
+  | { type: 'errorTold' }
+
+type Transitions = {
+  [Step in PairingStep]?: {
+    [Type in PairingEvent['type']]?: (
+      pairing: Extract<Pairing, { step: Step }>,
+      event: Extract<PairingEvent, { type: Type }>,
+    ) => Pairing
+  }
+}
+
+export const initialPairing: Pairing = {
+  step: 'absent',
+  isWanted: false,
+  attempt: 0,
+  failures: 0,
+  hasError: false,
+}
+
+const attemptsOf = ({ attempt, failures, hasError }: Pairing): Attempts => ({ attempt, failures, hasError })
+
+const begin = (pairing: Pairing, uri = ''): Pairing => ({
+  ...attemptsOf(pairing),
+  step: 'pairing',
+  attempt: pairing.attempt + 1,
+  uri,
+})
+
+const read = (pairing: Pairing, topic: string, isRestored = false): Pairing => ({
+  step: 'reading',
+  attempt: pairing.attempt,
+  failures: 0,
+  hasError: false,
+  session: { topic, isRestored },
+})
+
+const approve = (pairing: Pairing, { topic }: { topic: string }) => read(pairing, topic)
+
+const end = (pairing: Pairing & { session: Session }, { topic }: { topic: string }): Pairing =>
+  topic === pairing.session.topic ? { ...attemptsOf(pairing), step: 'idle', hasError: false } : pairing
+
+const setUp = {
+  needed: (pairing: Pairing & { isWanted: boolean }): Pairing => ({ ...pairing, step: 'settingUp' }),
+  wanted: (pairing: Pairing): Pairing => ({ ...pairing, step: 'settingUp', isWanted: true }),
+}
+
+const transitions: Transitions = {
+  absent: setUp,
+  broken: setUp,
+  settingUp: {
+    wanted: pairing => (pairing.isWanted ? pairing : { ...pairing, isWanted: true }),
+    setUp(pairing, { restoredTopic }) {
+      if (restoredTopic) return read(pairing, restoredTopic, true)
+      return pairing.isWanted ? begin(pairing) : { ...attemptsOf(pairing), step: 'idle' }
+    },
+    setUpFailed: pairing => ({ ...pairing, step: 'broken' }),
+  },
+  idle: { wanted: pairing => begin(pairing) },
+  pairing: {
+    codeCame: (pairing, { uri }) => ({ ...pairing, uri, failures: 0 }),
+    renewalDue: pairing => begin(pairing, pairing.uri),
+    approved: approve,
+    refused: (pairing, { attempt }) =>
+      attempt === pairing.attempt ? begin({ ...pairing, failures: 0, hasError: true }) : pairing,
+    failed(pairing, { attempt }) {
+      if (attempt !== pairing.attempt) return pairing
+      const { failures, hasError } = pairing
+      // One message for a lost network is enough.
+      return { step: 'pausing', attempt, failures: failures + 1, hasError: hasError || failures === 0 }
+    },
+  },
+  pausing: { pauseOver: pairing => begin(pairing), approved: approve },
+  reading: {
+    accountRead: (pairing, { address }) => ({ ...pairing, step: 'connected', address }),
+    accountUnreadable: pairing => ({ ...pairing, step: 'ending' }),
+    ended: end,
+  },
+  connected: { approved: approve, ended: end },
+  ending: {
+    ended: (pairing, event) => {
+      const ended = end(pairing, event)
+      return ended === pairing ? pairing : { ...ended, hasError: true }
+    },
+  },
+}
+
+/** What an event makes of a pairing. One that does not fit the step changes nothing. */
+export function pairingReducer(pairing: Pairing, event: PairingEvent): Pairing {
+  if (event.type === 'errorTold') return pairing.hasError ? { ...pairing, hasError: false } : pairing
+  const transition = transitions[pairing.step]?.[event.type] as
+    ((pairing: Pairing, event: PairingEvent) => Pairing) | undefined
+  return transition ? transition(pairing, event) : pairing
+}
+
+const FIRST_PAUSE = 1000
+const LONGEST_PAUSE = 30_000
+
+/** How long the next attempt waits after so many failures in a row. */
+export const backoffDelay = (failures: number) => Math.min(FIRST_PAUSE * 2 ** (failures - 1), LONGEST_PAUSE)

@@ -1,0 +1,63 @@
+import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
+import { keepCashbackBalance } from '@/features/cards/cashback/keepCashbackBalance'
+import { useGetCashbackBalance, useGetCashbackInfo } from '@/features/customer/cards/cashbackApi'
+import { useAssetsStore } from '@/features/customer/home/assetsStore'
+import { useGetYieldPoolsApi } from '@/features/customer/savings/poolsApi'
+import { ASSETS_TYPES_ENUM, RAMP_DIRECTION } from '@/features/customer/wallet/walletModel'
+import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { useFeatureFlags } from '@/services/flags/featureFlags'
+import { FEATURE_FLAGS } from '@/services/flags/flagNames'
+import { useGetAvailableChains } from '@/services/user/chainApi'
+
+const { ASSET_TYPE_CRYPTO, ASSET_TYPE_FIAT } = ASSETS_TYPES_ENUM
+
+/** What the screens that a home leads to show at once, since the home has asked for it. */
+export function useHomePrefetch(isWalletMode: boolean, tellFailure: (error: unknown) => unknown) {
+  const { isEnabled } = useFeatureFlags()
+  const hasCashback = isEnabled(FEATURE_FLAGS.app_enable_cashback_flow, '1.7.1')
+
+  // What the screens over the wallet's home load is not for this one to keep, nor to complain about.
+  useGetAvailableAssets({
+    assetType: ASSET_TYPE_CRYPTO,
+    enabled: !isWalletMode,
+    ...(!isWalletMode && {
+      onSuccessHandler: assets => useAssetsStore.getState().setCryptoAssets(assets),
+      onErrorHandler: tellFailure,
+    }),
+  })
+  useGetAvailableAssets({
+    assetType: ASSET_TYPE_CRYPTO,
+    rampDirection: RAMP_DIRECTION.OFF_RAMP,
+    enabled: !isWalletMode,
+  })
+  useGetAvailableAssets({
+    assetType: ASSET_TYPE_CRYPTO,
+    rampDirection: RAMP_DIRECTION.MAGIC_HOME,
+    onSuccessHandler: assets => {
+      if (assets?.length) useMagicWalletStore.getState().setMagicWalletSupportedAssets(assets)
+    },
+  })
+  useGetAvailableAssets({
+    assetType: ASSET_TYPE_FIAT,
+    enabled: !isWalletMode,
+    ...(!isWalletMode && {
+      onSuccessHandler: assets => useAssetsStore.getState().setFiatAssets(assets),
+      onErrorHandler: tellFailure,
+    }),
+  })
+
+  const cashback = useGetCashbackBalance({
+    enabled: isWalletMode && hasCashback,
+    onSuccessHandler: keepCashbackBalance,
+    onErrorHandler: tellFailure,
+  })
+  useGetCashbackInfo({
+    enabled: isWalletMode && hasCashback,
+    onSuccessHandler: info => useMagicWalletStore.getState().setMagicWalletCashback('cashbackInfo', info),
+    onErrorHandler: tellFailure,
+  })
+  useGetYieldPoolsApi({ enabled: hasCashback, onErrorHandler: tellFailure })
+  useGetAvailableChains()
+
+  return { reloadCashback: () => (hasCashback ? cashback.refetch() : undefined) }
+}

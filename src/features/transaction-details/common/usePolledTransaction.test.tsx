@@ -1,0 +1,69 @@
+import { act, cleanup, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
+import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { usePolledTransaction } from './usePolledTransaction'
+
+const get = vi.hoisted(() => vi.fn())
+const opened: TransactionGroup = { id: 'a', status: 'PENDING', flow: 'VAULT_LIST' }
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
+vi.mock('@/services/navigation/useRouteParams', () => ({ useRouteParams: () => opened }))
+vi.mock('@react-navigation/native', async original => ({
+  ...(await original<object>()),
+  useIsFocused: () => true,
+}))
+
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
+const answer = (group: TransactionGroup | null) => get.mockResolvedValue({ data: { data: group } })
+const scrollTo = vi.fn()
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => {
+  cleanup()
+  vi.useRealTimers()
+})
+
+function show(...props: Parameters<typeof usePolledTransaction>) {
+  const { result } = renderHook(() => usePolledTransaction(...props), { wrapper: queryWrapper() })
+  Object.assign(result.current.scrollViewRef, { current: { scrollTo } })
+  return result
+}
+
+test('the page returns to its top only when the transaction has got further', async () => {
+  answer(null)
+  const result = show()
+  expect(result.current.transactionInfo).toEqual(opened)
+  await pass(0)
+  expect(result.current.transactionInfo).toEqual(opened)
+
+  answer({ id: 'a', status: 'PENDING', mainAmount: '5' })
+  await pass(4000)
+  expect(result.current.transactionInfo).toEqual({ id: 'a', status: 'PENDING', mainAmount: '5' })
+  expect(scrollTo).not.toHaveBeenCalled()
+
+  answer({ id: 'a', status: 'PENDING', transactionSteps: [{ step: 'Sent', status: 'COMPLETED' }] })
+  await pass(4000)
+  expect(result.current.currentStep).toBe('Sent')
+  expect(scrollTo).toHaveBeenCalledTimes(1)
+})
+
+test('an answer can be laid over what the page was opened with', async () => {
+  answer({ id: 'a', status: 'COMPLETED' })
+  const result = show({ keepsParams: true })
+  await pass(0)
+  expect(result.current.transactionInfo).toEqual({ id: 'a', status: 'COMPLETED', flow: 'VAULT_LIST' })
+})
+
+test('a failure that comes back leaves an open message alone', async () => {
+  get.mockRejectedValue({ message: 'No such transaction' })
+  const { getState } = useBottomSheetModal
+  getState().showModalWithMessage({ message: 'Read me' })
+  show()
+  await pass(4000)
+  expect(getState().isVisibleWithContent).toMatchObject({ message: 'Read me' })
+
+  getState().resetIsVisibleWithContent()
+  await pass(2000)
+  expect(getState().isVisibleWithContent).toMatchObject({ subMessage: 'No such transaction' })
+})

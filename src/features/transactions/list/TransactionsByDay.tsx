@@ -1,0 +1,143 @@
+import { useIsFocused } from '@react-navigation/native'
+import { FlashList, type FlashListRef } from '@shopify/flash-list'
+import { useEffect, useRef } from 'react'
+import {
+  ActivityIndicator,
+  StyleSheet,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import type { TransactionListFlow } from '@/features/customer/transactions/transactionModel'
+import { navigate } from '@/services/navigation/navigate'
+import { ROUTES } from '@/services/navigation/routes'
+import { formatDate, localDayOf } from '@/ui/format/dates'
+import { useToday } from '@/ui/format/useToday'
+import { CardRow, cellInRow } from '@/ui/lists/CardRow'
+import { Button } from '@/ui/primitives/Button'
+import { RefreshControl } from '@/ui/primitives/RefreshControl'
+import { Text } from '@/ui/primitives/Text'
+import { calcDesignSize, colors } from '@/ui/tokens'
+import { TransactionCell } from '../rows/TransactionCell'
+import type { pagingOf } from '../transactionApi'
+import { TransferPoll } from '../TransferPoll'
+import type { TransactionListRow } from './transactionLists'
+
+interface DaysListProps extends ReturnType<typeof pagingOf> {
+  /** Without headers they are one card. */
+  rows: TransactionListRow[]
+  flow?: `${TransactionListFlow}`
+  /** A new one shows its first rows. */
+  searchText?: string
+}
+
+/** In heights of the list. */
+const END = 0.5
+/** Between two movements of a hand. */
+const REST = 200
+
+/** Transactions under their days, each day on a card of its own. */
+export function TransactionsByDay({
+  rows,
+  flow = 'TRANSFER_LIST',
+  searchText,
+  hasMore,
+  isLoadingMore,
+  hasFailed,
+  loadMore,
+  onRefresh,
+  toPoll,
+}: DaysListProps) {
+  const list = useRef<FlashListRef<TransactionListRow>>(null)
+  const insets = useSafeAreaInsets()
+  // No further page is loaded while another screen covers the list.
+  const isInFront = useIsFocused()
+  const lastScroll = useRef(0)
+
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchText])
+
+  /** After a page that failed only scrolling on asks again, once for each movement. */
+  function tryAgain({ nativeEvent, timeStamp }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
+    const isNewMovement = timeStamp - lastScroll.current > REST
+    lastScroll.current = timeStamp
+    const isAtEnd = contentOffset.y + (1 + END) * layoutMeasurement.height >= contentSize.height
+    if (hasFailed && isNewMovement && isAtEnd) loadMore()
+  }
+
+  // Its place is free from the beginning: who stands at the very end, where no scrolling can be heard of, sees it.
+  const footer = hasMore && (
+    <View style={styles.footer}>
+      {isLoadingMore && <ActivityIndicator size="small" />}
+      {hasFailed && !isLoadingMore && (
+        <Button type="secondary" size="s-m" buttonText="Try again" onPress={loadMore} />
+      )}
+    </View>
+  )
+
+  return (
+    <>
+      {toPoll && <TransferPoll transfer={toPoll} />}
+      <FlashList
+        ref={list}
+        data={rows}
+        renderItem={({ item }) => <Row row={item} flow={flow} />}
+        getItemType={row => row.type}
+        keyExtractor={(row, index) => `${row.type === 'header' ? row.title : row.data.id}-${index}`}
+        onEndReached={hasFailed || !isInFront ? undefined : loadMore}
+        onEndReachedThreshold={END}
+        onScroll={tryAgain}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
+        ListFooterComponent={footer || null}
+        maintainVisibleContentPosition={{ disabled: true }}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        // The last rows come clear of the tab bar.
+        contentContainerStyle={{ paddingBottom: Math.max(insets.bottom, 34) + calcDesignSize(70) }}
+        testID="transfers-list"
+      />
+    </>
+  )
+}
+
+function Row({ row, flow }: { row: TransactionListRow; flow: `${TransactionListFlow}` }) {
+  if (row.type === 'header') return <DayHeading day={row.title} />
+  const { data: transaction, isFirst, isLast } = row
+  return (
+    <CardRow isFirst={isFirst} isLast={isLast}>
+      <TransactionCell
+        transaction={transaction}
+        flow={flow}
+        index={0}
+        length={1}
+        customStyle={cellInRow}
+        onPress={() => navigate(ROUTES.TRANSACTION_DETAILS, { ...transaction, flow })}
+      />
+    </CardRow>
+  )
+}
+
+function DayHeading({ day }: { day: string }) {
+  const today = useToday()
+  return (
+    <Text size={20} weight="semi-bold" role="heading" style={styles.day}>
+      {dayTitle(day, today)}
+    </Text>
+  )
+}
+
+function dayTitle(day: string, today: number) {
+  const yesterday = new Date(today)
+  yesterday.setDate(yesterday.getDate() - 1)
+  if (day === localDayOf(today)) return 'Today'
+  if (day === localDayOf(yesterday)) return 'Yesterday'
+  // Without a time the day would be read in another zone.
+  return formatDate(`${day}T00:00`, 'D MMMM')
+}
+
+const styles = StyleSheet.create({
+  day: { paddingVertical: calcDesignSize(8), backgroundColor: colors['primary-grey'] },
+  /** As high as the wheel with 30 units above and below it. */
+  footer: { height: calcDesignSize(80), alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,16 @@
+/** Calls its subscribers in the order in which they came; the same function may subscribe twice. */
+export function createEmitter<Event = void>() {
+  let entries: readonly { hear: (event: Event) => void }[] = []
+  return {
+    subscribe(hear: (event: Event) => void): () => void {
+      const entry = { hear }
+      entries = [...entries, entry]
+      return () => {
+        entries = entries.filter(each => each !== entry)
+      }
+    },
+    emit(event: Event): void {
+      for (const { hear } of entries) hear(event)
+    },
+  }
+}

@@ -1,3 +1,0 @@
-/** An address may carry a one-time token in its query. Values that are no text stay as they are. */
-export const withoutQuery = <Value>(value: Value) =>
-  (typeof value === 'string' ? value.split('?')[0] : value) as Value

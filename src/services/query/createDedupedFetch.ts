@@ -1,0 +1,45 @@
+import { retryWhenSlow } from './retryWhenSlow'
+import { currentTick } from './currentTick'
+
+export interface FetchOptions {
+  /** Time and again. An answer on its way is then waited for: a slow one would never arrive. */
+  isPoll?: boolean
+}
+
+export type DedupedFetch<Answer> = (how?: FetchOptions) => Promise<Answer>
+
+interface Sent<Answer> {
+  turn: symbol
+  isAnswered?: boolean
+  answer?: Promise<Answer>
+}
+
+/**
+ * The request of a store, by the rule of the query units: those that ask in the same moment share it, and whoever asks
+ * later gets an answer to a request made then. Only the newest one's answer is kept, and all who wait get that one.
+ * One whose answer does not come is sent again.
+ */
+export function createDedupedFetch<Answer>(
+  request: () => Promise<Answer>,
+  keep: (answer: Answer) => unknown,
+): DedupedFetch<Answer> {
+  let newest: Sent<Answer> = { turn: currentTick(), isAnswered: true }
+
+  async function answerTo(own: Sent<Answer>): Promise<Answer> {
+    const [result] = await Promise.allSettled([retryWhenSlow(request, () => newest === own)!])
+    if (newest !== own) return newest.answer!
+    own.isAnswered = true
+    if (result.status === 'rejected') throw result.reason
+    keep(result.value)
+    return result.value
+  }
+
+  return ({ isPoll = false } = {}) => {
+    const isShared = !newest.isAnswered && (isPoll || newest.turn === currentTick())
+    if (!isShared) {
+      newest = { turn: currentTick() }
+      newest.answer = answerTo(newest)
+    }
+    return newest.answer!
+  }
+}

@@ -1,7 +1,0 @@
-import { isUnanswered, type ApiError } from '@/services/api/apiError'
-
-const RETRIES = 3
-
-/** For a request whose refusal the customer waits for: only one without an answer is sent again. */
-export const retryUnanswered = (failures: number, error: ApiError) =>
-  failures < RETRIES && isUnanswered(error)

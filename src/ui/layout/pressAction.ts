@@ -1,8 +1,0 @@
-import { keyboard } from '@/platform/keyboard'
-import type { PageLayoutButtonProps } from './pageLayoutProps'
-
-/** Every button of a page closes the keyboard first. */
-export const pressAction = (button?: PageLayoutButtonProps) => () => {
-  keyboard.dismiss()
-  button?.onPress?.()
-}

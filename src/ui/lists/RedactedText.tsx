@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react'
+import { Text } from '../primitives/Text'
+import { colors, type TextWeight } from '../tokens'
+
+interface HiddenTextProps {
+  hasSubtitle: boolean
+  titleWeight: TextWeight
+  /** The texts to hide. */
+  children: ReactNode
+}
+
+/** Stars in place of a title and its subtitle. iOS blurs the real ones instead. */
+export function RedactedText({ hasSubtitle, titleWeight }: HiddenTextProps) {
+  return (
+    <>
+      <Text size={17} weight={titleWeight}>
+        ***** ****
+      </Text>
+      {hasSubtitle && (
+        <Text size={15} color={colors['grey-60']}>
+          *** *** ***
+        </Text>
+      )}
+    </>
+  )
+}

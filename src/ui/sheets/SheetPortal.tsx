@@ -1,0 +1,30 @@
+import { useBottomSheetModalInternal } from '@gorhom/bottom-sheet'
+import { Portal } from '@gorhom/portal'
+import { useIsFocused } from '@react-navigation/native'
+import type { ReactNode } from 'react'
+import { useCloseOnBack } from '@/platform/hardwareBack/useCloseOnBack'
+import { SheetOverlay } from './SheetOverlay'
+
+interface AboveAppProps {
+  close: () => void
+  children: ReactNode
+}
+
+/**
+ * Draws a page's own sheet where all others are drawn: over the whole app, with the frame of a modal page. It is
+ * there only while its page is in front, so it never covers the PIN screen.
+ */
+export function SheetPortal(props: AboveAppProps) {
+  const { hostName } = useBottomSheetModalInternal()!
+  if (!useIsFocused()) return null
+  return (
+    <Portal hostName={hostName}>
+      <Sheet {...props} />
+    </Portal>
+  )
+}
+
+function Sheet({ close, children }: AboveAppProps) {
+  useCloseOnBack(close)
+  return <SheetOverlay>{children}</SheetOverlay>
+}

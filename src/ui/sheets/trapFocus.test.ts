@@ -1,0 +1,28 @@
+import { afterEach, expect, it } from 'vitest'
+import { trapFocus } from './trapFocus'
+
+afterEach(() => document.body.replaceChildren())
+
+it('leaves no button behind a sheet under the Enter key, even if there is none in it, and gives it back', () => {
+  const [opener, field, sheet] = ['button', 'input', 'div'].map(name =>
+    document.body.appendChild(document.createElement(name)),
+  )
+  opener!.focus()
+  const end = trapFocus(sheet!)
+  document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Tab', bubbles: true }))
+  expect(document.activeElement).toBe(document.body)
+  end()
+  expect(document.activeElement).toBe(opener)
+
+  // Nor is it lost with the row that was chosen in a picker.
+  const closePicker = trapFocus(sheet!)
+  const row = sheet!.appendChild(document.createElement('button'))
+  row.focus()
+  closePicker()
+  expect(document.activeElement).toBe(opener)
+
+  // A message does not interrupt who is typing.
+  field!.focus()
+  trapFocus(sheet!)()
+  expect(document.activeElement).toBe(field)
+})

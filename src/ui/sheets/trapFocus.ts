@@ -1,0 +1,51 @@
+const STOPS = 'a[href], button, input, select, textarea, [tabindex]'
+const TEXT_FIELDS = 'input, textarea'
+
+/** Of the sheets that are open, the uppermost last. */
+const frames: HTMLElement[] = []
+
+const follows = (element: Element, other: Element) =>
+  element.compareDocumentPosition(other) === Node.DOCUMENT_POSITION_FOLLOWING
+
+function onKeyDown(event: KeyboardEvent) {
+  const frame = frames.at(-1)
+  if (event.key !== 'Tab' || !frame) return
+  const from = document.activeElement ?? document.body
+  // A dialog above the sheet has a rule of its own.
+  const dialog = from.closest('[aria-modal="true"]')
+  if (dialog && follows(frame, dialog)) return
+
+  const stops = [...frame.querySelectorAll<HTMLElement>(STOPS)].filter(
+    stop => stop.tabIndex >= 0 && stop.getClientRects().length > 0,
+  )
+  const isAhead = (stop: Element) => (event.shiftKey ? follows(stop, from) : follows(from, stop))
+  if (frame.contains(from) && stops.some(isAhead)) return
+  event.preventDefault()
+  stops.at(event.shiftKey ? -1 : 0)?.focus()
+}
+
+/** What the next Enter would press behind a sheet. A text field stays open for who is typing. */
+function leaveButton(frame: HTMLElement) {
+  const button = document.activeElement
+  if (!(button instanceof HTMLElement) || frame.contains(button) || button.matches(TEXT_FIELDS))
+    return undefined
+  button.blur()
+  return button
+}
+
+/**
+ * While a sheet is open, the Tab key goes round in it, and no button behind it has the focus. Gives what ends that.
+ * Text fields let no key bubble up.
+ */
+export function trapFocus(frame: HTMLElement): () => void {
+  if (frames.length === 0) document.addEventListener('keydown', onKeyDown, true)
+  frames.push(frame)
+  const button = leaveButton(frame)
+  return () => {
+    frames.splice(frames.indexOf(frame), 1)
+    if (frames.length === 0) document.removeEventListener('keydown', onKeyDown, true)
+    const { activeElement, body } = document
+    // The element that was pressed in the sheet leaves the page with it.
+    if (activeElement === body || frame.contains(activeElement)) button?.focus({ preventScroll: true })
+  }
+}

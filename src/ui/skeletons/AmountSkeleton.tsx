@@ -1,0 +1,16 @@
+import { View } from 'react-native'
+import { calcDesignSize } from '../tokens'
+import { SkeletonPlaceholder } from './SkeletonPlaceholder'
+
+/** In place of an amount that has never been answered. In design points. */
+export const AmountSkeleton = ({ width, height }: { width: number; height: number }) => (
+  <View aria-busy aria-label="Loading">
+    <SkeletonPlaceholder
+      styleProps={{
+        width: calcDesignSize(width),
+        height: calcDesignSize(height),
+        borderRadius: calcDesignSize(height / 2),
+      }}
+    />
+  </View>
+)
