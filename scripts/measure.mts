@@ -8,7 +8,7 @@ import { createSandbox } from '../sandbox/app'
 import { serve } from '../sandbox/serve'
 import { longList } from './bench/longList'
 import { openAgain } from './bench/openAgain'
-import { median, openGauge } from './bench/processor'
+import { median, calibrateCpuThrottling } from './bench/cpuThrottling'
 
 const ROUNDS = 9
 
@@ -28,7 +28,7 @@ async function coldStart(browser: Browser, address: string, firstScreen: string)
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } })
   const page = await context.newPage()
   const devTools = await context.newCDPSession(page)
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: await findSlowdown() })
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: await getThrottlingRate() })
   const started = performance.now()
   await page.goto(address, { waitUntil: 'commit' })
   await page.getByTestId(firstScreen).waitFor()
@@ -50,7 +50,7 @@ const apps = await Promise.all(
   })),
 )
 const browser = await chromium.launch({ executablePath: process.env.BROWSER_PATH })
-const findSlowdown = await openGauge(browser)
+const getThrottlingRate = await calibrateCpuThrottling(browser)
 // In turns, so that whatever slows the machine slows both. The first round only warms the servers.
 for (let round = 0; round <= ROUNDS; round++) {
   for (const { address, firstScreen, times } of apps) {
@@ -70,10 +70,10 @@ const ratio = (of: number, to: number, most: number) => `${(of / to).toFixed(2)}
 console.log(`start ${ratio(app.start, empty.start, 1.3)}, size ${ratio(app.size, empty.size, 1.6)}`)
 
 const inTime = (time: number, most: number) => `${Math.round(time)} ms (at most ${most})`
-for (const [name, time] of Object.entries(await openAgain(browser, findSlowdown))) {
+for (const [name, time] of Object.entries(await openAgain(browser, getThrottlingRate))) {
   console.log(`${name} opens again in ${inTime(time, 100)}`)
 }
-const { letter, scroll } = await longList(browser, findSlowdown)
+const { letter, scroll } = await longList(browser, getThrottlingRate)
 console.log(
   `longest frame in 1,000 transfers: ${inTime(letter, 60)} for a letter, ${inTime(scroll, 60)} scrolling`,
 )

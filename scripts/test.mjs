@@ -106,7 +106,7 @@ const [isBuilt] = await Promise.all([
   logicTests(),
   check('types', () => tool(['tsc', '--noEmit', '-p', '.'], quiet)),
   check('lint', () => tool(['oxlint'], quiet)),
-  check('floors', () => run('node', [path.join(root, 'scripts', 'checkFloors.mjs')], quiet)),
+  check('layers', () => run('node', [path.join(root, 'scripts', 'checkLayers.mjs')], quiet)),
   check('format', () => tool(['prettier', '--check', '--cache', '.'], quiet)),
   check('native projects', checkNativeProjects),
 ])

@@ -1,5 +1,5 @@
 import type { Browser } from '@playwright/test'
-import { median, type FindSlowdown } from './processor'
+import { median, type GetThrottlingRate } from './cpuThrottling'
 import { openHome } from './signedIn'
 
 const ROUNDS = 5
@@ -7,8 +7,8 @@ const TRANSFERS = 1000
 const TYPED = 'eth'
 
 /** The longest frame while a letter is typed into the search of a long list, and while its known rows come back. */
-export async function longList(browser: Browser, findSlowdown: FindSlowdown) {
-  const { page, setSlow } = await openHome(browser, findSlowdown, TRANSFERS)
+export async function longList(browser: Browser, getThrottlingRate: GetThrottlingRate) {
+  const { page, setSlow } = await openHome(browser, getThrottlingRate, TRANSFERS)
   await page.getByRole('button', { name: 'Transfers', exact: true }).last().click()
   const list = page.getByTestId('transfers-list')
   await list.waitFor()

@@ -1,5 +1,5 @@
 import type { Browser } from '@playwright/test'
-import { median, type FindSlowdown } from './processor'
+import { median, type GetThrottlingRate } from './cpuThrottling'
 import { openHome } from './signedIn'
 
 const ROUNDS = 7
@@ -15,9 +15,9 @@ const PAGES = [
 /** From the press to the first picture of the page, in milliseconds, once it was open before. */
 export async function openAgain(
   browser: Browser,
-  findSlowdown: FindSlowdown,
+  getThrottlingRate: GetThrottlingRate,
 ): Promise<Record<string, number>> {
-  const { page, setSlow } = await openHome(browser, findSlowdown, 150)
+  const { page, setSlow } = await openHome(browser, getThrottlingRate, 150)
   const times: Record<string, number[]> = {}
   // The first round only loads the pages.
   for (let round = 0; round <= ROUNDS; round++) {

@@ -1,10 +1,10 @@
 import type { Browser } from '@playwright/test'
 import { createSandbox } from '../../sandbox/app'
 import { serve } from '../../sandbox/serve'
-import type { FindSlowdown } from './processor'
+import type { GetThrottlingRate } from './cpuThrottling'
 
 /** The home of a customer with that many transactions, and a switch that makes the processor slow. */
-export async function openHome(browser: Browser, findSlowdown: FindSlowdown, history: number) {
+export async function openHome(browser: Browser, getThrottlingRate: GetThrottlingRate, history: number) {
   const { address } = await serve(createSandbox({ webRoot: 'dist/web', log: () => {} }), 0)
   const answer = await fetch(`${address}/sandbox/accounts`, {
     method: 'POST',
@@ -28,6 +28,6 @@ export async function openHome(browser: Browser, findSlowdown: FindSlowdown, his
 
   const devTools = await context.newCDPSession(page)
   const setSlow = async (isSlow: boolean) =>
-    devTools.send('Emulation.setCPUThrottlingRate', { rate: isSlow ? await findSlowdown() : 1 })
+    devTools.send('Emulation.setCPUThrottlingRate', { rate: isSlow ? await getThrottlingRate() : 1 })
   return { page, setSlow }
 }

@@ -1,6 +1,6 @@
 import path from 'node:path'
 
-const FLOORS = ['platform', 'services', 'ui', 'features', 'app']
+const LAYERS = ['platform', 'services', 'ui', 'features', 'app']
 
 /** From the bottom: a feature may use those before it. */
 export const FEATURES = [
@@ -42,10 +42,10 @@ export const screensIn = (file, text) =>
 
 /** Why a file cannot stand where it does. */
 function homeless(file) {
-  const [floor, feature] = file.split('/')
-  if (!FLOORS.includes(floor)) return `${floor} is none of the floors`
-  return floor === 'features' && !FEATURES.includes(feature)
-    ? `${feature} has no place in the order of features (scripts/lib/floors.mjs)`
+  const [layer, feature] = file.split('/')
+  if (!LAYERS.includes(layer)) return `${layer} is none of the layers`
+  return layer === 'features' && !FEATURES.includes(feature)
+    ? `${feature} has no place in the order of features (scripts/lib/layers.mjs)`
     : undefined
 }
 
@@ -53,7 +53,7 @@ function refusal(file, target, isPassedOn, screens) {
   const [from, feature] = file.split('/')
   const [to, other] = target.split('/')
   if (to === '..' && !/\.(test|fixture)\.tsx?$/.test(file)) return 'it is no part of the app'
-  if (FLOORS.indexOf(to) > FLOORS.indexOf(from)) return `${from} stands below ${to}`
+  if (LAYERS.indexOf(to) > LAYERS.indexOf(from)) return `${from} stands below ${to}`
   if (from !== 'features' || to !== 'features') return undefined
   if (FEATURES.indexOf(other) > FEATURES.indexOf(feature)) return `${feature} stands below ${other}`
   const isOwn = other === feature && !isPassedOn
@@ -61,7 +61,7 @@ function refusal(file, target, isPassedOn, screens) {
 }
 
 /**
- * What breaks the order of the floors, or of the features, in a source file. `file` is its path below `src/`, `screens`
+ * What breaks the order of the layers, or of the features, in a source file. `file` is its path below `src/`, `screens`
  * are the modules of all screens.
  */
 export function brokenRules(file, text, screens = new Set()) {

@@ -26,13 +26,13 @@ function work() {
 }
 
 /** Tells how many times slower the processor has to be now. */
-export type FindSlowdown = () => Promise<number>
+export type GetThrottlingRate = () => Promise<number>
 
 /**
  * So that the figures are the same on every machine. Where others share the processor, its speed changes from one
  * second to the next: it is measured before each figure.
  */
-export async function openGauge(browser: Browser): Promise<FindSlowdown> {
+export async function calibrateCpuThrottling(browser: Browser): Promise<GetThrottlingRate> {
   const page = await browser.newPage()
   // The first rounds still compile.
   for (let round = 0; round < 6; round++) await page.evaluate(work)

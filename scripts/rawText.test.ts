@@ -1,6 +1,6 @@
 import { RuleTester } from 'oxlint/plugins-dev'
 import { describe, it } from 'vitest'
-import phones from './lib/bareText.mjs'
+import phones from './lib/rawText.mjs'
 
 RuleTester.describe = describe
 RuleTester.it = it
@@ -8,7 +8,7 @@ RuleTester.it = it
 const tester = new RuleTester({ languageOptions: { parserOptions: { lang: 'jsx' } } })
 const broken = (code: string) => ({ code, errors: 1 })
 
-tester.run('no-bare-text', phones.rules['no-bare-text'], {
+tester.run('no-raw-text', phones.rules['no-raw-text'], {
   valid: [
     `<View><Text>{' '}</Text></View>`,
     `<View>{items.length > 0 && <Text>{items.length}</Text>}</View>`,

@@ -1,7 +1,7 @@
-// Refuses what breaks the order of floors and features: see docs/architecture.md.
+// Refuses what breaks the order of layers and features: see docs/architecture.md.
 import { readdirSync, readFileSync } from 'node:fs'
 import path from 'node:path'
-import { brokenRules, screensIn } from './lib/floors.mjs'
+import { brokenRules, screensIn } from './lib/layers.mjs'
 import { root } from './lib/run.mjs'
 
 const folder = path.join(root, 'src')
@@ -23,6 +23,6 @@ const broken = sources.flatMap(({ file, text }) => brokenRules(file, text, scree
 
 for (const line of broken) console.error(line)
 if (broken.length > 0) {
-  console.error('\nWhat may import what, and how to do without: "Floors" in docs/architecture.md')
+  console.error('\nWhat may import what, and how to do without: "Layers" in docs/architecture.md')
   process.exit(1)
 }

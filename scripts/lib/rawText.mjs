@@ -24,7 +24,7 @@ const isBare = ({ type, value, property }) =>
 export default {
   meta: { name: 'phones' },
   rules: {
-    'no-bare-text': {
+    'no-raw-text': {
       create(context) {
         const refuse = node =>
           context.report({ node, message: 'Outside a text element this ends the app on phones.' })

@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
-import { brokenRules, FEATURES, screensIn } from './lib/floors.mjs'
+import { brokenRules, FEATURES, screensIn } from './lib/layers.mjs'
 
 const screens = new Set(
   screensIn(
