@@ -1,2 +1,2 @@
-/** Phones know the text fonts from the start: Android's are built in by `app.config.js`, iOS draws in its own. */
+/** Phones have nothing to load: `app.config.js` builds the fonts into the Android app, and iOS uses its system font. */
 export async function loadFonts() {}

@@ -7,7 +7,9 @@ const weights = {
   [fonts.INTER_BOLD]: 700,
 }
 
-/** Files in `public/fonts` and the letters they hold; a browser fetches one when a page needs it. */
+/**
+ * The characters in the files of `public/fonts`. A browser downloads a file when a page needs one of its characters.
+ */
 const alphabets = {
   latin:
     'U+0000-00FF, U+0131, U+0152-0153, U+02BB-02BC, U+02C6, U+02DA, U+02DC, U+2000-206F, U+20AC, U+2122, ' +
@@ -17,7 +19,7 @@ const alphabets = {
     'U+1E00-1E9F, U+1EF2-1EFF, U+20A0-20AB, U+20AD-20C0, U+2C60-2C7F, U+A720-A7FF',
 }
 
-/** Makes the text fonts known. Called once at start; text shows in the system's font until they are there. */
+/** Registers the text fonts. Called once at start. Texts use the system font until the fonts have loaded. */
 export async function loadFonts() {
   const style = document.createElement('style')
   style.textContent = Object.entries(weights)
@@ -30,7 +32,7 @@ export async function loadFonts() {
   document.head.append(style)
 }
 
-/** The wide range of weights keeps the browser from thickening a file that is already bold. */
+/** Declares each file for all weights. Otherwise, the browser would embolden a file that is already bold. */
 const fontFace = (family: string, file: string, range: string) =>
   `@font-face { font-family: '${family}'; font-weight: 100 900; font-display: swap; ` +
   `src: url('${file}') format('woff2'); unicode-range: ${range}; }`

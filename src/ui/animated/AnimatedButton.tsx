@@ -16,7 +16,7 @@ interface AnimatedButtonProps {
   onAnimationComplete?: () => void
 }
 
-/** A small confirm button that fills from left to right while it waits. */
+/** A small confirm button. It fills from left to right, and calls `onAnimationComplete` when it is full. */
 export function AnimatedButton({
   onPress,
   buttonText,

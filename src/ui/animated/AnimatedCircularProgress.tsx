@@ -8,17 +8,20 @@ import { colors, type ColorKey } from '../tokens'
 const AnimatedCircle = Animated.createAnimatedComponent(Circle)
 
 interface AnimatedCircularProgressProps {
-  /** In window points. */
+  /** In layout points: the component does not scale it. */
   radius?: number
   color?: ColorKey
-  /** How much of the ring fills; above 100 counts as 100. */
+  /** How much of the ring is filled at the end. Values above 100 count as 100. */
   percentage?: number
   borderWidth?: number
   /** In milliseconds. */
   duration?: number
 }
 
-/** A close mark in a ring that fills over `duration`: what it closes goes by itself when the ring is full. */
+/**
+ * An "x" in a ring that fills within `duration`. It tells the user that a message closes by itself once the ring is
+ * full.
+ */
 export function AnimatedCircularProgress({
   radius = 14,
   color = 'blue-50',
@@ -58,6 +61,6 @@ export function AnimatedCircularProgress({
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
-  // The stroke begins at the right; the ring fills from its top.
+  // SVG starts the stroke at the right. The rotation makes the ring fill from the top.
   ring: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
 })

@@ -7,7 +7,7 @@ interface CollapsableContainerProps {
   expanded?: boolean
 }
 
-/** Opens to its content's own height and closes to nothing. The content is never squeezed meanwhile. */
+/** Expands to the height of its content, and collapses to 0. The content keeps its own height during the animation. */
 export function CollapsableContainer({ children, expanded = false }: CollapsableContainerProps) {
   const [contentHeight, setContentHeight] = useState(0)
   return (
@@ -30,7 +30,9 @@ export function CollapsableContainer({ children, expanded = false }: Collapsable
 
 const movement = { transitionProperty: 'height', transitionDuration: 300 } as object
 
-/** A browser leads the Tab key to what is folded away unless it is hidden, which it is once it has closed. */
+/**
+ * In a browser, the Tab key reaches collapsed content unless it is hidden. It is hidden when the animation has ended.
+ */
 const reach = (expanded: boolean) =>
   Platform.OS === 'web' &&
   ({

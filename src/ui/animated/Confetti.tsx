@@ -10,7 +10,7 @@ const PALETTE = ['blue-50', 'green-50', 'yellow-50', 'orange-50', 'red-50'] as c
 
 const between = (least: number, most: number) => least + Math.random() * (most - least)
 
-/** Each piece flies up from the foot of the page and falls; it fades out on the way down. */
+/** A piece flies up from the bottom of the page, falls, and fades out while it falls. */
 function createPiece(width: number, height: number) {
   const drift = between(-0.5, 0.5) * width
   const peak = between(0.55, 0.95) * height
@@ -37,11 +37,11 @@ function createPiece(width: number, height: number) {
 }
 
 interface ConfettiProps {
-  /** In place of the whole page. */
+  /** The part of the page to cover. Default: the whole page. */
   area?: { width: number; height: number }
 }
 
-/** A burst over the page or a part of it, once. Nothing behind it is kept from being pressed. */
+/** One burst of confetti. It doesn't block presses on the content behind it. */
 export function Confetti({ area }: ConfettiProps) {
   const page = useWindowSize()
   const { width, height } = area ?? page

@@ -9,11 +9,11 @@ import Animated, {
 } from 'react-native-reanimated'
 import { Text } from '../primitives/Text'
 
-/** All sizes are in window points. */
+/** All sizes are in layout points: the component does not scale them. */
 interface ProgressBarDotsProps {
-  /** The bar has one dot more than steps. */
+  /** The bar has one more dot than it has steps. */
   steps: number
-  /** From 0 to `steps`, fractions allowed. */
+  /** From 0 to `steps`. Fractions are allowed. */
   currentStep: number
   width: number
   height: number
@@ -24,7 +24,7 @@ interface ProgressBarDotsProps {
   stepToStepAnimationDuration?: number
   backgroundBarStyle?: StyleProp<ViewStyle>
   filledBarStyle?: StyleProp<ViewStyle>
-  /** Of the frame that clips the filled bar. */
+  /** Style of the frame that clips the filled bar. */
   filledBarContainerStyle?: StyleProp<ViewStyle>
   backgroundDotStyle?: StyleProp<ViewStyle>
   filledDotStyle?: StyleProp<ViewStyle>
@@ -34,7 +34,7 @@ interface ProgressBarDotsProps {
   CustomizableDot?: ReactNode
 }
 
-/** A bar that fills to the current step, with dots that pop as the fill arrives. */
+/** A bar that fills to the current step. Each dot pops when the bar reaches it. */
 export function ProgressBarDots(props: ProgressBarDotsProps) {
   const { steps, currentStep, width, height, dotDiameter = 12, withDots = true, ranges } = props
   const { stepToStepAnimationDuration: duration = 1000 } = props

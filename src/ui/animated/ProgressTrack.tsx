@@ -4,7 +4,7 @@ import { calcDesignSize, colors } from '../tokens'
 
 const HEIGHT = calcDesignSize(5)
 
-/** How far something has come, in per cent. */
+/** A progress bar. `progress` is a percentage. */
 export function ProgressTrack({ progress }: { progress: SharedValue<number> }) {
   const width = useAnimatedStyle(() => ({ width: `${Math.min(progress.get(), 100)}%` as const }), [progress])
   return (

@@ -1,4 +1,4 @@
-/** The turning points of the line, from left to right. */
+/** The points where the line changes its direction, from left to right. */
 const points = [
   [-42, 8],
   [-32, -20],
@@ -10,12 +10,12 @@ const points = [
   [31, -8],
   [42, 4],
 ]
-/** Level handles at every turning point make the line swing like handwriting. */
+/** Horizontal curve handles at every point make the line look handwritten. */
 const handles = (reach: number) => points.map(() => [reach, 0])
 
 const still = (k: number | number[]) => ({ a: 0, k })
 
-/** A blue line that draws itself in two seconds: shown looping while something is being processed. */
+/** A blue line that draws itself within two seconds. The app repeats it while something is being processed. */
 export const processingAnimation = {
   v: '5.7.0',
   nm: 'Main Scene',

@@ -8,11 +8,11 @@ interface CrosshairProps {
   places: readonly Place[]
   touch: ChartTouch
   color: string
-  /** Where the upright line begins. */
+  /** Where the vertical line starts. */
   top: number
 }
 
-/** Crosses at the touched point, and moves without the chart being drawn anew. */
+/** Two lines that cross at the touched point. They move without a new render of the chart. */
 export function Crosshair({ places, touch, color, top }: CrosshairProps) {
   const across = useAnimatedStyle(() => {
     const place = places[touch.get()]

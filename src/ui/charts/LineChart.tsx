@@ -17,25 +17,25 @@ import { PinnedLabel, type ChartLabel } from './PinnedLabel'
 import { useChartGesture } from './useChartGesture'
 
 interface LineChartProps {
-  /** From the earliest to the latest. */
+  /** Sorted from the earliest to the latest. */
   points: readonly ChartPoint[]
-  /** In window points, as the height and the padding. */
+  /** Width, height and padding are in layout points: the component does not scale them. */
   width: number
   height: number
-  /** Left free above and below the line. */
+  /** Free space above and below the line. */
   padding: { top: number; bottom: number }
-  /** What the height stands for; else from the lowest to the highest point. */
+  /** The values at the bottom and at the top of the chart. Default: the lowest and the highest point. */
   range?: ValueRange
-  /** What the width stands for. Without it the points follow one another in equal steps. */
+  /** The times at the left and at the right edge. Without it, all points are at equal distances. */
   span?: TimeSpan
   color: string
-  /** Colours the ground under the line, fading towards the bottom. */
+  /** Fills the area under the line with its colour, which fades out towards the bottom. */
   isFilled?: boolean
   labels?: readonly ChartLabel[]
   touch: ChartTouch
 }
 
-/** A line through values over time, with a crosshair that follows the finger. */
+/** Draws values over time as a line, with a crosshair that follows the finger. */
 export function LineChart({
   points,
   width,

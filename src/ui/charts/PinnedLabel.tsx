@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native'
 import { calcDesignSize } from '../tokens'
 import type { Place } from './linePath'
 
-/** Stays at its point while the finger moves. */
+/** A label at one point of the chart. It stays there while the finger moves. */
 export interface ChartLabel {
-  /** Of the point. */
+  /** Index of the point that the label belongs to. */
   index: number
   side: 'above' | 'below'
   content: ReactNode
@@ -16,7 +16,7 @@ interface PinnedLabelProps extends ChartLabel {
   area: { width: number; height: number }
 }
 
-/** Leans inwards the nearer its point is to an edge, so that it is never cut. */
+/** Shifts the label towards the middle when its point is near an edge, so that the edge never cuts it off. */
 export function PinnedLabel({ side, content, place, area }: PinnedLabelProps) {
   if (!place) return null
   const beside = side === 'above' ? { bottom: area.height - place.y + GAP } : { top: place.y + GAP }

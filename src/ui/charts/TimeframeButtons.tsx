@@ -9,7 +9,7 @@ interface TimeframeButtonsProps<Key extends string> {
   onSelect: (option: Key) => void
 }
 
-/** How far back a chart goes. */
+/** The buttons that select the period of a chart. */
 export const TimeframeButtons = <Key extends string>({
   options,
   selected,

@@ -6,7 +6,7 @@ const pointsOf = (...values: number[]) => values.map((value, index) => ({ value,
 const placesOf = (...values: number[]) =>
   placePoints(pointsOf(...values), getMaxAndMinDataPoints(pointsOf(...values)), area)
 
-/** Every number of a path, as pairs. */
+/** The numbers of an SVG path, in pairs of x and y. */
 const pairsIn = (path: string) => {
   const numbers = path.match(/-?[\d.]+/g)!.map(Number)
   return numbers.flatMap((x, index) => (index % 2 ? [] : [{ x, y: numbers[index + 1]! }]))

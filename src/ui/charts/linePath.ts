@@ -1,4 +1,4 @@
-/** A value at a time, in milliseconds since the epoch. */
+/** `timestamp` is in milliseconds since the epoch. */
 export interface ChartPoint {
   timestamp: number
   value: number
@@ -9,10 +9,10 @@ export interface ValueRange {
   max: number
 }
 
-/** The earliest and the latest time that a chart shows. */
+/** The earliest and the latest time of a chart. */
 export type TimeSpan = readonly [from: number, to: number]
 
-/** Within the drawing, from its upper left corner. */
+/** A position in the drawing, measured from its upper left corner. */
 export interface Place {
   x: number
   y: number
@@ -21,7 +21,7 @@ export interface Place {
 interface Area {
   width: number
   height: number
-  /** Left free above and below the line. */
+  /** Free space above and below the line. */
   padding: { top: number; bottom: number }
 }
 
@@ -30,12 +30,12 @@ export function getMaxAndMinDataPoints(points: readonly ChartPoint[]): ValueRang
   return { min: Math.min(...values), max: Math.max(...values) }
 }
 
-/** As a share of the width: where a single point lies. */
+/** Position of a single point, as a share of the width: at the right edge. */
 const LATEST = 1
 
 /**
- * Spreads the points over the width: by their times within the span, without one in equal steps. In a range without
- * height they lie in the middle.
+ * Places the points across the width: by their times if there is a span, otherwise at equal distances. If all values
+ * are equal, the points are in the middle of the height.
  */
 export function placePoints(
   points: readonly ChartPoint[],
@@ -52,8 +52,8 @@ export function placePoints(
 }
 
 /**
- * A curve through all places that never rises above or falls below its neighbours, so that it shows no value that
- * there was not. A single place is a level line up to it.
+ * A smooth SVG path through all places. Between two places it never rises above or falls below them, so that the chart
+ * shows no value that never existed. A single place gives a horizontal line from the left edge to that place.
  */
 export function linePath(places: readonly Place[]): string {
   const [first, ...others] = places
@@ -70,14 +70,14 @@ export function linePath(places: readonly Place[]): string {
   return `M${rounded(first.x)} ${rounded(first.y)}${curves.join('')}`
 }
 
-/** What lies between the line and the bottom. */
+/** The SVG path around the area between the line and the bottom. */
 export function areaPath(places: readonly Place[], height: number): string {
   const last = places.at(-1)
   if (!last) return ''
   return `${linePath(places)}V${height}H${places.length > 1 ? places[0]!.x : 0}Z`
 }
 
-/** The point next to a finger, counted along the width. */
+/** Index of the place that is horizontally closest to the finger, or -1 if there are no places. */
 export function nearestIndex(places: readonly Place[], x: number): number {
   'worklet'
   let nearest = -1
@@ -94,11 +94,11 @@ export function nearestIndex(places: readonly Place[], x: number): number {
 
 const rounded = (value: number) => Math.round(value * 100) / 100
 
-/** Level at every turn, elsewhere between the steepness of both sides. */
+/** The slope of the curve at each place: 0 at a high or low point, otherwise between the slopes on both sides. */
 function slopesAt(places: readonly Place[]): number[] {
   const steps = places.slice(1).map((to, index) => {
     const from = places[index]!
-    // Two values of the same moment stand one above the other.
+    // Two values of the same time have the same x, and a division by 0 would follow.
     return to.x > from.x ? (to.y - from.y) / (to.x - from.x) : 0
   })
   return places.map((_, index) => {

@@ -4,12 +4,14 @@ import { lightImpact } from '@/platform/haptics'
 import type { ChartTouch } from './chartTouch'
 import { nearestIndex, type Place } from './linePath'
 
-/** In milliseconds: whoever scrolls the page has moved by then. */
+/** How long the finger must rest, in milliseconds. Users who scroll the page move their finger earlier. */
 const RESTING = 120
-/** In window points. */
+/** How far the finger must move sideways, in layout points. */
 const SIDEWAYS = 6
 
-/** A finger that rests on the chart or moves sideways touches its points. One that moves up or down scrolls the page. */
+/**
+ * A finger that rests on the chart or moves sideways selects points. A finger that moves up or down scrolls the page.
+ */
 export function useChartGesture(places: readonly Place[], touch: ChartTouch) {
   const follow = ({ x }: { x: number }) => {
     'worklet'

@@ -6,7 +6,7 @@ const channel = (hue: number, offset: number) => {
     .padStart(2, '0')
 }
 
-/** One calm colour for every text: people without a picture are told apart by it. */
+/** A muted colour, always the same for the same text. It makes people without a picture look different. */
 export function colorFromString(text = '') {
   let hash = 0
   for (const letter of text) hash = (hash * 31 + letter.codePointAt(0)!) >>> 0

@@ -1,6 +1,6 @@
 /**
- * The world's countries and territories, in the order of their names' code points. The names are the ones that
- * the country picker gives back; the backend keeps the three-letter codes.
+ * The world's countries and territories, sorted by the code points of their names. The country picker returns these
+ * names, and the backend stores the three-letter codes.
  */
 export const CountryCodes = [
   { name: 'Afghanistan', cca2: 'AF', cca3: 'AFG', dial_code: '+93' },
@@ -259,5 +259,5 @@ export const CountryCodes = [
 export const getCountryName = (alpha3?: string | null) =>
   CountryCodes.find(({ cca3 }) => cca3 === alpha3)?.name
 
-/** "Germany" gives "DEU"; spelled otherwise than in the table it gives nothing. */
+/** "Germany" gives "DEU". The name must be spelled as in the table. */
 export const getCountryAlpha3 = (name?: string | null) => CountryCodes.find(row => row.name === name)?.cca3

@@ -1,4 +1,4 @@
-/** The sign before a fiat amount, by currency code. */
+/** Currency signs by currency code. */
 export const fiatSymbolMapping: Record<string, string> = {
   AED: 'د.إ',
   AFN: '؋',
@@ -163,10 +163,10 @@ export const fiatSymbolMapping: Record<string, string> = {
   ZWL: 'Z$',
 }
 
-/** Nothing for a code without a sign of its own, such as a token's. */
+/** Empty for a code without a sign of its own, such as a token's. */
 export const getFiatSymbol = (code?: string | null) => fiatSymbolMapping[code ?? ''] ?? ''
 
-/** Assets whose amounts read like money. */
+/** Tokens whose amounts are formatted like money. */
 const stablecoins: readonly string[] = ['USDC', 'USDT', 'USDA', 'EURA', 'EURB', 'EURC']
 
 export const isStablecoin = (symbol?: string | null) => stablecoins.includes(symbol ?? '')

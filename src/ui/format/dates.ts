@@ -31,8 +31,8 @@ const parts: Record<string, (date: Date) => string | number> = {
 }
 
 /**
- * A time in the device's zone and in English: "MMM DD, hh:mmA" gives "Mar 05, 02:05PM", "D MMMM" gives "5 March",
- * "h:mma" gives "2:05pm". What is no time gives an empty text.
+ * Formats a time in the device's time zone and in English: "MMM DD, hh:mmA" gives "Mar 05, 02:05PM", "D MMMM" gives "5
+ * March", "h:mma" gives "2:05pm". An invalid time gives an empty text.
  */
 export function formatDate(time: Date | string | number, pattern: string) {
   const date = new Date(time)
@@ -40,7 +40,9 @@ export function formatDate(time: Date | string | number, pattern: string) {
   return pattern.replace(/YYYY|MMMM|MMM|MM|DD|D|HH|hh|h|mm|A|a/g, part => String(parts[part]!(date)))
 }
 
-/** "YYYY-MM-DD", or an empty text. Long lists ask for thousands of them, so no pattern is read for it. */
+/**
+ * "YYYY-MM-DD", or an empty text for an invalid time. Faster than `formatDate`: long lists call it thousands of times.
+ */
 export function localDayOf(time: Date | string | number) {
   const date = new Date(time)
   if (Number.isNaN(date.getTime())) return ''

@@ -1,15 +1,15 @@
 import { isStablecoin } from './currencies'
 
-/** An amount: decimal text as the backend sends it, or a number worked out on the device. */
+/** An amount: a decimal string from the backend, or a number that the app has calculated. */
 export type Amount = number | string | null | undefined
 
-/** What reads as no number counts as nothing. */
+/** A value that is not a finite number counts as 0. */
 function toNumber(value: Amount) {
   const number = Number(value ?? 0)
   return Number.isFinite(number) ? number : 0
 }
 
-/** The shortest decimal text of a number, never with an exponent. */
+/** The shortest decimal string for a number, never with an exponent. */
 export function toDecimalString(value: number) {
   const [mantissa = '', exponent] = String(value).split('e')
   if (!exponent) return mantissa
@@ -19,11 +19,14 @@ export function toDecimalString(value: number) {
   return shift > 0 ? sign + digits.padEnd(shift + 1, '0') : `${sign}0.${'0'.repeat(-shift - 1)}${digits}`
 }
 
-/** Rounded on the stored value, so 1.005 gives 1.00. From 10^21 up a number has no fraction left to round. */
+/**
+ * Rounds the stored binary value, so 1.005 gives 1.00. From 10^21 up, numbers have no fraction, and `toFixed` would
+ * write an exponent.
+ */
 const withDecimals = (value: number, decimals: number) =>
   Math.abs(value) < 1e21 ? value.toFixed(decimals) : `${toDecimalString(value)}.${'0'.repeat(decimals)}`
 
-/** Takes the trailing zeros off a text that has a fraction. */
+/** Removes trailing zeros from the fraction. The text must have a fraction, otherwise 100 would become 1. */
 const trimFraction = (text: string) => text.replace(/\.?0+$/, '').replace(/^-0$/, '0')
 
 const toText = (value: Amount) => (typeof value === 'number' ? toDecimalString(value) : (value ?? ''))
@@ -33,12 +36,12 @@ function group(value: Amount, separator: string) {
   return [whole.replace(/(\d)(?=(\d{3})+$)/g, `$1${separator}`), ...rest].join('.')
 }
 
-/** Groups the whole digits in threes: 1234.5678 gives 1 234.5678. */
+/** Groups the digits before the decimal point in threes: 1234.5678 gives 1 234.5678. */
 export const numberWithSpaces = (value: Amount) => group(value, ' ')
 
 /**
- * Floors to the cent. An amount of whole cents is kept as it is, since its product with 100 can lie just below
- * the whole; the small addition takes in what a computation left below a cent.
+ * Rounds down to the cent. An amount of whole cents stays as it is, because multiplied by 100 it can be slightly below
+ * a whole number. The small addition does the same for calculated amounts that are slightly below a cent.
  */
 export function floorToTwoDecimals(value: Amount) {
   const number = toNumber(value)
@@ -46,15 +49,15 @@ export function floorToTwoDecimals(value: Amount) {
   return withDecimals(nearest === number ? number : Math.floor(number * 100 + 1e-8) / 100, 2)
 }
 
-/** The fiat rule: floored to the cent and grouped, "0" for nothing. */
+/** Formats money: rounded down to the cent and grouped. If no cent is left, it gives "0". */
 export function formatFiatFraction(value: Amount) {
   const floored = floorToTwoDecimals(value)
   return Number(floored) === 0 ? '0' : numberWithSpaces(floored)
 }
 
 /**
- * How many decimals the crypto rule keeps: fewer for larger amounts. Below 1, and for every negative amount,
- * five digits from the first one that is not zero.
+ * How many decimals `formatCryptoFraction` keeps: fewer for larger amounts. Below 1, and for every negative amount, it
+ * keeps five digits from the first one that is not zero.
  */
 export function cryptoDecimals(amount: string) {
   const [whole = '', fraction = ''] = amount.split('.')
@@ -62,7 +65,9 @@ export function cryptoDecimals(amount: string) {
   return whole === '1' ? 5 : Math.max(5 - whole.length, 0)
 }
 
-/** The crypto rule without grouping. Digits beyond the one that decides are cut before rounding. */
+/**
+ * Rounds like `formatCryptoFraction`, but without grouping. Only the first digit that is dropped decides the rounding.
+ */
 export function roundNumber(value: number) {
   const text = toDecimalString(value)
   if (!text.includes('.')) return value
@@ -71,13 +76,15 @@ export function roundNumber(value: number) {
   return Number(Number(`${whole}.${fraction.slice(0, decimals + 1)}`).toFixed(Math.min(decimals, 100)))
 }
 
-/** The crypto rule: 0.000123456789 gives 0.00012346, 1234.56789 gives 1 234.6. */
+/** Formats crypto: 0.000123456789 gives 0.00012346, and 1234.56789 gives 1 234.6. */
 export const formatCryptoFraction = (value: Amount) => numberWithSpaces(roundNumber(toNumber(value)))
 
 export const roundNumberAndFormat = (value: Amount, isFiat: boolean) =>
   isFiat ? formatFiatFraction(value) : formatCryptoFraction(value)
 
-/** Significant digits below the threshold, two decimals from there on. */
+/**
+ * Formats like crypto below the threshold, and like money from there on. Below 0.000001, it shows up to 20 decimals.
+ */
 export function formatFractionBasedOnDecimals(value: Amount, threshold = 1) {
   const number = toNumber(value)
   const size = Math.abs(number)
@@ -85,11 +92,11 @@ export function formatFractionBasedOnDecimals(value: Amount, threshold = 1) {
   return roundNumberAndFormat(number, size >= threshold)
 }
 
-/** Stablecoins read like money, every other asset like crypto. */
+/** Formats stablecoins like money, and every other asset like crypto. */
 export const formatAssetToFiatValue = (amount: Amount, symbol?: string) =>
   roundNumberAndFormat(amount, isStablecoin(symbol))
 
-/** Rates, totals and counters: 1,234.568. A text stays as it is, unless a whole number is asked for. */
+/** For rates, totals and counters: 1,234.568. A string stays as it is, unless `asInteger` is set. */
 export function formatNumber(value: Amount, asInteger = false) {
   if (asInteger && value) return group(String(BigInt(toText(value).match(/^-?\d+/)?.[0] ?? 0)), ',')
   if (typeof value !== 'number') return value ?? ''
@@ -104,7 +111,7 @@ const magnitudes = [
   [1, ''],
 ] as const
 
-/** Short form of a large figure: 1.23M. */
+/** Short form of a large number: 1.23M. */
 export function calculateBigNumber(value: Amount) {
   const number = toNumber(value)
   if (number === 0) return '0'
@@ -114,15 +121,15 @@ export function calculateBigNumber(value: Amount) {
   return withDecimals(number / size, 2).replace('.00', '') + suffix
 }
 
-/** Prices of the trading lists: two significant digits below 1, two decimals above. */
+/** For prices in the trading lists: two significant digits below 1, two decimals from there on. */
 export function roundPriceForTradingListView(value: Amount) {
   const price = toNumber(value)
   return numberWithSpaces(Number(price < 1 ? price.toPrecision(2) : withDecimals(price, 2)))
 }
 
 /**
- * A typed amount as plain decimal text. The first comma or point is the decimal mark, so grouping commas are
- * not known here.
+ * Turns a typed amount into a decimal string. The first comma or point counts as the decimal mark, so grouping commas
+ * are not supported.
  */
 export function getValueWithoutSpaces({
   value,
@@ -137,7 +144,7 @@ export function getValueWithoutSpaces({
   return `${whole}${mark}${fraction.join('')}`.replace(/[^\d.-]/g, '')
 }
 
-/** Cuts the fraction without rounding; a fraction of zeros goes with its point. */
+/** Cuts the fraction without rounding. If only zeros are left of it, it is removed together with the decimal point. */
 export function limitDecimals<Value extends Amount>(value: Value, maxDecimals?: number): Value | string {
   const [whole = '', fraction = ''] = toText(value).split('.')
   if (maxDecimals === undefined || fraction.length <= maxDecimals) return value

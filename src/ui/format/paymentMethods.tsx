@@ -13,14 +13,14 @@ export enum MAGIC_WALLET_TOPUP_PAYMENT_METHODS {
   CEX_TRANSFER = 'CEX_TRANSFER',
 }
 
-/** Only an enabled method is offered. */
+/** The app offers only enabled methods. */
 export enum PaymentMethodStatus {
   DISABLED = 'DISABLED',
   SOON = 'SOON',
   ENABLED = 'ENABLED',
 }
 
-/** Waves of a contactless payment in four colours. */
+/** The waves of a contactless payment, in four colours. */
 const googlePay = (
   <Svg width={24} height={24} viewBox="0 0 24 24" fill="none" strokeWidth={2.5} strokeLinecap="round">
     <Path d="M5 9.5a6 6 0 0 1 0 5" stroke="#4285F4" />
@@ -32,7 +32,7 @@ const googlePay = (
 
 const bankTransfer = { icon: <Icon name="globe" /> }
 
-/** The icon of a payment method by the backend's `paymentMethod`; a method that is missing here shows none. */
+/** Icons by the backend's `paymentMethod`. A method that is missing here has no icon. */
 export const paymentMethodsLogosMappping: Record<string, { icon: ReactElement } | undefined> = {
   SEPA: { icon: <Icon name="landmark" /> },
   SWIFT: bankTransfer,

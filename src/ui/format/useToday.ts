@@ -2,17 +2,17 @@ import { useSyncExternalStore } from 'react'
 import { onAppStateChange } from '@/platform/appState'
 import { MINUTE } from '@/services/time'
 
-/** Another one after midnight, and where the time zone has changed. */
+/** The value changes at midnight, and when the time zone changes. */
 const startOfToday = () => new Date().setHours(0, 0, 0, 0)
 
-/** Whatever shows the day. One timer serves every row of a list. */
+/** The callbacks of all mounted `useToday` hooks. One timer serves all of them, even in a long list. */
 const viewers = new Set<() => void>()
 let timer: ReturnType<typeof setTimeout> | undefined
 let stopListening: (() => void) | undefined
 
 /**
- * Looks at the clock each full minute, of which midnight is one. A timer that waits for midnight itself comes late when
- * the device has slept, and at the wrong time when its clock was set.
+ * Runs at every full minute, and so at midnight. A single timer until midnight would fire late after the device has
+ * slept, and at the wrong time after its clock was changed.
  */
 function look() {
   clearTimeout(timer)
@@ -34,5 +34,5 @@ function subscribe(compare: () => void) {
   }
 }
 
-/** When today began on the device's calendar, in milliseconds. What is drawn by it follows at midnight. */
+/** The start of today in the device's time zone, in milliseconds. At midnight, the component renders again. */
 export const useToday = () => useSyncExternalStore(subscribe, startOfToday)

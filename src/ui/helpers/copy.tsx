@@ -3,7 +3,7 @@ import { Icon } from '../primitives/Icon'
 import { errorAlert } from '../toasts/toasts'
 import { calcDesignSize, colors } from '../tokens'
 
-/** Copies a value and says so by its label. */
+/** Copies a value to the clipboard, and shows a message with its label. */
 export async function handleCopy(label: string, value: string) {
   if (await setClipboardText(value)) {
     errorAlert(

@@ -1,10 +1,10 @@
 import { inAppBrowser, links } from '@/platform/links'
 
-/** Opens an outside page, in the app where that is possible. */
+/** Opens an external page, in the in-app browser if there is one. */
 export async function openLink(url: string) {
   if (await inAppBrowser.isAvailable()) await inAppBrowser.open(url)
   else await links.open(url)
 }
 
-/** The same where nothing is said when it fails: the user stays where they are. */
+/** Like `openLink`, but without an error if it fails: the user just stays on the page. */
 export const handleOpenLinks = (url: string): Promise<void> => openLink(url).catch(() => {})

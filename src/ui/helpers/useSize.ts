@@ -2,8 +2,8 @@ import { useState } from 'react'
 import type { LayoutChangeEvent } from 'react-native'
 
 /**
- * The size of a view that gets `onLayout`, once it is known. A browser tells a page that is covered that it has none:
- * it keeps what it had, and is not drawn anew while another page opens.
+ * The size of the view that gets `onLayout`, or undefined before the first layout. A browser reports the size 0 for a
+ * covered page. The hook ignores that, so that the covered page does not render while another page opens.
  */
 export function useSize() {
   const [size, setSize] = useState<{ width: number; height: number }>()

@@ -7,7 +7,7 @@ import { calcDesignSize, colors, space } from '../tokens'
 
 interface BannerWithBackgroundProps {
   backgroundImage?: string
-  /** The picture at the right. */
+  /** The picture on the right. */
   image?: string
   description?: string
   descriptionColor?: string
@@ -16,7 +16,7 @@ interface BannerWithBackgroundProps {
   titleProps?: { title: string; size?: number; colors?: string }
   gradientColors?: readonly [string, string, ...string[]]
   customStyles?: StyleProp<ViewStyle>
-  /** In design points. */
+  /** In design points, like `imageHeight`. */
   imageWidth?: number
   imageHeight?: number
   customImageStyles?: StyleProp<ViewStyle>

@@ -6,12 +6,12 @@ interface LogoProps {
   uri?: string | null
   /** In design points. */
   size?: number
-  /** Width of the hairline around it, in design points; 0 leaves the picture unframed, with its own corners. */
+  /** Width of the border, in design points. With 0 there is no border, and the picture keeps its own corners. */
   frame?: number
   style?: StyleProp<ImageStyle>
 }
 
-/** The small logo beside a text. */
+/** A small logo beside a text. */
 export function Logo({ uri, size = 16, frame = 0.5, style }: LogoProps) {
   const box = { width: calcDesignSize(size), height: calcDesignSize(size) }
   return (

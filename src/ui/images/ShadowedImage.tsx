@@ -6,13 +6,13 @@ import { useImageColor } from './useImageColor'
 
 interface ShadowedImageProps {
   imageUrl?: string | null
-  /** Colour of the shadow, "#rrggbb"; without it the picture's own colour is taken. */
+  /** Colour of the shadow, "#rrggbb". Default: the picture's dominant colour. */
   rgbColor?: string | null
   customImageStyle?: StyleProp<ImageStyle>
   customShadowStyle?: StyleProp<ViewStyle>
 }
 
-/** A round logo over a soft shadow of its own colour. */
+/** A round logo with a soft shadow in its own colour. */
 export function ShadowedImage({
   imageUrl,
   rgbColor,
@@ -22,7 +22,7 @@ export function ShadowedImage({
   const ownColor = useOwnColor(imageUrl, rgbColor)
   const imageStyle = StyleSheet.flatten([styles.image, customImageStyle])
   const { width, height, borderRadius } = imageStyle
-  // A shadow without a picture would be a ring around nothing: only the space is kept.
+  // Without a picture, only the space is kept: a shadow alone would look like a ring.
   return (
     <View
       style={[
@@ -43,7 +43,7 @@ export function ShadowedImage({
   )
 }
 
-/** Asked for only where no colour is given; an answer for a picture that has since changed is dropped. */
+/** The picture's dominant colour, only read if no colour is given. A result for a previous picture is ignored. */
 function useOwnColor(imageUrl?: string | null, rgbColor?: string | null) {
   const { getColor } = useImageColor()
   const [color, setColor] = useState<string>()

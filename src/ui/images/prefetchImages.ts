@@ -1,7 +1,7 @@
 import { Image } from 'expo-image'
 
-/** Fetches pictures that will be shown soon; those that are there already are not fetched again. */
+/** Loads pictures into the cache that will be shown soon. Cached pictures are not loaded again. */
 export function prefetchImages(addresses: string[]): void {
-  // A picture that is missing shows when it is drawn.
+  // A failure does no harm: the picture then loads when it is shown.
   Image.prefetch(addresses, 'memory-disk').catch(() => false)
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { pictureSize } from '@/platform/pictureSize'
 
-/** Width divided by height of a remote picture: 1 until the first one is measured. */
+/** Width divided by height of a remote picture. It is 1 until the first picture is measured. */
 export function useImageAspectRatio(uri: string) {
   const [ratio, setRatio] = useState(1)
 

@@ -14,24 +14,23 @@ type FieldProps = Pick<
   'editable' | 'onFocus' | 'onBlur' | 'aria-label' | 'accessibilityValue' | 'style' | 'testID'
 >
 
-/** Of the widest digit, as a share of the font size, with some room for the caret. */
+/** Width of the widest digit as a share of the font size, with some space for the caret. */
 const DIGIT_WIDTH = 0.66
 
 interface AmountFieldProps extends FieldProps {
-  /** Plain decimal text. */
+  /** A decimal string. */
   amount: string
-  /** Gets what stands there now, and what stood there before. */
+  /** Called with the new text, and with the text that the field showed before. */
   onEdit: (text: string, shown: string) => void
   isInvalid: boolean
-  /** Of the asset that stands beside it. */
+  /** Whether the asset beside the field has a long symbol. The text is smaller then. */
   hasLongSymbol?: boolean
-  /** The largest size of the text, already scaled. */
+  /** Maximum font size, already scaled. */
   fontSize?: number
 }
 
 /**
- * A large amount that is typed. It is grouped in threes, and the longer it is, the smaller it is written: always so small
- * that all of it fits.
+ * The field for a large amount. It groups the digits in threes, and makes the font smaller until the whole amount fits.
  */
 export function AmountField({
   amount,

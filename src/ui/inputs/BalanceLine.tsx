@@ -4,15 +4,15 @@ import { Text } from '../primitives/Text'
 import { colors, space } from '../tokens'
 
 interface BalanceLineProps {
-  /** As shown, with its currency sign. */
+  /** Formatted, with its currency sign. */
   balance: string
-  /** What is wrong with the amount. */
+  /** What is wrong with the amount, or null. */
   notice: string | null
-  /** Stands after both. */
+  /** Shown after the balance and the notice. */
   children?: ReactNode
 }
 
-/** What an amount is taken from. A notice stands beside the balance, or below it where both are long. */
+/** The balance that an amount is taken from. A notice follows on the same line, or on the next one if both are long. */
 export const BalanceLine = ({ balance, notice, children }: BalanceLineProps) => (
   <View style={styles.line}>
     <Text size={15} color={colors['grey-60']}>{`Balance: ${balance}`}</Text>

@@ -8,7 +8,7 @@ import { removeWhitespace } from './removeWhitespace'
 import { styles } from './TextInput.styles'
 import type { TextInputProps } from './textInputProps'
 
-/** Once left, a text shows its start again. Android leaves it where it was. */
+/** When a field loses the focus, iOS and browsers scroll its text back to the start. Android does not. */
 const staysAtItsEnd = Platform.OS === 'android'
 
 export function ControlledInput({
@@ -35,14 +35,15 @@ export function ControlledInput({
   dropDownContainerStyle: _dropDownContainerStyle,
   ...platformProps
 }: TextInputProps) {
-  // The form library changes the objects that it hands out, which compiled components would not notice.
+  // The form library changes the objects that it returns. A component optimised by the React compiler would not notice.
   'use no memo'
   const { setValue } = useFormContext()
   const { field, fieldState } = useController({ name, rules, defaultValue })
   const change = onChangeText ?? field.onChange
   const errorMessage = fieldState.error?.message
   const [isEntered, setIsEntered] = useState(false)
-  // Whoever types or pastes an address looks at its end. A browser scrolls there but once, so the room comes before it.
+  // Users who type or paste an address look at its end, so the end needs padding before the fade. The padding is there
+  // from the focus on, because a browser scrolls to the end only once.
   const isEndSeen = !!rightChild && !hasDropdown && (isEntered || staysAtItsEnd)
 
   useEffect(() => {
@@ -98,13 +99,13 @@ export function ControlledInput({
           selectTextOnFocus={!disabled}
           placeholder={placeholder}
           placeholderTextColor={colors['grey-50']}
-          // Android's own can't be seen on a light field while the phone is set to dark.
+          // Android's default cursor is invisible on a light field while the phone is in dark mode.
           cursorColor={colors['primary-black']}
           autoCapitalize={autoCapitalize}
           returnKeyType={returnKeyType}
           multiline={multiline}
           allowFontScaling={false}
-          // A keyboard in a browser stops at the pressable frame alone.
+          // In a browser, the Tab key stops only at the pressable frame around a dropdown, and not at the field inside.
           tabIndex={hasDropdown ? -1 : undefined}
           style={[styles.text, multiline && styles.multilineText, isEndSeen && styles.textBeforeFade]}
         />

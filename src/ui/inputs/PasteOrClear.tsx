@@ -5,11 +5,14 @@ import { Touchable } from '../primitives/Touchable'
 import { colors, space } from '../tokens'
 import { FADE_WIDTH } from './TextInput.styles'
 
-/** The colour of the field: a long address that is seen from its start disappears under the button. */
+/** The field's background colour. A long address fades into it before the button. */
 const FIELD = '#E7E7EA'
 const FADE = [`${FIELD}00`, FIELD] as const
 
-/** Whoever taps behind the last character wants to go on there, and not to lose the address. */
+/**
+ * The touch area is not extended to the left: users who tap behind the last character want to continue typing there,
+ * and not to clear the address.
+ */
 const AROUND = { top: 12, right: 12, bottom: 12 }
 
 interface PasteOrClearProps {
@@ -18,7 +21,7 @@ interface PasteOrClearProps {
   onClear: () => void
 }
 
-/** At the end of a field for an address. */
+/** The button at the end of a field for an address. */
 export const PasteOrClear = ({ isEmpty, onPaste, onClear }: PasteOrClearProps) => (
   <Touchable hitSlop={AROUND} onPress={isEmpty ? onPaste : onClear} style={styles.button}>
     {!isEmpty && (

@@ -17,7 +17,7 @@ export const styles = StyleSheet.create({
     gap: space('spacing_8'),
     minHeight: calcDesignSize(24),
   },
-  // The message stands beside the balance, or below it where both are long.
+  // The message follows the balance on the same line, or on the next one if both are long.
   texts: {
     flex: 1,
     flexDirection: 'row',

@@ -28,39 +28,39 @@ export interface QuoteInputsProps extends Pick<QuoteLogoProps, 'shouldShowMagicW
   /** Called with the cleaned amount after every accepted edit and after MAX. */
   handleFetchQuote: (side: keyof SelectedAmount, amount: string) => void
   goToAssetList?: (type: QuoteSide) => void
-  /** The balance as shown, which is also what MAX puts in. */
+  /** The balance as shown. MAX enters this amount. */
   selectedAssetBalance?: string
-  /** Nobody knows yet what there is: the balance shows as loading, and there is no MAX of it. */
+  /** The balance has not loaded yet: a skeleton takes its place, and there is no MAX button. */
   isBalanceLoading?: boolean
-  /** What the user really holds, as decimal text: MAX never goes past it. */
+  /** The exact balance, as a decimal string. MAX never enters more than that. */
   exactBalance?: string
-  /** MAX puts in all of `exactBalance`, however many digits it has: a hundredth of a coin can be worth a lot. */
+  /** MAX enters all digits of `exactBalance`, because even a hundredth of a coin can be worth a lot. */
   isMaxExact?: boolean
   selectedAssetSymbol?: string
-  /** Stands in the top line when there is no balance. */
+  /** Shown in the top line if there is no balance. */
   title?: string
   invalidAmountMsg?: string
-  /** The type of the card in error, empty for none. */
+  /** The card that shows an error. Empty if there is no error. */
   showInvalidInput?: QuoteSide | ''
   isLoading?: boolean
   disablePress?: boolean
   disabled?: boolean
   hideMaxButton?: boolean
-  /** Shows the round arrow on the card's upper edge. */
+  /** Shows the round arrow button on the card's upper edge. */
   showIcon?: boolean
   onArrowPress?: () => void
-  /** Not empty while a quote is being fetched. */
+  /** Not empty while a quote is being fetched. The arrow button then shows a spinner. */
   showCustomLoader?: string
   onInputFocus?: () => void
   onInputBlur?: () => void
-  /** Takes every press on the amount, which then cannot be edited. */
+  /** If it is set, a press on the amount calls it, and the user can't edit the amount. */
   onInputTouchableContainerPress?: () => void
 }
 
-/** Darker than usual: the card has the colour of a skeleton. */
+/** Darker than the default, because the card has the same colour as a default skeleton. */
 const skeletonColors = [colors['grey-30'], colors['grey-20'], colors['grey-30']] as const
 
-/** The amount card of every screen that moves money. The screen owns the amounts; the card hands back edits. */
+/** The amount card of every screen that moves money. The screen holds the amounts, and the card reports edits. */
 export function QuoteInputs(props: QuoteInputsProps) {
   const { type, selectedAssets, showInvalidInput } = props
   const isInvalid = showInvalidInput === type

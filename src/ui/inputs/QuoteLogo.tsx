@@ -7,11 +7,13 @@ import type { QuoteAsset } from './quoteAssets'
 
 export interface QuoteLogoProps {
   asset?: QuoteAsset | null
-  /** Whether the account's logo may stand in for the asset's; true unless said otherwise. */
+  /** Whether the account's logo can take the place of the asset's logo. Default: true. */
   shouldShowMagicWalletAccountAssetLogo?: boolean
 }
 
-/** The logo of the account that holds the asset, with the asset's own as a badge where the account has several. */
+/**
+ * The logo of the account that holds the asset. If the account holds several assets, the asset's logo is a badge on it.
+ */
 export function QuoteLogo({ asset, shouldShowMagicWalletAccountAssetLogo = true }: QuoteLogoProps) {
   const account = injectedHooks.useAccountOf(asset ?? undefined)
   const accountLogo = shouldShowMagicWalletAccountAssetLogo ? account?.asset?.logoUrl : undefined

@@ -14,7 +14,7 @@ export const styles = StyleSheet.create({
   },
   input: {
     flex: 1,
-    // A text field in a row keeps its own width in a browser unless it may shrink.
+    // In a browser, a text field in a row keeps its default width unless it may shrink.
     minWidth: 0,
     height: '100%',
     marginHorizontal: calcDesignSize(6),

@@ -5,7 +5,6 @@ import { calcDesignSize, colors } from '../tokens'
 import { styles } from './SearchField.styles'
 
 interface SearchProps extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'tabIndex' | 'testID'> {
-  /** Of the text field. */
   ref?: Ref<TextInput>
   Placeholder?: string
   /** Called with the whole new text, without the whitespace around it. */
@@ -14,7 +13,7 @@ interface SearchProps extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'tabIn
   style?: StyleProp<ViewStyle>
 }
 
-/** The grey search bar. Its owner holds the text. */
+/** The grey search bar. The parent component holds the text. */
 export function Search({ Placeholder = 'Search', onSearch, searchText, style, ...field }: SearchProps) {
   // The field keeps the whitespace around the text, because the user may go on to type a second word.
   const [typedText, setTypedText] = useState(searchText)

@@ -16,7 +16,7 @@ interface SegmentedControlProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** A few choices side by side, of which one holds. */
+/** A few options side by side, one of which is selected. */
 export function SegmentedControl({
   options = [],
   selectedIndex = 0,
@@ -65,7 +65,7 @@ export function SegmentedControl({
   )
 }
 
-/** Begins where it belongs and moves from there on. */
+/** The background of the selected option. It slides when another option is selected. */
 function Highlight({ width, index, color }: { width: number; index: number; color: string }) {
   const place = width * index
   const moved = useAnimatedStyle(

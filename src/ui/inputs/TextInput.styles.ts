@@ -2,10 +2,10 @@ import { Platform, StyleSheet, type TextStyle } from 'react-native'
 import { calcDesignSize, colors, fontFamilyOf, space } from '../tokens'
 import { noFocusRing } from './noFocusRing'
 
-/** Phones do this by themselves. */
+/** On phones, a multiline field grows with its text by default. */
 const growsWithItsText = Platform.select({ web: { fieldSizing: 'content' } as TextStyle, default: {} })
 
-/** What fades a long text out before the button at the end of its field. */
+/** Width of the gradient that fades out a long text before the button at the end of the field. */
 export const FADE_WIDTH = space('spacing_24')
 
 export const styles = StyleSheet.create({
@@ -43,16 +43,16 @@ export const styles = StyleSheet.create({
     fontFamily: fontFamilyOf('regular'),
     fontSize: calcDesignSize(17),
     height: '100%',
-    // A text field in a row keeps its own width in a browser unless it may shrink.
+    // In a browser, a text field in a row keeps its default width unless it may shrink.
     minWidth: 0,
     ...noFocusRing,
     paddingVertical: 0,
   },
   textBeforeFade: { paddingRight: FADE_WIDTH },
-  // iOS leaves this much above the first line by itself.
+  // iOS adds the space above the first line by itself.
   multilineText: {
     height: 'auto',
-    // In a box of a fixed height it scrolls.
+    // In a box with a fixed height, the text scrolls.
     maxHeight: '100%',
     paddingTop: Platform.OS === 'ios' ? 0 : calcDesignSize(5),
     ...growsWithItsText,

@@ -81,7 +81,7 @@ it('keeps room behind the end of what is typed, and none behind a choice', () =>
     const props = { name: 'name', hasDropdown, rightChild: <b>v</b> }
     const { unmount } = render(<TextInput {...props} />, { wrapper: Form })
     const box = screen.getByRole('textbox')
-    // So does a refused form with its first wrong field, whatever it is.
+    // A form with errors also focuses its first invalid field, even if that is a dropdown.
     act(() => box.focus())
     const room = parseFloat(getComputedStyle(box).paddingRight) || 0
     unmount()

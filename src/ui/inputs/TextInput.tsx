@@ -6,7 +6,7 @@ import { ControlledInput } from './ControlledInput'
 import { styles } from './TextInput.styles'
 import type { TextInputProps } from './textInputProps'
 
-/** The text field of the app's forms. Outside a provided form it draws nothing. */
+/** The text field of the app's forms. Outside of a `FormProvider` it renders nothing. */
 export function TextInput({ nextField, placeholder, ...given }: TextInputProps) {
   const form = useFormContext()
   if (!form || !given.name) return null

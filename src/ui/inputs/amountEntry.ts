@@ -8,21 +8,23 @@ import {
 import { getFiatSymbol } from '../format/currencies'
 
 /**
- * An amount that a customer enters, as plain decimal text, from the field to the request. A flow brings its own
- * limits; how they are compared and told is the same everywhere.
+ * Functions for an amount that a customer enters. It stays a decimal string from the field to the request. Each flow
+ * has its own limits, but all flows compare them and show them in the same way.
  */
 
 const plainDecimal = /^\d*\.?\d*$/
 
-/** Whether a text is an amount: digits with at most one point, and no sign. */
+/** Whether a text is an amount: digits with at most one decimal point, and no sign. */
 export const isAmount = (text: string) => plainDecimal.test(text) && /\d/.test(text)
 
-/** Grouped in threes by one mark, with a fraction behind the other, or with groups enough to tell. */
+/**
+ * An amount with grouping marks: "1,234.50" or "1.234.567". A plain "1,234" does not match, as it can also mean 1.234.
+ */
 const grouped = /^\d{1,3}([.,])\d{3}(?:\1\d{3})*(?!\1)[.,]\d+$|^\d{1,3}([.,])\d{3}(?:\2\d{3})+$/
 
 /**
- * What an edit has made of the text that was `shown`, without the groups of a pasted "1,234.50" or "1.234,50". Where a
- * single character was typed, a second mark is a slip.
+ * Removes the grouping marks of a pasted "1,234.50" or "1.234,50". `shown` is the text before the edit. If the user has
+ * typed a single character, nothing is removed: a second mark is then a typing error.
  */
 export function withoutPastedGroups(text: string, shown: string) {
   const isTyped = [...text].some((_, at) => text.slice(0, at) + text.slice(at + 1) === shown)
@@ -36,7 +38,7 @@ function digitsOf(amount: string) {
   return { whole, fraction }
 }
 
-/** Digit by digit: a number would lose the last of the eighteen decimals that a token can have. */
+/** Compares digit by digit. A number would lose the last of the 18 decimals that a token can have. */
 export function isGreaterAmount(amount: string, other: string) {
   if (!isAmount(amount)) return false
   if (!isAmount(other)) return Number(amount) > 0
@@ -46,7 +48,7 @@ export function isGreaterAmount(amount: string, other: string) {
   return units(one) > units(two)
 }
 
-/** Whether there is anything to move or to ask a price for. "0." and "." are on their way to a sum, and none yet. */
+/** Whether there is an amount to send or to price. "0." and "." are unfinished input, and not an amount yet. */
 export const isPositiveAmount = (amount: string) => isGreaterAmount(amount, '0')
 
 /** Money below a cent is displayed as 0, so screens treat it as no money. */
@@ -55,7 +57,7 @@ export const isLessThanCent = (balance: string) => isGreaterAmount('0.01', balan
 export const isSameAmount = (one: string, other: string) =>
   !isGreaterAmount(one, other) && !isGreaterAmount(other, one)
 
-/** As a request takes it: "25." and ".5" are still being typed. */
+/** The amount as a request takes it: "25." gives "25", and ".5" gives "0.5". */
 export function plainAmount(amount: string | number) {
   const text = String(amount)
   if (!isAmount(text)) return text
@@ -63,7 +65,7 @@ export function plainAmount(amount: string | number) {
   return [whole || '0', fraction].filter(Boolean).join('.')
 }
 
-/** To the nearest cent, half a cent upwards. */
+/** Rounds to the nearest cent, and half a cent up. */
 export function roundToCents(amount: string) {
   if (!isAmount(amount)) return '0'
   const { whole, fraction } = digitsOf(amount)
@@ -72,7 +74,9 @@ export function roundToCents(amount: string) {
   return `${text.slice(0, -2)}.${text.slice(-2)}`
 }
 
-/** Up to the next full cent: a minimum that is shown rounded down would be refused. */
+/**
+ * Rounds up to the next full cent. If the app showed a minimum rounded down, it would refuse the very amount it shows.
+ */
 export function ceilToCents(amount: string) {
   const floored = floorToTwoDecimals(amount)
   return isGreaterAmount(amount, floored) ? (Number(floored) + 0.01).toFixed(2) : floored
@@ -95,22 +99,22 @@ export function wholeBalanceOr(typed: string, balance = '', shown = '', decimals
   return isWhole ? limitDecimals(balance, decimals) : typed
 }
 
-/** Down to the cent, which is how balances are shown. */
+/** Rounds down to the cent, as the app does when it shows balances. */
 export const floorToCents = (amount: string) => floorToTwoDecimals(amount)
 
 export interface InvalidAmount {
   type: 'Max.' | 'Min.' | 'Low balance'
-  /** The limit as it is told. */
+  /** The limit as the user sees it. */
   value?: string
 }
 
 interface Limit {
-  /** Decimal text. An amount that equals it is allowed. */
+  /** A decimal string. An amount that equals the limit is allowed. */
   at: string
   shown: string
 }
 
-/** What is wrong with an amount. Nothing yet while the field is empty or holds no amount. */
+/** The limit that the amount breaks, or null. An empty field or an unfinished amount breaks no limit. */
 export function checkLimits(
   amount: string,
   { max, min }: { max?: Limit; min?: Limit },
@@ -126,7 +130,7 @@ export const limitMessage = ({ type, value }: InvalidAmount) => [type, value].fi
 /** "Min. amount is 10.87" */
 export const limitSentence = ({ type, value }: InvalidAmount) => (value ? `${type} amount is ${value}` : type)
 
-/** The limit for money from a balance, which is the balance as shown. */
+/** The limit for money that is taken from a balance: the balance as shown. */
 export const balanceLimit = (balance: string): Limit => ({
   at: floorToCents(balance),
   shown: formatFiatFraction(balance),
@@ -145,13 +149,15 @@ export function balanceProblem(amount: string, balance: string) {
 export const balanceText = (balance: string, currency?: string | null) =>
   `${getFiatSymbol(currency)}${formatFiatFraction(balance)}`
 
-/** "€0.0012": a sum with every digit that counts. A token, which has no sign, is named behind it. */
+/**
+ * "€0.0012": below 1, the amount has as many decimals as it needs. A token has no sign, so its name follows the amount.
+ */
 export function sumText(amount: string, currency?: string | null) {
   const sign = getFiatSymbol(currency)
   const sum = formatFractionBasedOnDecimals(amount)
   return sign ? sign + sum : `${sum} ${currency ?? ''}`.trim()
 }
 
-/** The number that a request takes: 0 for an empty field, nothing for a text that is no amount. */
+/** The number for a request: 0 for an empty field, and undefined for a text that is not an amount. */
 export const amountToSend = (amount: string) =>
   amount === '' ? 0 : isAmount(amount) ? Number(amount) : undefined

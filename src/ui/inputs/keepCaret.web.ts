@@ -1,13 +1,13 @@
 import type { TextInputChangeEvent } from 'react-native'
 
 /**
- * A browser throws the caret to the end when a field gets another text than was typed, as it does when an amount
- * is grouped anew. This keeps it at its distance from the end, and before a space, so that deleting goes on to
- * the digit there.
+ * A browser moves the caret to the end when the app changes the text that the user typed, for example to group an
+ * amount. This function keeps the caret's distance from the end. It also puts the caret before a space, so that the
+ * next backspace deletes a digit.
  */
 export function keepCaret(event: TextInputChangeEvent) {
   const field = event.nativeEvent.target as unknown as HTMLInputElement
-  // The browser hides the caret of an email field from scripts.
+  // Browsers hide the caret's position in an email field from scripts.
   if (field.selectionEnd === null) return
   const fromEnd = field.value.length - field.selectionEnd
   queueMicrotask(() => {

@@ -1,2 +1,4 @@
-/** A text field shows its focus by the caret. Without a style a browser draws its own ring whatever the width. */
+/**
+ * Text fields show their focus by the caret. Without `outlineStyle`, browsers ignore the width and draw their own ring.
+ */
 export const noFocusRing = { outlineStyle: 'solid', outlineWidth: 0 } as const

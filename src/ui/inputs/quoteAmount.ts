@@ -2,7 +2,7 @@ import { cryptoDecimals, getValueWithoutSpaces, numberWithSpaces } from '../form
 import { calcDesignSize } from '../tokens'
 import { isAmount, isGreaterAmount } from './amountEntry'
 
-/** Font sizes by the number of characters, each with the one for a long asset symbol beside the amount. */
+/** Maximum number of characters, font size, and font size beside a long asset symbol. */
 const fontSteps = [
   [3, 48, 48],
   [5, 40, 37],
@@ -18,18 +18,19 @@ const fontSteps = [
   [Infinity, 18, 16],
 ] as const
 
-/** The longer an amount, the smaller it is written. */
+/** The longer the amount, the smaller the font. */
 export function calculateFontSize(text: string, hasLongSymbol = false) {
   const [, size, sizeBesideLongSymbol] = fontSteps.find(([characters]) => text.length <= characters)!
   return calcDesignSize(hasLongSymbol ? sizeBesideLongSymbol : size)
 }
 
-/** Characters that can be typed, grouping spaces included. MAX and quotes put in longer amounts. */
+/** How many characters a user can type, including grouping spaces. MAX and quotes can enter longer amounts. */
 const LONGEST = 12
 
 /**
- * An amount of a quote as its field shows it. The backend can send 18 decimals, which fit only in tiny letters. The field
- * shows as many as can be typed, and at least those that balances show. The exact amount stays in the quote.
+ * A quoted amount as its field shows it. The backend can send 18 decimals, which would fit only in tiny letters. The
+ * field shows as many characters as a user can type, and at least the decimals that balances show. The quote keeps the
+ * exact amount.
  */
 export function readQuotedAmount(amount: string) {
   const { whole, fraction } = digitsOf(amount)
@@ -39,19 +40,19 @@ export function readQuotedAmount(amount: string) {
   return kept ? `${whole}.${kept}` : whole
 }
 
-/** The amount that a typed text stands for, or nothing when the edit is refused. `shown` stood there before. */
+/** The amount in a typed text, or undefined if the edit is refused. `shown` is the text before the edit. */
 export function readTypedAmount(text: string, shown: string, isMoney: boolean) {
   if (isMoney && text.split('.').length > 2) return undefined
   const amount = getValueWithoutSpaces({ value: text, allowEmpty: true })
-  // Also a zero at the front stays while somebody deletes: they may be about to put another digit there.
+  // Leading zeros stay while the user deletes, because the next key may put another digit before them.
   if (text.length < shown.length) return amount
   const typed = amount.replace(/^0+(?=\d)/, '')
   return numberWithSpaces(typed).length <= LONGEST ? typed : undefined
 }
 
 /**
- * What MAX puts in: the balance as shown, unless showing it had rounded it up past what the user holds. Then it
- * is the exact balance, cut to the decimals that are shown at that size.
+ * The amount that MAX enters: the balance as shown. If rounding made that higher than the exact balance, MAX enters the
+ * exact balance, cut to the number of decimals that the app shows for it.
  */
 export function readMaxAmount(shownBalance?: string, exactBalance = '') {
   const shown = getValueWithoutSpaces({ value: shownBalance })

@@ -1,13 +1,13 @@
-/** The side of a quote screen that a card edits: the source asset's amount is `base`, the other's `quote`. */
+/** The side of a quote screen that a card edits. The source asset's amount is `base`, the other one is `quote`. */
 export type QuoteSide = 'sourceAsset' | 'destinationAsset'
 
-/** Amounts as plain decimal text, empty when the field is empty. */
+/** Amounts as decimal strings. An empty field has an empty string. */
 export interface SelectedAmount {
   base: string
   quote: string
 }
 
-/** What the amount card reads of an asset record, whichever catalogue it comes from. */
+/** The fields of an asset that the amount card reads. Assets come from several endpoints, with different fields. */
 export interface QuoteAsset {
   symbol?: string | null
   displayedSymbol?: string | null
@@ -18,7 +18,7 @@ export interface QuoteAsset {
   logo_url?: string | null
   /** Colour of the logo's shadow, "#rrggbb". */
   rgbColor?: string | null
-  /** The record that a wallet balance or a trading asset wraps. */
+  /** The asset itself, where the record is a wallet balance or a trading asset. */
   asset?: { symbol?: string | null; displayedSymbol?: string | null } | null
 }
 

@@ -6,13 +6,13 @@ export interface TextInputProps extends Omit<
   PlatformTextInputProps,
   'style' | 'secureTextEntry' | 'onFocus' | 'onBlur'
 > {
-  /** The form field it is bound to. */
+  /** Name of the form field. */
   name: string
-  /** Small, above the box. A blank keeps the row, and with it the place of the error message. */
+  /** A small label above the box. A blank label keeps the row, in which the error message appears. */
   label?: string
-  /** The label, unless another one is given. */
+  /** Default: the label. */
   placeholder?: string
-  /** The form field that the keyboard's key leads on to. */
+  /** Name of the form field that gets the focus when the user presses the keyboard's Next key. */
   nextField?: string
   boldLabel?: string
   rules?: UseControllerProps['rules']
@@ -20,15 +20,15 @@ export interface TextInputProps extends Omit<
   secureTextInput?: boolean
   /** For an address or a code: removes whitespace, which people often paste with it. */
   noWhitespace?: boolean
-  /** Given, typing calls it and leaves the form field alone. */
+  /** If it is set, typing calls it and does not change the form field. */
   onChangeText?: (text: string) => void
   leftChild?: ReactNode
   rightChild?: ReactNode
-  /** Room above the labels. */
+  /** Adds space above the labels. */
   safeSpace?: boolean
   customStyle?: StyleProp<ViewStyle>
   textInputContainerCustomStyle?: StyleProp<ViewStyle>
-  /** Makes it a read-only box that opens something when pressed. */
+  /** Makes the field a read-only box, which calls `onDropDownPress` when pressed. */
   hasDropdown?: boolean
   onDropDownPress?: () => void
   dropDownContainerStyle?: StyleProp<ViewStyle>

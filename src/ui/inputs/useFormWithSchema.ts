@@ -8,7 +8,7 @@ import {
 } from 'react-hook-form'
 import type { ObjectSchema } from 'yup'
 
-/** The state of a form that is checked when it is sent, and from then on with every change. */
+/** A form that is validated on submit, and from then on with every change. */
 export function useFormWithSchema<Values extends FieldValues>(
   schema: ObjectSchema<Values>,
   options?: UseFormProps<Values>,
@@ -20,7 +20,7 @@ export function useFormWithSchema<Values extends FieldValues>(
     mode: 'onSubmit',
     reValidateMode: 'onChange',
   })
-  // The library hands out one object and one `watch` for good. Compiled components would keep the first value
-  // that `watch` gave them, so both are new with every render.
+  // The library always returns the same object with the same `watch`. Components optimised by the React compiler would
+  // keep the first value of `watch`, so both are new in every render.
   return { ...form, watch: form.watch.bind(undefined) as typeof form.watch }
 }

@@ -3,8 +3,8 @@ import { useSharedValue, withTiming } from 'react-native-reanimated'
 import { keyboard } from '@/platform/keyboard'
 
 /**
- * Follows the keyboard: whatever is shifted by `keyboardHeight` travels with it, in step, and stops
- * `extraHeight` short of its top.
+ * Follows the keyboard. A view with `keyboardHeight` as its `translateY` moves up together with the keyboard, by
+ * `extraHeight` less than the keyboard's height.
  */
 export function useKeyboardHeight({ extraHeight = 0 } = {}) {
   const keyboardHeight = useSharedValue(0)

@@ -7,7 +7,7 @@ import {
   type SelectedAssets,
 } from './quoteAssets'
 
-/** The largest size that the amount field is written in. */
+/** Maximum font size of the amount field. */
 export function useQuoteInputAnimation(
   selectedAmount: SelectedAmount,
   selectedAssets: SelectedAssets,

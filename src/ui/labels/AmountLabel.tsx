@@ -6,21 +6,21 @@ import { fittingSize } from './fittingSize'
 interface AmountLabelProps {
   /** Already formatted. */
   value?: string
-  /** The symbol put before the amount. */
+  /** Symbol before the amount. */
   currency?: string
   customIntegerPart?: string
   customDecimalPart?: string
-  /** In place of the rule that decimals of an amount below 1 are black. */
+  /** Colour of the decimals. Default: black for an amount below 1, otherwise grey. */
   customDecimalColor?: string
   customStyle?: StyleProp<ViewStyle>
   /** In design points. */
   customFontSize?: number
 }
 
-/** Of a whole line; see `fittingSize`. */
+/** The space of a whole line, see `fittingSize`. */
 const ROOM = 540
 
-/** A large amount whose decimals step back, except where they are all there is. */
+/** A large amount with grey decimals. Below 1, the decimals are black, because they are the whole amount. */
 export function AmountLabel({
   value = '',
   currency = '',

@@ -12,12 +12,12 @@ interface BadgeProps {
   type?: 'small' | 'large'
   leftChild?: ReactNode
   rightChild?: ReactNode
-  /** Drawn in place of the label. */
+  /** Shown in place of the text. */
   children?: ReactNode
   customStyle?: StyleProp<ViewStyle>
 }
 
-/** A pill that marks a status, a chain or a rate. The caller chooses text and colours. */
+/** A pill for a status, a chain or a rate. */
 export function Badge({
   text,
   textSize = 11,

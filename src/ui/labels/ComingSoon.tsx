@@ -9,7 +9,7 @@ import { Text } from '../primitives/Text'
 import { Touchable } from '../primitives/Touchable'
 import { calcDesignSize, colors } from '../tokens'
 
-/** Says of a feature whose flag is off that it will come. */
+/** Tells the user that a feature will come soon. For features whose flag is off. */
 export const showComingSoon = () => useMessageSheet.getState().showModalWithComponent(<ComingSoon />)
 
 const openProfile = () => void links.open(settings.X_PROFILE_PAGE).catch(() => {})

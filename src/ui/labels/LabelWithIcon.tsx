@@ -3,7 +3,7 @@ import { useGetAvailableChains } from '@/services/user/chainApi'
 import { LogoLabel } from './LogoLabel'
 
 interface LabelWithIconProps {
-  /** The chain is found by its `chain_id`; a logo shows only when the asset has one itself. */
+  /** The chain is found by `chain_id`. Its logo is shown only if the asset has a logo, too. */
   selectedAsset?: { chain_id?: number | null; logo_url?: string | null } | null
   customLogo?: string | null
   customText?: string
@@ -12,7 +12,7 @@ interface LabelWithIconProps {
   customTextStyle?: StyleProp<TextStyle>
 }
 
-/** A small logo and a label, by default the chain of an asset. */
+/** A small logo and a label. Default: the chain of an asset. */
 export function LabelWithIcon({
   selectedAsset,
   customLogo,

@@ -11,7 +11,7 @@ import { Text } from '../primitives/Text'
 import { calcDesignSize, colors, figureFont } from '../tokens'
 
 interface LogoLabelProps {
-  /** An empty frame stands in for a logo that has not arrived. */
+  /** Whether there is a logo. Its frame stays empty until the logo has loaded. */
   hasLogo: boolean
   logo?: string | null
   logoFrame: number
@@ -21,7 +21,7 @@ interface LogoLabelProps {
   textStyle?: StyleProp<TextStyle>
 }
 
-/** A logo and a text on one line, as the value of a summary row. */
+/** A logo and a text on one line, for the value of a summary row. */
 export function LogoLabel({ hasLogo, logo, logoFrame, text, style, logoStyle, textStyle }: LogoLabelProps) {
   return (
     <View style={[styles.row, style]}>

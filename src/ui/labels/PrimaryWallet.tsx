@@ -11,7 +11,7 @@ import { calcDesignSize, space, type TextWeight } from '../tokens'
 
 interface PrimaryWalletProps {
   hideArrow?: boolean
-  /** In place of opening the wallet picker. */
+  /** Default: opens the wallet picker. */
   onPress?: () => void
   smallIcon?: boolean
   customTextValue?: string
@@ -21,7 +21,10 @@ interface PrimaryWalletProps {
   customImageStyle?: StyleProp<ImageStyle>
 }
 
-/** The outside wallet that an order works with: the linked one that is selected. Without one it is not drawn. */
+/**
+ * The selected linked wallet, which an order uses. Without one, nothing is shown unless there is a custom image and
+ * text style.
+ */
 export function PrimaryWallet({
   hideArrow,
   onPress = () => navigate(ROUTES.WALLET_MODAL),

@@ -4,7 +4,7 @@ import { Text } from '../primitives/Text'
 import { calcDesignSize, colors, space } from '../tokens'
 
 interface TrendIndicatorProps {
-  /** A percentage as the backend sends it: "-2.5", "+3.1". */
+  /** A percentage from the backend, such as "-2.5" or "+3.1". */
   value?: string
   customStyle?: StyleProp<ViewStyle>
   /** In design points. */
@@ -31,7 +31,7 @@ export function TrendIndicator({
         size={customTextSize}
         color={color}
         style={styles.text}
-        // The triangle alone shows the direction.
+        // Screen readers can't see the triangle, so the label has the minus sign.
         aria-label={falling ? `-${percentage}%` : undefined}
       >
         {`${percentage}%`}

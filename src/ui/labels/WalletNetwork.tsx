@@ -10,7 +10,7 @@ interface WalletNetworkProps {
   customStyle?: StyleProp<ViewStyle>
 }
 
-/** The chain of an asset: its logo and name. */
+/** Logo and name of an asset's chain. */
 export function WalletNetwork({ selectedAsset, customLogo, customText, customStyle }: WalletNetworkProps) {
   const { data: chains } = useGetAvailableChains()
   const chain = chains.find(({ id }) => id === selectedAsset?.chain_id || id === selectedAsset?.chainId)

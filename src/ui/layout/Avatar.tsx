@@ -27,7 +27,7 @@ interface AvatarProps {
   onPress: () => void
 }
 
-/** The user's picture; a press opens the settings, at which the gear hints from time to time. */
+/** The user's picture, which opens the settings. From time to time, a gear takes its place as a hint at them. */
 export function Avatar(props: AvatarProps) {
   const { scrollY, avatarUrl, hasNoAvatarUrl, userColor, showGearIcon, gearHasShown, onPress } = props
   const turn = useTurn(showGearIcon, gearHasShown)
@@ -74,8 +74,8 @@ export function Avatar(props: AvatarProps) {
 }
 
 /**
- * From 0 (picture) over 1 (gear) to 2 (picture again): what leaves always slides out to the left, and what
- * comes slides in from the right.
+ * Goes from 0 (picture) to 1 (gear) to 2 (picture again). The old image always slides out to the left, and the new one
+ * slides in from the right.
  */
 function useTurn(showGearIcon: boolean, gearHasShown: boolean) {
   const turn = useSharedValue(0)

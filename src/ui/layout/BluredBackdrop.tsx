@@ -8,7 +8,7 @@ const windowHeight = Dimensions.get('window').height
 
 interface BluredBackdropProps {
   customHeight?: number
-  /** Replaces the default place at the bottom of the window. */
+  /** Replaces the default position at the bottom of the window. */
   customStyle?: StyleProp<ViewStyle>
 }
 

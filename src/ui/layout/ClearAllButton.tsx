@@ -8,7 +8,7 @@ import { injectedHooks } from './injectedHooks'
 
 const timingConfig = { duration: 500, easing: Easing.inOut(Easing.exp) }
 
-/** Puts all notification cards away that may be; there while they are unfolded. */
+/** Dismisses all notification cards that can be dismissed. Shown while the cards are expanded. */
 export function ClearAllButton({ headerHeight }: { headerHeight: number }) {
   const { isExpanded, collapse, dismissAll } = injectedHooks.useNotificationDropdown()
   const clearButtonProgress = useSharedValue(0)
@@ -20,7 +20,7 @@ export function ClearAllButton({ headerHeight }: { headerHeight: number }) {
   const entrance = useAnimatedStyle(() => {
     const progress = clearButtonProgress.get()
     return {
-      // Beyond the edge it would let a browser move the page sideways.
+      // Beyond the right edge, it would let a browser scroll the page sideways.
       display: progress > 0 ? 'flex' : 'none',
       opacity: Math.max(0, 2 * progress - 1),
       pointerEvents: progress > 0.5 ? 'auto' : 'none',

@@ -13,12 +13,12 @@ import type { useFooterSearch } from './useFooterSearch'
 
 type FooterSearchProps = ReturnType<typeof useFooterSearch> & PageLayoutFooterProps & KeyboardState
 
-/** The way from the field's place to that of the button row, which the keyboard covers. */
+/** Distance from the search field to the button row, which the keyboard covers. */
 const buttonRow = calcDesignSize(56 + panelSpaceBelow)
 
 /**
- * The search field of a page. While the keyboard is up it stands right above it. Without one on the screen
- * it takes the place of the pill that has opened it.
+ * The search field of a page. While an on-screen keyboard is open, the field is right above it. Without one, as on a
+ * computer, it covers the pill that opened it.
  */
 export function FooterSearch(props: FooterSearchProps) {
   const { field, searchText, searchProps, isVisible, searchBarOpacity, keyboardHeight, keyboardShown } = props
@@ -70,7 +70,7 @@ interface SearchPillProps {
   onPress: () => void
 }
 
-/** Stands where the way on would be, and opens the search field. */
+/** Opens the search field. It takes the place of the right button. */
 export const SearchPill = ({ label, fullWidth, onPress }: SearchPillProps) => (
   <Button
     type="secondary"
@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
     height: calcDesignSize(56),
     paddingHorizontal: calcDesignSize(16),
   },
-  // Still there to take the focus.
+  // Transparent but still mounted, so that it can take the focus.
   hidden: { pointerEvents: 'none' },
   fade: {
     height: calcDesignSize(96),

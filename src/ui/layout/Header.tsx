@@ -14,14 +14,14 @@ import { useHeader } from './useHeader'
 import { WalletChip } from './WalletChip'
 
 interface HeaderProps {
-  /** How far the page is scrolled. */
+  /** Scroll position of the page. */
   scrollY: SharedValue<number>
   headerTitle: string
-  /** Between the title and the wallet. */
+  /** Shown between the title and the wallet. */
   rightChild?: ReactNode
   showProfilePicture?: boolean
   showPrimaryWallet?: boolean
-  /** Lets the page's own sheet lie over the header. */
+  /** Puts the header below the page's own sheet. */
   bottomSheetFlag?: boolean
 }
 
@@ -41,9 +41,9 @@ export function Header({
   const header = useHeader({ showProfilePicture })
   const { primaryWallet, disableLayoutPaddingTop } = header
   const { layout, setLayout } = injectedHooks.useHeaderLayout()
-  // "Clear all" takes the wallet's place then.
+  // While the notification cards are expanded, "Clear all" takes the place of the wallet.
   const { isExpanded } = injectedHooks.useNotificationDropdown()
-  // A header that finds no stored size measures itself for as long as it lives.
+  // A header that mounts before any size is stored measures itself until it unmounts.
   const [measures] = useState(layout.height === 0)
   const measure = ({ nativeEvent: { layout: box } }: LayoutChangeEvent) =>
     setLayout({ height: box.height, width: box.width })
@@ -109,7 +109,7 @@ export function Header({
   )
 }
 
-/** Expanded and collapsed, in points. */
+/** Expanded and collapsed height, in layout points. */
 function headerHeights(topInset: number, disableLayoutPaddingTop: boolean): [number, number] {
   if (Platform.OS !== 'ios') return [60, 53]
   return disableLayoutPaddingTop ? [53, 102 - topInset] : [53 + topInset, 102]

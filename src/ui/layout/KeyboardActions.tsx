@@ -10,7 +10,7 @@ import { withKeyboardDismiss } from './withKeyboardDismiss'
 
 const outOfSight = calcDesignSize(100)
 
-/** Repeats the page's way back and way on right above the keyboard, which covers the buttons themselves. */
+/** Shows the page's back and next buttons again above the keyboard, because it covers the buttons themselves. */
 export function KeyboardActions(props: PageLayoutFooterProps & KeyboardState) {
   const { leftButtonProps, rightButtonProps, keyboardHeight, keyboardShown } = props
   const position = useAnimatedStyle(
@@ -52,7 +52,7 @@ export function KeyboardActions(props: PageLayoutFooterProps & KeyboardState) {
   )
 }
 
-/** A busy button's item does nothing, or one payment could be sent twice. */
+/** Disabled while the button is loading or on hold. Otherwise, a second press could send a payment twice. */
 const itemProps = (button?: PageLayoutButtonProps) => ({
   role: 'button' as const,
   hitSlop: 15,

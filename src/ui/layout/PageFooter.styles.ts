@@ -3,10 +3,10 @@ import { calcDesignSize, colors } from '../tokens'
 
 export const panelSpaceBelow = Platform.OS === 'ios' ? 32 : 16
 
-/** Of the panel with the main button. */
+/** Height of the panel with the main button. */
 export const mainPanelHeight = calcDesignSize(16 + 56 + panelSpaceBelow)
 
-/** The floating panels that hold a page's buttons. */
+/** The floating panels with a page's buttons. */
 export const styles = StyleSheet.create({
   panel: {
     backgroundColor: colors['primary-white'],

@@ -9,7 +9,7 @@ import { styles } from './PageFooter.styles'
 import type { PageLayoutButtonProps, PageLayoutFooterProps } from './pageLayoutProps'
 import { useFooterSearch } from './useFooterSearch'
 
-/** The panel with the page's way back and way on, and what belongs to them. */
+/** The panel with the page's back and next buttons, and everything that belongs to them. */
 export function PageFooter(props: PageLayoutFooterProps & KeyboardState) {
   const { leftButtonProps, rightButtonProps, searchProps, contextualNavInfo, footerChild } = props
   const { hideFooterBackground = false, enableSafeSpace = true, keyboardShown } = props

@@ -4,11 +4,11 @@ import { mainPanelHeight } from './PageFooter.styles'
 
 export const styles = StyleSheet.create({
   page: { backgroundColor: colors['primary-grey'], flex: 1, overflow: 'hidden' },
-  /** Holds the header that floats over the body, which would cover the row of a modal page. */
+  /** The area below the row of a modal page. It contains the floating header, which would otherwise cover that row. */
   underModalRow: { flex: 1 },
   body: { backgroundColor: colors['primary-grey'], flex: 1 },
   withoutGround: { backgroundColor: 'transparent' },
-  // The header is no lower on a narrow screen.
+  // The header doesn't become lower on a narrow screen.
   underHeader: { paddingTop: Math.max(calcDesignSize(58), 58) },
   fade: {
     bottom: 0,
@@ -18,9 +18,12 @@ export const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
   },
-  /** As high as the page when the screen lets the container grow. */
+  /** At least as high as the page, if the screen's `contentContainerStyle` lets the container grow. */
   column: { flexGrow: 1 },
-  /** On a page that does not scroll: a list inside scrolls by itself, and draws only what is near. */
+  /**
+   * For a page that does not scroll: it fills the rest of the page. A list inside then scrolls by itself, and renders
+   * only the rows near the visible ones.
+   */
   asHighAsLeft: { flex: 1 },
   margins: { marginHorizontal: calcDesignSize(16) },
 })

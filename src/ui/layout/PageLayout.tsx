@@ -20,13 +20,13 @@ import { PageMainButton } from './PageMainButton'
 import { PageTitle } from './PageTitle'
 import { useReviewTime } from './useReviewTime'
 
-/** Under buttons without a panel the page fades out, or its text would run into them. */
+/** The page fades out behind buttons without a panel. Otherwise, its text would be visible between them. */
 const FADE = {
   colors: [`${colors['primary-grey']}00`, colors['primary-grey'], colors['primary-grey']],
   locations: [0, 0.4, 1],
 } as const
 
-/** The scaffold of nearly every screen: header, body, and the buttons that lead on and back. */
+/** The layout of nearly every screen: header, body, and the buttons to continue and to go back. */
 export function PageLayout({ rightButtonProps: rightButton, ...given }: PageLayoutProps) {
   const { isOver, touches } = useReviewTime(!!rightButton?.isPayment)
   const props = { ...given, rightButtonProps: rightButton && { ...rightButton, isOnHold: !isOver } }
@@ -40,7 +40,7 @@ export function PageLayout({ rightButtonProps: rightButton, ...given }: PageLayo
   const searchProps = props.searchProps && {
     ...props.searchProps,
     onSearchTextChange(text: string) {
-      // The first results are at the top, however far the user has scrolled.
+      // The first results are at the top, but the user may have scrolled down.
       scrollViewRef.current?.scrollTo({ y: 0, animated: false })
       props.searchProps?.onSearchTextChange?.(text)
     },
@@ -89,11 +89,11 @@ function PageBody(props: PageLayoutProps & { scrollY: ReturnType<typeof useShare
   const onScroll = useAnimatedScrollHandler(event => scrollY.set(event.contentOffset.y), [scrollY])
 
   const freeAtTop = modalProps ? 16 : Math.max(insets.top, 16)
-  // These buttons float over the body, whose end must come clear of them.
+  // These buttons float over the body, so the body needs free space at its end.
   const hasFloatingActions =
     props.hideFooterBackground && scrollEnabled && (props.leftButtonProps || props.rightButtonProps)
   const panelHeight = props.mainButtonProps || hasFloatingActions ? mainPanelHeight : 0
-  // What stands above the footer's buttons makes their panel higher than the room that is kept for it.
+  // Content above the footer's buttons makes their panel higher than the space that is reserved for it.
   const hasHighFooter = !!(props.searchProps || props.contextualNavInfo)
   const freeAtEnd = Math.max(insets.bottom + calcDesignSize(hasHighFooter ? 80 : 52), panelHeight)
   return (

@@ -8,7 +8,7 @@ interface PageMainButtonProps extends Pick<PageLayoutFooterProps, 'hideFooterBac
   button: PageLayoutButtonProps
 }
 
-/** The one large button at the bottom edge of a page. */
+/** The one large button at the bottom of a page. */
 export const PageMainButton = ({ button, hideFooterBackground }: PageMainButtonProps) => (
   <View style={[styles.panel, hideFooterBackground && styles.hiddenPanel]}>
     <Button {...pageButton(button, button.type ?? 'secondary')} size="large" leftIcon={button.leftIcon} />

@@ -9,7 +9,7 @@ import { calcDesignSize, colors } from '../tokens'
 import type { PageLayoutProps } from './pageLayoutProps'
 import { injectedHooks } from './injectedHooks'
 
-/** The title that stands at the top of a page's body and scrolls with it. */
+/** The title at the top of a page's body. It scrolls with the page. */
 export function PageTitle({
   title,
   headerTitleColor = 'primary-black',

@@ -15,7 +15,7 @@ interface WalletChipProps {
   onPress: () => void
 }
 
-/** The selected linked wallet; a press opens the list to choose another. */
+/** The selected linked wallet. A press opens the list of linked wallets. */
 export function WalletChip({ scrollY, address, imageUrl, onPress }: WalletChipProps) {
   const scale = useAnimatedStyle(() => ({ transform: [{ scale: collapsing(scrollY, 1, 0.94) }] }), [scrollY])
   return (

@@ -2,13 +2,13 @@ import { goBack } from '@/services/navigation/navigate'
 import { buttonIcon } from '../primitives/buttonIcon'
 import type { PageLayoutButtonProps } from './pageLayoutProps'
 
-/** The way back as an arrow alone. */
+/** A back button with only an arrow. */
 export const backButton: PageLayoutButtonProps = {
   icon: buttonIcon('chevron-left', 'primary-black'),
   onPress: goBack,
 }
 
-/** The same with its name. */
+/** A back button with an arrow and a text. */
 export const namedBackButton: PageLayoutButtonProps = {
   text: 'Back',
   leftIcon: buttonIcon('chevron-left', 'primary-black'),
