@@ -52,7 +52,10 @@ export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'stat
     const { fetchCardOnboardingStatus } = useCardOnboardingStore.getState()
     const { fetchKycInfo } = useKycStore.getState()
     // A second press joins the requests of the first: new ones would only begin the wait anew.
-    const answers = [fetchCardOnboardingStatus({ isPoll: true }), fetchKycInfo({ isPoll: true })]
+    const answers = [
+      fetchCardOnboardingStatus({ joinsInFlight: true }),
+      fetchKycInfo({ joinsInFlight: true }),
+    ]
     void Promise.all(answers).then(() => isAwaited && goOn(waitingTab))
     return () => {
       isAwaited = false

@@ -31,7 +31,7 @@ export function useEmptyListRetries(refetch: (how: FetchOptions) => unknown) {
   useEffect(() => {
     if (!retries.isDue) return
     // Everybody who shows the cards counts along: the first one asks, the others join.
-    const timer = setTimeout(() => ask({ isPoll: true }), RETRY_AFTER)
+    const timer = setTimeout(() => ask({ joinsInFlight: true }), RETRY_AFTER)
     return () => clearTimeout(timer)
   }, [retries])
 

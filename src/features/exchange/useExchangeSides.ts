@@ -71,9 +71,9 @@ export function useExchangeSides(onErrorHandler: (error: ApiError) => unknown) {
     isLoadingDestinations: outgoing.isLoading || isWalletLoading,
     /** Asks again for what was refused. A request in flight goes on, however often the customer presses. */
     refetch() {
-      if (!isWalletKnown) void wallet.refetch({ isPoll: true })
-      if (!incoming.isSuccess) void incoming.refetch({ isPoll: true })
-      if (!outgoing.isSuccess) void outgoing.refetch({ isPoll: true })
+      if (!isWalletKnown) void wallet.refetch({ joinsInFlight: true })
+      if (!incoming.isSuccess) void incoming.refetch({ joinsInFlight: true })
+      if (!outgoing.isSuccess) void outgoing.refetch({ joinsInFlight: true })
     },
   }
 }

@@ -47,7 +47,7 @@ async function askFirst(goOn: () => unknown) {
   const here = navigationRef.getCurrentRoute()?.key
   const press = Symbol('press')
   latestPress = press
-  await useKycStore.getState().fetchKycInfo({ isPoll: true })
+  await useKycStore.getState().fetchKycInfo({ joinsInFlight: true })
   lock.run({ kind: 'change' }, () => {
     if (latestPress !== press || navigationRef.getCurrentRoute()?.key !== here) return
     if (useKycStore.getState().isFetched) goOn()

@@ -2,8 +2,11 @@ import { retryWhenSlow } from './retryWhenSlow'
 import { currentTick } from './currentTick'
 
 export interface FetchOptions {
-  /** Time and again. An answer on its way is then waited for: a slow one would never arrive. */
-  isPoll?: boolean
+  /**
+   * Waits for the request that is already in flight instead of replacing it. Set it for polling and for repeated
+   * presses: otherwise a response slower than their interval would never arrive.
+   */
+  joinsInFlight?: boolean
 }
 
 export type DedupedFetch<Answer> = (how?: FetchOptions) => Promise<Answer>
@@ -34,8 +37,8 @@ export function createDedupedFetch<Answer>(
     return result.value
   }
 
-  return ({ isPoll = false } = {}) => {
-    const isShared = !newest.isAnswered && (isPoll || newest.turn === currentTick())
+  return ({ joinsInFlight = false } = {}) => {
+    const isShared = !newest.isAnswered && (joinsInFlight || newest.turn === currentTick())
     if (!isShared) {
       newest = { turn: currentTick() }
       newest.answer = answerTo(newest)

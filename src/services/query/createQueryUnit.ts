@@ -89,8 +89,8 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
     const { refetch: fetchAgain } = query
     const join = () => fetchAgain({ cancelRefetch: false })
     // Whoever polls may go on only after an answer or a failure that they hear of.
-    const refetch = ({ isPoll }: FetchOptions = {}) =>
-      isPoll && !isAskedInBackground(client, queryKey) ? join() : forceRefetch(client, queryKey, join)
+    const refetch = ({ joinsInFlight }: FetchOptions = {}) =>
+      joinsInFlight && !isAskedInBackground(client, queryKey) ? join() : forceRefetch(client, queryKey, join)
     useReplaceStaleRequest(queryKey, enabled, refetch)
     useRefetchOnReturn(
       queryKey,

@@ -51,7 +51,7 @@ test.each(['a pull', 'a change'])('%s asks anew while the first answer is still 
 
 test('a poll waits for a slow answer, but not for one whose failure shows no message', async () => {
   const { result } = renderHook(() => useThing(), { wrapper: queryWrapper() })
-  const poll = () => act(() => void result.current.refetch({ isPoll: true }))
+  const poll = () => act(() => void result.current.refetch({ joinsInFlight: true }))
   await nextTurn()
   poll()
   expect(request).toHaveBeenCalledTimes(1)
@@ -122,7 +122,7 @@ test('a store keeps the answer to its newest request, and whoever waits gets tha
   const first = [ask(), ask()]
   expect(request).toHaveBeenCalledTimes(1)
   await nextTurn()
-  void ask({ isPoll: true })
+  void ask({ joinsInFlight: true })
   expect(request).toHaveBeenCalledTimes(1)
   const second = ask()
   await answers[1]!('new')

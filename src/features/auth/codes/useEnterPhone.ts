@@ -37,7 +37,7 @@ export function useEnterPhone({ email, flow }: EnterPhoneParams) {
   })
 
   function openCountries() {
-    if (!countries) void refetch({ isPoll: true })
+    if (!countries) void refetch({ joinsInFlight: true })
     countrySheet.current?.present()
   }
 

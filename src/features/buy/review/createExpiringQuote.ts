@@ -40,7 +40,7 @@ export const createExpiringQuote = <Question>(
 
     const tick = useEffectEvent(() => {
       if (countDown > 0) setCountDown(countDown - 1)
-      else void refetch({ isPoll: true })
+      else void refetch({ joinsInFlight: true })
     })
     useEffect(() => {
       if (!enabled) return undefined

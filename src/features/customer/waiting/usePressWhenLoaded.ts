@@ -32,7 +32,9 @@ export function usePressWhenLoaded({ requires, onPress }: AwaitedPress) {
     if (!requires || isKnown) return onPress()
     setStage('asking')
     // The home has asked already: a new request would only begin the wait anew.
-    void requires.load({ isPoll: true }).finally(() => setStage(now => (now === 'asking' ? 'asked' : now)))
+    void requires
+      .load({ joinsInFlight: true })
+      .finally(() => setStage(now => (now === 'asking' ? 'asked' : now)))
   }
   return { press, isWaiting: stage !== 'still' }
 }

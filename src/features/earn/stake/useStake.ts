@@ -69,7 +69,7 @@ export function usePolledStake(pool: YieldPool) {
   useEffect(() => {
     if (!isFocused) return
     loadNow()
-    const timer = setInterval(() => loadNow({ isPoll: true }), EVERY)
+    const timer = setInterval(() => loadNow({ joinsInFlight: true }), EVERY)
     return () => clearInterval(timer)
   }, [isFocused])
   return info

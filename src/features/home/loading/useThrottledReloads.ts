@@ -28,7 +28,7 @@ export function useThrottledReloads<Name extends string>(
 
   return {
     reload: (...names: Name[]) => ask(names.filter(isDue)),
-    follow: (...names: Name[]) => ask(names.filter(isDue), { isPoll: true }),
+    follow: (...names: Name[]) => ask(names.filter(isDue), { joinsInFlight: true }),
     reloadNow: (...names: Name[]) => ask(names),
   }
 }

@@ -15,7 +15,7 @@ export function useVerificationPolling(isNewsAwaited: boolean) {
   useFocusEffect(
     useCallback(() => {
       if (!isNewsAwaited) return
-      const ask = () => refreshVerification({ isPoll: true })
+      const ask = () => refreshVerification({ joinsInFlight: true })
       ask()
       const timer = setInterval(ask, EVERY)
       return () => clearInterval(timer)

@@ -10,7 +10,7 @@ export function useHeldPositions() {
   const isAwaited = useIsFocused() && !tradingPositions
   useEffect(() => {
     if (!isAwaited) return
-    const ask = () => void useTradingStore.getState().fetchUserTradingPositions({ isPoll: true })
+    const ask = () => void useTradingStore.getState().fetchUserTradingPositions({ joinsInFlight: true })
     ask()
     const timer = setInterval(ask, EVERY)
     return () => clearInterval(timer)

@@ -56,8 +56,8 @@ export function useOrderPair(
     usdc: usdc && assetOptionOf(usdc, chains),
     /** Asks again for what was refused. A request in flight goes on, however often the customer presses. */
     refetch() {
-      if (!isWalletKnown) void wallet.refetch({ isPoll: true })
-      if (!market.isSuccess) void market.refetch({ isPoll: true })
+      if (!isWalletKnown) void wallet.refetch({ joinsInFlight: true })
+      if (!market.isSuccess) void market.refetch({ joinsInFlight: true })
     },
   }
 }

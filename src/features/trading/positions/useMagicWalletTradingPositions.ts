@@ -36,7 +36,7 @@ export function useMagicWalletTradingPositions() {
   useOnFocus(() => {
     void fetchUserTradingPositions()
     trades.refetchTransactionGroups()
-    const timer = setInterval(() => fetchUserTradingPositions({ isPoll: true }), POLLING)
+    const timer = setInterval(() => fetchUserTradingPositions({ joinsInFlight: true }), POLLING)
     return () => clearInterval(timer)
   })
 
