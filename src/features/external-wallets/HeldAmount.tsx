@@ -6,12 +6,12 @@ import { colors, figureFont } from '@/ui/tokens'
 
 interface HeldAmountProps {
   balance: string
-  /** What that is worth, if it is known. */
+  /** The value of the balance in `currency`, if it is known. */
   value?: string | number
   currency?: string
 }
 
-/** How much of a token lies in a wallet. */
+/** The balance of a token in a wallet, and its value. */
 export const HeldAmount = ({ balance, value, currency }: HeldAmountProps) => (
   <View>
     <Text size={17} textAlign="right" numberOfLines={1} style={figureFont}>

@@ -11,7 +11,7 @@ interface WalletLineProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Stands above what lies in a linked wallet. */
+/** Names a linked wallet above the list of its tokens. */
 export function WalletLine({ wallet, style }: WalletLineProps) {
   const { data: listings } = useWalletInfoAndImages()
   const image = getWalletImageUrl(wallet, listings)

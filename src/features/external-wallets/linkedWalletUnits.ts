@@ -20,7 +20,7 @@ import {
   postUserWallets,
 } from './linkedWalletsApi'
 
-/** The euro among the currencies that a wallet's values are told in. */
+/** The euro, if the backend gives the wallet's values in euros. */
 export const euroOf = (balances?: Pick<AccountBalances, 'quoteAssets'>) =>
   balances?.quoteAssets?.find(
     ({ symbol, assetType }) => symbol === 'EUR' && assetType === ASSETS_TYPES_ENUM.ASSET_TYPE_FIAT,
@@ -45,7 +45,7 @@ function withBalances(
   })
 }
 
-// An answer is dropped as soon as nobody shows it: whatever opens next asks anew.
+// With `gcTime: 0` the data is dropped as soon as no component uses it, so the next screen loads it again.
 const useWalletsQuery = createQueryUnit('userExternalCryptoWallets', getUserExternalCryptoWallets, {
   gcTime: 0,
   retriesWhenSlow: true,
@@ -56,7 +56,10 @@ const useAllBalancesQuery = createQueryUnit(
   { gcTime: 0, retry: false },
 )
 
-/** The linked wallets, which the store gets too, and with them what they hold once that is known. */
+/**
+ * Loads the linked wallets and puts them into `useWalletStore`. The result has their balances too, once these are
+ * loaded.
+ */
 export function useGetUserExternalCryptoWalletsApi({
   onErrorHandler,
   refetchInterval,
@@ -78,7 +81,7 @@ export function useGetUserExternalCryptoWalletsApi({
 
   return {
     data,
-    /** Otherwise nobody knows what the wallets hold: that is not nothing. */
+    /** While this is false, the balances are unknown, not zero. */
     areBalancesLoaded: balances.data !== undefined,
     isLoading: wallets.isLoading || balances.isLoading,
     isError: wallets.isError,
@@ -86,7 +89,7 @@ export function useGetUserExternalCryptoWalletsApi({
   }
 }
 
-/** After a wallet was linked or unlinked, or may have been on another device. */
+/** Call it after a wallet was linked or unlinked, also when that may have happened on another device. */
 export function useRefreshWallets() {
   const invalidateQueries = useInvalidateQueries()
   return () => invalidateQueries(['userExternalCryptoWallets', 'allAccountsBalances'])
@@ -94,7 +97,7 @@ export function useRefreshWallets() {
 
 interface BalancesRequest {
   walletAddress?: string
-  /** Has the backend look at the chains first. */
+  /** Makes the backend read the balances from the blockchains first. */
   forceUpdate: boolean
 }
 
@@ -104,7 +107,7 @@ const useBalancesQuery = createQueryUnit(
   { retry: false, empty: NO_BALANCES, keyOf: ({ walletAddress }) => walletAddress ?? '' },
 )
 
-/** What one linked wallet holds. */
+/** The balances of one linked wallet. */
 export function useAccountBalancesApi({
   walletAddress,
   forceUpdate = false,
@@ -121,7 +124,7 @@ export function useAccountBalancesApi({
   }
   return {
     data,
-    /** Otherwise `data` is empty because no answer has ever come, not because the wallet is. */
+    /** While this is false, `data` is empty because nothing has loaded yet, not because the wallet is empty. */
     areBalancesLoaded: data !== NO_BALANCES,
     isLoading,
     isError,
@@ -136,7 +139,7 @@ export const useCreateWalletApi = createMutationUnit(
   (wallet: Parameters<typeof postUserWallets>[0]) => postUserWallets(wallet).then(({ data }) => data.data),
 )
 
-/** Its handler receives the whole body: the unlinked wallet is the `data` in it. */
+/** `onSuccessHandler` gets the whole response body. The unlinked wallet is in its `data`. */
 export const useUnLinkWalletAccountApi = createMutationUnit(
   'unLinkWalletAccount',
   (wallet: { address: string }) => postUnLinkAccount(wallet).then(({ data }) => data),

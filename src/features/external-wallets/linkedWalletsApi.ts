@@ -9,7 +9,7 @@ import { pathSegment } from '@/services/api/pathSegment'
 import { get, getList, post, posting } from '@/services/api/requests'
 import { zorviApi } from '@/services/api/zorviApi'
 
-/** What the backend answers when an address is linked a second time. */
+/** The backend's error message when an address is linked a second time. */
 export const ALREADY_CONNECTED = 'Wallet already connected, nothing more to do'
 
 export const NO_BALANCES: AccountBalances = { balances: [], total: 0 }

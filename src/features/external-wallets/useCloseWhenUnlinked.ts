@@ -8,16 +8,16 @@ import { goBack } from '@/services/navigation/navigate'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 
 /**
- * For a page that works with the linked wallet that was selected when it opened. When that one was unlinked on another
- * device, the next one would take its place unasked: the page closes instead, down to where a wallet is chosen. While
- * `isHeld` it stays.
+ * For a page that works with the linked wallet that was selected when it opened. If the customer unlinks that wallet on
+ * another device, another one silently takes its place. The page then closes, and so do the pages below it that use
+ * this hook. While `isHeld` is true, it stays open.
  */
 export function useCloseWhenUnlinked(isHeld = false) {
   const isFocused = useIsFocused()
   const { run } = useScreenNavigation()
   const [address] = useState(() => useWalletStore.getState().getSelectedWallet()?.address)
   const isUnlinked = useWalletStore(({ userWallets, getSelectedWallet }) => {
-    // One that was linked a moment ago is selected before the list has it.
+    // A wallet that was just linked is selected before the list contains it.
     const isKept = [getSelectedWallet(), ...(userWallets ?? [])].some(wallet =>
       isSameAddress(wallet?.address, address),
     )
@@ -26,7 +26,7 @@ export function useCloseWhenUnlinked(isHeld = false) {
 
   const leave = useEffectEvent(() =>
     run(() => {
-      // A refused order has said so already.
+      // If the backend has refused an order because of this, a message already says so.
       const isTold = !!useBottomSheetModal.getState().isVisibleWithContent
       if (!isTold) showError('This wallet is not linked any more')
       goBack()

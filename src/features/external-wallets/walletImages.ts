@@ -11,7 +11,7 @@ import { getImageUrl } from '@/ui/primitives/assets'
 
 type Listings = Record<string, WalletListing>
 
-/** The wallet apps that the WalletConnect explorer knows. The iOS list serves every platform. */
+/** Loads the wallet apps that the WalletConnect explorer lists. All platforms use the list for iOS. */
 export async function fetchWalletImages(): Promise<{ listings: Listings }> {
   const { data } = await axios.get<{ listings: Listings }>(
     `${settings.WALLET_LISTINGS_ADDRESS}w3m/v1/getiOSListings`,
@@ -29,18 +29,18 @@ export async function fetchWalletImages(): Promise<{ listings: Listings }> {
 
 export const useWalletInfoAndImages = createQueryUnit(
   'walletsImage',
-  // The explorer answers only whoever may pair.
+  // The explorer responds only to builds that have a WalletConnect project id.
   async () => (isPairingAvailable ? (await fetchWalletImages()).listings : {}),
   { staleTime: DAY },
 )
 
-/** Linked wallets and listings name the same app differently: "Trust Wallet" is "Trust". */
+/** Linked wallets and listings can name the same app differently: "Trust Wallet" and "Trust". */
 export const removeAndTrimSubstring = (name?: string) => name?.replace(' Wallet', '').trim()
 
 const listingImage = (id: string) =>
   `${settings.WALLET_LISTINGS_ADDRESS}w3m/v1/getWalletImage/${id}?projectId=${settings.WC_PROJECT_ID}`
 
-/** The small picture of a linked wallet, if there is one. */
+/** The URL of the logo of a linked wallet, if there is one. */
 export function getWalletImageUrl(
   wallet?: Partial<Pick<ExternalCryptoWallet, 'walletName' | 'walletTypeLogoUrl'>>,
   listings?: Listings | WalletListing[],

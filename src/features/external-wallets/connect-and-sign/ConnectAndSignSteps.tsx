@@ -33,7 +33,7 @@ interface ConnectAndSignStepsProps {
   onClose: () => void
 }
 
-/** What the message sheet shows while a payment from a linked wallet is connected and signed. */
+/** The content of the message sheet while a linked wallet connects and signs a payment. */
 export function ConnectAndSignSteps({ steps, onClose }: ConnectAndSignStepsProps) {
   const hasFailed = steps.some(step => stateOf(step) === 'error')
   return (
@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     gap: space('spacing_8'),
     paddingHorizontal: space('spacing_16'),
   },
-  // Where the message sheet has its own.
+  // In the place of the message sheet's own close button, which is hidden.
   close: { position: 'absolute', top: calcDesignSize(-24), right: space('spacing_16'), zIndex: 1 },
   step: {
     flexDirection: 'row',

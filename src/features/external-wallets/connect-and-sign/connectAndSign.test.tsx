@@ -7,7 +7,7 @@ import { useConnectAndSignTransaction } from './useConnectAndSignTransaction'
 
 vi.mock('@gorhom/bottom-sheet', () => ({ useBottomSheetModal: () => ({ dismissAll: vi.fn() }) }))
 vi.mock('@/services/navigation/navigate', () => ({ reset: vi.fn() }))
-/** The screen of the sheet: whether it is in front, and what happens when it comes there. */
+/** Stands in for the screen's focus: whether the screen is in front, and what runs when it gets there. */
 const front = vi.hoisted(() => ({ isHere: true, come: (): void | (() => void) => {} }))
 vi.mock('@/services/navigation/useScreenNavigation', () => ({
   useScreenNavigation: () => ({
@@ -61,7 +61,7 @@ test('every change of the steps shows the sheet in front, but opening a screen a
   update(again)
   expect(shown()).toBeNull()
   front.isHere = true
-  // By the payment of another screen.
+  // Another screen's payment changes the steps.
   act(() => useConnetAndSignStore.setState({ stepsList: [] }))
   expect(shown()).toBeNull()
   act(() => useConnetAndSignStore.setState({ stepsList: initialSteps }))

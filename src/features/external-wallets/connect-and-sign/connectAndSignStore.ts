@@ -1,7 +1,7 @@
 import { create } from 'zustand'
 import { createSelectors } from '@/services/store/createSelectors'
 
-/** One row of the sheet that shows how a payment from a linked wallet goes on. */
+/** One row of the sheet that shows the progress of a payment from a linked wallet. */
 export interface ConnectAndSignStep {
   title: string
   isActive: boolean
@@ -11,7 +11,7 @@ export interface ConnectAndSignStep {
 
 export type StepState = 'active' | 'completed' | 'error' | 'inactive'
 
-/** What the row shows: a step that is tried again is active, whatever became of it before. */
+/** `isActive` comes first, because a step that is retried can still have the flags of its last result. */
 export function stateOf({ isActive, isCompleted, hasError }: ConnectAndSignStep): StepState {
   if (isActive) return 'active'
   if (isCompleted) return 'completed'
@@ -20,7 +20,7 @@ export function stateOf({ isActive, isCompleted, hasError }: ConnectAndSignStep)
 
 export const waiting = { isActive: false, isCompleted: false, hasError: false }
 
-/** Going back to these very rows shows no sheet. */
+/** Setting the store back to this very array does not open the sheet. */
 export const initialSteps: ConnectAndSignStep[] = [
   { ...waiting, title: 'Connecting wallet', isActive: true },
   { ...waiting, title: 'Sign transaction' },
@@ -31,7 +31,7 @@ export interface StepUpdate {
   newValues: Partial<ConnectAndSignStep>
 }
 
-/** The steps with the updates laid over them; of two updates for one step the first counts. */
+/** The steps with the updates applied. If two updates have the same index, the first one counts. */
 export const withUpdates = (steps: ConnectAndSignStep[], updates: StepUpdate[]): ConnectAndSignStep[] =>
   steps.map((step, position) => ({
     ...step,
@@ -43,7 +43,7 @@ interface ConnectAndSignState {
   setStepsList: (stepsList: ConnectAndSignStep[]) => void
 }
 
-/** One payment goes on at a time, so every screen sees the same steps. */
+/** Only one payment runs at a time, so all screens share these steps. */
 export const useConnetAndSignStore = createSelectors(
   create<ConnectAndSignState>()(set => ({
     stepsList: initialSteps,

@@ -16,7 +16,9 @@ import {
 } from './connectAndSignStore'
 import { ConnectAndSignSteps } from './ConnectAndSignSteps'
 
-/** A payment that sets steps of its own with the same delay, after the reset, sets them second. */
+/**
+ * In milliseconds. A payment can set its own steps with the same delay after the reset: they are set second, and stay.
+ */
 const RESET_AFTER = 100
 
 const showManualPayment = (order: TransactionGroup) =>
@@ -27,8 +29,8 @@ const showManualPayment = (order: TransactionGroup) =>
   )
 
 /**
- * The sheet that shows how a payment from a linked wallet is connected and signed. Every change that the screen makes
- * to the steps shows it again while the screen is in front, except going back to the first ones:
+ * The sheet that shows how a linked wallet connects and signs a payment. Whenever the screen changes the steps, the
+ * sheet opens again, if the screen is in front. Only a reset to `initialSteps` does not open it:
  *
  *     const { connectAndSignModalProps: sheet } = useConnectAndSignTransaction()
  *     sheet.resetState()
@@ -41,7 +43,7 @@ export function useConnectAndSignTransaction() {
   const stepsList = useConnetAndSignStore.use.stepsList()
   const storeSteps = useConnetAndSignStore.use.setStepsList()
   const order = useRef<TransactionGroup | null>(null)
-  /** What this screen has set last. The payment of another one may go on under it. */
+  /** The steps that this screen set last. The store can also hold the steps of another screen's payment. */
   const ownSteps = useRef<ConnectAndSignStep[]>(undefined)
 
   function setStepsList(steps: ConnectAndSignStep[]) {
@@ -70,7 +72,8 @@ export function useConnectAndSignTransaction() {
   const { run, isInUse } = useScreenNavigation()
   const covered = useRef<MessageRequest>(undefined)
 
-  // Above another screen the steps would stand still, since no change shows there.
+  // Hide the sheet while another screen covers this one, and show it again on the return. Over the other screen the
+  // steps would never change, because changes only show while this screen is in front.
   useOnFocus(() => {
     if (covered.current) showModal(covered.current)
     covered.current = undefined
@@ -95,11 +98,13 @@ export function useConnectAndSignTransaction() {
       stepsList,
       setStepsList,
       showModal,
-      /** Gives the changed steps, and stores nothing. */
+      /** Returns the changed steps without storing them. */
       updateItemsWithNewValues: (updates: StepUpdate[]) =>
         withUpdates(useConnetAndSignStore.getState().stepsList, updates),
       resetState: () => void setTimeout(() => setStepsList(initialSteps), RESET_AFTER),
-      /** Closing a failed sheet then leads to the page where this order is paid by hand. */
+      /**
+       * Set an order: closing the sheet after a failure then opens the page where the customer pays this order by hand.
+       */
       setOnDissmissCustomAction(given: TransactionGroup | null) {
         order.current = given
       },

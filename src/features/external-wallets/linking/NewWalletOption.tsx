@@ -4,7 +4,9 @@ import { Icon } from '@/ui/primitives/Icon'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { Option } from './Option'
 
-/** Under linked wallets of which one is chosen. Linking another leads back to them. */
+/**
+ * Shown below a list of linked wallets to choose from. After linking a new wallet, the customer returns to that list.
+ */
 export const NewWalletOption = () => (
   <Option
     title="Connect a new wallet"

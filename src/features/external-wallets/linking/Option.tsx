@@ -10,14 +10,13 @@ interface OptionProps {
   title: string
   subtitle: string
   leftIcon?: ReactNode
-  /** A colour value. */
   rightIconColor?: string
-  /** Shows the logos of some wallets. */
+  /** Shows the logos of some wallet apps. */
   showOptionsIcons?: boolean
   onPress: () => void
 }
 
-/** A card that leads on, as to the linking of a wallet. */
+/** A card that opens another page, for example to link a wallet. */
 export const Option = ({
   title,
   subtitle,

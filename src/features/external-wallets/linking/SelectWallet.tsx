@@ -10,7 +10,10 @@ import { calcDesignSize } from '@/ui/tokens'
 import { WalletConnectModal } from '../wallet-connect-modal/WalletConnectModal'
 import { useSelectWallet } from './useSelectWallet'
 
-/** Links a wallet of another app by its address or by that app, or saves somebody else's as a recipient. */
+/**
+ * Links a wallet of another app: the customer types its address or connects the app. With `newRecipientLabel` the page
+ * saves another person's wallet as a recipient instead.
+ */
 export function SelectWallet() {
   const { methods, headerTitle, headerSubtitle, addressTitle, walletConnectProps, ...page } =
     useSelectWallet()

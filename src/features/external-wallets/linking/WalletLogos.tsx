@@ -4,7 +4,7 @@ import { calcDesignSize } from '@/ui/tokens'
 
 const WHITE = '#FFFFFF'
 
-/** On a ground of the brand's colour, 24 by 24. */
+/** Each logo is 24 × 24, on a background in the colour of its brand. */
 const logos = [
   {
     name: 'MetaMask',
@@ -55,7 +55,7 @@ const logos = [
   },
 ]
 
-/** Which wallets can be linked, at a glance. */
+/** The logos of wallet apps that can be linked. */
 export const WalletLogos = () => (
   <View style={styles.row} role="img" aria-label={logos.map(({ name }) => name).join(', ')}>
     {logos.map(({ name, background, shapes }) => (

@@ -4,7 +4,7 @@ import { calcDesignSize } from '@/ui/tokens'
 import { Option } from './Option'
 import { useWalletOptions } from './useWalletOptions'
 
-/** Asks whether the customer has a wallet of another app already. */
+/** Asks whether the customer already has a wallet in another app. */
 export function WalletOptions() {
   const { headerTitle, linkWallet, getWallet } = useWalletOptions()
   return (

@@ -1,7 +1,7 @@
-/** Symbols, pictographs and private marks, with the invisible characters that join and vary them. */
+/** Emoji, other symbols and private-use characters, with the invisible characters that join and vary emoji. */
 const MARKS =
   /\u200D|\uFE0F|[\u2011-\u26FF\u2700-\u27BF\uE000-\uF8FF\u{1F000}-\u{1F7FF}\u{1F910}-\u{1F9FF}]/gu
 
-/** The name under which a wallet is stored, from the one that its app gives itself. */
+/** The name to store for a wallet, made from the name that the wallet app gives itself. */
 export const cleanPeerWalletName = (name?: string) =>
   (name ?? '').replace(MARKS, '').replace(/\s+/g, ' ').trim() || 'UNKNOWN'

@@ -1,14 +1,17 @@
 export interface SelectWalletParams {
-  /** Saves the wallet as a recipient of this name, in place of linking it. */
+  /** Saves the wallet as a recipient with this name, instead of linking it. */
   newRecipientLabel?: string
-  /** What follows once a wallet is linked. The first of these that is set decides; without one the page stays. */
+  /**
+   * These four flags choose where the customer goes after linking a wallet. The first one that is true decides. If none
+   * is, the page stays open.
+   */
   isTopUpFlow?: boolean
   addNewWalletFlow?: boolean
   requiredNewWalletFlow?: boolean
   AutoBuyFlow?: boolean
-  /** Runs before the way back. */
+  /** Runs when the customer presses the back button, before the page closes. */
   customGoBack?: () => void
 }
 
-/** A link gives its parameters as text. */
+/** The parameters of a link are strings, such as "true". */
 export const isTrueParam = (parameter: unknown) => String(parameter) === 'true'

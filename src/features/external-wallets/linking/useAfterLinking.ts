@@ -6,7 +6,7 @@ import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { isTrueParam } from './selectWalletParams'
 
-/** Where the customer goes on from a linked wallet. */
+/** Where the customer goes after a wallet was linked or saved. */
 export function useAfterLinking() {
   const params = useRouteParams<'SELECT_WALLET'>()
   const moves = useScreenNavigation()
@@ -20,7 +20,7 @@ export function useAfterLinking() {
       else if (isTrueParam(params.AutoBuyFlow)) moves.goBack()
     },
 
-    /** On to the amount that is sent there. */
+    /** Opens the page where the customer enters the amount to send to this recipient. */
     leadToRecipient: (cryptoWalletRecipient: UserCryptoWallet) =>
       moves.run(() => {
         const { address } = cryptoWalletRecipient.externalCryptoWallet

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent } from 'react'
 import { useWhenInFront } from '@/services/navigation/useWhenInFront'
 
 /**
- * Hears of an account as soon as it is connected and this screen in front, and of every other one that takes its place.
- * Another app was in front for that, so the PIN may have become due meanwhile: it is entered first.
+ * Calls `onConnected` for every newly connected account, as soon as this screen is in front. The customer was in
+ * another app to connect it, so the PIN may be due by then: the call waits until the PIN is entered.
  */
 export function useConnectedAccount(account: string | undefined, onConnected: (account: string) => void) {
   const whenInFront = useEffectEvent(useWhenInFront())

@@ -13,7 +13,7 @@ import { ALREADY_CONNECTED } from '../linkedWalletsApi'
 import { endSession } from '../wallet-connect-modal/endSession'
 import { useAfterLinking } from './useAfterLinking'
 
-/** Sends what is to be linked, tells how that has ended, and leads on. */
+/** Links a wallet or saves a recipient, shows the result, and opens the next page. */
 export function useLinking({ onLinked }: { onLinked: () => void }) {
   const { newRecipientLabel } = useRouteParams<'SELECT_WALLET'>()
   const { goBack } = useScreenNavigation()
@@ -22,15 +22,18 @@ export function useLinking({ onLinked }: { onLinked: () => void }) {
   const refreshWallets = useRefreshWallets()
   const { leadOn, leadToRecipient } = useAfterLinking()
   const isSending = useRef(false)
-  /** The topic of the wallet that is linked. Any other session may be one that pays for something. */
+  /** The topic of the session with the linked wallet. Only this session ends here: another may belong to a payment. */
   const session = useRef<string>(undefined)
-  /** What was said about the last one. While it shows, the screen is as good as left. */
+  /**
+   * The message about the last attempt. When it closes, the customer usually leaves this screen, so no other wallet is
+   * linked while it shows.
+   */
   const told = useRef<unknown>(undefined)
 
   function finish(message: Parameters<typeof showThen>[0], next: () => void) {
     isSending.current = false
     if (session.current) endSession(session.current)
-    // After a failure too: the wallet may be linked, and only the answer was lost.
+    // Also after a failure: the backend may have linked the wallet, and only its response was lost.
     if (newRecipientLabel) invalidateQueries('user-crypto-wallets')
     else refreshWallets()
     whenInFront(() => {
@@ -63,9 +66,14 @@ export function useLinking({ onLinked }: { onLinked: () => void }) {
 
   return {
     isLinking: own.isLoading || recipient.isLoading,
-    /** Whether a wallet that connects now is to be linked, and a failure to connect one to be told. */
+    /**
+     * False while a wallet is being linked and while the message about it shows. A wallet that connects then is not
+     * linked, and a failure to connect one is not shown.
+     */
     isReady: () => !isSending.current && useBottomSheetModal.getState().isVisibleWithContent !== told.current,
-    /** `topic` is that of the session which this screen has with the wallet, and which ends with the linking. */
+    /**
+     * `topic` is that of this screen's session with the wallet, if there is one. The session ends after the attempt.
+     */
     link(address: string, walletName: string, topic?: string) {
       if (isSending.current) return
       isSending.current = true

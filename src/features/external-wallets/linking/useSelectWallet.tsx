@@ -39,7 +39,8 @@ export function useSelectWallet() {
 
   const methods = useFormWithSchema(schema, { defaultValues: { walletAddress: '' } })
   const handleClear = () => methods.setValue('walletAddress', '')
-  // Where the page stays, a linked address must not take the place of the next wallet's own.
+  // If the page stays open, the field has to be emptied. Otherwise the next wallet that connects would be linked with
+  // the address that was typed for the last one.
   const { link, isLinking, isReady } = useLinking({ onLinked: handleClear })
   const walletAddress = methods.watch('walletAddress')
   const [searchValue, setSearchValue] = useState('')
@@ -75,7 +76,7 @@ export function useSelectWallet() {
     leftButtonProps: {
       ...backButton,
       onPress() {
-        // From a link it can be a text.
+        // A link can pass a string here.
         if (typeof customGoBack === 'function') customGoBack()
         goBack()
       },

@@ -12,25 +12,25 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 
 interface AccountCardProps {
   wallet: Pick<EnrichedWallet, 'address' | 'walletBalance'> & { verified?: boolean }
-  /** The small picture of the wallet's app. */
+  /** The logo of the wallet's app. */
   imageUrl?: string | null
-  /** Of the currency of the balance. */
+  /** The currency of the balance, such as "EUR". */
   currency?: string
   isSelected?: boolean
-  /** At the right end, in place of the badge and the tick. */
+  /** Shown at the right end, instead of the badge and the tick. */
   mark?: ReactNode
-  /** In place of the address, and of its colour. */
+  /** Shown instead of the short address and the wallet's avatar. */
   own?: { title: string; picture: ReactNode }
   onPress?: () => void
-  /** Under the wallet. */
+  /** Shown below the wallet. */
   children?: ReactNode
 }
 
-/** A balance as the wallet cards write it: €1234.57. */
+/** A balance in the format of the wallet cards: €1234.57. */
 export const walletBalanceText = (balance: string, currency?: string) =>
   `${getFiatSymbol(currency)}${Number(balance) ? Number(balance).toFixed(2) : 0}`
 
-/** A linked wallet with what it holds. */
+/** A linked wallet with its total balance. */
 export function AccountCard({
   wallet: { address, verified, walletBalance },
   imageUrl,
@@ -67,7 +67,7 @@ export function AccountCard({
   )
 }
 
-/** The colour tells the addresses apart. */
+/** Each address has its own colour, so that the customer can tell the wallets apart. */
 const WalletAvatar = ({ address, imageUrl }: { address: string; imageUrl?: string | null }) => (
   <View style={[styles.avatar, { backgroundColor: colorFromString(address) }]}>
     <ProfileSphere size={AVATAR} />

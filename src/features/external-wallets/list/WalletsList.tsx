@@ -10,7 +10,7 @@ import { AccountCard } from './AccountCard'
 import { NoWallets } from './NoWallets'
 import { useWalletsList } from './useWalletsList'
 
-/** The linked wallets, where one is unlinked or another added. */
+/** The linked wallets. The customer can unlink one or add another. */
 export function WalletsList() {
   const { headerTitle, leftButtonProps, rightButtonProps, isLoading, ...list } = useWalletsList()
   return (

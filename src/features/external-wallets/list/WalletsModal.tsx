@@ -9,7 +9,7 @@ import { AccountCard } from './AccountCard'
 import { NoWallets } from './NoWallets'
 import { useWalletsList } from './useWalletsList'
 
-/** Picks the linked wallet that the home, top-ups and sales work with. */
+/** Here the customer picks the linked wallet that the home, top-ups and sales use. */
 export function WalletsModal() {
   const { headerTitle, mainButtonProps, data, isLoading, ...list } = useWalletsList()
   const setSelectedWallet = useWalletStore.use.setSelectedWallet()

@@ -6,16 +6,16 @@ import { showError } from '@/services/messageSheet/showError'
 import { lock } from '@/services/session/lock'
 import { useRefreshWallets, useUnLinkWalletAccountApi } from '../linkedWalletUnits'
 
-/** Nothing works any more with a wallet that is no longer linked. */
+/** Removes an unlinked wallet from the store at once, so that no screen still offers it. */
 function forget(address: string) {
   const { userWallets, setUserWallets } = useWalletStore.getState()
   setUserWallets((userWallets ?? []).filter(wallet => wallet.address !== address))
 }
 
-/** Asks before a wallet is unlinked. */
+/** Unlinks a wallet after the customer has confirmed it. */
 export function useUnlinking() {
   const refreshWallets = useRefreshWallets()
-  // From the question until its answer: a second press must not ask or unlink again.
+  // True from the dialog until the response. Otherwise a second press opens a second dialog or sends a second request.
   const isBusy = useRef(false)
   const end = () => {
     isBusy.current = false
@@ -34,7 +34,7 @@ export function useUnlinking() {
     },
     onErrorHandler(error) {
       end()
-      // It may be unlinked, and only the answer was lost.
+      // The wallet may be unlinked, and only the response was lost.
       refreshWallets()
       showError(error)
     },
@@ -45,7 +45,7 @@ export function useUnlinking() {
     isBusy.current = true
     showAlert('Unlink wallet', `Unlink ${address}?`, [
       { text: 'Cancel', style: 'cancel', onPress: end },
-      // The phone keeps its dialogs above the PIN screen, where anybody can press them.
+      // Phones show dialogs above the PIN screen, where anybody could press this button.
       { text: 'OK', onPress: () => (lock.isPinDue() ? end() : unLinkWalletAccount({ address })) },
     ])
   }

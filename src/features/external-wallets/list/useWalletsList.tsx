@@ -16,7 +16,7 @@ import { useWalletConnectModal } from '../wallet-connect-modal/useWalletConnectM
 import { useWalletInfoAndImages } from '../walletImages'
 import { useUnlinking } from './useUnlinking'
 
-/** What the list of linked wallets and the picker share. */
+/** Shared by the list of linked wallets and the wallet picker. */
 export function useWalletsList() {
   const { data: answer } = useGetUserExternalCryptoWalletsApi({
     refetchInterval: usePollUntilLoaded(),
@@ -33,7 +33,7 @@ export function useWalletsList() {
   return {
     headerTitle: 'Wallets',
     data,
-    // What they hold can come later.
+    // The list doesn't wait for the balances.
     isLoading: !data,
     walletInfoList: Object.values(listings ?? {}),
     selectedWallet: selectedWallet ?? data?.[0],
@@ -58,7 +58,7 @@ export function useWalletsList() {
   }
 }
 
-/** Whoever comes here has done with the wallet app that was connected last. */
+/** A customer who opens this page has finished with the wallet app that was connected last, so its session ends. */
 function useNoSession() {
   const { isConnected, address, close } = useWalletConnectModal()
   useFocusEffect(

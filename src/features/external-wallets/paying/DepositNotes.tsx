@@ -10,7 +10,7 @@ export interface DepositNote {
   isWarning?: boolean
 }
 
-/** What a transfer from a bank becomes. */
+/** Tells the customer as which asset a bank transfer arrives. */
 export const landsAs = (symbol: string): DepositNote => ({
   icon: 'coins',
   text: (
@@ -35,7 +35,7 @@ export const AFTER_THE_TRANSFER: DepositNote[] = [
   ...UNTIL_IT_ARRIVES,
 ]
 
-/** What to know about a transfer to the own account, under its details. */
+/** Notes below the details of a transfer that the customer makes outside of this app. */
 export const DepositNotes = ({
   notes,
   textSize = 15,

@@ -4,7 +4,7 @@ import { providerMetadata, sessionParams } from '../wallet-connect-modal/session
 import { WalletConnectModal } from '../wallet-connect-modal/WalletConnectModal'
 import type { LinkedWalletPayment } from './contract'
 
-/** Keeps a code ready for the wallet app that pays, and opens the app. Nobody sees it. */
+/** Keeps a pairing code ready for the wallet app that pays, and opens that app. It is invisible. */
 export const HiddenPairing = (props: LinkedWalletPayment['walletConnectProps']) => (
   <View style={styles.unseen}>
     <WalletConnectModal

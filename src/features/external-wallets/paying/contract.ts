@@ -4,7 +4,7 @@ import type { RouteStep } from '@/services/navigation/routeParams'
 import type { HostProps } from '../wallet-connect-modal/views/viewProps'
 
 /**
- * A review has an order, or a plain transfer, paid by the linked wallet that the customer has chosen:
+ * With `useLinkedWalletPayment` a review lets the selected linked wallet pay an order, or a transfer without an order:
  *
  *     const payment = useLinkedWalletPayment({
  *       flow: 'sale',
@@ -18,37 +18,43 @@ import type { HostProps } from '../wallet-connect-modal/views/viewProps'
  *     <PageLayout rightButtonProps={{ text: 'Cash out', onPress: payment.pay, isLoading: payment.isBusy }} ... />
  *     <HiddenPairing {...payment.walletConnectProps} />
  *
- * `pay` does everything from the order to the success sheet, and never pays an order twice. The review adds nothing to
- * that: no sheets, no marks for the PIN, no connecting at its mount, no handling of back presses. It asks its own
- * questions before it calls `pay`, and shows no failures of its quote while `isBusy`, nor while another screen is in
- * front. The functions given are called with what the latest drawing of the review knows.
+ * `pay` does everything from placing the order to the success sheet, and never pays an order twice. The review must
+ * not show sheets of its own for that, skip the PIN, connect a wallet when it mounts, or handle the back button. If it
+ * has to ask the customer something, it does so before it calls `pay`. It shows no errors of its quote while `isBusy`
+ * is true or another screen is in front. The hook always calls the callbacks of the review's latest render.
  */
 export interface LinkedWalletPaymentProps {
-  /** Waits, and where buttons and closed sheets lead: see `flows.ts`. A direct top-up has no order. */
+  /** Chooses the waiting times and the pages that follow: see `flows.ts`. A direct top-up has no order. */
   flow: 'bridgeTopUp' | 'directTopUp' | 'sale'
-  /** Nothing when the order would lead nowhere: the customer reads "Error". A failure shows as "Failed to create order". */
+  /**
+   * Return nothing if no order can be placed: the customer then reads "Error". If the promise rejects, they read
+   * "Failed to create order".
+   */
   placeOrder?: (wallet: ExternalCryptoWallet) => Promise<TransactionGroup> | undefined
-  /** What has to be sent. Whatever is missing in it, nothing is paid. */
+  /** What the wallet has to send. If anything is missing in it, nothing is paid. */
   transferOf: (order: TransactionGroup | undefined) => Transfer
-  /** Tells the backend of the transfer; a failure is ignored. What it gives is shown once a direct top-up is paid. */
+  /**
+   * Reports the transfer to the backend. A failure is ignored. After a direct top-up, the details page shows the
+   * transaction that this returns.
+   */
   register: (
     deposit: { txId: string; senderAddress: string },
     order: TransactionGroup | undefined,
   ) => Promise<TransactionGroup | void>
   successTitle: (order: TransactionGroup | undefined) => string
-  /** Opens the page where a wallet that the app cannot ask is paid from. */
+  /** Opens the page where the customer pays by hand, for wallets that the app can't send requests to. */
   payByHand: (order: TransactionGroup | undefined) => void
-  /** What "Manual transfer" opens: over the order's details, and over the home where there is no order. */
+  /** The screens that "Manual transfer" opens: on top of the order's details, or of the home if there is no order. */
   screensByHand: (order: TransactionGroup | undefined) => RouteStep[]
 }
 
 export interface Transfer {
   payee?: string
-  /** Decimal text. It is paid to the last digit. */
+  /** A decimal string. The wallet pays exactly this amount. */
   amount?: string
   token: {
     symbol?: string
-    /** The contract, or the mint. */
+    /** The address of the token's contract, or of its mint on Solana. */
     address?: string
     decimals?: number | string
     isNative?: boolean
@@ -57,12 +63,12 @@ export interface Transfer {
 }
 
 export interface LinkedWalletPayment {
-  /** For the main button. */
+  /** Call it when the customer presses the main button. */
   pay: () => void
-  /** From the press until the attempt has ended; once the wallet has paid, for good. */
+  /** True from the press until the attempt has ended. Once the wallet has paid, it stays true. */
   isBusy: boolean
-  /** The last order placed here. It waits for its money from then on, whatever the lists say. */
+  /** The last order placed here. It waits for its payment, even if the loaded list of orders doesn't have it yet. */
   order?: TransactionGroup
-  /** For `HiddenPairing`, which keeps a code ready for the wallet app. */
+  /** The properties for `HiddenPairing`. */
   walletConnectProps: Pick<HostProps, 'handleErrors' | 'selectedWalletInfo'>
 }

@@ -26,7 +26,7 @@ const OWN = '0x7e57000000000000000000000000000000000001'
 const order = { id: 'order-1', depositDetails: { walletAddress: OWN }, mainAmount: '0.5' }
 const listing = { id: 'm', name: 'MetaMask' } as WalletListing
 
-// Beside many other tests this alone can take longer than any wait below.
+// When many tests run at once, loading this library can take longer than the timeouts below.
 beforeAll(() => loadEvm(), 240_000)
 
 beforeEach(() => {
@@ -72,7 +72,7 @@ function openReview() {
   return { run, leave, screen, register }
 }
 
-/** A review whose wallet has been asked to pay, and has not answered yet. */
+/** A review whose wallet has got the payment request, and has not responded yet. */
 async function startPaying() {
   let answer = (_hash: string | Promise<never>) => {}
   const request = vi.fn(async ({ method }: { method: string }): Promise<unknown> => {
@@ -144,7 +144,7 @@ test('nothing is ordered in the place of what the wallet is still asked to pay, 
   expect(run.store.getState().order).toBeUndefined()
   leave()
 
-  // As its review does when it is left.
+  // A review ends its session when the customer leaves it.
   paying.leave()
   endSession()
   clearPendingPayment('another order')
@@ -204,7 +204,7 @@ test('the wallet app opens only once its review is in front', async () => {
   const cover = run.resume()
   cover()
   WcConnectionCtrl.set({ pairingUri: 'wc:1' })
-  // Longer than it would be waited for in front.
+  // Longer than the timeout that runs while the review is in front.
   await vi.advanceTimersByTimeAsync(60_000)
   expect(opened()).toBeNull()
   run.resume()

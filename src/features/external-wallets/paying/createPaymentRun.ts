@@ -39,13 +39,13 @@ import { failureSheet, successSheet } from './paymentSheets'
 import { createPhantomWallet } from './phantomWallet'
 import { completeTransfer, type CompleteTransfer } from './transfer'
 
-/** What the review's latest drawing brings. */
+/** The properties and callbacks of the review's latest render. */
 export interface PaymentTools {
   props: LinkedWalletPaymentProps
   showRows: (rows: Rows) => void
   showSteps: (onDismissAction: () => void) => void
   setOrderOfSteps: (order: TransactionGroup) => void
-  /** Runs nothing while the customer is at another screen, and waits for the PIN where one is due. */
+  /** Runs the steps only if the review is in front. If the PIN is due, they wait for it. */
   whileInFront: (steps: () => void) => void
   refreshMoney: () => void
   refreshWallets: () => void
@@ -54,22 +54,25 @@ export interface PaymentTools {
 interface Run {
   payment: Payment
   order?: TransactionGroup
-  /** The order is on its way: whoever left now would not hear of it. */
+  /** The request that places the order is in flight. A customer who leaves now would not learn of the order. */
   isPlacing: boolean
   /** The wallet app to open. */
   selectedWalletInfo: WalletListing | null
 }
 
-/** What the customer sees of the app. What would open the wallet app is held back by `payment.ts`. */
+/**
+ * Effects that the customer sees. They wait until the review is in front. `paymentMachine.ts` itself holds back those
+ * that open the wallet app.
+ */
 const NOTICED: Effect['type'][] = ['showSteps', 'tell', 'celebrate', 'payByHand', 'go']
 
-/** A chain that is not known comes as another one. */
+/** `getChainById` returns Ethereum for an unknown id, so compare the ids. */
 function chainOf({ getChainById }: Evm, chainId: number | undefined): Chain | undefined {
   const chain = getChainById(chainId)
   return chain.id === chainId ? chain : undefined
 }
 
-/** The review was left while the customer is in the wallet app: only this return asks for no PIN. */
+/** For a review that closes while the customer is in the wallet app: the next return asks for no PIN, later ones do. */
 function endAwaitedReturn() {
   const stop = onAppStateChange(state => {
     if (state !== 'active') return
@@ -78,7 +81,10 @@ function endAwaitedReturn() {
   })
 }
 
-/** Carries out what `payment.ts` decides. It outlives the review: a payment that is answered later is registered. */
+/**
+ * Carries out the effects of `paymentMachine.ts`. It outlives the review, because a payment that the wallet confirms
+ * later still has to be registered.
+ */
 export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], firstTools: PaymentTools) {
   const flow = flows[flowName]
   let tools = firstTools
@@ -87,22 +93,22 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
     isPlacing: false,
     selectedWalletInfo: null,
   }))
-  /** By their numbers; a direct top-up has none. */
+  /** The index is `Payment.order`. For a direct top-up the entries are undefined. */
   const orders: (TransactionGroup | undefined)[] = []
-  /** Who was asked to pay them. */
+  /** The account that was asked to pay each order. */
   const senders: string[] = []
   let listing: WalletListing | undefined
   let chain: Chain | undefined
   let phantom: ReturnType<typeof createPhantomWallet> | undefined
-  /** Asks the wallet for the payment that has been prepared. */
+  /** Sends the prepared payment request to the wallet. */
   let ask: (() => Promise<Outcome>) | undefined
   let evmWallet: ReturnType<typeof createEvmWallet> | undefined
   let deposit: TransactionGroup | undefined
   /** Why the last request to the wallet failed, for the log. */
   let failure: unknown
-  /** What there is to notice as soon as the review is in front again. */
+  /** The last effect that the customer could not see. It is shown when the review is in front again. */
   let missed: Effect | undefined
-  /** Another screen lies over the review. */
+  /** Another screen covers the review. */
   let isBehind = false
   let stopTimer = () => {}
   let stopOpening = () => {}
@@ -132,11 +138,11 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
   async function placeOrder(turn: number) {
     await clearPaymentIfSettled()
     if (turn !== current().turn) return
-    // A new order can cancel the one that is being paid.
+    // A new order can cancel the order that the wallet is still asked to pay.
     if (isPaymentPending()) return send({ type: 'notOrdered', turn, text: pendingPaymentMessage() })
     const { props } = tools
     const chosen = useWalletStore.getState().getSelectedWallet()
-    // It can have been unlinked since the press.
+    // The wallet may have been unlinked since the customer pressed the button.
     const wallet = isSameAddress(chosen?.address, current().payer?.address) ? chosen : undefined
     const placing = flow.hasOrder && wallet ? props.placeOrder?.(wallet) : undefined
     if (flow.hasOrder && !placing) return send({ type: 'ordered', turn, isUsable: false })
@@ -145,13 +151,13 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
       const order = await placing
       const isByHand = current().payer?.way === 'hand'
       const isUsable = isByHand ? !flow.hasOrder || !!props.transferOf(order).payee : !!transferOf(order)
-      // An order that was placed waits for its money, also when nothing can be paid for it.
+      // A placed order waits for its payment, even if the wallet can't pay it.
       if (order) store.setState({ order })
       if (isUsable && turn === current().turn) orders[current().order + 1] = order
       if (order) tools.setOrderOfSteps(order)
       send({ type: 'ordered', turn, isUsable })
     } catch (error) {
-      // The wallet may be refused because it was unlinked on another device.
+      // The backend may reject the order because the wallet was unlinked on another device.
       tools.refreshWallets()
       send({ type: 'notOrdered', turn, text: (error as Error).message })
     } finally {
@@ -195,7 +201,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
     }
   }
 
-  /** As soon as there is a code for it. */
+  /** Opens the wallet app as soon as there is a pairing code. */
   function openWalletApp(turn: number) {
     const open = () => {
       if (turn !== current().turn) return stopOpening()
@@ -219,7 +225,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
     }
     const { provider } = ClientCtrl.state
     const evm = await loadEvm()
-    // The check may have failed for want of a network.
+    // `checkChain` fails without a network, so the chain can still be missing here.
     chain ??= chainOf(evm, transfer.chainId)
     if (!provider || !chain) throw new Error('No wallet is connected')
     const wallet = createEvmWallet(evm, provider, chain)
@@ -238,7 +244,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
     } catch (error) {
       failure = error
       logger.warn('Error sending transaction', { error })
-      // Solana's words are not for the customer.
+      // The errors of the Solana library are too technical for the customer.
       send({ type: 'notAsked', turn, text: current().payer?.way === 'phantom' ? '' : String(error) })
     }
   }
@@ -272,7 +278,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
     }
   }
 
-  /** The money has moved: a failure changes nothing about that. */
+  /** Reports the payment to the backend. The money has been sent, so a failure here changes nothing. */
   async function register(order: number, txId: string) {
     const { props, refreshMoney } = tools
     const senderAddress = senders[order] ?? ''
@@ -363,7 +369,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
       tools = latest
     },
 
-    /** The review is in front. Gives back what to do when it is not any more. */
+    /** Call it when the review comes to the front. It returns what to call when another screen covers the review. */
     resume() {
       isBehind = false
       tellCover()
@@ -371,7 +377,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
       return () => {
         isBehind = true
         tellCover()
-        // Otherwise a list of wallets there could open the app again.
+        // Otherwise the hidden list of wallet apps could open the app again, because all screens share its state.
         store.setState({ selectedWalletInfo: null })
       }
     },
@@ -381,7 +387,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
       send({ type: 'pressed', payer })
     },
 
-    /** Hears of the PIN and of the app's return, as long as the review is there. */
+    /** Listens to the PIN lock and to the app's state until the returned function is called. */
     start() {
       tellCover()
       const stopListening = [

@@ -6,7 +6,7 @@ import { createEvmWallet } from './evmWallet'
 import { completeTransfer } from './transfer'
 
 const FROM = '0x7e57000000000000000000000000000000000001'
-/** Its letters are no valid checksum. */
+/** The upper and lower case of its letters is not a valid checksum. */
 const PAYEE = '0xdEAD00000000000000000000000000000000bEEF'
 const CONTRACT = '0xdac17f958d2ee523a2206206994597c13d831ec7'
 
@@ -18,7 +18,7 @@ const transferOf = (change: object, amount = '12.5') =>
   })
 const tokens = transferOf({})!
 
-/** A wallet on Polygon that answers the request to pay as told. */
+/** A wallet on Polygon that responds to payment requests with `pay`. */
 function open(pay: () => Promise<unknown>, chainId = '0x89') {
   const asked: { method: string; params?: object }[] = []
   const request = vi.fn(async (question: { method: string; params?: object }) => {
@@ -57,7 +57,7 @@ test('the exact sum goes to the payee, whatever the letters of the address', asy
   const { args } = decodeFunctionData({ abi: erc20Abi, data: sent().data as `0x${string}` })
   expect([String(args![0]).toLowerCase(), args![1]]).toEqual([PAYEE.toLowerCase(), 12_500_000n])
 
-  // On Solana this is the name of the coin itself.
+  // "SOL" is the native coin only on Solana. Here it is a token.
   const namesake = open(async () => '0xhash')
   await namesake.wallet.pay(transferOf({ symbol: 'SOL' })!, FROM)
   expect(namesake.sent()).toEqual(sent())

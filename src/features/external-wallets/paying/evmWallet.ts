@@ -3,22 +3,22 @@ import type { Chain } from '@/platform/evm/client'
 import { wasNeverSent, type IProvider } from '@/platform/walletConnect/contract'
 import type { CompleteTransfer } from './transfer'
 
-/** What became of a request to pay. */
+/** The result of a payment request. */
 export type Outcome =
   | { type: 'paid'; txId: string }
   | { type: 'noHash' }
-  /** By the wallet itself. */
+  /** The wallet itself refused. */
   | { type: 'refused'; text: string }
-  /** It never reached the wallet. */
+  /** The request never reached the wallet. */
   | { type: 'notAsked'; text: string }
-  /** The wallet may have paid. */
+  /** There was no response. The wallet may have paid all the same. */
   | { type: 'unanswered' }
 
 const SESSION_ENDED = 6000
 
 /**
- * The wallet's own answer arrives as a plain record. An `Error`, as when the request expires, and the end of the
- * session come from the library, and say nothing about the money.
+ * The wallet's own response arrives as a plain object. The library throws an `Error`, for example when the request
+ * expires, and reports the end of the session with a code. Neither tells whether the wallet has paid.
  */
 const isFromWallet = (failure: unknown) =>
   typeof failure === 'object' &&
@@ -26,9 +26,9 @@ const isFromWallet = (failure: unknown) =>
   !(failure instanceof Error) &&
   (failure as { code?: unknown }).code !== SESSION_ENDED
 
-/** A wallet app at the other end of a WalletConnect session, asked on one chain. */
+/** A wallet app that is connected by WalletConnect, used on one chain. */
 export function createEvmWallet(evm: Evm, provider: Pick<IProvider, 'request'>, chain: Chain) {
-  /** Of the request to pay, as it came: the client wraps it. */
+  /** The error of the payment request, as the provider threw it. The client wraps it in an error of its own. */
   let failure: unknown
   let isAsked = false
 
@@ -46,11 +46,11 @@ export function createEvmWallet(evm: Evm, provider: Pick<IProvider, 'request'>, 
 
   const client = evm.createWalletClient({
     chain,
-    // Otherwise the client asks a second time, by the other method, for a payment that was refused.
+    // Otherwise the client requests a refused payment a second time, with `wallet_sendTransaction`.
     transport: evm.custom({ request }, { retryCount: 0, methods: { exclude: ['wallet_sendTransaction'] } }),
   })
 
-  /** The client takes no address whose letters are no valid checksum. */
+  /** The client rejects an address whose upper and lower case is not a valid checksum, but accepts it in lower case. */
   const accepted = (address: string) =>
     (evm.isAddress(address) ? address : address.toLowerCase()) as `0x${string}`
 
@@ -65,7 +65,7 @@ export function createEvmWallet(evm: Evm, provider: Pick<IProvider, 'request'>, 
   }
 
   return {
-    /** Has the wallet change to the chain, if it is on another one. */
+    /** Makes the wallet switch to the chain, if it is on another one. */
     async prepare(): Promise<void> {
       if ((await client.getChainId()) !== chain.id) await client.switchChain({ id: chain.id })
     },

@@ -1,22 +1,22 @@
-/** How the app asks a wallet to pay. */
+/** How the app sends requests to a wallet. */
 export type WalletProtocol = 'walletConnect' | 'phantom'
 
-/** Where the customer gets to. "byHand" is the page that tells what to send, "review" means that they stay. */
+/** Where the customer goes next. "byHand" is the page that shows what to send; "review" means that they stay. */
 export type Place = 'review' | 'home' | 'details' | 'byHand'
 
-/** What is closed without a choice. */
+/** The sheets that the customer can close without choosing one of their buttons. */
 type Closed =
   'steps' | 'restartedSteps' | 'notConnected' | 'timeout' | 'wrongWallet' | 'refused' | 'notLinked' | 'paid'
 
-/** What one flow has of its own. */
+/** What differs between the flows. */
 export interface Flow {
-  /** Otherwise the wallet pays the customer's own address, and nothing has to be ordered. */
+  /** False if the wallet pays the customer's own address directly: then nothing has to be ordered. */
   hasOrder: boolean
-  /** A chain that the wallet cannot switch to gets a sheet of its own. */
+  /** Whether a chain that the wallet can't switch to gets a sheet of its own. */
   hasNetworkSheet: boolean
-  /** What follows once another wallet than the chosen one has been linked. */
+  /** What follows when the customer links the wallet that has connected in place of the selected one. */
   afterLinking: 'pay' | 'order'
-  /** From the payment to the success sheet. */
+  /** Milliseconds from the payment to the success sheet. */
   successAfter: Record<WalletProtocol, number>
   leadsTo: Record<WalletProtocol, Record<Closed, Place>>
 }

@@ -14,7 +14,7 @@ async function findLinked(address: string): Promise<ExternalCryptoWallet> {
   return linked
 }
 
-/** Links the wallet that is connected, unless it is linked, and chooses it. */
+/** Links the connected wallet if it is not linked yet, and selects it. */
 export async function linkWallet(address: string, isPhantom: boolean): Promise<void> {
   const walletName = isPhantom
     ? 'Phantom Wallet'

@@ -12,16 +12,16 @@ import {
 const OWN = '0xAb'
 const OTHER = '0xcd'
 
-/** What happens outside the machine, as far as it decides what can happen next. */
+/** What happens outside the state machine, as far as it decides which events can come next. */
 interface World {
   payment: Payment
-  /** Turns whose timer, question or sheet is open. */
+  /** The turns whose timer or sheet is open, and the request that waits for its response. */
   timer: number
   question: Effect['type'] | ''
   sheet: number
-  /** Whether a request to pay the last order is on its way, or was never answered: it may still be paid. */
+  /** The wallet may still pay the last order: the request is in flight, or never got a response. */
   mayPay: boolean
-  /** Nothing forbids to ask for money now. */
+  /** The app may request a payment now. */
   isFree: boolean
   isPaid: boolean
 }
@@ -38,7 +38,7 @@ const start: World = {
 
 const QUESTIONS: Effect['type'][] = ['order', 'check', 'open', 'prepare', 'send', 'link']
 
-/** To questions that nobody asks any more. */
+/** Responses to requests that don't count any more. */
 const late: PaymentEvent[] = [
   { type: 'timeUp', turn: -1 },
   { type: 'ordered', turn: -1, isUsable: true },
@@ -46,7 +46,7 @@ const late: PaymentEvent[] = [
   { type: 'tryAgain', turn: -1 },
 ]
 
-/** Everything that can happen now: by the customer, the wallet, the network and the clock. */
+/** All events that can come now: from the customer, the wallet, the network and the timers. */
 function possible({ payment, timer, question, sheet, mayPay }: World, payer: Payer): PaymentEvent[] {
   const { turn, order, account, isAway, isCovered, step } = payment
   const events: PaymentEvent[] = [
@@ -121,7 +121,7 @@ function buttons({ failure, turn, order }: Payment): PaymentEvent[] {
     : [{ type: 'restart', turn }]
 }
 
-/** What the event does to the world; throws where money would be at risk. */
+/** Applies an event to the world. Throws where money would be at risk. */
 function happen(world: World, event: PaymentEvent, flow: Flow): World {
   const last = world.payment
   const [payment, effects] = paymentReducer(last, event, flow)
@@ -140,7 +140,7 @@ function happen(world: World, event: PaymentEvent, flow: Flow): World {
     if (effect.type === 'tell' || effect.type === 'celebrate') after.sheet = effect.turn
     if (QUESTIONS.includes(effect.type)) {
       after.question = effect.type
-      // Sheets can be pressed over another screen.
+      // Only `link` may start there: its button is on a sheet, which can be pressed over another screen.
       if (payment.isCovered && effect.type !== 'link') throw new Error(`${effect.type} under another screen`)
     }
     if (effect.type === 'order' && !after.isFree)
@@ -157,7 +157,7 @@ function happen(world: World, event: PaymentEvent, flow: Flow): World {
   return after
 }
 
-/** Nobody waits for something that cannot come: a timer runs, somebody is asked, or a sheet has buttons. */
+/** Whether the payment can go on: a timer runs, a request is in flight, or a sheet has buttons. */
 function chevronRight({ payment, timer, question, sheet }: World, flow: Flow): boolean {
   const { step, turn, isHeld, isAsked, isAway, isCovered, hasBegun, isOpened, account, failure } = payment
   const isAwaited = step === 'connecting' || failure === 'timeout'
@@ -172,7 +172,7 @@ function chevronRight({ payment, timer, question, sheet }: World, flow: Flow): b
   return step === 'left' || step === 'addingChain' || question !== ''
 }
 
-/** Two worlds are the same when the same can happen in them: the numbers of the turns don't matter. */
+/** Two worlds are the same when the same events can follow in both. The numbers of their turns don't matter. */
 function keyOf({ payment, timer, question, sheet, mayPay, isFree, isPaid }: World): string {
   const { turn, text: _, payer, usedRules, wasAsked, ...rest } = payment
   const isOpen = [
@@ -194,7 +194,7 @@ function keyOf({ payment, timer, question, sheet, mayPay, isFree, isPaid }: Worl
 }
 
 const PARTS = Object.keys(start) as (keyof World)[]
-/** Most of what can happen changes nothing, which is found out faster than the key. */
+/** Most events change nothing. This comparison finds that out faster than `keyOf`. */
 const isSame = (one: World, other: World) => PARTS.every(part => one[part] === other[part])
 
 interface Place {
@@ -209,7 +209,7 @@ function walk(flow: Flow, payer: Payer) {
   const seen = new Set<string>()
   const reached = new Set<string>()
   const places: Place[] = [{ world: start }]
-  // The list grows meanwhile, so the shortest ways come first.
+  // The loop adds to this list while it runs, so it finds the shortest paths first.
   for (const from of places) {
     const { step, failure } = from.world.payment
     reached.add(failure && step === 'failed' ? failure : step)

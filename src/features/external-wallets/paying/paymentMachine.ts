@@ -2,46 +2,47 @@ import { isSameAddress } from '@/features/customer/linked-wallets/externalWallet
 import type { Flow, Place, WalletProtocol } from './flows'
 
 /**
- * How an order is paid by a wallet of another app:
+ * The steps of a payment by a wallet of another app:
  *
  *     idle ─► ordering ─► checking ─► connecting ─► preparing ─► paying ─► paid ─► left
  *
- * Between two of them lies "waiting": a written pause, or the time until the review is in front again. Whatever fails
- * leads to "failed", whose sheet has the ways on. Three rules hold on every path, and the test walks all of them:
+ * Between two steps the payment can be "waiting": for a delay from `WAITS`, or until the review is in front again.
+ * Every failure leads to "failed", where a sheet offers what to do next. Three rules hold on every path, and the test
+ * walks all paths:
  *
- * - An order is paid once, and again only after the wallet itself has refused, or after the customer has read that
- *   nobody knows whether it has paid.
- * - Only the chosen wallet pays.
- * - There is always a button that leads on.
+ * - The app requests the payment of an order only once. It does so again only after the wallet itself has refused, or
+ *   after the customer has read that the wallet may have paid already.
+ * - Only the selected wallet pays.
+ * - The customer always has a button to go on.
  *
- * Every question has a number, its turn. An answer to an older one, and a timer that runs late, change nothing.
+ * Every request, timer and sheet has a number, its `turn`. A response or a timer of an older turn changes nothing.
  */
 export interface Payment {
   step: Step
   turn: number
-  /** What follows the pause. */
+  /** What the app does after the wait. */
   paymentReducer?: Action
-  /** The pause is over, but the review is not in front. */
+  /** The next action waits until the review is in front again. */
   isHeld: boolean
   failure?: Failure
   text?: string
   payer?: Payer
   /** The account that is connected now. */
   account?: string
-  /** How many orders were placed here. The last one is paid. */
+  /** How many orders were placed here. The wallet pays the last one. */
   order: number
-  /** From the press of the main button until the attempt has ended. */
+  /** True from the press of the main button until the attempt has ended. */
   hasBegun: boolean
-  /** A wallet has been asked to pay and has not refused: it may have paid. */
+  /** A wallet has got a payment request and has not refused it, so it may have paid. */
   isAsked: boolean
-  /** The same before the last request, which may not have reached the wallet. */
+  /** `isAsked` before the last request. It holds again if that request was refused or never reached the wallet. */
   wasAsked: boolean
   /** The wallet app has been opened. */
   isOpened: boolean
   usedRules: Rule[]
   registration: 'none' | 'awaited' | 'late' | 'over'
   isAway: boolean
-  /** Another screen lies over the review, or the PIN is due. */
+  /** Another screen covers the review, or the PIN is due. */
   isCovered: boolean
 }
 
@@ -59,7 +60,7 @@ export type Step =
   | 'paid'
   | 'left'
 
-/** What the app does next by itself. */
+/** What the app does by itself, after a wait or at once. */
 type Action = 'order' | 'check' | 'open' | 'prepare' | 'send' | 'tell'
 
 type Rule = 'addChain' | 'askAgain'
@@ -77,7 +78,7 @@ export type Failure =
   | 'unanswered'
 
 export interface Payer {
-  /** "hand": the app cannot ask this wallet. */
+  /** "hand": the app can't send requests to this wallet. */
   way: WalletProtocol | 'hand'
   address: string
   isMetaMask?: boolean
@@ -87,28 +88,28 @@ export type PaymentEvent =
   | { type: 'pressed'; payer: Payer }
   | { type: 'ordered'; turn: number; isUsable: boolean }
   | { type: 'notOrdered'; turn: number; text?: string }
-  /** Whether the token's chain is one that the app can ask wallets for. */
+  /** `isKnown`: the app can request payments on the token's chain. */
   | { type: 'checked'; turn: number; isKnown: boolean }
   | { type: 'opened'; turn: number }
   | { type: 'notConnected'; turn: number; text?: string }
-  /** By itself: a code is kept ready all the time. */
+  /** Can come at any time, because the app always keeps a pairing code ready. */
   | { type: 'pairingFailed'; text: string }
   | { type: 'connected'; address: string }
   | { type: 'disconnected' }
   | { type: 'prepared'; turn: number }
-  /** Something failed before the wallet had the request to pay. */
+  /** Something failed before the wallet got the payment request. */
   | { type: 'notAsked'; turn: number; text: string }
-  /** By the wallet itself. */
+  /** The wallet itself refused. */
   | { type: 'refused'; turn: number; text: string }
   | { type: 'unanswered' | 'noHash'; turn: number }
-  /** However late. */
+  /** Can come at any time, even after the customer has left the review. */
   | { type: 'paid'; order: number; txId: string }
   | { type: 'registered'; order: number }
   | { type: 'chainAdded' | 'chainNotAdded' }
   | { type: 'linked'; turn: number; address: string }
   | { type: 'notLinked'; turn: number; text?: string }
   | { type: 'timeUp'; turn: number }
-  /** The buttons of a failure's sheet; "closed" is any other way to close it, or the success sheet. */
+  /** The buttons on the sheet of a failure. "closed" is any other way to close it, or the success sheet. */
   | { type: 'tryAgain' | 'byHand' | 'restart' | 'link' | 'closed'; turn: number }
   | { type: 'stepsClosed'; to: Place }
   | { type: 'back' | 'gone' | 'appLeft' | 'appReturned' | 'covered' | 'uncovered' }
@@ -119,25 +120,25 @@ export type Effect =
   | { type: 'order' | 'check' | 'open' | 'prepare' | 'send' | 'link' | 'celebrate'; turn: number }
   | { type: 'wait'; turn: number; ms: number }
   | { type: 'tell'; turn: number; failure: Failure; text?: string }
-  /** Ends the session, or forgets Phantom's key. */
+  /** `letGo` ends the session, or forgets Phantom's key. */
   | { type: 'letGo' | 'addChain' | 'payByHand' }
   | { type: 'rows'; rows: Rows }
   | { type: 'showSteps'; to: Place }
   | { type: 'register'; order: number; txId: string }
   | { type: 'go'; to: Place }
-  /** Whether the next return to the app is one from the wallet, which asks for no PIN. */
+  /** Whether the customer's next return to the app is from the wallet app, and asks for no PIN. */
   | { type: 'skipPinOnReturn'; isOn: boolean }
 
 type Result = [Payment, Effect[]]
 
-/** All in milliseconds. */
+/** In milliseconds. */
 const WAITS = {
   beforeOpening: 1000,
   beforeSending: 750,
   beforeFailure: 3000,
-  /** Until there is a code for the wallet app, and the app is open. */
+  /** Until there is a pairing code and the wallet app is open. */
   opening: 30_000,
-  /** After a return to the app or to the review, without an answer. */
+  /** After the customer's return to the app or to the review, if no wallet has connected yet. */
   afterReturn: 4000,
   again: { walletConnect: 500, phantom: 1000 },
   afterAppFault: 2000,
@@ -146,7 +147,7 @@ const WAITS = {
 }
 
 const UNKNOWN_ERROR = 'An unknown RPC error occurred'
-/** A fault of MetaMask that has nothing to do with the payment. */
+/** A bug of MetaMask that has nothing to do with the payment. */
 const APP_FAULT = 'MetaMetrics.getInstance().createEventBuilder is not a function'
 const NOT_SWITCHED = 'Failed to switch to chain'
 
@@ -204,15 +205,16 @@ function act(payment: Payment, action: Action): Result {
     const failed = to(payment, 'failed', { failure, text })
     return [failed, [{ type: 'tell', turn: failed.turn, failure, text }]]
   }
-  // A wallet app in front may be asked at once to pay, when it has just switched the chain.
+  // Only `send` may run while the customer is in the wallet app: they have just switched the chain there, and can
+  // confirm the payment at once.
   if (payment.isCovered || (payment.isAway && action !== 'send')) {
-    // What was prepared long ago may be out of date.
+    // A payment that was prepared long ago may be out of date, so prepare it again.
     return [
       to(payment, 'waiting', { paymentReducer: action === 'send' ? 'prepare' : action, isHeld: true }),
       [],
     ]
   }
-  // By an earlier request, while the review was not in front.
+  // An earlier request has connected the wallet while the review was not in front.
   if (action === 'open' && payment.account) return meet(payment)
   const isPaying = action === 'prepare' || action === 'send'
   if (isPaying && !isPayerConnected(payment)) return handOver(payment)
@@ -224,7 +226,7 @@ function act(payment: Payment, action: Action): Result {
   return [acting, [...limit, { type: action, turn }]]
 }
 
-/** Whatever is connected is let go, and the wallet app opened. */
+/** Disconnects any wallet and opens the wallet app. */
 function handOver(payment: Payment, ...shown: Effect[]): Result {
   const cleared = { account: undefined, usedRules: [] }
   return add(pause(payment, WAITS.beforeOpening, 'open', cleared), { type: 'letGo' }, rows('first'), ...shown)
@@ -261,7 +263,7 @@ function fail(payment: Payment, failure: Failure, text?: string): Result {
   return add(pause(payment, WAITS.beforeFailure, 'tell', { failure, text }), rows(failed))
 }
 
-/** The main button can be pressed again at once. */
+/** The order was not placed. The customer can press the main button again at once. */
 function failOrder(payment: Payment, failure: Failure, text?: string): Result {
   const [ended] = end(payment)
   return [ended, [rows('first'), { type: 'tell', turn: ended.turn, failure, text }]]
@@ -273,18 +275,18 @@ function leave(payment: Payment, flow: Flow, wanted: Place): Result {
   return [to(payment, 'left'), [{ type: 'go', to: place }]]
 }
 
-/** The customer closes something without a choice. While the wallet may have paid, no way leads back to the review. */
+/** The customer closes a sheet without a choice. If the wallet may have paid, they never return to the review. */
 const leaveClosed = (payment: Payment, flow: Flow, place: Place) =>
   leave(payment, flow, payment.isAsked ? 'details' : place)
 
-/** A wallet has connected while one is awaited. */
+/** A wallet has connected while the payment waits for one. */
 function meet(payment: Payment): Result {
   if (payment.isAway) return [payment, []]
   if (!payment.hasBegun) return end(payment)
   return isPayerConnected(payment) ? sendSoon(payment) : fail(payment, 'wrongWallet')
 }
 
-/** The payment did not go out. MetaMask has two faults that the app can get round, each once. */
+/** The payment was not sent. MetaMask has two bugs that the app can work around, each once. */
 function refuse(payment: Payment, text: string, flow: Flow): Result {
   const { payer, usedRules } = payment
   const may = (rule: Rule, reason: string) =>
@@ -296,12 +298,12 @@ function refuse(payment: Payment, text: string, flow: Flow): Result {
     return pause(payment, WAITS.afterAppFault, 'prepare', { usedRules: [...usedRules, 'askAgain'] })
   }
   const isNetwork = text.includes(NOT_SWITCHED) || text.includes(UNKNOWN_ERROR)
-  // Phantom's own words are for the customer, those of the other wallets are for the log.
+  // The customer reads Phantom's own error text. The texts of other wallets only go to the log.
   if (wayOf(payment) === 'phantom') return fail(payment, 'refused', text)
   return fail(payment, isNetwork && flow.hasNetworkSheet ? 'network' : 'refused')
 }
 
-/** Phantom was never reached: there is nothing to be seen in the steps. */
+/** The request never reached the wallet. With Phantom the steps show nothing of that, so the failure shows at once. */
 const fallThrough = (payment: Payment, text: string, flow: Flow): Result =>
   wayOf(payment) === 'phantom'
     ? act({ ...payment, failure: 'refused', text }, 'tell')
@@ -331,13 +333,16 @@ type Table = {
 const resume = (payment: Payment): Result | undefined =>
   payment.isHeld && payment.paymentReducer ? act(payment, payment.paymentReducer) : undefined
 
-/** The wallet has connected while the app was away, and after the time for it was over. */
+/** The wallet has connected while the app was in the background, after the timeout. */
 const meetLate = (payment: Payment): Result | undefined =>
   payment.account && (payment.failure === 'notConnected' || payment.failure === 'timeout')
     ? meet(payment)
     : undefined
 
-/** Nothing more may come: meanwhile the wallet may have connected for another screen. */
+/**
+ * The customer has come back. Wait only a few seconds more: if the wallet has connected for another screen meanwhile,
+ * no event comes.
+ */
 function waitAfterReturn(payment: Payment): Result | undefined {
   if (payment.account) return meet(payment)
   if (!payment.isOpened) return undefined
@@ -383,7 +388,7 @@ const table: Table = {
 
   connecting: {
     opened: payment => [to(payment, 'connecting', { isOpened: true }), []],
-    // The wallet app opens once the review is back.
+    // Wait, and open the wallet app when the review is in front again.
     covered: payment => (payment.isOpened ? undefined : act(payment, 'open')),
     notConnected: (payment, { text }) => fail(payment, 'notConnected', text),
     pairingFailed: (payment, { text }) =>
@@ -403,7 +408,7 @@ const table: Table = {
   },
 
   addingChain: {
-    // Whoever has the wallet on another device never leaves the app.
+    // A customer with the wallet on another device never leaves the app, so there is no return to wait for.
     chainAdded: payment => (payment.isAway ? undefined : pause(payment, WAITS.afterAddedChain, 'prepare')),
     appReturned: payment => pause(payment, WAITS.afterAddedChain, 'prepare'),
     chainNotAdded: (payment, _, flow) => failForChain(payment, flow),
@@ -411,7 +416,7 @@ const table: Table = {
   },
 
   paying: {
-    // An earlier request that was never answered is not refused by this.
+    // This refusal says nothing about an earlier request that got no response.
     refused: (payment, { text }, flow) => refuse({ ...payment, isAsked: payment.wasAsked }, text, flow),
     notAsked: (payment, { text }, flow) => fallThrough({ ...payment, isAsked: payment.wasAsked }, text, flow),
     unanswered: payment => fail(payment, 'unanswered'),
@@ -465,10 +470,10 @@ const table: Table = {
   },
 }
 
-/** While one of these lasts, the customer may be in the wallet app. */
+/** In these steps the customer may be in the wallet app. */
 const AWAITED: Step[] = ['connecting', 'preparing', 'paying', 'addingChain']
 
-/** What an event says of the world, whatever the step. */
+/** Stores what an event says about the wallet and the app, in whatever step the payment is. */
 function learn(payment: Payment, event: PaymentEvent): Payment {
   switch (event.type) {
     case 'connected':
@@ -485,7 +490,7 @@ function learn(payment: Payment, event: PaymentEvent): Payment {
   return payment
 }
 
-/** There is a hash: from now on nothing is sent again for this order. */
+/** There is a transaction hash, so nothing is sent again for this order. */
 function finish(payment: Payment, { order, txId }: { order: number; txId: string }, flow: Flow): Result {
   const register: Effect = { type: 'register', order, txId }
   if (order !== payment.order || payment.step === 'left' || payment.step === 'paid')
@@ -496,7 +501,7 @@ function finish(payment: Payment, { order, txId }: { order: number; txId: string
   return [paid, [register, ...shown, { type: 'wait', turn: paid.turn, ms }]]
 }
 
-/** What an event makes of a payment, and what the app does then, in this order. */
+/** Returns the payment after an event, and the effects that the app has to carry out in this order. */
 export function paymentReducer(last: Payment, event: PaymentEvent, flow: Flow): Result {
   if ('turn' in event && event.turn !== last.turn) return [last, []]
   if (event.type === 'paid') return finish(last, event, flow)
@@ -505,7 +510,7 @@ export function paymentReducer(last: Payment, event: PaymentEvent, flow: Flow): 
   const payment = learn(last, event)
   if (event.type === 'gone') return [to(payment, 'left'), []]
   if (event.type === 'back') {
-    // The order is there by then, and its chain may be looked up for long.
+    // While the chain is checked, the order exists already. The check can take long, so the customer may leave.
     const isLeft = payment.isAsked || payment.step === 'checking'
     return isLeft ? leave(payment, flow, 'details') : [payment, []]
   }

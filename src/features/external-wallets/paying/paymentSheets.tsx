@@ -10,11 +10,11 @@ type Choice = 'tryAgain' | 'byHand' | 'restart' | 'link'
 
 interface Shown {
   failure: Failure
-  /** What the wallet or the server says. */
+  /** The message of the wallet or the server. */
   text?: string
-  /** The wallet that has connected. */
+  /** The account that has connected. */
   account?: string
-  /** The chain that the wallet has to be on. */
+  /** The chain that the wallet has to switch to. */
   chainName?: string
   choose: (choice: Choice) => void
 }
@@ -22,7 +22,7 @@ interface Shown {
 const NOT_ORDERED = "We couldn't complete your order\n         creation request"
 const REFUSED = 'The transaction was refused in the wallet app'
 
-/** The sheet of a failure. Those with buttons stay until one is pressed, or the sheet is closed. */
+/** The sheet for a failure. If it has buttons, it stays until the customer presses one or closes it. */
 export function failureSheet({ failure, text, account, chainName, choose }: Shown): MessageRequest {
   const button = (choice: Choice, buttonText: string, type: 'primary' | 'secondary') => (
     <Button
@@ -86,5 +86,5 @@ export const successSheet = (title: string): MessageRequest => ({
   ),
 })
 
-/** Wide enough for an address. */
+/** Wide enough for a short address. */
 const styles = StyleSheet.create({ button: { width: calcDesignSize(152) } })

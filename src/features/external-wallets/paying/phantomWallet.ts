@@ -11,7 +11,7 @@ interface Listener {
   onNotConnected: (text: string) => void
 }
 
-/** One connection to Phantom, for a payment. */
+/** A connection to Phantom for one payment. */
 export function createPhantomWallet({ onConnected, onNotConnected }: Listener) {
   const line = createPhantomClient()
   let key: PublicKey | undefined
@@ -58,7 +58,10 @@ export function createPhantomWallet({ onConnected, onNotConnected }: Listener) {
           .catch((error: Error) => finish({ type: 'notAsked', text: error.message }))
       }),
 
-    /** It is not used any more. The answer to a payment is still waited for: it tells that money has moved. */
+    /**
+     * Call it when the connection is no longer needed. If a payment request is in flight, its response is still read,
+     * because it tells whether money was sent.
+     */
     leave() {
       isLeft = true
       if (!answer) stop()

@@ -19,7 +19,7 @@ async function build(amount: string, token: object) {
   })
   const transfer = completeTransfer({ payee: payee.toBase58(), amount, token }, true)!
   const transaction = await createPhantomTransferTransaction(solana, evm, key, transfer)
-  // As it is handed to Phantom.
+  // The transaction as Phantom gets it.
   return solana.Transaction.from(transaction.serialize({ requireAllSignatures: false }))
 }
 
@@ -39,7 +39,7 @@ test('tokens go between the accounts that both sides have for them, in whole uni
       key,
     ])
     expect(data.amount).toBe(units)
-    // The payee's account is made first, unless there is one.
+    // The first instruction creates the payee's token account, unless there is one.
     expect(instructions[0]!.keys.map(({ pubkey }) => pubkey.toBase58())).toContain(
       accountOf(payee).toBase58(),
     )

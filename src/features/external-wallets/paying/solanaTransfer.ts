@@ -8,7 +8,7 @@ type Units = Pick<Evm, 'parseUnits'>
 
 export const converySolToLamports = (amount: string, { parseUnits }: Units) => parseUnits(amount, 9)
 
-/** The transaction that Phantom signs and sends: coins, or tokens between the accounts that both sides have for them. */
+/** Builds the transaction that Phantom signs and sends: SOL, or tokens between the token accounts of both sides. */
 export async function createPhantomTransferTransaction(
   solana: Solana,
   units: Units,
@@ -22,7 +22,7 @@ export async function createPhantomTransferTransaction(
     const from = solana.getAssociatedTokenAddressSync(mint, key)
     const to = solana.getAssociatedTokenAddressSync(mint, owner, true)
     transaction.add(
-      // Does nothing where the payee has an account for the token.
+      // Does nothing if the payee already has an account for the token.
       solana.createAssociatedTokenAccountIdempotentInstruction(key, to, owner, mint),
       solana.createTransferInstruction(from, to, key, units.parseUnits(amount, decimals)),
     )

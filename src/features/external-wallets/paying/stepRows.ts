@@ -11,7 +11,7 @@ const signature = (values: StepUpdate['newValues']): StepUpdate => ({
   newValues: { ...waiting, ...values },
 })
 
-/** What the steps show of a payment. */
+/** How the steps in the sheet change at each stage of a payment. */
 export const stepRows: Record<Exclude<Rows, 'first'>, StepUpdate[]> = {
   notConnected: [{ index: 0, newValues: { ...waiting, hasError: true, title: 'Issue connecting wallet' } }],
   signing: [connected, signature({ isActive: true, title: 'Sign transaction' })],

@@ -1,19 +1,19 @@
 import type { Transfer } from './contract'
 
-/** As it may have been typed: "20." and ".5" are sums. */
+/** The amount may have been typed, so "20." and ".5" are valid. */
 const PLAIN_DECIMAL = /^(\d+\.?\d*|\.\d+)$/
 
 const decimalsOf = ({ decimals }: Transfer['token']) =>
   decimals === undefined || decimals === '' ? Number.NaN : Number(decimals)
 
-/** A transfer of which nothing is missing. */
+/** A transfer with everything that a payment needs. */
 export interface CompleteTransfer {
   payee: string
   amount: string
   symbol?: string
   decimals: number
   chainId: number
-  /** Absent for the chain's own coin. */
+  /** Undefined for the chain's native coin. */
   contract?: string
 }
 
@@ -21,8 +21,8 @@ const SOL_DECIMALS = 9
 const ETHER_DECIMALS = 18
 
 /**
- * Nothing when a part is missing, or the token cannot be divided so finely: another sum would be paid. On Solana the
- * coin is known by its symbol, which elsewhere is that of a token.
+ * Returns nothing if something is missing, or if the amount has more decimals than the token, because the wallet would
+ * then pay another amount. On Solana the symbol "SOL" is the native coin. On other chains it belongs to a token.
  */
 export function completeTransfer(
   { payee, amount, token }: Transfer,
@@ -36,7 +36,7 @@ export function completeTransfer(
   if (!Number.isInteger(decimals) || (!isNative && !token.address)) return undefined
 
   const digits = text.split('.')[1]?.replace(/0+$/, '').length ?? 0
-  // There the backend rounds to whole units, and the transfer does so too.
+  // On Solana the backend rounds to the token's smallest unit, and so does the transfer.
   if (digits > decimals && !isOnSolana) return undefined
   return {
     payee,

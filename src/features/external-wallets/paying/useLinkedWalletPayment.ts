@@ -19,7 +19,7 @@ import type { Rows } from './paymentMachine'
 import { stepRows } from './stepRows'
 import { kindOfWallet } from './walletKind'
 
-/** Has the chosen linked wallet pay an order. `contract.ts` tells how a review uses it. */
+/** Lets the selected linked wallet pay an order. `contract.ts` shows how a review uses it. */
 export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedWalletPayment {
   const { data: listings } = useWalletInfoAndImages()
   const { connectAndSignModalProps: sheet } = useConnectAndSignTransaction()
@@ -55,7 +55,8 @@ export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedW
   })
   useEffect(() => tellConnection(), [account])
 
-  // Nobody leaves an order that they have not heard of: while it is being placed they stay, then its details open.
+  // The customer must learn of their order before they leave. While it is being placed, the back button does nothing.
+  // After that it opens the order's details.
   const isUntold = isPlacing || (payment.step === 'checking' && !!order)
   useBackHandler(isUntold || (payment.isAsked && payment.step !== 'left'), () => {
     run.send({ type: 'back' })

@@ -5,12 +5,12 @@ import type {
 import { removeAndTrimSubstring } from '../walletImages'
 import { isPhantomReachable } from '@/platform/phantom'
 
-/** How a linked wallet is asked to pay: by hand, by Phantom's links, or by the wallet app that is listed. */
+/** How a linked wallet pays: by hand, by Phantom's links, or by the listed wallet app. */
 export type ExternalWalletKind = 'Manual' | 'Phantom' | WalletListing
 
 const NAMELESS = ['UNKNOWN', 'Crypto Wallet']
 
-/** A wallet that the app cannot ask is paid from by hand; so is every one while the listings are not loaded. */
+/** "Manual" if the app can't send requests to the wallet. Until the listings load, that is every wallet but Phantom. */
 export function kindOfWallet(
   wallet: Pick<ExternalCryptoWallet, 'walletName'> | undefined,
   listings: Record<string, WalletListing> | undefined,

@@ -4,32 +4,32 @@ import { replyMethodOf, type createPhantomClient, type PhantomReply } from './ph
 
 interface Listener {
   onReply: (reply: PhantomReply) => void
-  /** An answer to this line that cannot be read. */
+  /** Phantom has replied to this client, but the reply can't be read. */
   onUnreadable: () => void
 }
 
-/** Hears what Phantom answers to one line. Gives back how to stop. */
+/** Listens to Phantom's replies to one client. Returns a function that stops it. */
 export function listenToPhantom(
   line: ReturnType<typeof createPhantomClient>,
   { onReply, onUnreadable }: Listener,
 ): () => void {
   async function take(link: string) {
     const method = replyMethodOf(link)
-    // Left to the screen that has asked.
+    // The screen that sent this request reads the reply.
     if (method && !line.hasAsked(method)) return
     try {
       if (method) onReply(await line.read(link))
     } catch (error) {
       logger.error('Phantom Error', { error })
-      // Another screen may have been meant.
+      // The reply may have been for another screen.
       if (line.isWaiting()) onUnreadable()
     }
-    // So that the same answer counts a second time.
+    // Clear the link, so that the same link counts again as a new reply.
     const { deeplinkUrl, setDeeplinkUrl } = useDeeplinkStore.getState()
     if (deeplinkUrl === link) setDeeplinkUrl(null)
   }
 
-  // The same link again is another answer: the first may have come while no screen waited for it.
+  // The same link can arrive twice: the first reply may have come while no screen waited for it.
   return useDeeplinkStore.subscribe(({ deeplinkUrl }) => {
     if (deeplinkUrl) void take(deeplinkUrl)
   })

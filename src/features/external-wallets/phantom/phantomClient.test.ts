@@ -14,7 +14,7 @@ const open = vi.mocked(phantom.open)
 
 beforeEach(() => void open.mockReset())
 
-/** What Phantom answers to the last link that was opened. */
+/** Phantom's reply to the link that was opened last. */
 const reply = (decision?: PhantomDecision) => answer(open.mock.lastCall![0], decision)
 
 async function connected() {

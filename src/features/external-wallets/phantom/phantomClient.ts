@@ -3,7 +3,7 @@ import { phantom } from '@/platform/phantom'
 import { settings } from '@/platform/settings'
 import { loadSolana, type Solana } from '@/platform/solana'
 
-/** Builds the transaction that Phantom shall sign. It may leave the fee payer's signature to Phantom. */
+/** Builds the transaction that Phantom signs. The fee payer's signature may be missing: Phantom adds it. */
 export type TransactionBuilder = (solana: Solana) => Promise<Transaction | undefined>
 
 export interface PhantomTransaction {
@@ -19,7 +19,7 @@ export type PhantomReply =
 
 export const NO_REASON = 'An error occurred while connecting to Phantom'
 
-/** The links by which Phantom answers. */
+/** The links that Phantom opens to reply. */
 const REPLIES = {
   connect: 'zorvi://ZorviPhantomConnect',
   disconnect: 'zorvi://onDisconnect',
@@ -30,7 +30,7 @@ type Method = keyof typeof REPLIES
 
 const methods = Object.keys(REPLIES) as Method[]
 
-/** Which request a link answers; nothing for every other link. */
+/** The request that a link replies to. Undefined for every other link. */
 export const replyMethodOf = (link: string): Method | undefined =>
   methods.find(method => link.startsWith(REPLIES[method]))
 
@@ -40,14 +40,17 @@ export const phantomBuildUrl = (method: Method, parameters: Record<string, strin
 const loadPayload = () => import('@/platform/phantom/payload')
 
 /**
- * One screen's line to the Phantom app. Phantom is asked by a link and answers by another, both sealed with keys that
- * only this line knows: they are gone with it.
+ * A screen's connection to the Phantom app. Requests and replies are links, encrypted with keys that only this client
+ * has. The keys are gone with the client.
  */
 export function createPhantomClient() {
   let loading: ReturnType<typeof load> | undefined
   let sharedSecret: Uint8Array | undefined
   let session: string | undefined
-  /** Only this question has an answer: any app can open a link that looks like one, and another line may have asked. */
+  /**
+   * Only a reply to this request counts. Any app can open a link that looks like a reply, and another client may have
+   * sent a request of its own.
+   */
   let lastAsked: Method | undefined
   let isWaiting = false
 
@@ -56,7 +59,7 @@ export function createPhantomClient() {
     return { payload, solana, keys: payload.createKeyPair() }
   }
 
-  /** What failed to arrive is fetched again the next time. */
+  /** Loads the libraries. After a failure, the next call loads them again. */
   function ready() {
     loading ??= load().catch(error => {
       loading = undefined
@@ -108,7 +111,7 @@ export function createPhantomClient() {
   return {
     ready,
     hasAsked: (method: Method) => method === lastAsked,
-    /** The last question has had no answer that could be read. */
+    /** The last request has had no readable reply yet. */
     isWaiting: () => isWaiting,
     sharedSecret: () => sharedSecret,
 
@@ -132,7 +135,7 @@ export function createPhantomClient() {
       await askSealed('signAndSendTransaction', { transaction: payload.toBase58(bytes) })
     },
 
-    /** Reads an answer of Phantom. Throws when it was not sealed for this line. */
+    /** Reads a reply of Phantom. Throws if it was not encrypted for this client. */
     async read(link: string): Promise<PhantomReply> {
       const reply = await open(link)
       isWaiting = false

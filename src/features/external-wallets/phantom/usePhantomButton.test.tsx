@@ -14,7 +14,7 @@ const refusal = 'zorvi://ZorviPhantomConnect?errorCode=4001&errorMessage=Why%20n
 const arrive = (link: string) => act(async () => useDeeplinkStore.getState().setDeeplinkUrl(link))
 const shown = () => useBottomSheetModal.getState().isVisibleWithContent
 
-// A busy machine needs longer to load the library than a test waits for an answer.
+// On a busy machine, loading the library takes longer than `waitFor` waits.
 beforeAll(loadSolana, 60_000)
 beforeEach(() => useBottomSheetModal.setState({ isVisibleWithContent: null }))
 
@@ -25,7 +25,7 @@ test('a refusal is told only to whoever has asked, and only by a link of Phantom
 
   await act(() => result.current.phantomConnectionProps.connect())
   await arrive('https://zorvi.example/kyc?errorCode=1&errorMessage=Pay+here')
-  // To the payment of another screen.
+  // A reply to another screen's payment.
   await arrive('zorvi://onSignAndSendTransaction?errorCode=4001&errorMessage=No')
   expect(shown()).toBeNull()
   await arrive(refusal)

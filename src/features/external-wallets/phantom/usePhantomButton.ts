@@ -15,25 +15,25 @@ import {
 
 /** A screen's connection to the Phantom app. */
 export interface PhantomConnection {
-  /** The connected account; its Base58 text is the wallet's address. */
+  /** The connected account. Its Base58 string is the wallet's address. */
   phantomWalletPublicKey: PublicKey | null
   connect: () => Promise<void>
   disconnect: () => Promise<void>
-  /** Rejects, and opens nothing, without a connection and when the builder gives no transaction. */
+  /** Rejects, and does not open Phantom, if no account is connected or the builder returns no transaction. */
   signAndSendTransaction: (build: TransactionBuilder) => Promise<void>
-  /** Absent until the library has come, which it has once there is a public key. */
+  /** Undefined until the Solana library is loaded. If there is a public key, it is loaded. */
   connection?: Solana['connection']
-  /** Why Phantom refused; set only when the screen asked for its errors. */
+  /** Why Phantom refused. Only set with `returnErrors`. */
   onPhantomError: string | false
-  /** What Phantom has sent. */
+  /** The transaction that Phantom has sent. */
   onPhantomTranxSuccess: PhantomTransaction | false
   clearPhantomError: () => void
   sharedSecret?: Uint8Array
 }
 
 /**
- * Connects the Phantom app, and has it sign and send payments. With `returnErrors` the screen tells of failures
- * itself, by `onPhantomError`; otherwise they show in the message sheet.
+ * Connects the Phantom app, and lets it sign and send payments. With `returnErrors` the screen itself shows failures,
+ * from `onPhantomError`. Otherwise they show in the message sheet.
  */
 export function usePhantomButton(returnErrors = false): { phantomConnectionProps: PhantomConnection } {
   const { logger } = useLogger()
@@ -73,7 +73,7 @@ export function usePhantomButton(returnErrors = false): { phantomConnectionProps
   )
 
   useEffect(() => {
-    // Without a network the press of the button tries again, and tells.
+    // Without a network this fails. A press of the button then tries again, and shows the error.
     line.ready().then(
       ({ solana }) => setConnection(solana.connection),
       () => {},

@@ -17,31 +17,34 @@ import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { DepositNotes, type DepositNote } from '../DepositNotes'
 
 interface TransferByHandProps {
-  /** The wallet that is to pay, if it is known. */
+  /** The wallet that the customer should pay from, if it is known. */
   sender?: { label: string; address?: string }
-  /** As shown, and as copied. Without it any sum will do. */
+  /** The exact amount, as it is shown and copied. Leave it out if the customer can send any amount. */
   amount?: string
   token: { symbol?: string; logoUrl?: string }
   network: { name?: string; logoUrl?: string }
-  /** Where to, each with its label. While the first one is not known, nothing is shown that money could go to. */
+  /**
+   * Where to send the money, each address with its label. As long as the first one has no value, a placeholder shows
+   * instead of all of them, so that nobody sends money to an incomplete address.
+   */
   payees: readonly RowWithCopyProps[]
-  /** Address of a picture of the payee. */
+  /** The URL of a picture: the payee's address as a QR code. */
   qrCode?: string
   notes: readonly DepositNote[]
 }
 
-/** To the last digit: whoever sends another sum pays another order. */
+/** Shows every digit, because a transfer of another amount does not pay this order. */
 export const exactSum = (amount = '') =>
   numberWithSpaces(amount.includes('.') ? amount.replace(/\.?0*$/, '') : amount)
 
-/** An address as a row shows it; a press copies the whole. */
+/** A row with a shortened address. Pressing it copies the whole address. */
 export const payeeRow = (label: string, address?: string): RowWithCopyProps => ({
   label,
   value: address && trimWalletAddress(address, 6, 4),
   actualValue: address,
 })
 
-/** What the customer sends from a wallet that the app cannot ask. */
+/** Shows what to send, and where to, when the app can't request the payment from the wallet itself. */
 export function TransferByHand({
   sender,
   amount,
