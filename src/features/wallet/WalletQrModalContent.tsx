@@ -7,7 +7,7 @@ import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 
-/** An address to pay to, for the camera of another phone. */
+/** The QR code of the wallet's address, which another phone can scan. */
 export function WalletQrModalContent({ qrCodeUrl }: { qrCodeUrl: string }) {
   const { dismissAll } = useSheets()
   const [hasFailed, setHasFailed] = useState(false)

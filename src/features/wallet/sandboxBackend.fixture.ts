@@ -3,24 +3,24 @@ import { vi } from 'vitest'
 import { createSandbox, type SandboxServer } from '../../../sandbox/app'
 
 /**
- * The sandbox in the same process, for tests of what must hold whatever the network does. Import it before
- * the API client, which copies the way of sending when it is loaded.
+ * Runs the sandbox backend in the test's own process, for tests of what must hold whatever the network does. Import it
+ * before the API client, because the client copies the axios adapter when it is loaded.
  */
 
-/** What happens to a request, named by the end of its path. */
+/** A fault in the next request whose path ends with `path`. */
 export interface RequestFault {
   path: string
   /**
-   * - "refused": not done, and the server says so
-   * - "gateway": done, and answered with the page of something in between
-   * - "lost": not done, no answer
-   * - "unheard": done, no answer
-   * - "late": on its way for a while, then done and answered
+   * - "refused": the server doesn't execute the request, and responds with an error
+   * - "gateway": the server executes the request, but a gateway in between responds with its own page
+   * - "lost": the request never arrives, and there is no response
+   * - "unheard": the server executes the request, but the response is lost
+   * - "late": the request arrives after a delay, and is then executed as usual
    */
   kind: 'refused' | 'gateway' | 'lost' | 'unheard' | 'late'
-  /** Of a refusal or a page. */
+  /** HTTP status of "refused" and "gateway". */
   status?: number
-  /** The app ends with this request: nothing that it sends later arrives. */
+  /** The app ends with this request: no later request arrives. */
   isLast?: boolean
 }
 
@@ -72,7 +72,7 @@ const adapter: AxiosAdapter = async config => {
 axios.defaults.adapter = adapter
 
 export const backend = {
-  /** A new sandbox, and an account in it with everything it takes to use it. */
+  /** Starts a new sandbox with one account. Returns the account and what a login needs. */
   async start(preset: 'new' | 'verified' | 'complete' | 'recovery') {
     clock = Date.now()
     sandbox = createSandbox({ log: () => undefined, now: () => clock })
@@ -90,14 +90,14 @@ export const backend = {
     trouble = next
   },
 
-  /** The network is well again, and the app may send. */
+  /** Removes the fault, lets the app send requests again, and forgets those sent so far. */
   recover() {
     trouble = undefined
     isGone = false
     sent = []
   },
 
-  /** Paths of the requests since the last recovery, in their order. */
+  /** Paths of the requests since the last `recover()`, in order. */
   sent: () => sent,
 
   pass(milliseconds: number) {

@@ -7,7 +7,7 @@ import { openPortal } from './signing/portalProvider'
 import { useWalletSetupStore } from './setup/walletSetupStore'
 import { postGetPortalSigner, type BackupShares } from './walletApi'
 
-/** A new run of the app: only what it has kept on the device is left, and the network is well. */
+/** Simulates a new start of the app: only what is stored on the device is left, and the network works. */
 export async function launchApp() {
   backend.recover()
   useWalletSetupStore.setState({ status: null, currentStep: null })
@@ -15,7 +15,7 @@ export async function launchApp() {
   backend.recover()
 }
 
-/** Signs an account in on a device that has never seen the app. Gives the account as the sandbox holds it. */
+/** Signs an account in on a device that has never run the app. Returns the account as the sandbox holds it. */
 export async function signInOnNewDevice(...preset: Parameters<typeof backend.start>) {
   secureStorage.clear()
   for (const service of await keychain.services()) await keychain.reset(service)
@@ -25,7 +25,7 @@ export async function signInOnNewDevice(...preset: Parameters<typeof backend.sta
   return started
 }
 
-/** Another device of the same customer makes a key. Gives its backup, which the backend does not have yet. */
+/** Creates a key on another device of the same customer. Returns its backup, which the backend doesn't have yet. */
 export async function createKeyElsewhere(password: string): Promise<BackupShares> {
   const entries = new Map<string, string>()
   const otherKeychain = {

@@ -7,7 +7,7 @@ import { useWalletDevActions } from './useWalletDevActions'
 export { selectedChainIdForMagicWallet, selectedSignerChainId } from './signing/chain'
 export { add0x, remove0x } from './signing/hex'
 
-/** The wallet's operations in the foreground: its creation, and what the developer menu tries out. */
+/** The wallet's operations in the foreground: its creation, and the tools of the developer menu. */
 export function useMagicWallet() {
   const walletLog = useWalletLog()
   const creation = useWalletCreation(walletLog)

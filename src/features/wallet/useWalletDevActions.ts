@@ -10,7 +10,7 @@ import { useMagicWalletBuildTransferApi } from './walletUnits'
 
 type Sign = (request: SignRequest) => Promise<string | undefined>
 
-/** A transfer and the card signer, without the screens that lead there. */
+/** Makes a transfer and installs the card signer from the developer menu, without the usual screens. */
 export function useWalletDevActions({ log }: WalletLog, handleRawSign: Sign) {
   const sign = (message: string) => handleRawSign({ message, chainId: selectedSignerChainId })
 

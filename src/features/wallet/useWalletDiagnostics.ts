@@ -10,7 +10,7 @@ import type { WalletLog } from './setup/useWalletLog'
 
 const RESTART_AFTER = 1000
 
-/** 0.01 of the chain's own coin to an address that nobody watches. */
+/** 0.01 of the chain's own coin. This transaction is only simulated, never sent. */
 const TEST_TRANSACTION = {
   to: '0x742d35Cc6634C0532925a3b844Bc454e4438f44e',
   value: '0x2386F26FC10000',
@@ -30,11 +30,11 @@ async function askPassword(): Promise<string | undefined> {
   return answer?.button === 'ok' ? answer.values.password : undefined
 }
 
-/** Looks into the wallet's signer and mends it by hand, for the developer menu. */
+/** Inspects and repairs the wallet's signer from the developer menu. */
 export function useWalletDiagnostics({ log, logError, recordFailure }: WalletLog) {
   const portal = useMpcWallet()
 
-  /** Logs what an operation answers, or that it failed. */
+  /** Logs the result of an operation, or its error. */
   async function inspect<Answer>(name: string, read: () => Promise<Answer> | undefined) {
     try {
       const answer = await read()
@@ -46,7 +46,7 @@ export function useWalletDiagnostics({ log, logError, recordFailure }: WalletLog
     }
   }
 
-  /** Logs what it answers. A failure is nobody's concern. */
+  /** Logs the result of an operation, and ignores an error. */
   const look = <Answer>(name: string, read: () => Promise<Answer> | undefined) =>
     read()?.then(
       answer => {

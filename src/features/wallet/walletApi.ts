@@ -33,7 +33,7 @@ export const getPortalBackupShare = posting<{ backupMethod: string }, PortalBack
 export const getUserBackupPasswordStatus = () =>
   get<WalletBackupPasswordStatus>('portalhq/user-backup-password-status')
 
-/** A flag can be set, never taken back: only true ones are sent. */
+/** Sends only the flags that are true: the backend can set a flag, but never clears it. */
 export const postUpdateUserBackupPasswordInCloud = (status: WalletBackupPasswordStatus) =>
   post<unknown>(
     'portalhq/user-backup-password-stored',
@@ -88,7 +88,7 @@ export const postBuildMagicPoolWithdrawal = posting<PoolBody, UserOperationGroup
 
 interface SwapBody {
   destinationAssetId: string
-  /** What is paid, as the quote gave it. */
+  /** Amount of the source asset, exactly as the quote gave it. */
   amount: number | string
   sourceAssetId: string
 }
@@ -101,7 +101,7 @@ export const postBuildMagicTrade = posting<SwapBody, UserOperationGroup>('magic-
 
 const MISSING_SIGNATURE = 'Signature is not valid, wallet recovery is required'
 
-/** An operation without a signature never leaves the device. */
+/** Rejects an operation without a signature, instead of sending it. */
 export async function postUserOperationsSign(body: SignedUserOperations): Promise<TransactionGroup> {
   const [signature] = Object.values(body.signatures)
   if (!signature || signature === '0x') throw new Error(MISSING_SIGNATURE)

@@ -29,7 +29,7 @@ import {
 
 const POLL_EVERY = 1000
 
-/** Nothing of the wallet works without the signer, so it is asked for until it answers. */
+/** Retries until there is a response, because nothing in the wallet works without the signer. */
 export const useGetOrCreatePortalSigner = createMutationUnit('getOrCreatePortalSigner', postGetPortalSigner, {
   retry: true,
 })
@@ -69,7 +69,7 @@ export const useMagicWalletBuildExchangeApi = createTwoFactorMutationUnit(
 
 const useBuildTrade = createTwoFactorMutationUnit('buildMagicWalletTrade', postBuildMagicTrade)
 
-/** Remembers the first trade: from then on the trading screens show positions. */
+/** Remembers that the customer has traded: from then on the trading screens show positions. */
 export const useMagicWalletBuildTradeApi = ({
   onSuccessHandler,
   ...handlers

@@ -3,7 +3,7 @@ import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 
-/** What to do when iCloud is switched off. */
+/** Shown when iCloud is switched off: tells the customer how to switch it on. */
 export const CloudUnavailable = () => (
   <View style={styles.lines}>
     <Icon name="cloud-off" size={calcDesignSize(40)} color={colors['red-50']} />

@@ -6,7 +6,7 @@ const OVERLAP = 10
 
 export const magicWalletCloudBackupStyles = StyleSheet.create({
   picture: { left: calcDesignSize(216) },
-  // The longest one has a line for itself.
+  // Wider than the text column, so that the longest text fits on one line.
   headline: { marginRight: calcDesignSize(-24) },
   unknown: { width: '100%', height: calcDesignSize(200), borderRadius: calcDesignSize(13) },
   status: { flexDirection: 'row', alignItems: 'center', gap: space('spacing_10') },

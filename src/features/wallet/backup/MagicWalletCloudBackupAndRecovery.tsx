@@ -14,10 +14,10 @@ import { usePageStatusBar } from './usePageStatusBar'
 import { useWalletBackupScreen } from './useWalletBackupScreen'
 import { WalletDetailsCard } from './WalletDetailsCard'
 
-/** As large as the icons of the wallet's details, above which they stand. */
+/** The same size as the icons in the card with the wallet's details, right below. */
 const SIZE = calcDesignSize(20)
 
-/** Leaves the line below it to the longest text. */
+/** Small enough that the longest text has room below the picture. */
 const PICTURE = 124
 
 interface RowProps {
@@ -28,7 +28,7 @@ interface RowProps {
   customStyle?: StyleProp<ViewStyle>
 }
 
-/** One place where the backup password should be. */
+/** One place where the backup password is kept, and whether it is there already. */
 const Row = ({ icon, title, subtitle, isCompleted, customStyle }: RowProps) => (
   <View style={[styles.status, customStyle]}>
     {icon}
@@ -101,7 +101,7 @@ function BackupStatus({
   )
 }
 
-/** How well the wallet's backup password is secured, and the way back to a lost wallet. */
+/** Shows how well the wallet's backup password is secured, and recovers a wallet that this device has lost. */
 export function MagicWalletCloudBackupAndRecovery() {
   const { pageProps, isModal, isStatusKnown, ...screen } = useWalletBackupScreen()
   usePageStatusBar(isModal)

@@ -48,7 +48,7 @@ type HelpProps = Pick<
   'isPasswordStored' | 'isResendBackupPasswordLoading' | 'resendBackupPassword' | 'openHelp'
 >
 
-/** Mails the password again where this device knows it, else leads to the support. */
+/** Sends the backup password by e-mail again if this device has stored it. Otherwise opens the support chat. */
 const Help = ({
   isPasswordStored,
   isResendBackupPasswordLoading,

@@ -13,7 +13,7 @@ import type { useMagicWalletCloudBackupAndRecovery } from './useMagicWalletCloud
 const TOUCH_MARGIN = 10
 const ICON = calcDesignSize(20)
 const LOGO = 16
-/** As many characters of the address are shown at each end. */
+/** Number of characters of the address shown at each end. */
 const SHOWN = 11
 
 type WalletDetailsCardProps = Pick<
@@ -32,7 +32,7 @@ const Label = ({ text }: { text: string }) => (
   </Text>
 )
 
-/** The wallet's address, its network and what it can hold. */
+/** The wallet's address, its network and the assets it can hold. */
 export function WalletDetailsCard({
   userMagicWallet,
   walletChainInfo,

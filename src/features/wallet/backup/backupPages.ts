@@ -1,29 +1,29 @@
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 
-/** What the wallet backup screen is opened with. */
+/** Route parameters of the wallet backup screen. */
 export interface CloudBackupRouteParams {
-  /** "modal" makes it a modal, anything else a card. */
+  /** "modal" opens the screen as a modal, anything else as a card. */
   presentation?: string
-  /** "recovery": the wallet's key share is missing on this device. */
+  /** "recovery" when the wallet's key share is missing on this device. */
   flow?: string
 }
 
 export interface EnterBackupPasswordParams {
   presentation?: string
-  /** Without one, the typed password restores the wallet before it is handed on. */
+  /** Without a flow, the page restores the wallet with the typed password before it calls `onPasswordSuccess`. */
   flow?: 'recovery' | 'passwordConfirmation'
-  /** `close` leaves the password page, if it is still in front. */
+  /** `close` closes the password page, if it is still in front. */
   onPasswordSuccess: (password: string, close: () => void) => unknown
-  /** The biometric check after a restored wallet failed. */
+  /** Runs when the wallet was restored, but the biometric check after that failed. */
   onPasswordFail: () => unknown
 }
 
-/** Asks the customer for the backup password. The page stays open: whoever asked closes it. */
+/** Opens the page where the customer types the backup password. The page stays open until the caller closes it. */
 export const askBackupPassword = (params: EnterBackupPasswordParams) =>
   navigate(ROUTES.MAGIC_WALLET_ENTER_BACKUP_PASSWORD, params)
 
-/** As `askBackupPassword`, but the first accepted password closes the page: a second press finds it closing. */
+/** Like `askBackupPassword`, but closes the page after the first accepted password. A second tap is ignored. */
 export function askBackupPasswordOnce({ onPasswordSuccess, ...params }: EnterBackupPasswordParams) {
   let isAnswered = false
   askBackupPassword({

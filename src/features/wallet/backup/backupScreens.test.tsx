@@ -119,7 +119,7 @@ describe('a password whose first backup', () => {
     return { backup: result.current, account, written }
   }
 
-  /** Presses "Resend". */
+  /** Taps "Resend" on the password page. */
   async function mailAgain() {
     vi.mocked(useRouteParams).mockReturnValue({ flow: 'recovery' })
     const { result } = renderHook(() => useMagicWalletEnterBackupPassword(), { wrapper: queryWrapper() })

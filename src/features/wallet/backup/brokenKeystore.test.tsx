@@ -57,13 +57,13 @@ test('a backup that a later version has made tells nothing about it', async () =
   expect(storedBackupPassword.get()).toBe(password)
 })
 
-/** Types it on the page, as whoever asked has opened it. Gives what was handed on. */
+/** Types the password on the page and submits it. Returns the passwords that `onPasswordSuccess` received. */
 async function enter(typed: string, page: object = {}) {
   const onPasswordSuccess = vi.fn()
   vi.mocked(useRouteParams).mockReturnValue({ onPasswordSuccess, ...page } as never)
   const { result } = renderHook(() => useMagicWalletEnterBackupPassword(), { wrapper: queryWrapper() })
   const { methods, submit } = result.current
-  // The field can still be changed while it is busy.
+  // The customer can still edit the field while the page is busy.
   vi.spyOn(biometrics, 'prompt').mockImplementation(async () => {
     methods.setValue('password', 'changed')
     return true

@@ -12,7 +12,10 @@ export const isICloud = device.os === 'ios'
 
 export const cloudName = isICloud ? 'iCloud' : 'Google Drive'
 
-/** What the backend is told once the password lies there. A backup on one platform does not count on the other. */
+/**
+ * The flag that the backend gets once the password is stored in the cloud drive. Each drive has its own: a backup to
+ * iCloud doesn't count on Android.
+ */
 export const storedInCloud: WalletBackupPasswordStatus = isICloud
   ? { passwordStoredInICloud: true }
   : { passwordStoredInGoogleCloud: true }
@@ -26,7 +29,7 @@ function configureGoogle() {
   })
 }
 
-/** Every use of Google Drive begins with a sign-in, so that the customer chooses the account. */
+/** Signs out of Google, so that the customer chooses the account again at the next sign-in. */
 export async function signOutFromGoogle(): Promise<void> {
   if (isICloud) return
   try {
@@ -37,7 +40,7 @@ export async function signOutFromGoogle(): Promise<void> {
   }
 }
 
-/** The device lacks what a sign-in to Google needs. */
+/** The device has no working Google Play services, which a sign-in to Google needs. */
 export class NoPlayServices extends Error {}
 
 async function needPlayServices() {
@@ -47,7 +50,10 @@ async function needPlayServices() {
   if (!isThere) throw new NoPlayServices('Google Play services are not available')
 }
 
-/** Runs an operation on the drive, on Google Drive between a sign-in and a sign-out. Rejects without a sign-in. */
+/**
+ * Runs an operation on the cloud drive. For Google Drive it signs in before and signs out afterwards. Rejects when the
+ * sign-in fails.
+ */
 export async function withCloudDrive<Result>(
   operation: (drive: CloudFiles) => Promise<Result>,
 ): Promise<Result> {
@@ -62,7 +68,7 @@ export async function withCloudDrive<Result>(
   try {
     return await operation(drive)
   } finally {
-    // What was done on the drive is done, whatever becomes of the sign-out.
+    // The operation's result stands, even if the sign-out fails.
     await signOutFromGoogle()
   }
 }

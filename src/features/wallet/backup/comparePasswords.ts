@@ -1,9 +1,9 @@
-/** As the customer sees it: blanks around it and the way a letter is composed do not count, letter case does. */
+/** Ignores spaces around the password and the way its letters are composed in Unicode, but not upper and lower case. */
 const comparable = (password: string) => password.trim().normalize('NFC')
 
 export const isSamePassword = (stored: string, entered: string) => comparable(stored) === comparable(entered)
 
-/** What may be written down about a failed comparison: nothing that is taken from the characters. */
+/** Details of a failed comparison for the log. They reveal nothing about the passwords' characters. */
 export const createPasswordComparisonDebugInfo = (stored: unknown, entered: unknown) => ({
   storedType: typeof stored,
   enteredType: typeof entered,

@@ -5,7 +5,7 @@ import { useUserStore } from '@/services/user/userStore'
 
 const TAG = 'MAGIC-WALLET-BACKUP'
 
-/** The folder carries the customer's id: one drive can hold the passwords of several accounts. */
+/** The folder's name contains the customer's id, because one drive can hold the passwords of several accounts. */
 function place() {
   const id = useUserStore.getState().userDetails?.id
   if (!id) throw new Error('Something went wrong')
@@ -16,7 +16,7 @@ function place() {
 const record = (message: string, error: unknown, tag = TAG) =>
   void logger.recordError({ error: new Error(message), extras: { error }, tag })
 
-/** The drive did not open at all. */
+/** Records that the cloud drive could not be opened. */
 export function recordClosedDrive(error: unknown) {
   logger.warn('Error signing in with Google:', { error })
   record('Error signing in with Google', error)
@@ -28,14 +28,14 @@ async function makeFolder(drive: CloudFiles, folder: string) {
   try {
     await drive.makeFolder(folder)
   } catch (error) {
-    // The write tells whether the folder is really missing.
+    // If the folder is really missing, writing the file fails as well.
     record('Failed to create parent directory', error)
   }
 }
 
 /**
- * Puts the backup password into the customer's drive, in place of what lies there. An empty password would
- * replace a good one with nothing, so it is refused.
+ * Writes the backup password to the customer's cloud drive, over the file that is there. Rejects an empty password,
+ * because it would replace a good one with nothing.
  */
 export async function writePasswordFile(drive: CloudFiles, password: string | undefined): Promise<void> {
   if (!password) throw new Error('No password found or provided for backup')
@@ -60,7 +60,7 @@ async function bringToDevice(drive: CloudFiles, file: string) {
   }
 }
 
-/** A failure to parse repeats what it could not read. */
+/** Replaces the error of `JSON.parse`: its message quotes the text, which can be the password. */
 function parsed(text: string): unknown {
   try {
     return JSON.parse(text)
@@ -69,7 +69,7 @@ function parsed(text: string): unknown {
   }
 }
 
-/** The password in the customer's drive. Rejects when there is none, or none that can be read. */
+/** Reads the password from the customer's cloud drive. Rejects when there is no file, or no readable password in it. */
 export async function findPasswordFile(drive: CloudFiles): Promise<string> {
   const { file } = place()
   await bringToDevice(drive, file)
@@ -79,7 +79,7 @@ export async function findPasswordFile(drive: CloudFiles): Promise<string> {
   return password
 }
 
-/** The same for whoever can do without: then it gives nothing. */
+/** Like `findPasswordFile`, but returns `undefined` instead of rejecting. */
 export async function readPasswordFile(drive: CloudFiles): Promise<string | undefined> {
   try {
     return await findPasswordFile(drive)

@@ -17,7 +17,7 @@ import { findBackupPassword } from './restoreWallet'
 const FAILED = 'Failed to create backup'
 
 export interface BackupOutcome {
-  /** The password lies in the drive; the backend does not know yet. */
+  /** Runs once the password is in the drive. The backend doesn't know about it yet. */
   onSuccessfulBackup?: () => unknown
   onFailedBackup?: () => unknown
 }
@@ -25,8 +25,8 @@ export interface BackupOutcome {
 type Outcome = 'written' | 'failed' | 'signedOut'
 
 /**
- * Looks at the password only after the sign-in to the drive, which would else come up late on a slow line, when the
- * customer has gone elsewhere.
+ * Looks up the password only after the sign-in to the drive. Otherwise, on a slow connection, the sign-in would appear
+ * when the customer may already be on another screen.
  */
 async function write(drive: CloudFiles, given?: string): Promise<Outcome> {
   try {
@@ -37,7 +37,7 @@ async function write(drive: CloudFiles, given?: string): Promise<Outcome> {
   }
 }
 
-/** A missing password is a failure: an empty file would take the place of a good one. */
+/** Fails without a password, because an empty file would replace a good one. */
 async function backUp(given?: string): Promise<Outcome> {
   if (!given && !storedBackupPassword.get()) {
     logger.error('No password found or provided for backup')
@@ -51,7 +51,7 @@ async function backUp(given?: string): Promise<Outcome> {
   }
 }
 
-/** A backup that the backend did not take note of is offered again: nothing is shown. */
+/** Shows no error if the backend can't be told about the backup: the screen then offers the backup again. */
 async function told(onSuccessfulBackup: BackupOutcome['onSuccessfulBackup']) {
   try {
     await onSuccessfulBackup?.()
@@ -75,7 +75,7 @@ function showCloudUnavailable() {
   })
 }
 
-/** Puts the backup password into the customer's own cloud drive. */
+/** Writes the backup password to the customer's own cloud drive. */
 export function useCloudBackup({ onSuccessfulBackup, onFailedBackup }: BackupOutcome) {
   const { isEnabled } = useFeatureFlags()
   const [isDriveBackupBusy, setIsDriveBackupBusy] = useState(false)
@@ -98,7 +98,7 @@ export function useCloudBackup({ onSuccessfulBackup, onFailedBackup }: BackupOut
     onError: () => showError(FAILED),
   })
 
-  /** The press of the backup button. */
+  /** Runs when the customer taps the backup button. */
   async function startBackup(presentation?: string) {
     if (!(await isDriveAvailable().catch(() => false))) return showCloudUnavailable()
     if (!storedBackupPassword.get()) {

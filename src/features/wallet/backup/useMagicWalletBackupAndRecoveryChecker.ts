@@ -21,13 +21,13 @@ export function useMagicWalletBackupAndRecoveryChecker() {
   const isFullyBackedup = Boolean(isStoredInCloud && passwordInEmailConfirmed)
 
   return {
-    /** Otherwise nobody can say that there is no backup. */
+    /** As long as this is false, the app can't say that a backup is missing. */
     isStatusKnown: isOffered ? data !== undefined : flags.isLoaded,
     isStoredInCloud,
     passwordInEmailConfirmed,
     isFullyBackedup,
     showBackupBanner: isFetched && !isFullyBackedup,
-    /** The first time alone: whoever waits for it is not held up again. */
+    /** True during the first load only, so that a refetch doesn't block the screens that wait for the status. */
     walletBackupPasswordStatusIsLoading: isLoading && !isFetched,
     walletBackupPasswordStatusIsFetched: isFetched,
   }

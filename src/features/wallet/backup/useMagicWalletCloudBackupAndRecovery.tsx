@@ -16,7 +16,7 @@ import { useMagicWalletBackupAndRecoveryChecker } from './useMagicWalletBackupAn
 import { usePasswordConfirmation } from './usePasswordConfirmation'
 import { useWalletRecovery } from './useWalletRecovery'
 
-/** The wallet's details as the backup screen shows them. */
+/** The wallet's details for the backup screen. */
 function useWalletDetails() {
   const userMagicWallet = useMagicWalletStore.use.userMagicWallet()
   const magicWalletSupportedAssets = useMagicWalletStore.use.magicWalletSupportedAssets()
@@ -39,8 +39,8 @@ function useWalletDetails() {
 }
 
 /**
- * Looks after the wallet's backup password: into the customer's cloud drive, confirmed from the e-mail, and
- * from there back to a device that lacks the wallet's key share.
+ * Everything about the wallet's backup password: writes it to the customer's cloud drive, confirms that the customer
+ * has it by e-mail, and recovers the wallet with it on a device that lacks the key share.
  */
 export function useMagicWalletCloudBackupAndRecovery(outcome: BackupOutcome = {}) {
   const { presentation, flow } = useRouteParams<'MAGIC_WALLET_CLOUD_BACKUP'>()
@@ -59,7 +59,8 @@ export function useMagicWalletCloudBackupAndRecovery(outcome: BackupOutcome = {}
 
   useEffect(() => void signOutFromGoogle(), [])
 
-  // Before both answers are there, a password in the cloud would be asked for all the same. A refusal holds up nothing.
+  // Until both have loaded, the app doesn't know that the password is in the cloud drive, and a tap would ask for it. A
+  // failed request doesn't keep the button busy.
   const isStatusAwaited = flags.isLoading || status.walletBackupPasswordStatusIsLoading
 
   function rightButtonBasedonStatus(): PageLayoutButtonProps | undefined {

@@ -23,7 +23,7 @@ const FAILED = 'Failed to recover wallet'
 
 const schema = object({ password: string().trim().required('Password is required') })
 
-/** The wallet comes back with the password, so that only a working one is handed on. */
+/** Restores the wallet with the typed password first, so that only a working password is passed on. */
 async function restoreBeforeBackup(password: string): Promise<boolean> {
   let cipherText: string
   try {
@@ -44,8 +44,8 @@ async function restoreBeforeBackup(password: string): Promise<boolean> {
 }
 
 /**
- * Whether the comparison with the stored password decides. That of a lost key is forgotten, and one of which nobody can
- * tell may confirm what was typed, but not refuse it.
+ * Whether the typed password can be compared with the stored one. A stored password whose key is lost is removed. If
+ * the stored password can't be checked, it may confirm the typed one, but not reject it.
  */
 async function isStoredOneDecisive(typed: string): Promise<boolean> {
   try {
@@ -55,7 +55,7 @@ async function isStoredOneDecisive(typed: string): Promise<boolean> {
   }
 }
 
-/** Where there is nothing to compare with, the backup tells whether it is the right one. */
+/** Checks the typed password by opening the backup, because there is no stored password to compare it with. */
 async function restoreBeforeConfirmation(password: string): Promise<boolean> {
   if (!storedBackupPassword.get()) logger.error('No stored password in device found')
   const cipherText = await readBackupShare().catch(() => undefined)
@@ -88,10 +88,11 @@ export function useMagicWalletEnterBackupPassword() {
 
   async function restoreAndBackUp(password: string) {
     if (!(await restoreBeforeBackup(password))) return
-    // The check, or the sign-in to the drive, would come up over the PIN, or wherever the customer has gone on to.
+    // Otherwise the biometric check or the sign-in to the drive would appear over the PIN screen, or over another
+    // screen that the customer has opened since.
     await lock.pinEntered()
     if (!isInFront()) return
-    // The one that has opened the backup: by now the field may hold another, and a device without room stores none.
+    // This password has opened the backup. The field may hold another one by now, and on a full disk none is stored.
     if (!isBiometricsEnabled || (await prompt())) await onPasswordSuccess?.(password, close)
   }
 
@@ -107,7 +108,7 @@ export function useMagicWalletEnterBackupPassword() {
   }
 
   const submit = methods.handleSubmit(async ({ password }) => {
-    // The row above the keyboard presses the button also while it is busy.
+    // The button row above the keyboard can be pressed even while the page is busy.
     if (isBusy) return
     setIsBusy(true)
     await handOn(password)

@@ -18,20 +18,21 @@ function showWrongPassword(stored: string, entered: string) {
   showError('Make sure you enter the correct password')
 }
 
-/** Has the customer prove that the e-mail with the backup password is at hand. */
+/** Asks for the backup password, to prove that the customer has the e-mail that contains it. */
 export function usePasswordConfirmation() {
   const invalidate = useInvalidateQueries()
 
   async function confirm(entered: string, close: () => void) {
     logger.info('Password confirmation onSuccess called')
-    // Where none is stored, nor can be, the page has tried this one on the backup itself.
+    // If no password is stored, because there is none or the disk is full, the page has checked this one against the
+    // backup.
     const stored = storedBackupPassword.get()
     if (stored && !isSamePassword(stored, entered)) return showWrongPassword(stored, entered)
     logger.info('Password confirmation success')
     try {
       await postUpdateUserBackupPasswordInCloud({ passwordInEmailConfirmed: true })
     } catch (error) {
-      // The page stays open for another try.
+      // The page stays open, so that the customer can try again.
       return logger.warn('The confirmation could not be reported', { error })
     }
     invalidate('walletBackupPasswordStatus')

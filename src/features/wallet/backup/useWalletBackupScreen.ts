@@ -9,7 +9,7 @@ export function useWalletBackupScreen() {
   const invalidate = useInvalidateQueries()
 
   return useMagicWalletCloudBackupAndRecovery({
-    // A refused flag leaves the screen as it is: it goes on offering the backup, which can be repeated.
+    // If this request fails, the screen goes on offering the backup, and the customer can repeat it.
     onSuccessfulBackup: async () => {
       await postUpdateUserBackupPasswordInCloud(storedInCloud)
       invalidate('walletBackupPasswordStatus')

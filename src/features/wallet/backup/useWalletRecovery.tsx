@@ -15,17 +15,17 @@ import { isWrongPassword, readBackupShare, restoreWallet, type Backup } from './
 
 const FAILED = 'Failed to recover wallet'
 
-/** A sheet needs this long to close before a page or a dialog can open. */
+/** Milliseconds that a sheet needs to close before a page or a dialog can open. */
 const SHEET_CLOSES = 200
 const SHEET_CLOSES_BEFORE_SIGN_IN = 350
 
 interface RecoveryProps {
   isModal: boolean
-  /** The backup password lies in this platform's cloud drive. */
+  /** Whether the backup password is stored in the cloud drive of this platform. */
   isStoredInCloud: boolean
 }
 
-/** Gives nothing when the request failed, which the customer has then seen. */
+/** Returns `undefined` when the request failed. The customer has then seen the error. */
 async function readShare(): Promise<string | undefined> {
   try {
     return await readBackupShare()
@@ -46,14 +46,14 @@ function showRecovered(leave: () => void) {
   })
 }
 
-/** Gives what the customer is told. */
+/** Returns the error text for the customer. */
 function recordFailure(error: unknown): string {
   logger.error('[MAGIC-WALLET-RECOVERY] ❌ Wallet recovery error:', { error, timestamp: Date.now() })
   void logger.recordError({ error: new Error(FAILED), extras: { error }, tag: 'MAGIC-WALLET-RECOVERY' })
   return isWrongPassword(error) ? `${FAILED} make sure you have the right password` : FAILED
 }
 
-/** Offers another try, or to type the password, when the cloud drive did not help. */
+/** Offers to try again or to type the password, when the cloud drive did not help. */
 function useOtherWaysSheet(askPassword: () => unknown) {
   const { dismissAll } = useSheets()
   const after = (delay: number, action: () => unknown) => () => {
@@ -85,7 +85,7 @@ function useOtherWaysSheet(askPassword: () => unknown) {
     })
 }
 
-/** Brings the wallet back to a device that lacks its key share. */
+/** Restores the wallet on a device that lacks its key share. */
 export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
   const invalidate = useInvalidateQueries()
   const moves = useScreenNavigation()
@@ -102,7 +102,7 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
     try {
       await restoreWallet(backup, mayClearKeychain)
       showRecovered(isModal ? moves.goBack : () => moves.reset({ name: ROUTES.Main }))
-      // A setup that waited for the share goes on.
+      // A setup that stopped because of the missing share can continue.
       invalidate('magicWalletEnsureExists')
     } catch (error) {
       tell(recordFailure(error))
@@ -128,8 +128,8 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
   const offerOtherWays = useOtherWaysSheet(askPassword)
 
   /**
-   * The recovery page has no way out. Where the cloud drive does not help, since it holds an old password or this
-   * phone knows no face yet, the customer must be able to type the password.
+   * The customer can't leave the recovery page. If the cloud drive doesn't help, because it holds an old password or
+   * because this phone has no biometrics set up, they must be able to type the password.
    */
   const showFailure = (subMessage: string) =>
     offerOtherWays({ type: 'error', message: 'Error', subMessage }, recover)
@@ -157,7 +157,7 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
     onError: () => showFailure(FAILED),
   })
 
-  /** The press of "Recover wallet". */
+  /** Runs when the customer taps "Recover wallet". */
   function recover() {
     if (!isStoredInCloud) return askPassword()
     return isBiometricsEnabled ? prompt() : recoverFromCloud()

@@ -11,13 +11,13 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 import { styles } from './MagicWalletIntro.styles'
 import { useMagicWalletIntro } from './useMagicWalletIntro'
 
-/** Room for the button over the end of the page. */
+/** Space below the content, so that the button doesn't cover the end of the page. */
 const END = calcDesignSize(70)
 
-/** Keeps the words readable over any picture. */
+/** Keeps the text readable over any picture. */
 const FADE = ['#FFFFFF00', '#FFFFFFE6', '#FFFFFF'] as const
 
-/** Presents the wallet and creates it; afterwards it invites to link the wallets of other apps. */
+/** Presents the wallet and creates it. Afterwards invites the customer to link wallets of other apps. */
 export function MagicWalletIntro() {
   const {
     headerTitle,

@@ -10,7 +10,7 @@ export interface IntroFeatureRow {
 interface IntroPage {
   title: string
   image: { uri: string; aspectRatio: number }
-  /** Over the picture. */
+  /** Shown over the picture. */
   headline?: string
   subheadline?: string
   features: IntroFeatureRow[]

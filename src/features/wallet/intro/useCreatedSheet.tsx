@@ -13,11 +13,11 @@ interface CreatedSheetProps {
   isCreated: boolean
   isCloudAvailable: boolean
   startBackup: () => unknown
-  /** Goes on without a backup. */
+  /** Continues without a backup. */
   leave: () => unknown
 }
 
-/** Says once that the wallet was created, and offers to put its password into the cloud drive. */
+/** Shows once that the wallet was created, and offers to store its backup password in the cloud drive. */
 export function useCreatedSheet({ isCreated, isCloudAvailable, startBackup, leave }: CreatedSheetProps) {
   const { dismissAll } = useSheets()
 
@@ -41,7 +41,7 @@ export function useCreatedSheet({ isCreated, isCloudAvailable, startBackup, leav
     return showModalWithMessage({
       ...message,
       onBackdropPress: leave,
-      // Left alone, the sheet goes on by itself.
+      // Runs when the close button or the timer closes the sheet.
       onDismissAction: isICloud ? startBackup : leave,
       confirmationButtons: [
         <Button key="skip" type="secondary" size="x-small" buttonText="Skip" onPress={skip} />,

@@ -24,9 +24,9 @@ import { styles } from './MagicWalletIntro.styles'
 import { useCreatedSheet } from './useCreatedSheet'
 
 export interface MagicWalletIntroParams {
-  /** "existingUser": a modal that closes when the wallet is there. */
+  /** "existingUser" opens a modal that closes once the wallet exists. */
   flow?: string
-  /** Opens the page that invites to link wallets of other apps. */
+  /** Opens the page that invites the customer to link wallets of other apps. */
   connectExternalWalletEnabled?: boolean
   isTopUpFlow?: boolean
 }
@@ -40,7 +40,7 @@ const SkipButton = ({ onPress }: { onPress: () => void }) => (
   </Touchable>
 )
 
-/** Puts the password of a new wallet into the cloud drive. The customer is led on whatever comes of it. */
+/** Writes the password of a new wallet to the cloud drive. Calls `leave` afterwards, even if that has failed. */
 function useFirstBackup(leave: () => unknown) {
   const onFailedBackup = () => {
     showError('Failed to create backup')
@@ -74,7 +74,7 @@ export function useMagicWalletIntro() {
   const { goBack: close } = useScreenNavigation()
   const isSignedIn = useAuthenticationStore.use.isSignedIn()
   const [isWalletDone, setIsWalletDone] = useState(false)
-  // From a link it comes as text.
+  // A link passes this parameter as a string.
   const isOpenedToLink = String(connectExternalWalletEnabled) === 'true'
   const isLinkingWallets = isOpenedToLink || isWalletDone
   const { isLoading, isCreated, walletCreationProgress, progressAnimation, handleCreateWallet } =

@@ -8,20 +8,20 @@ import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 
 interface ReviewState {
-  /** A payment is built, or on its way out. */
+  /** A payment is being built, signed or submitted. */
   isBusy: boolean
-  /** Ends a payment that is not signed yet, and tells whether it was one. */
+  /** Cancels a payment that is not signed yet. Returns whether there was one. */
   endBuild: () => boolean
-  /** It may have gone. */
+  /** The money may have been sent. */
   isUncertain: boolean
-  /** It has gone. */
+  /** Set once the money has been sent. */
   transaction: TransactionGroup | null
-  /** The pages that then open over the home, the last one in front. */
+  /** Pages to open over the home screen after the payment, the last one in front. */
   pagesAfter: (sent: TransactionGroup) => RouteStep[]
   afterwards?: () => unknown
 }
 
-/** Where the way out of a review leads, by what has become of the money. */
+/** Leaves a review for the right screen, depending on what happened to the money. */
 export function useReviewExits({
   isBusy,
   isUncertain,
@@ -30,7 +30,7 @@ export function useReviewExits({
   pagesAfter,
   afterwards,
 }: ReviewState) {
-  /** The way out is taken once, and not for somebody who is no longer here. */
+  /** False once the customer is leaving, and after the review has unmounted, so that only one navigation happens. */
   const canLeave = useRef(true)
   useEffect(() => {
     canLeave.current = true
@@ -56,17 +56,17 @@ export function useReviewExits({
     )
   }
 
-  // Whoever had gone on to another screen by then never comes back to a review that is paid.
+  // If the customer was on another screen when the payment finished, a return to the review opens the details instead.
   useOnFocus(() => {
     if (isOver.current && transaction) openDetails(transaction)
   })
 
   useBackHandler(isBusy || isUncertain || transaction !== null, () => {
-    // Already on the way out, which can look like a step back.
+    // The customer is already leaving, and that navigation can look like a step back.
     if (!canLeave.current) return false
     if (transaction) openDetails(transaction)
     else if (!isBusy) leave(() => popUntil({ targetRouteName: ROUTES.Main }))
-    // Money is on its way out: nobody leaves before it is known what became of it.
+    // Once the payment is signed, the review stays open until its outcome is known.
     else return !endBuild()
     return true
   })

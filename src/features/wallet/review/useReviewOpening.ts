@@ -2,9 +2,9 @@ import { useState } from 'react'
 import type { LayoutRouteParams } from '@/services/navigation/routeParams'
 
 /**
- * The last opening of a review by the steps before it, or nothing when only a link has opened it: a link names its
- * route, or nothing. An open review can be opened again, from a flow that was begun above it: that is another
- * payment, with an `id` of its own.
+ * Returns the parameters with which the previous steps last opened the review, or `null` if only a link has opened it:
+ * a link passes its route name, or nothing. A flow that the customer starts above an open review can open it again.
+ * That is another payment, with a new `id`.
  */
 export function useReviewOpening<Params extends LayoutRouteParams>(
   params: Params,

@@ -12,25 +12,28 @@ import { useWalletOperation } from '../signing/useWalletOperation'
 import { useReviewExits } from './useReviewExits'
 
 interface ReviewPayment {
-  /** What the progress sheet shows from a step on, in per cent. Without it there is none: the button alone is busy. */
+  /**
+   * Percentage that the progress sheet shows from each step on. Without this there is no sheet: only the button shows
+   * that the payment is busy.
+   */
   progress?: Partial<Record<OperationStep, number>>
-  /** What the customer reads once the money has gone. */
+  /** The message that the customer sees once the money has been sent. */
   success: (sent: TransactionGroup) => Omit<MessageRequest, 'onDismissAction'>
-  /** The pages that then open over the home, the last one in front. */
+  /** Pages to open over the home screen after that message, the last one in front. */
   pagesAfter: (sent: TransactionGroup) => RouteStep[]
-  /** Runs once they have opened. */
+  /** Runs after these pages have opened. */
   afterwards?: () => unknown
-  /** A failure that the customer has not seen yet; shown as it is unless said otherwise. */
+  /** Handles a failure that the customer hasn't seen yet. Shows the error by default. */
   onFailed?: (failure: OperationFailure) => unknown
-  /** The customer has been told already, and may be back here without being asked again. */
+  /** Runs when the second factor was refused. The customer has seen that error, and may be back on the review. */
   onFactorRefused?: () => unknown
 }
 
 const showFailure = ({ error }: OperationFailure) => showError(error)
 
 /**
- * Pays from a review: shows how far it is, keeps the review from being left before it is known what became of the
- * money, and leads on to that. The build request is the caller's; see `useWalletOperation`.
+ * Pays from a review: shows the progress, keeps the customer on the review until the outcome is known, and then opens
+ * the pages that follow. The caller sends the build request, see `useWalletOperation`.
  */
 export function useReviewPayment({
   progress,
@@ -48,9 +51,9 @@ export function useReviewPayment({
   function onStep(step: OperationStep) {
     const percent = progress?.[step]
     if (percent !== undefined) increaseProgress({ percent })
-    // The sheet would lie over the screen that asks for the factor, or over the one that the customer goes back to.
+    // Otherwise the sheet would cover the screen that asks for the factor, or the one that the customer goes back to.
     if (step === 'awaitingFactor' || step === 'idle') closeProgress()
-    // The money may have gone, or have been spent elsewhere before.
+    // The balance may have changed: the money may have been sent now, or spent elsewhere before.
     if (step === 'unanswered' || step === 'failed') refreshMoney()
   }
 
@@ -82,9 +85,9 @@ export function useReviewPayment({
   return {
     confirm,
     buildHandlers,
-    /** Also until the customer reads that the money has gone. */
+    /** Stays true until the customer sees the message that the money has been sent. */
     isBusy: isBusy || (transaction !== null && !isTold),
-    /** The money is on its way, may have gone, or has gone. */
+    /** The money is being sent, may have been sent, or has been sent. */
     isUnderway: isBusy || isUncertain || transaction !== null,
   }
 }

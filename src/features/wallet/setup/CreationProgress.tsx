@@ -8,12 +8,12 @@ import { calcDesignSize, colors, space } from '@/ui/tokens'
 
 interface CreationProgressProps {
   progress: SharedValue<number>
-  /** What is being done. */
+  /** Name of the current step. */
   loadingText: string | null
   text: string
 }
 
-/** What the message sheet shows while a wallet is being created. */
+/** Content of the message sheet while a wallet is being created. */
 export const CreationProgress = ({ progress, loadingText, text }: CreationProgressProps) => (
   <View style={styles.content}>
     <ProgressTrack progress={progress} />
@@ -36,6 +36,6 @@ export const CreationProgress = ({ progress, loadingText, text }: CreationProgre
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: space('spacing_16') },
-  // It only tells what is being done: disabled, but not faded.
+  // This button only shows the current step, so it is disabled, but not faded.
   step: { width: calcDesignSize(286), opacity: 1 },
 })

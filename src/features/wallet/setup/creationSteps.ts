@@ -10,8 +10,8 @@ import { storedBackupPassword } from './backupPassword'
 import { generatePassword } from './generatePassword'
 
 /**
- * Backs the device's key share up under the stored password, or a new one. A new password is stored only when
- * the backup under it exists.
+ * Backs up the device's key share under the stored password, or under a new one. A new password is stored only once its
+ * backup exists.
  */
 export async function backUpShare(portal: MpcWallet, onProgress: OnWalletProgress): Promise<BackupShares> {
   const stored = storedBackupPassword.get()
@@ -29,16 +29,22 @@ interface Deployment {
   onBuilt?: () => unknown
 }
 
-/** Which request of the deployment failed. */
+/** Which request of the deployment failed, and with which error. */
 export interface DeploymentFailure {
   request: 'build' | 'submission'
   error: unknown
 }
 
-/** From the sign-up until this is called, the home shows that a wallet is under way. */
+/**
+ * Removes the mark that the sign-up has set. As long as it exists, the home screen can show that the wallet is being
+ * created.
+ */
 export const forgetSetupStart = () => secureStorage.remove(LOCAL_STORAGE_KEYS.insecure.walletSetupStarted)
 
-/** Has the backend build the wallet on the chain, signs that and submits it. Rejects with a `DeploymentFailure`. */
+/**
+ * Deploys the wallet on the chain: the backend builds the operation, the app signs and submits it. Rejects with a
+ * `DeploymentFailure`.
+ */
 export function deployWallet({
   sign,
   chainId = selectedChainIdForMagicWallet,

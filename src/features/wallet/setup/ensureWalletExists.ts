@@ -23,7 +23,7 @@ import { useWalletSetupStore, WalletCreationStatus, WalletCreationStep } from '.
 
 const TAG = 'MAGIC-WALLET-CREATION-FLOW'
 
-/** What is recorded when a request of the setup fails. */
+/** Under which message and tag each failed request of the setup is recorded. */
 const FAILURES = {
   shares: { message: 'Backup shares error', tag: `${TAG}-BACKUP-SHARES` },
   build: { message: 'Build Ziduz Odorid error', tag: `${TAG}-BUILD-MAGIC-WALLET` },
@@ -35,7 +35,7 @@ const FAILURES = {
 
 type FailureKind = keyof typeof FAILURES
 
-/** A failure that has been recorded under its own name. */
+/** Thrown in place of an error that is already recorded, so that it isn't recorded twice. */
 const RECORDED = Symbol('recorded')
 
 const store = useWalletSetupStore.getState
@@ -58,7 +58,7 @@ function record(kind: FailureKind, error: unknown) {
   void logger.recordError({ error: new Error(message), extras: { error }, tag })
 }
 
-/** Records a failed request under its own name and ends the run. */
+/** Sends a request. If it fails, records the error under its own name and ends the run. */
 async function request<Answer>(kind: FailureKind, send: () => Promise<Answer>): Promise<Answer> {
   try {
     return await send()
@@ -116,10 +116,13 @@ async function enableCardSigner() {
   log('[MAGIC-WALLET] ✅ Card Signer enabled')
 }
 
-/** The wallet's record; "missing" when the backend waits for the wallet to be built. */
+/**
+ * Returns the wallet's record, "missing" if the wallet must still be deployed, or `undefined` if the request failed.
+ */
 async function readWallet(): Promise<MagicWallet | 'missing' | undefined> {
   const { userMagicWallet } = useMagicWalletStore.getState()
-  // A record kept from a deployment that failed later would hide that for good.
+  // Only an active record can be taken from the store. Any other is loaded again, because its deployment may have
+  // failed since.
   if (userMagicWallet?.status === 'ACTIVE') return userMagicWallet
   try {
     return await getMagicWalletDetails()
@@ -138,7 +141,7 @@ async function checkCardSigner(wallet: MagicWallet) {
   }
 }
 
-/** Does what is missing, one after the other; each step is asked for anew, since the app can end between any two. */
+/** Runs the missing steps one after the other. It checks every step, because the app can be closed between any two. */
 async function run(portal: MpcWallet, isCardFeatureAllowed: boolean) {
   log('[MAGIC-WALLET] Checking wallet state...', { isCardFeatureAllowed })
   const state = {
@@ -150,11 +153,11 @@ async function run(portal: MpcWallet, isCardFeatureAllowed: boolean) {
   log('[MAGIC-WALLET] Wallet state check completed', state)
 
   if (!state.walletExists) await createKey(portal)
-  // While the signer is "CREATED" the backend holds no backup, whatever the device believes.
+  // While the signer's status is "CREATED", the backend has no backup, whatever this device reports.
   const isBackupStored =
     state.walletExists && state.walletIsBackedUp && (await postGetPortalSigner()).status !== 'CREATED'
   if (!isBackupStored) await storeBackup(portal)
-  // Without its share this device can sign nothing. The setup goes on once the share has been recovered.
+  // Without its key share this device can't sign. The setup continues once the customer has recovered the share.
   else if (!state.walletExistsOnDevice) return offerRecovery('Wallet is not on device', state)
 
   const wallet = await readWallet()
@@ -173,7 +176,7 @@ async function run(portal: MpcWallet, isCardFeatureAllowed: boolean) {
 
 let isRunning = false
 
-/** Finishes the customer's wallet in the background: starts or resumes whatever is missing. Never rejects. */
+/** Completes the customer's wallet in the background: starts or resumes whatever is missing. Never rejects. */
 export async function ensureWalletExists(isCardFeatureAllowed: boolean): Promise<void> {
   if (isRunning || store().status === WalletCreationStatus.Loading) {
     return log('[MAGIC-WALLET] Wallet creation flow is loading...')

@@ -3,10 +3,10 @@ import { randomBytes } from '@/platform/runtime'
 const CHARACTERS = 'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789'
 const LENGTH = 22
 
-/** Bytes from here on would favour the first characters. */
+/** Bytes from this value on are skipped, because they would make the first characters more likely. */
 const FIRST_UNEVEN = 256 - (256 % CHARACTERS.length)
 
-/** A backup password: every character is equally likely at every place. */
+/** Generates a backup password. At every position, each character is equally likely. */
 export function generatePassword(): string {
   let password = ''
   while (password.length < LENGTH) {

@@ -17,7 +17,7 @@ vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
 let account: Awaited<ReturnType<typeof backend.start>>['account']
 let state: Awaited<ReturnType<typeof backend.start>>['state']
 
-/** After that time a deployed wallet is active. */
+/** The sandbox activates a deployed wallet after this many milliseconds. */
 const DEPLOYMENT = 5000
 
 beforeEach(async () => {
@@ -29,7 +29,7 @@ async function loseDevice() {
   storedBackupPassword.remove()
 }
 
-/** Key, address, backup and the password on the device belong together, and there is one of each. */
+/** There is exactly one key, address, backup and stored password, and they belong together. */
 function expectSafeWallet() {
   const { signer, wallet, transactions } = account
   expect(storedBackupPassword.get()).toBe(signer.backup?.password)
@@ -132,7 +132,7 @@ describe('the setup in the background', () => {
     test.each(troubles)('$kind, the end of the app: $isLast', async trouble => {
       backend.injectFault({ path, ...trouble })
       await ensureWalletExists(true)
-      // A wallet that can receive money must never be without its way back.
+      // A wallet that can receive money must always have a backup.
       if (account.wallet?.deployedAt) expect(account.signer.backup).toBeDefined()
       const { address } = account.signer
 

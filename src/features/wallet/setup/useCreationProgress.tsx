@@ -6,7 +6,7 @@ import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { CreationProgress } from './CreationProgress'
 
 export interface WalletCreationProgress {
-  /** Per cent; grows while one wallet is being created. */
+  /** Percentage; grows while a wallet is being created. */
   progressValue: number
   loadingText: string | null
 }
@@ -15,7 +15,10 @@ const STEP = 25
 const ANIMATION = 1000
 const NOTHING: WalletCreationProgress = { progressValue: 0, loadingText: null }
 
-/** Says what concerns this screen alone: now, or on the way back to it. */
+/**
+ * Returns a function that runs a callback at once if this screen is in use, or else on the return to it. Also closes
+ * the progress sheet when the customer leaves the screen, and shows it again on the return.
+ */
 function useOwnNews() {
   const { isInUse } = useScreenNavigation()
   const missed = useRef<() => unknown>(undefined)
@@ -39,7 +42,7 @@ function useOwnNews() {
   }
 }
 
-/** How far the creation has come, and the sheet that shows it. */
+/** The progress of the creation, and the sheet that shows it. */
 export function useCreationProgress(log: (text: string) => void) {
   const [walletCreationProgress, setProgress] = useState(NOTHING)
   const progressAnimation = useSharedValue(0)
@@ -61,7 +64,7 @@ export function useCreationProgress(log: (text: string) => void) {
     })
   }
 
-  /** Begins a creation, from nothing. */
+  /** Starts a creation at 0 per cent. Returns the function that reports each step. */
   function createSteps() {
     let last = NOTHING
     progressAnimation.set(0)

@@ -15,7 +15,7 @@ import { isKeyComplete, useWalletCreation } from './useWalletCreation'
 import { useWalletLog } from './useWalletLog'
 
 vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
-/** The screen of the creation: whether it is in front, and what happens when it comes there. */
+/** Stands for the creation screen: `isHere` says whether it is in front, and `come` runs when it gets the focus. */
 const front = vi.hoisted(() => ({ isHere: true, come: (): void | (() => void) => {} }))
 vi.mock('@/services/navigation/useScreenNavigation', () => ({
   useScreenNavigation: () => ({ isInUse: () => front.isHere }),

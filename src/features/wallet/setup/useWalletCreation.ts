@@ -16,16 +16,16 @@ import type { WalletLog } from './useWalletLog'
 
 type IncreaseProgress = (text: string, increment?: number) => void
 
-/** From either status on, the backend finishes the wallet without the app. */
+/** With either status, the backend completes the wallet without the app. */
 const isUnderWay = (status?: string) => status === 'CONFIRMING' || status === 'ACTIVE'
 
-/** The key is complete with all of its shares, or with two of them. */
+/** A key is complete if all of its shares are completed, or at least two of them. */
 export function isKeyComplete(shares: ShareMetadata[]): boolean {
   const completed = shares.filter(({ status }) => status === 'completed').length
   return shares.length > 0 && (completed === shares.length || completed >= 2)
 }
 
-/** Asks for the wallet's record, once it was deployed, until the backend has taken note of that. */
+/** After the deployment, polls the wallet's record until it shows that the backend has accepted the deployment. */
 function useWaitForRecord(log: WalletLog['log'], onUnderWay: () => unknown) {
   const [isWaiting, setIsWaiting] = useState(false)
   useGetMagicWalletDetails({
@@ -42,7 +42,7 @@ function useWaitForRecord(log: WalletLog['log'], onUnderWay: () => unknown) {
   return () => setIsWaiting(true)
 }
 
-/** The visible creation of the wallet, behind a progress sheet. */
+/** Creates the wallet while the customer watches a progress sheet. */
 export function useWalletCreation(walletLog: WalletLog) {
   const { log, recordFailure } = walletLog
   const handleRawSign = signOnceWith(walletLog)
@@ -68,21 +68,21 @@ export function useWalletCreation(walletLog: WalletLog) {
       showError(error)
     })
 
-  /** Gives nothing when the backup failed, which the customer has then seen. */
+  /** Returns `undefined` when the backup failed. The customer has then seen an error. */
   async function backUp(wallet: MpcWallet, increaseProgress: IncreaseProgress) {
     increaseProgress('Securing backup shares')
     try {
       return await backUpShare(wallet, logStatus)
     } catch (error) {
       recordFailure('Wallet backup error', error)
-      // The signer's own messages mean nothing to a customer.
+      // The signer's own error messages mean nothing to a customer, so a general one is shown.
       showFailure(undefined)
       return undefined
     }
   }
 
   async function build(increaseProgress: IncreaseProgress, chainId?: number) {
-    // The setup in the background may have got here first.
+    // The setup in the background may have deployed the wallet already.
     const wallet = await getMagicWalletDetails().catch(() => undefined)
     if (!isUnderWay(wallet?.status)) {
       await deployWallet({
@@ -96,7 +96,7 @@ export function useWalletCreation(walletLog: WalletLog) {
     waitForRecord()
   }
 
-  /** A refused request ends the creation with its message. */
+  /** Runs steps of the creation. If one fails, ends the creation and shows the error. */
   async function finish(steps: () => Promise<void>) {
     try {
       await steps()
@@ -113,7 +113,7 @@ export function useWalletCreation(walletLog: WalletLog) {
     return { isBackupStored: hasKey && (await postGetPortalSigner()).status !== 'CREATED' }
   }
 
-  /** Backs up, has the backend keep that, and builds. Gives the backup. */
+  /** Backs up the key share, stores the backup at the backend, and deploys the wallet. Returns the encrypted share. */
   async function backUpAndBuild(wallet: MpcWallet, increaseProgress: IncreaseProgress) {
     const shares = await backUp(wallet, increaseProgress)
     if (!shares) return undefined
@@ -157,12 +157,12 @@ export function useWalletCreation(walletLog: WalletLog) {
   return {
     isLoading,
     eip155Address,
-    /** The deployment was accepted: only then is there a wallet to speak of. */
+    /** True only once the backend has accepted the deployment. */
     isCreated,
     walletCreationProgress,
     progressAnimation,
     handleCreateWallet,
-    /** The rest of a creation from the backup on, and from the build on. */
+    /** The next two run a part of the creation: from the backup on, or from the deployment on. */
     handleBackupWallet: async () =>
       portal ? withCreationLock(() => backUpAndBuild(portal, createSteps())) : undefined,
     buildMagicWallet: ({ chainId }: { chainId: number }) =>

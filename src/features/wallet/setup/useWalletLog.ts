@@ -4,13 +4,13 @@ import { toLogText } from '@/services/log/mask'
 
 const TAG = 'MAGIC-WALLET-CREATION'
 
-/** The wallet's own log: in the app's log, and in memory for the developer menu. */
+/** Logs the wallet's operations in the app's log, and in memory for the developer menu. */
 export function useWalletLog() {
   const [logs, setLogs] = useState<string[]>([])
 
   const handleAddLogs = (text: string) => setLogs(lines => [...lines, text])
 
-  /** For the developer in front of the screen alone. */
+  /** Adds a line for the developer menu only. */
   function show(text: string, value?: unknown) {
     const shown = value === undefined ? text : `${text} ${toLogText(value)}`
     handleAddLogs(`[MAGIC-WALLET] ${shown} - timestamp: ${Date.now()}`)
@@ -23,7 +23,7 @@ export function useWalletLog() {
 
   function logError(text: string, error: unknown) {
     logger.error(`[MAGIC-WALLET] ${text}`, { error })
-    // An error written as JSON is an empty record.
+    // `JSON.stringify` turns an error into "{}", so take its message.
     show(text, error instanceof Error ? error.message : error)
   }
 

@@ -5,13 +5,13 @@ import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { ensureWalletExists } from './ensureWalletExists'
 import { useWalletSetupStore, WalletCreationStatus, WalletCreationStep } from './walletSetupStore'
 
-/** The wallet's setup in the background: starts it, and tells whether it runs. */
+/** The wallet's setup in the background: starts it, and says whether the home screen shows that it runs. */
 export function useWalletSetupFlow() {
   const { isCardFeatureAllowed } = useKycGuard()
   const currentStep = useWalletSetupStore.use.currentStep()
   const status = useWalletSetupStore.use.status()
 
-  // There is a record from the accepted deployment on, also when the app never heard that it was accepted.
+  // The record exists from the accepted deployment on, even if the app never received that response.
   const hasRecord = Boolean(useMagicWalletStore.use.userMagicWallet())
   const wasStarted = Boolean(secureStorage.get(LOCAL_STORAGE_KEYS.insecure.walletSetupStarted))
 

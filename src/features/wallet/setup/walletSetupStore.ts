@@ -9,19 +9,19 @@ export enum WalletCreationStep {
 }
 
 export enum WalletCreationStatus {
-  /** The setup has finished in this run of the app. */
+  /** The setup is complete, and doesn't run again before the next start of the app. */
   Idle = 'idle',
   Loading = 'loading',
   /** The last step succeeded. */
   Success = 'success',
-  /** The last attempt failed; the next one starts again. */
+  /** The last attempt failed. The next one starts again. */
   Error = 'error',
 }
 
 interface WalletSetupState {
   currentStep: WalletCreationStep | null
   status: WalletCreationStatus | null
-  /** The last known state of the card signer; the only field that outlives the app. */
+  /** Last known status of the card signer. The only field that is kept when the app closes. */
   cardSignerStatus: `${CardSignerStatus}` | null
   setCurrentStep: (currentStep: WalletCreationStep) => void
   setStatus: (status: WalletCreationStatus) => void

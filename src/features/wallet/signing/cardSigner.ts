@@ -11,7 +11,7 @@ import { handleRawSign } from './rawSign'
 export const isCardSignerMissing = ({ status }: CardSignerState) =>
   status === CardSignerStatus.NOT_INSTALLED || status === CardSignerStatus.UNINSTALLED
 
-/** Lets the card spend from the wallet: signs the hash that allows it. */
+/** Signs the hash that allows the card to spend from the wallet. */
 async function installCardSigner() {
   let failure = '[MAGIC-WALLET] ❌ Card Signer generate hash error'
   try {
@@ -28,7 +28,7 @@ async function installCardSigner() {
   }
 }
 
-/** Installs the card signer on an active wallet that lacks it. Shows nothing and never rejects. */
+/** Installs the card signer on an active wallet that lacks it. Shows nothing, and never rejects. */
 export async function cardSignerChecker({ magicWallet }: { magicWallet?: MagicWallet } = {}): Promise<void> {
   const { cardSignerStatus, setCardSignerStatus } = useWalletSetupStore.getState()
   const { userMagicWallet } = useMagicWalletStore.getState()

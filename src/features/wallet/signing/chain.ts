@@ -1,10 +1,10 @@
 import { isStagingBuild } from '@/platform/settings/stagingBuild'
 
-/** The chain of the wallet, as a number for the backend. */
+/** Id of the wallet's chain, as the backend expects it. */
 export const selectedChainIdForMagicWallet = isStagingBuild ? 421614 : 42161
 
-/** The same chain as the signer names it. */
+/** The same chain, as the signer expects it. */
 export const selectedSignerChainId = `eip155:${selectedChainIdForMagicWallet}`
 
-/** Reasons for which the backend has no wallet record yet: the wallet is to be built again. */
+/** Statuses of the error that the backend sends while there is no wallet record. The wallet must then be deployed. */
 export const MAGIC_WALLET_RETRY_STATUS = ['WAITING_DEPLOYMENT', 'DEPLOYMENT_FAILED', 'NOT_FOUND']

@@ -5,10 +5,12 @@ import { remove0x } from './hex'
 import { operationReducer, type FallibleStep, type Operation, type OperationEvent } from './operationMachine'
 
 export interface OperationFailure {
-  /** A refused factor has been shown already, and the customer is still asked for one. */
+  /** With "factor", the customer has already seen the error, and can still enter another factor. */
   failed: FallibleStep
   error: unknown
-  /** The money may have gone. The next press repeats this very operation; otherwise it builds a new one. */
+  /**
+   * The money may have been sent. The next confirmation submits this operation again, instead of building a new one.
+   */
   isUncertain: boolean
 }
 
@@ -33,12 +35,12 @@ function failureOf(operation: Operation): OperationFailure | undefined {
   return undefined
 }
 
-/** Runs an operation: signs what was built, submits what was signed, and tells how it went. */
+/** Runs an operation: signs what the backend has built, submits it, and reports the outcome to the listener. */
 export function createWalletOperation({ sign, submit }: OperationServices) {
   let operation: Operation = { step: 'idle' }
   let listener: OperationListener | undefined
 
-  /** Tells whether the event was still awaited. */
+  /** Applies an event. Returns whether the operation was waiting for it. */
   function happen(event: OperationEvent) {
     const last = operation
     operation = operationReducer(operation, event)
@@ -52,7 +54,7 @@ export function createWalletOperation({ sign, submit }: OperationServices) {
     if (current.step === 'signing') {
       const signed = sign(remove0x(current.hash)).then(
         (signature): OperationEvent => ({ type: 'signed', signature }),
-        // The signer's own messages mean nothing to a customer.
+        // The signer's own error messages mean nothing to a customer, so they are only kept as the cause.
         (cause): OperationEvent => ({ type: 'signingFailed', error: { cause } }),
       )
       happen(await signed)
@@ -70,29 +72,38 @@ export function createWalletOperation({ sign, submit }: OperationServices) {
   }
 
   return {
-    /** The operation outlives many renders of its screen; the handlers given last are called. */
+    /** Sets the handlers. Call it after each render, because the operation outlives many renders of its screen. */
     listen(newest: OperationListener) {
       listener = newest
     },
 
-    /** The customer goes back. What is being signed goes on; anything before that ends, which the answer tells. */
+    /** The customer goes back. Returns true if that has cancelled the operation, and false once it is being signed. */
     leave: () => happen({ type: 'left' }),
 
-    /** The screen is gone. What waits for a second factor pays only with that. */
+    /**
+     * Something else has closed the screen. An operation that waits for a second factor still pays, but only with that
+     * factor.
+     */
     close: () => happen({ type: 'closed' }),
 
-    /** The press of the customer. `build` starts the build request; it is not called while the operation runs. */
+    /**
+     * The customer confirms. `build` sends the build request. It is not called while the operation runs, nor when the
+     * same submission is sent again.
+     */
     confirm(build: () => unknown) {
       if (happen({ type: 'confirmed' }) && operation.step === 'building') build()
     },
 
-    /** What the unit of the build request is made with. Once the customer has left, an answer of false keeps it quiet. */
+    /**
+     * Handlers for the hook that sends the build request. Once the customer has left, they return false, and the hook
+     * asks for no factor and shows no error.
+     */
     buildHandlers: {
       onSuccessHandler: (group: UserOperationGroup) => happen({ type: 'built', group }),
       onErrorHandler: (error: unknown) => happen({ type: 'buildFailed', error }),
       onSecondFactorDemanded: (screenId: string) => happen({ type: 'factorDemanded', screenId }),
       onSecondFactorGiven: () => happen({ type: 'factorGiven' }),
-      // An operation that fails with its factor tells so itself.
+      // Returns false if the whole operation has failed with its factor, because `onFailed` then shows the error.
       onTwoFactorAuthErrorHandler: (error: unknown) =>
         happen({ type: 'factorRefused', error }) && operation.step === 'awaitingFactor',
     },

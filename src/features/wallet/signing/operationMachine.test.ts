@@ -9,7 +9,7 @@ const transaction = { id: 't-1' }
 
 const screenId = 'request 1'
 
-/** Every operation there is; those of one step that go on differently stand apart. */
+/** Every state of an operation. A step stands here several times if it continues in different ways. */
 const operations = {
   idle: { step: 'idle' },
   building: { step: 'building' },
@@ -44,7 +44,7 @@ const events: Record<string, OperationEvent> = {
   closed: { type: 'closed' },
 }
 
-/** Every change there is; any other pair of operation and event leaves the operation as it is. */
+/** Every transition. Any other pair of state and event leaves the operation as it is. */
 const changes: Record<string, keyof typeof operations> = {
   'idle confirmed': 'building',
   'building factorDemanded': 'awaitingFactor',

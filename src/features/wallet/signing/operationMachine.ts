@@ -3,24 +3,26 @@ import type { SignedUserOperations, UserOperationGroup } from '@/features/custom
 import { add0x } from './hex'
 
 /**
- * One operation that moves value out of the wallet: the backend builds it, the device signs its hash, the
- * backend executes it.
+ * One operation that moves value out of the wallet: the backend builds it, the device signs its hash, the backend
+ * executes it.
  *
  *     idle ─► building ─────────────────► signing ─► submitting ─► accepted
  *                │                           ▲          │  ▲
  *                ▼                           │          ▼  │
  *            awaitingFactor ◄─► confirming ──┘        unanswered
  *
- * What was certainly not done ends in `failed`, from where the customer starts anew. An operation whose
- * submission got no answer may have been executed: from then on it is only ever sent again as it was, also
- * when that is refused, for the refusal says nothing about the first time.
+ * What was certainly not executed ends in `failed`, from where the customer can start again. If a submission got no
+ * response, the backend may have executed it. From then on the app only sends that same submission again. This holds
+ * even after a refusal, because a refusal doesn't tell whether the first attempt was executed.
  */
 export type Operation =
   | { step: 'idle' }
   | { step: 'building' }
-  /** The customer is asked for a second factor and may leave without one. `error` tells why the last one failed. */
+  /**
+   * The customer is asked for a second factor, and may leave without one. `error` says why the last factor was refused.
+   */
   | { step: 'awaitingFactor'; screenId: string; error?: unknown; isClosed?: true }
-  /** The build is asked for again, with the factor. */
+  /** The build is requested again, with the second factor. */
   | { step: 'confirming'; screenId: string; isClosed?: true }
   | { step: 'signing'; group: UserOperationGroup; hash: string }
   | { step: 'submitting'; submission: SignedUserOperations; isRepeated: boolean }
@@ -30,7 +32,7 @@ export type Operation =
 
 export type OperationStep = Operation['step']
 
-/** What can go wrong, in its order. */
+/** The steps that can fail, in order. */
 export type FallibleStep = 'build' | 'factor' | 'signing' | 'submission'
 
 export type OperationEvent =
@@ -38,15 +40,15 @@ export type OperationEvent =
   | { type: 'factorDemanded'; screenId: string }
   | { type: 'factorGiven' }
   | { type: 'factorRefused'; error: unknown }
-  /** The customer goes back, and waits no longer. */
+  /** The customer goes back, and gives the operation up. */
   | { type: 'left' }
-  /** Something else has closed the screen, a link perhaps. What was confirmed goes on. */
+  /** Something else has closed the screen, such as a link. An operation that the customer has confirmed continues. */
   | { type: 'closed' }
   | { type: 'built'; group: UserOperationGroup }
   | { type: 'buildFailed'; error: unknown }
-  /** Without a signature when signing did not come about. */
+  /** `signature` is missing if the signer has returned none. */
   | { type: 'signed'; signature?: string }
-  /** It could not even be tried. */
+  /** The signer has thrown an error. */
   | { type: 'signingFailed'; error: unknown }
   | { type: 'accepted'; transaction: TransactionGroup }
   | { type: 'refused'; error: unknown }
@@ -62,13 +64,13 @@ type Transitions = {
 }
 
 const build = (): Operation => ({ step: 'building' })
-/** Nothing is signed yet. Nobody waits for it any more: an answer that still comes must neither pay nor speak. */
+/** Cancels an operation that is not signed yet. A response that still arrives must neither pay nor show anything. */
 const end = (): Operation => ({ step: 'idle' })
 const fail =
   (failed: Exclude<FallibleStep, 'factor'>) =>
   (_: Operation, { error }: { error: unknown }): Operation => ({ step: 'failed', failed, error })
 
-/** Only the first hash is signed. */
+/** Signs the first hash only. */
 function sign(operation: Operation, { group }: { group: UserOperationGroup }): Operation {
   const hash = group?.hashesToSign?.[0]
   return hash
@@ -87,16 +89,18 @@ const transitions: Transitions = {
   },
   awaitingFactor: {
     factorGiven: ({ screenId }) => ({ step: 'confirming', screenId }),
-    // Asking for a new mail can find that no factor is needed any more. Who has left the review awaits no such answer.
+    // When the customer asks for a new code, the backend can find that no factor is needed any more, and respond with
+    // the build. If the review was closed, that must not pay.
     built: (operation, event) => (operation.isClosed ? end() : sign(operation, event)),
     confirmed: build,
     left: end,
-    // The page that asks for the factor can open after that: it has waited for the PIN together with the link.
+    // The page that asks for the factor can still open after this: it may have waited for the PIN, together with the
+    // link that closed the review.
     closed: ({ screenId }) => ({ step: 'awaitingFactor', screenId, isClosed: true }),
   },
   confirming: {
     built: sign,
-    // The page that asks for the factor has closed with the review: nobody can give another one.
+    // The page that asks for the factor was closed together with the review, so the customer can't enter another one.
     factorRefused: (operation, { error }) =>
       operation.isClosed
         ? fail('build')(operation, { error })
@@ -128,7 +132,7 @@ const transitions: Transitions = {
   },
 }
 
-/** What an event makes of an operation. One that does not fit the step changes nothing. */
+/** Returns the operation after an event. An event that doesn't fit the current step changes nothing. */
 export function operationReducer(operation: Operation, event: OperationEvent): Operation {
   const transition = transitions[operation.step]?.[event.type] as
     ((operation: Operation, event: OperationEvent) => Operation) | undefined
@@ -139,6 +143,6 @@ const BUSY: OperationStep[] = ['building', 'confirming', 'signing', 'submitting'
 
 export const isBusy = ({ step }: Operation) => BUSY.includes(step)
 
-/** Nobody knows whether it was executed: a submission got no answer, and none came since. */
+/** The backend may have executed the operation: a submission got no response, and no later one has settled it. */
 export const isUncertain = (operation: Operation) =>
   operation.step === 'unanswered' || (operation.step === 'submitting' && operation.isRepeated)

@@ -16,12 +16,12 @@ interface PortalState {
   setPortal: (portal: MpcWallet | null) => void
 }
 
-/** The one instance of the wallet's signer for this run of the app. */
+/** Holds the wallet's signer. There is one for the whole app. */
 export const usePortalStore = createSelectors(
   create<PortalState>()(set => ({ portal: null, setPortal: portal => set({ portal }) })),
 )
 
-/** Keeps nothing: the app hands the backup password to each backup and recovery itself. */
+/** Stores nothing, because the app itself passes the backup password to each backup and recovery. */
 const forgetfulStorage = {
   delete: async () => true,
   read: async () => '',
@@ -36,7 +36,7 @@ export const portalConfig = {
   featureFlags: { enableSdkPerformanceMetrics: true },
 }
 
-/** Builds a signer for the session that the backend issued, in place of the one held so far. */
+/** Creates a signer for the session that the backend has issued. It replaces the previous one. */
 export async function openPortal({ clientSessionToken }: PortalSigner): Promise<void> {
   const isSimulator = await device.isEmulator()
   const portal = await createMpcWallet({ ...portalConfig, isSimulator, apiKey: clientSessionToken })
@@ -52,14 +52,14 @@ const usePortalOpening = (occasion: '' | 're-authenticate ') =>
     onErrorHandler: error => logger.error(`Error getting ${occasion}portal signer`, { error }),
   })
 
-/** Makes the signer as soon as the user is signed in, and anew after every PIN, and hands it to every screen below. */
+/** Creates the signer once the user is signed in, and again after every PIN entry. All screens below can use it. */
 export function PortalHqProvider({ children }: PropsWithChildren) {
   const portal = usePortalStore.use.portal()
   const isSignedIn = useAuthenticationStore.use.isSignedIn()
   const first = usePortalOpening('')
   const next = usePortalOpening('re-authenticate ')
 
-  // The request repeats itself until it is answered: one start is enough.
+  // The request retries until it gets a response, so it is started only once.
   const start = useEffectEvent(() => first.getOrCreatePortalSigner())
   const isDue = isSignedIn && !portal
   useEffect(() => {

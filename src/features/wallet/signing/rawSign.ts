@@ -16,7 +16,7 @@ interface RawSignRequest {
   message: string
   chainId?: string
   onSucess?: (signature: string) => unknown
-  /** Receives the last failure. */
+  /** Receives the error of the last attempt. */
   onError?: (error: unknown) => unknown
 }
 
@@ -28,7 +28,10 @@ export function openRecovery(failure: string, extras?: Record<string, unknown>) 
   navigate(ROUTES.MAGIC_WALLET_CLOUD_RECOVERY, { presentation: 'modal', flow: 'recovery' })
 }
 
-/** For checks that nobody asked for: a recovery that has begun keeps its pages, and the password typed there. */
+/**
+ * Opens the recovery for checks in the background, unless it is already open: the customer would lose the password
+ * typed there.
+ */
 export function offerRecovery(failure: string, extras: Record<string, unknown>) {
   if (!routeExistsInStack({ routeName: ROUTES.MAGIC_WALLET_CLOUD_RECOVERY })) openRecovery(failure, extras)
 }
@@ -52,8 +55,8 @@ async function signWithRetry(message: string, chainId: string): Promise<string> 
 }
 
 /**
- * Signs a hash with the device's share of the key. Gives nothing when there is no signature: the customer has
- * then been led to the recovery of a missing share, or has seen the failure.
+ * Signs a hash with the device's key share. Returns `undefined` when there is no signature: the customer has then seen
+ * the error, or was sent to the recovery because the key share is missing.
  */
 export async function handleRawSign({
   message,

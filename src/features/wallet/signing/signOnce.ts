@@ -8,7 +8,9 @@ export interface SignRequest {
   chainId?: string
 }
 
-/** One attempt, without a way to the recovery: whoever asked sees the failure and starts again. */
+/**
+ * Tries to sign only once, and never opens the recovery. The caller shows the failure, and the customer starts again.
+ */
 export const signOnceWith =
   ({ log, show, recordFailure }: WalletLog) =>
   async ({ message, chainId = 'eip155:1' }: SignRequest): Promise<string | undefined> => {

@@ -4,9 +4,9 @@ import { errorText } from '@/services/api/errorText'
 const NO_ANSWER = 'We got no answer.'
 const CHECK = 'Check your transfers before you pay again'
 
-/** What the customer reads while nobody knows whether the money has gone. */
+/** The text for the customer while the app doesn't know whether the money was sent. */
 export function uncertaintyText(error: unknown, canRepeatHere: boolean): string {
   if (!hasNoResponse(error)) return `${errorText(error).replace(/[^.!?]$/, '$&.')} ${CHECK}`
-  // Starting over on another screen would pay again; repeating this very operation does not.
+  // Starting again on another screen would pay a second time. Repeating this operation doesn't.
   return `${NO_ANSWER} ${canRepeatHere ? 'Please try again from here: nothing is done twice' : CHECK}`
 }

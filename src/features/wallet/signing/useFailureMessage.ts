@@ -9,10 +9,13 @@ import { useSheetState } from '@/ui/messageSheet/sheetController'
 import type { OperationFailure } from './createWalletOperation'
 import { uncertaintyText } from './uncertaintyText'
 
-/** Read on any page, where the reason alone would not say what it is about. */
+/** Shown on other screens, where the error alone wouldn't say that it is about a payment. */
 const FAILED = 'Your last payment failed, and no money has gone'
 
-/** On its way out a message has been read, and under another sheet it never will be. */
+/**
+ * Whether the message is still worth correcting. The customer has already read a message that is closing, and will
+ * never see one that lies under another sheet.
+ */
 function canBeRead() {
   const { isVisibleWithContent: message, isVisibleWithComponent } = useBottomSheetModal.getState()
   const { phase, shown } = useSheetState.getState()
@@ -20,20 +23,20 @@ function canBeRead() {
 }
 
 /**
- * Tells of a failed payment. Only its review repeats it: over any other page a press would pay anew. So the message says
- * what is true where it is read, also one that is still open, or that waits for the same PIN as the link that covers or
- * closes the review.
+ * Shows that a payment has failed. Only the payment's own review can repeat it: on any other page the customer would
+ * pay a second time. So the text depends on the page in front. It is corrected when that page changes while the message
+ * is open, or while the message waits for the PIN together with a link that covers or closes the review.
  */
 export function useFailureMessage(onFailed: (failure: OperationFailure) => unknown) {
   const { isInUse } = useScreenNavigation()
   const sheet = useShownMessage()
-  // The next review can stand on the same page.
+  // The next review can open on the same page, so `isInUse` alone doesn't tell them apart.
   const isHere = useRef(true)
   const told = useRef<{ failure: OperationFailure; text?: string }>(undefined)
 
   const isReviewShown = () => isHere.current && isInUse()
 
-  /** What the customer reads in place of the reason. */
+  /** The text that replaces the error's own message. `undefined` keeps the error's own. */
   function textOf({ error, isUncertain }: OperationFailure) {
     if (isUncertain) return uncertaintyText(error, isReviewShown())
     return isReviewShown() ? undefined : FAILED
@@ -43,8 +46,9 @@ export function useFailureMessage(onFailed: (failure: OperationFailure) => unkno
     const text = textOf(failure)
     told.current = { failure, text }
     const error = text ? { ...(failure.error as ApiError), message: text } : failure.error
-    // What else a review does then, such as leading back, would befall the next one on its page. From another page the
-    // customer may return while the message is open: the reason replaces it, and the review leads back after that.
+    // Calls `onFailed` only while this review is in front. `onFailed` can also go back, which would close the next
+    // review on the same page. If the customer returns to this review while the message is open, `putRight` replaces
+    // the message, and `onFailed` runs then.
     sheet.watch(() => (isReviewShown() ? onFailed({ ...failure, error }) : showError(error)))
   }
 

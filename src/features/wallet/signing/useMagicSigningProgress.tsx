@@ -30,11 +30,11 @@ function SigningProgress({ progress }: { progress: SharedValue<number> }) {
 
 interface Progress {
   percent?: number
-  /** Runs a moment after the last stage, with 100 per cent. */
+  /** Runs half a second after the call with 100 per cent, which is the last one. */
   onSuccess?: () => unknown
 }
 
-/** The sheet that stays up while an operation of the wallet is built, signed and submitted. */
+/** The progress sheet that stays open while an operation is built, signed and submitted. */
 export function useMagicSigningProgress() {
   const progress = useSharedValue(0)
   const { dismissAll } = useSheets()
@@ -56,7 +56,10 @@ export function useMagicSigningProgress() {
     })
   }
 
-  /** Makes room for what the customer is asked meanwhile. Any other message stays. */
+  /**
+   * Closes the progress sheet, so that it doesn't cover the page that asks for a second factor. Any other message
+   * stays.
+   */
   function closeProgress() {
     const shown = useBottomSheetModal.getState().isVisibleWithContent
     const content = shown && shown.customChildren

@@ -33,18 +33,18 @@ let payments: number
 const countPayments = () => started.account.transactions.length - payments
 const count = (path: string) => backend.sent().filter(sent => sent === path).length
 
-/** The customer looks at this page. */
+/** Puts this page in front of the customer. */
 const lookAt = (page: { key: string; name: string; params?: object }) =>
   vi.mocked(pageUnderLogin).mockReturnValue(page)
 
-/** They come to another page, or back to this one. */
+/** The customer moves to another page, or back to this one. */
 function goTo(key: string) {
   lookAt({ key, name: key })
   for (const [event, listener] of vi.mocked(navigationRef.addListener).mock.calls)
     if (event === 'state') listener({} as never)
 }
 
-/** What the customer reads. */
+/** The text of the message that is open. */
 const shown = () => {
   const { isVisibleWithContent: message } = useBottomSheetModal.getState()
   return message && message.subMessage
@@ -75,12 +75,12 @@ function openReview() {
     onAccepted,
     onFailed,
     review: result,
-    /** As a link does that leads elsewhere. */
+    /** Closes the review as a link to another page does. */
     close: unmount,
     press() {
       act(() => result.current.confirm(() => result.current.buildMagicWalletTransfer(transfer)))
     },
-    /** What the customer reads next. */
+    /** Waits until the review receives a failure, and returns it with its message. */
     async failure() {
       await waitFor(() => expect(onFailed).toHaveBeenCalled())
       const [{ error, ...failure }] = onFailed.mock.lastCall!
@@ -211,7 +211,7 @@ test('the right code after a wrong one pays, and closes its page', async () => {
 test.each([
   { factor: undefined, isAsked: false },
   { factor: 'EMAIL', isAsked: false },
-  // The page of the factor has waited for the PIN together with the link.
+  // The page that asks for the factor has waited for the PIN, together with the link.
   { factor: 'EMAIL', isAsked: true },
 ] as const)(
   'a review that a link closes drops nothing that is confirmed: %o',

@@ -13,19 +13,22 @@ export interface OperationHandlers {
   /** Runs at every new step, for a progress sheet. */
   onStep?: (step: OperationStep) => unknown
   onAccepted: (transaction: TransactionGroup) => unknown
-  /** Receives the text for the customer with the error. Once the screen is gone, the customer is told without it. */
+  /**
+   * Receives the error with the text for the customer. If a payment fails while its review is not in front, the message
+   * is shown without this call.
+   */
   onFailed: (failure: OperationFailure) => unknown
 }
 
 const signHere = (message: string) => handleRawSign({ message })
 
-/** An answer without the transaction tells as little as none. */
+/** A response without the transaction counts as no response: the payment may have been made. */
 const submit = async (body: SignedUserOperations) =>
   (await postUserOperationsSign(body)) ?? Promise.reject({ reqData: {} } satisfies ApiError)
 
 const notYet = new Error('Your last payment is still on its way. Wait for it before you pay again')
 
-/** The operation that runs, also when its screen is gone. */
+/** The operation that runs at the moment, even if its screen is closed. */
 let running: object | undefined
 
 /**
@@ -35,12 +38,13 @@ let running: object | undefined
  *     const { buildMagicWalletTransfer } = useMagicWalletBuildTransferApi(buildHandlers)
  *     const onPress = () => confirm(() => buildMagicWalletTransfer(body))
  *
- * Nothing is paid twice: see `operation.ts`. While `isUncertain` the money may have gone. As long as the screen is
- * open a press repeats the same operation; its way out leads to where the customer sees what became of it.
+ * Nothing is paid twice, see `operationMachine.ts`. While `isUncertain` is true, the money may have been sent. As long
+ * as the screen is open, another tap sends the same operation again. The way out of the screen leads to where the
+ * customer sees what happened to the money.
  *
- * Only the customer's way back, by `leave`, gives up what is still built. A screen that closes otherwise cancels
- * nothing, and the customer hears what became of it. Until then no other payment is built: whoever does not see the first
- * one any more would make it again.
+ * Only `leave`, the customer's way back, cancels an operation that is not signed yet. A screen that closes in any other
+ * way cancels nothing, and the customer is told the outcome. Until then no other payment is built, because a customer
+ * who no longer sees the first one would make it again.
  */
 export function useWalletOperation(handlers: OperationHandlers, sign = signHere) {
   const tell = useFailureMessage(handlers.onFailed)
@@ -58,7 +62,8 @@ export function useWalletOperation(handlers: OperationHandlers, sign = signHere)
       },
       onAccepted: handlers.onAccepted,
       onFailed(failure) {
-        // No payment has failed yet: one is still asked for its factor, the other has not begun.
+        // No payment has failed: either the customer can still enter another factor, or this payment has not started
+        // because another one is running.
         const isOver = failure.failed !== 'factor' && failure.error !== notYet
         return isOver ? tell(failure) : handlers.onFailed(failure)
       },

@@ -3,11 +3,11 @@ import { getMagicWalletDetails } from '../walletApi'
 import { usePortalStore } from './portalProvider'
 import { isWalletActive, offerRecovery } from './rawSign'
 
-/** A new device has not heard of the wallet yet when it is asked for its share. */
+/** On a new device the wallet's record may not have loaded yet, so the backend is asked for it. */
 const isActiveAtBackend = async () =>
   (await getMagicWalletDetails().catch(() => undefined))?.status === 'ACTIVE'
 
-/** Leads to the recovery when the wallet is in use but its key share is not on this device. */
+/** Opens the recovery when the wallet is active, but its key share is not on this device. */
 export async function manageWalletState(): Promise<void> {
   const { portal } = usePortalStore.getState()
   if (!portal) return
@@ -27,7 +27,7 @@ export async function manageWalletState(): Promise<void> {
   }
 }
 
-/** Every signing request was asked for by the app itself: it is approved at once. */
+/** Approves every signing request at once, because only the app itself makes them. */
 export function portalSigningRequested() {
   const { portal } = usePortalStore.getState()
   portal?.on('portal_signingRequested', ({ method, params }) => {
