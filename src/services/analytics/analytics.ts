@@ -10,7 +10,7 @@ export interface Identity {
 
 const versionWithCode = async () => `${device.readableVersion} - ${(await runningUpdateLabel()) ?? ''}`
 
-/** Gives false when the id or the e-mail is missing. */
+/** Returns false if the id or the email is missing. */
 export async function identifyToAnalytics({ id, email }: Identity): Promise<boolean> {
   if (!id || !email) return false
   await analyticsClient.identify(id, {
@@ -44,7 +44,7 @@ export const analytics = {
     }
   },
 
-  /** Forgets the identified user and every event that is still to be sent; a restart follows. */
+  /** Forgets the user and all events that have not been sent yet. Restart the app afterwards. */
   resetAnalytics() {
     return analyticsClient.reset()
   },

@@ -8,7 +8,7 @@ import { getDeviceName, getDeviceUuid } from './deviceHeaders'
 
 const { auth_token: ACCESS, refresh_token: REFRESH } = LOCAL_STORAGE_KEYS.secure
 const RENEWAL_TIMEOUT = 30_000
-/** How long all requests of this tab wait for another tab whose renewal gets no answer. */
+/** In milliseconds. How long this tab waits while another tab renews the token. Then it renews the token itself. */
 const PATIENCE = 10_000
 
 interface RenewedTokens {
@@ -16,22 +16,24 @@ interface RenewedTokens {
   refresh_token?: string
 }
 
-/** An answer tells the time in whole seconds. */
+/** The `Date` header of a response has whole seconds, so the server's time can be up to a second later. */
 const SECOND = 1000
 
 /** How far the server's clock is ahead of this device's, in milliseconds. */
 let serverIsAhead = 0
 
 /**
- * The server judges a token by its own clock, and a device may be minutes behind it. Every answer tells the time, but can
- * be read long after: what counts is when its request left. A server that is behind makes no token last longer.
+ * Compares the two clocks, because the server checks tokens by its own, and a device can be minutes behind. `date` is
+ * the `Date` header of a response. It is compared with the time when the request was sent, because the app may read the
+ * response long after it was written. A server clock that is behind counts as equal: no token is used for longer than
+ * this device's clock allows.
  */
 export function updateClockSkew(date: unknown, sentAt: number) {
   const time = Date.parse(String(date))
   if (time) serverIsAhead = Math.max(0, time + SECOND - sentAt)
 }
 
-/** When a token ends, in milliseconds; 0 when it does not say. Throws for a text that is not a token. */
+/** When a token expires, in milliseconds since 1970; 0 if the token doesn't say. Throws if the text is not a token. */
 function expiryOf(token: string): number {
   const part = token.split('.')[1]
   if (!part) throw new Error('Not a token')
@@ -57,7 +59,7 @@ async function renew(): Promise<void> {
       },
     },
   )
-  // A login that stored its own pair meanwhile wins.
+  // A login may have stored its own tokens in the meantime. They must not be overwritten.
   if (secureStorage.get(REFRESH) !== refreshToken) return
   const renewed = answer.data?.data
   if (renewed?.token) secureStorage.set(ACCESS, renewed.token)
@@ -67,8 +69,8 @@ async function renew(): Promise<void> {
 let renewal: Promise<void> | undefined
 
 /**
- * A refresh token serves once, so all requests that find the same expired token wait for one renewal, also those of
- * other tabs.
+ * A refresh token works only once. All requests that find the same expired access token therefore share one renewal,
+ * also the requests of other tabs.
  */
 function renewOnce(expired: string): Promise<void> {
   const renewUnlessDone = async () => {
@@ -80,14 +82,17 @@ function renewOnce(expired: string): Promise<void> {
   return renewal
 }
 
-/** The `Authorization` value, or nothing: the request then goes without it and the server refuses it. */
+/**
+ * The value of the `Authorization` header, after a renewal if the token has expired. Undefined without a valid token:
+ * the request is then sent without the header, and the server refuses it.
+ */
 export async function getActiveAccessToken(): Promise<string | undefined> {
   const token = secureStorage.get(ACCESS)
   if (!token) return undefined
   try {
     if (Date.now() + serverIsAhead >= expiryOf(token)) await renewOnce(token)
   } catch {
-    // Only a login or another tab can have brought new tokens meanwhile.
+    // The renewal failed. A login or another tab may have stored a new token in the meantime.
     if (secureStorage.get(ACCESS) === token) return undefined
   }
   const active = secureStorage.get(ACCESS)

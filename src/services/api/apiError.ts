@@ -4,18 +4,18 @@ export interface ApiError {
   /** The server's own text for the user. */
   message?: string
   internalErrorCode?: number
-  /** The body that was sent, an empty record when it was none or no JSON. */
+  /** The request body; an empty object if there was none, or if it was not JSON. */
   reqData: Record<string, unknown>
-  /** Missing when no answer arrived. */
+  /** Missing if there was no response. */
   statusCode?: number
-  /** Set when the server asks for a second factor before it does what was asked. */
+  /** Set if the server requires a second factor for this request. */
   isTwoFactorAuthGenericFlow?: true
   twoFactorAuthGenericType?: string
   failedConfig?: FailedConfig
   [serverField: string]: unknown
 }
 
-/** What it takes to send a refused request again. */
+/** The data for sending the request again, with the second factor. */
 interface FailedConfig {
   baseUrl?: string
   url: string
@@ -24,12 +24,13 @@ interface FailedConfig {
   headers: Record<string, string>
 }
 
-/** Whoever answers so has not heard from the one behind it, and cannot tell what was done there. */
+/** A gateway sends these when the backend behind it doesn't respond. The backend may have carried out the request. */
 const GATEWAY_FAILURES = [502, 503, 504]
 
 /**
- * The request may have been carried out all the same: it was sent and failed without the backend's own record of
- * an error. What was refused on the device was never sent.
+ * Whether a request failed without a response of the backend itself. The backend may have carried it out all the same,
+ * so don't treat this as a refusal: a payment could be sent twice. False for an error that the app threw before it sent
+ * anything.
  */
 export function hasNoResponse(error: unknown): boolean {
   const { reqData, statusCode = 0, message, internalErrorCode } = (error ?? {}) as Partial<ApiError>

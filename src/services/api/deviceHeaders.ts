@@ -8,7 +8,7 @@ const LONGEST_NAME = 100
 const SHORTEST_NAME = 3
 const DEVICE_NAMESPACE = '5f0c9a3e-6a5b-4d0c-9a77-0e6f5d1b7c21'
 
-// Filled by the first request that needs them and kept for the run, failures included.
+// Read for the first request and kept until the app restarts, even if reading them failed.
 let deviceName: string | undefined
 let deviceUuid: string | undefined
 let publicIpAddress: string | undefined
@@ -49,7 +49,7 @@ export async function getDeviceUuid(): Promise<string> {
   return deviceUuid
 }
 
-/** Nothing for the request during which the look-up failed; a blank for every later one. */
+/** Undefined if the look-up fails. All later requests then get a blank, so that none of them waits for it again. */
 export async function getIpAddress(): Promise<string | undefined> {
   if (publicIpAddress) return publicIpAddress
   try {

@@ -1,9 +1,9 @@
 import type { AxiosResponse } from 'axios'
 
-/** Every answer of the backend carries its payload in the body field `data`. */
+/** The body of every response of the backend. */
 export interface Envelope<Payload> {
   data: Payload
-  /** Some refusals come as a success without a payload. */
+  /** Some errors come with a success status and no payload. */
   error?: { message?: string }
 }
 

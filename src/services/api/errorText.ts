@@ -1,6 +1,6 @@
 const FALLBACK = 'Something went wrong'
 
-/** What a customer reads of a failure: a text as it is, else the message of the record. */
+/** The text that the user sees for an error: the error itself if it is a string, otherwise its `message`. */
 export function errorText(error: unknown): string {
   if (typeof error === 'string') return error
   const { message } = (error ?? {}) as { message?: unknown }

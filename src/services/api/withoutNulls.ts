@@ -1,6 +1,7 @@
 /**
- * The backend writes null for some of what a record lacks. Left out, it gets the defaults of whoever reads it. Entries
- * of a list keep their places: a page of transfers that got shorter would end the history.
+ * Removes fields that are null. The backend sends null for some missing values, and default values in the code apply
+ * only to undefined. Entries of a list stay, also those that are null: a page of transfers with fewer entries would
+ * count as the last page of the history.
  */
 export function withoutNulls<Value>(value: Value): Value {
   if (Array.isArray(value)) return value.map(withoutNulls) as Value

@@ -26,7 +26,9 @@ const jwt = (seconds?: number) => `x.${btoa(JSON.stringify(seconds === undefined
 const inSeconds = (offset: number) => Math.floor(Date.now() / 1000) + offset
 const sent = (path: string) => requests.filter(({ url }) => url?.endsWith(path))
 
-/** The client as a new run of the app has it. It copies the adapter when it is created. */
+/**
+ * A new client, as after a start of the app. Set the adapter first, because the client copies it when it is created.
+ */
 async function freshClient() {
   vi.resetModules()
   const { default: axios } = await import('axios')
@@ -113,7 +115,9 @@ test('a renewal of another tab serves this one too', async () => {
   expect(sent('a')[0]!.headers.get('Authorization')).toBe(`Bearer ${renewed}`)
 })
 
-/** In seconds from the first request on, by the clock of the device; `told` by that of the server. */
+/**
+ * Times in seconds after the first request: `told` and `end` by the server's clock, `read` and `now` by the device's.
+ */
 test.each([
   ['on a device that is behind', { told: 120, read: 0, end: 121, now: 0.6 }],
   ['after an answer that was read late', { told: 0, read: 60, end: 61, now: 61 }],

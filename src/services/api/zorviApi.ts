@@ -23,7 +23,7 @@ export const HEADERS = {
   RECAPTCHA: 'X-Recaptcha-Token',
 } as const
 
-/** The `internalErrorCode` with which the login asks for a one-time code. */
+/** The `internalErrorCode` of a login that needs a one-time code. */
 export const TWO_FA_ERROR_CODE = 2003
 
 const TWO_FACTOR_DEMAND = 'x-two-factor-type'
@@ -34,7 +34,7 @@ interface ZorviApiOptions {
   needsAuth?: boolean
   twoFactorAuthGenericHeaders?: Record<string, string>
   recaptchaToken?: string
-  /** The card-data API instead of the main one. */
+  /** Sends the request to the API for card data instead of the main one. */
   isPci?: boolean
 }
 
@@ -43,7 +43,7 @@ export function updateAuthHeader(common: CommonHeaders, needsAuth: boolean) {
   else delete common[HEADERS.NEEDS_AUTH]
 }
 
-/** A factor takes the place of the one before it: a refused code beside a token would spoil the token. */
+/** Removes the headers of the previous factor first: the server refuses a valid token that comes with a wrong code. */
 export function updateTwoFactorHeaders(common: CommonHeaders, headers: Record<string, string> = {}) {
   delete common[HEADERS.TWO_FACTOR_TYPE]
   delete common[HEADERS.TWO_FACTOR_CODE]
@@ -123,7 +123,7 @@ function report(failure: AxiosError<{ error?: Record<string, unknown> }>) {
   }
 }
 
-/** Makes every failure of the client one plain record. */
+/** Reports every failed request of the client, and makes it reject with an `ApiError`. */
 export function extractAPIErrorResponse(client: AxiosInstance) {
   client.interceptors.response.use(undefined, (failure: AxiosError<{ error?: Record<string, unknown> }>) => {
     report(failure)
@@ -136,20 +136,21 @@ function hearTime<Answer extends AxiosResponse | undefined>(answer: Answer) {
   return answer
 }
 
-/** Phones give up by themselves after about this time; a browser would keep a screen busy for ever. */
+/** In milliseconds. Phones end a request by themselves after about this time. Browsers would wait for ever. */
 const TIMEOUT = 60_000
 
 const client = axios.create({
   baseURL: mainApiBase(),
   timeout: TIMEOUT,
-  // A page from something between the app and the backend fails, where its text would pass for a success.
+  // Makes the request fail if the response is not JSON, for example an HTML page of a proxy. By default its text would
+  // count as a success.
   responseType: 'json',
   transitional: { silentJSONParsing: false },
   headers: {
     common: {
       Accept: 'application/json',
       'Content-Type': 'application/json',
-      // A browser lets an equal request wait for the answer to the first, which may never come.
+      // Otherwise a browser holds back an identical request until the first one has a response, which may never come.
       'Cache-Control': 'no-cache',
     },
   },
@@ -163,8 +164,9 @@ extractAPIErrorResponse(client)
 client.interceptors.response.use(answer => ({ ...answer, data: withoutNulls<unknown>(answer.data) }))
 
 /**
- * The one client of the backend. A request copies the client's defaults when it is made, so the call and
- * its verb stand in one expression: `zorviApi({ needsAuth: false }).post('auth/logout')`.
+ * The client for all requests to the backend. Always call it together with `get`, `post` or `delete`, in one
+ * expression: `zorviApi({ needsAuth: false }).post('auth/logout')`. The options are written to the defaults of a shared
+ * client, where the next call replaces them.
  */
 export function zorviApi(options: ZorviApiOptions = {}): Pick<AxiosInstance, 'get' | 'post' | 'delete'> {
   const common = client.defaults.headers.common as CommonHeaders

@@ -3,7 +3,7 @@ import { queryClient } from '@/services/query/queryClient'
 import { getUserFeatureFlags, USER_FLAGS_KEY } from './featureFlags'
 import { FEATURE_FLAGS } from './flagNames'
 
-/** The developer pages show the wallet's inner state: for testers, and for customers who were given the flag. */
+/** The developer pages show internal data of the wallet. They are for testers, and for users with the flag. */
 export async function isDevMenuAllowed(): Promise<boolean> {
   if (isStagingBuild) return true
   try {

@@ -8,10 +8,10 @@ import { isVersionAtLeast } from './versions'
 
 const HALF_HOUR = 30 * MINUTE
 const KEPT_FOR = 2_100_000
-/** Without any list most of the app is closed. */
+/** Short, because most features are disabled until the list has loaded. */
 const ASK_AGAIN_AFTER = 5000
 
-/** The names of the flags that are on for the signed-in user. */
+/** The names of the flags that are enabled for the signed-in user. */
 export const getUserFeatureFlags = () => getList<string>('feature-flag/get')
 
 export const USER_FLAGS_KEY = 'userFeatureFlags'
@@ -45,6 +45,6 @@ export function useFeatureFlags() {
 
   const isEnabled = (flag: string, minimumVersion?: string) => isInList(flags, flag, minimumVersion)
 
-  /** Without the list every flag is off: `isKnown` tells that from a flag that the list lacks. */
+  /** `isEnabled` returns false for every flag until the list has loaded. `isLoaded` tells whether it has. */
   return { isEnabled, isLoading, isLoaded: flags !== undefined, refetch }
 }

@@ -1,4 +1,4 @@
-/** What the backend can switch for a user. */
+/** The features that the backend can enable for each user. */
 export const FEATURE_FLAGS = {
   app_enable_dev_menu: 'app_enable_dev_menu',
   app_enable_minimum_buy_order: 'app_enable_minimum_buy_order',

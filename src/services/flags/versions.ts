@@ -5,7 +5,7 @@ const parts = (version: string) =>
     return number
   })
 
-/** Part by part: 1.10.0 is later than 1.9.0. Throws for a text that is no version. */
+/** Compares the versions number by number: 1.10.0 is later than 1.9.0. Throws if a text is not a version. */
 export function isVersionAtLeast(version: string, minimum: string): boolean {
   const [has, needs] = [parts(version), parts(minimum)]
   for (let index = 0; index < Math.max(has.length, needs.length); index++) {

@@ -2,7 +2,9 @@ import { create } from 'zustand'
 import { createSelectors } from '@/services/store/createSelectors'
 
 interface DeeplinkState {
-  /** The last address that reached the app. Whoever waits for an answer of another app finds it here. */
+  /**
+   * The last link that opened the app. A flow that waits for a reply of another app, such as a wallet, finds it here.
+   */
   deeplinkUrl: string | null
   setDeeplinkUrl: (deeplinkUrl: string | null) => void
 }

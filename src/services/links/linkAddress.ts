@@ -1,18 +1,18 @@
 import { settings } from '@/platform/settings'
 
 export interface AppLink {
-  /** Names the action; missing when the address is not on the app-link host. */
+  /** The name of the action. Missing if the address is not on the app-link host. */
   path?: string
-  /** As written in the address: nothing is decoded. */
+  /** As written in the address, not URL-decoded. */
   params?: Record<string, string | undefined>
 }
 
-/** What the path of an app link can ask for. */
+/** The actions that an app link can start. */
 const LINK_ACTIONS = ['goToRoute', 'kyc', 'transferList'] as const
 
 export type LinkAction = (typeof LINK_ACTIONS)[number]
 
-/** The action and the parameters of an app link; nothing for an address without a query. */
+/** The action and the parameters of an app link. Both are missing for an address without a query. */
 export function getQueryParams(url: string): AppLink {
   const [address = '', query] = url.split('?')
   if (!query) return {}
@@ -27,5 +27,5 @@ export function getQueryParams(url: string): AppLink {
 export const actionOf = ({ path }: AppLink): LinkAction | undefined =>
   LINK_ACTIONS.find(action => action === path)
 
-/** The one-time token of an e-mail link. */
+/** The one-time token of a link in an email. */
 export const getPinQueryParams = (url: string): string | null => url.split('?')[1] || null

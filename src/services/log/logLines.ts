@@ -1,7 +1,7 @@
 import { errorReporter } from '@/platform/errorReporting'
 import { toLogText } from './mask'
 
-/** The message and the extras as JSON text; nothing behind the colon without extras. */
+/** The message and the extras as JSON text, with secrets masked. */
 export const logLine = (message: unknown, extras?: unknown) =>
   `${toLogText(message)} - extras: ${extras === undefined ? '' : toLogText(extras)}`
 

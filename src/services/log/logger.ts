@@ -10,7 +10,7 @@ import { sessionID } from './sessionId'
 interface Failure {
   error: unknown
   extras?: Record<string, unknown>
-  /** Names the area in capitals with hyphens, or the failing operation. */
+  /** The area in capitals, such as `REQUEST-HANDLER`, or the name of the failed operation. */
   tag?: string
 }
 
@@ -26,7 +26,7 @@ function writeDetails({ error: failure, extras }: Failure, codePushVersion?: str
   errorReporter.error(`${messageOf(failure)}-UserSessionId-${sessionID}-DATA:-${toLogText(details)}`)
 }
 
-/** Records a failure with what is needed to trace it. Never throws; callers do not wait for it. */
+/** Logs and reports an error with the details for tracing it. Never throws, and callers don't need to await it. */
 async function recordError(record: Failure): Promise<void> {
   write(record)
   let label: string | undefined

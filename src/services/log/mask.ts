@@ -23,7 +23,7 @@ const SECRET_KEYS = new Set(
     'pan',
     'card_number',
     'security_password',
-    // Opens a page of the card provider.
+    // A link to a page of the card provider.
     'link',
     'tin',
     'collectedKycInfo',
@@ -34,14 +34,16 @@ const SECRET_KEYS = new Set(
   ].map(key => key.toLowerCase()),
 )
 
-/** The request bodies that an `ApiError` carries for whoever sends it again: never written anywhere. */
+/** Fields of an `ApiError` that hold the request body, for sending it again. They are left out of every log. */
 const DROPPED_KEYS = new Set(['reqData', 'failedConfig'])
 
 const DEEPEST = 12
 
 const isElement = (value: object) => '$$typeof' in value || 'nodeType' in value
 
-/** A line that is one JSON text: so the wallet's backup password goes into the customer's cloud drive. */
+/**
+ * A line that is a single JSON string. The wallet's backup password is uploaded to the user's cloud drive in this form.
+ */
 const SECRET_LINE = /^"(?:[^"\\]|\\.)*"$/gm
 
 function maskedText(text: string, ancestors: object[]): string {
@@ -78,7 +80,9 @@ function maskedFields(record: object, path: object[]): Record<string, unknown> {
   return copy
 }
 
-/** Stays an error, since reports are grouped by its stack. A raw failed request is cut down to its details. */
+/**
+ * Returns an `Error` with the same stack, because reports are grouped by it. Of an Axios error only some details stay.
+ */
 function maskedError(error: Error, path: object[]): Error {
   const fields = requestDetails(error) ?? error
   if (Object.keys(fields).length === 0) return error
@@ -95,10 +99,10 @@ function readField(record: object, key: string): unknown {
 }
 
 /**
- * A copy that may be written down: secrets are starred at any depth (also inside JSON text), functions and
- * elements are left out, and a value that holds itself does no harm.
+ * Makes a copy that may be logged. Secrets are replaced by stars, at any depth and also inside JSON text. Functions and
+ * elements are left out, and circular references are cut.
  */
 export const mask = <Value>(value: Value): Value => masked(value, []) as Value
 
-/** The masked value as JSON text; nothing for a value that has none. */
+/** The masked value as JSON text. Empty for a value that JSON can't express, such as undefined. */
 export const toLogText = (value: unknown): string => JSON.stringify(mask(value)) ?? ''

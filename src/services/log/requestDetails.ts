@@ -8,7 +8,7 @@ interface RequestDetails {
   responseData?: unknown
 }
 
-/** What a raw failed request tells about itself, without its body and headers. */
+/** The details of an Axios error that may be logged: neither the request body nor headers. */
 export function requestDetails(error: unknown): RequestDetails | undefined {
   if (!isAxiosError(error)) return undefined
   return {

@@ -1,4 +1,4 @@
 import { newSessionId } from '@/platform/runtime'
 
-/** Identifies this run of the app; every recorded failure carries it. */
+/** Identifies the time from one start of the app to the next. It is logged with every error. */
 export const sessionID = newSessionId()

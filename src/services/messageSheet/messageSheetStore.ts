@@ -6,43 +6,46 @@ import { createSelectors } from '@/services/store/createSelectors'
 
 type MessageType = 'success' | 'error' | 'confirmation' | 'warning' | 'waiting' | (string & {})
 
-/** A button of the message sheet: the sheet draws it as it is, with a press action of the sheet's own. */
+/** A button for the message sheet. The sheet renders it as it is, but with its own `onPress`. */
 export type SheetButton = ReactElement<{ onPress?: () => unknown; onAnimationComplete?: () => unknown }>
 
-/** What the message sheet shows and what happens around it. */
+/** What the message sheet shows, and what happens when it closes. */
 export interface BottomSheetMessage {
-  /** Picks the icon; any other value shows none. */
+  /** Selects the icon. Any other value shows none. */
   type: MessageType | undefined
   /** The title. */
   message: string | undefined
   subMessage: string
-  /** Runs after the sheet has closed; see `sheetMachine.ts` for the one exception. */
+  /** Runs after the sheet has closed. For the only exception see `onBackdropPress`. */
   onDismissAction: (() => unknown) | undefined
-  /** Pressing it only closes the sheet: what follows belongs in `onDismissAction`. */
+  /** A press on it only closes the sheet. Put what follows into `onDismissAction`. */
   ctaButton: SheetButton | undefined
-  /** Each closes the sheet and then runs its own press action. */
+  /** A press on one of them closes the sheet and runs the `onPress` of the button. */
   confirmationButtons: SheetButton[] | undefined
-  /** Given, even as an empty action, it keeps `onDismissAction` from following a press on the backdrop or a confirmation button. */
+  /**
+   * Runs after a press on the backdrop. If it is set, even to an empty function, `onDismissAction` doesn't run after a
+   * press on the backdrop or on a confirmation button.
+   */
   onBackdropPress: (() => unknown) | undefined
-  /** The sheet stays until somebody closes it. */
+  /** The sheet doesn't close by itself after some seconds. */
   disableTimer: boolean
-  /** Drawn instead of the icon, texts and buttons. */
+  /** Rendered instead of the icon, the texts and the buttons. */
   customChildren: ReactNode
   hideCloseButton: boolean | undefined
   /** Neither a press on the backdrop nor dragging closes the sheet. */
   disableDismiss: boolean | undefined
 }
 
-/** What a caller passes: nothing is required, and a failure record may be handed over as it came. */
+/** What callers pass. Every field is optional, and `subMessage` can be any caught error. */
 export type MessageRequest = Partial<Omit<BottomSheetMessage, 'subMessage'>> & { subMessage?: unknown }
 
 interface MessageSheetState {
   isVisibleWithContent: BottomSheetMessage | false | null
   isVisibleWithComponent: ReactElement | null
-  /** Shown while the PIN is due, when the two above wait for it. */
+  /** The only message that shows while the PIN is due. The two above wait until the user has entered the PIN. */
   loginMessage: BottomSheetMessage | null
   showModalWithMessage: (message: MessageRequest) => void
-  /** For the login itself: shows at once, also over the PIN screen. */
+  /** Only for messages of the login: they show at once, even above the PIN screen. */
   showLoginMessage: (message: MessageRequest) => void
   showModalWithComponent: (component: ReactElement) => void
   resetIsVisibleWithContent: () => void
@@ -64,20 +67,20 @@ const normalise = (request: MessageRequest): BottomSheetMessage => ({
 })
 
 /**
- * The app's one message sheet, shared by every screen:
+ * The message sheet that all screens share:
  *
  *     const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
  *     showModalWithMessage({ type: 'error', message: 'Error', subMessage: error })
  *
- * While the PIN is due, a message waits for it. The reset operations only clear the slots. To close the sheet, call
- * `dismissAll` of the sheet library.
+ * While the PIN is due, new messages wait until the user has entered it. To close the sheet, call `dismissAll` of the
+ * sheet library. The `reset…` functions close it without running `onDismissAction`.
  */
 export const useBottomSheetModal = createSelectors(
   create<MessageSheetState>((set, get) => ({
     isVisibleWithContent: false,
     isVisibleWithComponent: null,
     loginMessage: null,
-    // A component in front would hide the message for good: the newer one is shown.
+    // Removes the component, because it would cover the new message.
     showModalWithMessage: request =>
       set({ isVisibleWithContent: normalise(request), isVisibleWithComponent: null }),
     showLoginMessage: request => {

@@ -45,7 +45,7 @@ const appLeft: SheetEvent = { type: 'appLeft' }
 const appReturned: SheetEvent = { type: 'appReturned' }
 const confirm: SheetEvent = { type: 'confirmationPressed', action: note('confirmed') }
 
-/** What the host is told to do, event by event; actions of the caller appear by what they noted. */
+/** Returns the effects of each event as text. An action of the caller appears as the text that it notes, in quotes. */
 function play(events: SheetEvent[]) {
   let state = closedSheet
   return events.map(event => {

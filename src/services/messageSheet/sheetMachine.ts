@@ -1,56 +1,58 @@
 import type { ReactElement } from 'react'
 import type { BottomSheetMessage } from './messageSheetStore'
 
-/** A message closes by itself after this time unless it says otherwise. */
+/** In milliseconds. A message closes by itself after this time, unless it sets `disableTimer`. */
 export const MESSAGE_TIME = 3000
 
 export interface SheetContent {
   message: BottomSheetMessage | null
-  /** Drawn in place of the message when both are there. */
+  /** Rendered instead of the message if both are set. */
   component: ReactElement | null
 }
 
 interface SheetState {
   /**
-   * - `opening`: asked to open, but not laid out yet and therefore not able to close
-   * - `closing`: on its way out; nothing in it counts any more, and what is asked for now waits for the next opening
+   * - `opening`: has no layout yet, and therefore can't play its closing animation
+   * - `closing`: plays its closing animation. Presses are ignored, and new content waits for the next opening
    */
   phase: 'closed' | 'opening' | 'open' | 'closing'
-  /** Counts the openings: each draws a sheet of its own. */
+  /** Counts the openings. Each opening renders a new sheet. */
   opening: number
-  /** Counts how often the time of what is shown has begun: its countdown and its buttons begin with it. */
+  /** Counts the starts of the timer. The countdown and the buttons that fill up start again with each. */
   round: number
-  /** What the sheet draws. It stays as it is while the sheet closes. */
+  /** What the sheet renders. It doesn't change while the sheet closes. */
   shown: SheetContent
-  /** Closed by the backdrop or by a confirmation button. */
+  /** The user closed the sheet by a press on the backdrop or on a confirmation button. */
   closedByAction: boolean
-  /** On its way out because somebody drags it: until it is down, it can be caught and pulled up again. */
+  /** The sheet is closing because the user drags it down. Until it has closed, the user can pull it up again. */
   isDragged: boolean
-  /** Nobody sees the sheet: its time stands still, and begins anew on the return. */
+  /** The app is not in the foreground. The timer is stopped, and starts from the beginning when the app returns. */
   isAway: boolean
   /**
-   * While the PIN is due, what the flows have asked for, the message that the PIN has found open included. Nobody
-   * has decided it. Empty slots when there is nothing; null when no PIN is due.
+   * The content that waits while the PIN is due: the message that was open before, or newer content. The user has not
+   * responded to it yet. Both of its fields are null if nothing waits. It is null itself if no PIN is due.
    */
   waiting: SheetContent | null
 }
 
 export type SheetEvent =
-  /** The slots of the store hold this now. The login's own message is the only one that shows while its PIN is due. */
+  /**
+   * The content of the store has changed. While the PIN is due, only `login` shows, which is the message of the login.
+   */
   | { type: 'asked'; content: SheetContent; login?: BottomSheetMessage | null }
-  /** The sheet starts to move in. */
+  /** The opening animation starts. */
   | { type: 'entering' }
-  /** The sheet starts to move out: somebody dragged it down, or the machine itself dismissed it. */
+  /** The closing animation starts, because the user drags the sheet down or because of the effect `dismiss`. */
   | { type: 'leaving' }
   /** The closing animation has ended. */
   | { type: 'closed' }
   | { type: 'backdropPressed' }
   | { type: 'confirmationPressed'; action?: () => unknown }
-  /** A button that fills up while it waits is full. */
+  /** The animation of a button that fills up has ended. */
   | { type: 'buttonFilled'; action?: () => unknown }
-  /** By the close button, the `ctaButton` or the timer. */
+  /** The close button or the `ctaButton` was pressed, or the timer has ended. */
   | { type: 'closeAsked' }
-  /** By the flow that has shown it. */
+  /** The code that showed the message closes it, for example with `dismissAll`. */
   | { type: 'closedByCaller' }
   | { type: 'pinDue' }
   | { type: 'pinEntered' }
@@ -61,7 +63,7 @@ export type SheetEvent =
 export type SheetEffect =
   | { type: 'dismiss' | 'hideKeyboard' | 'startTimer' | 'cancelTimer' }
   | { type: 'run'; action: () => unknown }
-  /** Empties the slots that still hold what was shown. */
+  /** Removes the shown content from the store, unless newer content has replaced it there. */
   | { type: 'clearSlots'; shown: SheetContent }
 
 type Step = [SheetState, SheetEffect[]]
@@ -89,14 +91,14 @@ const closed = ({ opening, round, isAway, waiting }: SheetState): SheetState => 
 
 const run = (action?: () => unknown): SheetEffect[] => (action ? [{ type: 'run', action }] : [])
 
-/** The time of what is shown begins. A component has none, also over a message. */
+/** Starts the timer of the message. A component has no timer, even if it covers a message. */
 function begin(state: SheetState): Step {
   const { message, component } = state.shown
   const hasTimer = message && !message.disableTimer && !component && !state.isAway
   return [{ ...state, round: state.round + 1 }, hasTimer ? [{ type: 'startTimer' }] : []]
 }
 
-/** A new message restarts the timer; a component arriving over a message stops it. */
+/** Shows new content. A new message restarts the timer, and a component that covers a message stops it. */
 function show(state: SheetState, content: SheetContent): Step {
   const { shown, phase } = state
   const messageIsNew = content.message !== shown.message
@@ -124,7 +126,7 @@ function close(state: SheetState, closedByAction = false, action?: () => unknown
     { ...state, phase: 'closing', closedByAction },
     [
       { type: 'cancelTimer' },
-      // Before it is laid out it cannot move: it ends when it would enter.
+      // Without a layout the sheet can't play its closing animation. It ends in `enter` instead.
       ...(state.phase === 'open' ? [{ type: 'dismiss' } as const] : []),
       ...run(action),
     ],
@@ -132,8 +134,9 @@ function close(state: SheetState, closedByAction = false, action?: () => unknown
 }
 
 /**
- * Its flow has taken the content back, and with it the action. It is drawn until the sheet is gone: one without any
- * height never moves in on iPhones, and would wait for that for good.
+ * Closes the sheet after its content was removed from the store, without running `onDismissAction`. The old content is
+ * rendered until then, because on iPhones an empty sheet has no height and never starts its opening animation. The
+ * machine would wait for that animation for ever.
  */
 function empty(state: SheetState): Step {
   const { message, component } = state.shown
@@ -147,7 +150,8 @@ function enter(state: SheetState): Step {
   if (state.phase === 'opening') return [{ ...state, phase: 'open' }, []]
   if (state.phase !== 'closing') return [state, []]
   if (state.isDragged) return begin({ ...state, phase: 'open', isDragged: false })
-  // Closed before it was laid out, or caught on its way out: what was decided stays decided.
+  // The sheet was closed before it had a layout, or the user pulls it up after closing it by a button. It closes
+  // anyway.
   return finish(state)
 }
 
@@ -160,20 +164,26 @@ function finish(state: SheetState): Step {
   ]
 }
 
-/** Puts away what is open, at once and undecided. What is on its way out has been decided before. */
+/**
+ * Hides the sheet at once when the PIN becomes due. Its content waits for the right PIN, because the user has not
+ * responded to it yet. If the sheet is already closing, its `onDismissAction` runs now.
+ */
 function lock(state: SheetState): Step {
   if (state.waiting) return [state, []]
   if (state.phase === 'closing') return finish({ ...state, waiting: nothing })
   return [closed({ ...state, waiting: state.shown }), [{ type: 'cancelTimer' }]]
 }
 
-/** What has waited takes the place of the login's message. */
+/** Shows the content that has waited for the PIN, instead of the message of the login. */
 function unlock(state: SheetState): Step {
   const next = { ...state, waiting: null }
   return state.waiting && state.phase !== 'closing' ? show(next, state.waiting) : [next, []]
 }
 
-/** Nobody sees what waits for the PIN: it is gone at once, but a question stays, and stays open. */
+/**
+ * Closes a message that waits for the PIN. It is not visible, so it ends without an animation. A message with
+ * confirmation buttons stays, because only the user may answer it.
+ */
 function closeWaiting(state: SheetState, waiting: SheetContent): Step {
   if (waiting.message?.confirmationButtons) return [state, []]
   return [
@@ -182,12 +192,12 @@ function closeWaiting(state: SheetState, waiting: SheetContent): Step {
   ]
 }
 
-/** What somebody does with an open sheet. */
+/** Handles the events that count only while the sheet is open. */
 function handle(state: SheetState, event: SheetEvent): Step {
   const { message } = state.shown
   switch (event.type) {
     case 'backdropPressed':
-      // Before the sheet is seen, the press was meant for the page: the second one of a double press.
+      // The sheet is not visible yet. This is the second press of a double press on the page below.
       if (state.phase === 'opening' || message?.disableDismiss) return [state, []]
       return close(state, true, message?.onBackdropPress)
     case 'confirmationPressed':
@@ -205,13 +215,14 @@ function handle(state: SheetState, event: SheetEvent): Step {
 }
 
 /**
- * The rules of the message sheet, on which every flow that moves money relies. The host tells what happened
- * and carries out the effects in their order.
+ * The rules of the message sheet. Every flow that moves money relies on them. `ui/messageSheet/` sends the events, and
+ * carries out the effects in their order.
  *
- * Whatever closed the sheet, `onDismissAction` of the message shown runs once it has closed. The one
- * exception: with an `onBackdropPress`, a press on the backdrop or on a confirmation button decides alone.
+ * However the sheet was closed, `onDismissAction` of its message runs after it has closed. There is one exception: if
+ * the message has an `onBackdropPress`, it doesn't run after a press on the backdrop or on a confirmation button.
  *
- * The PIN decides nothing: what it finds open, and what flows ask for while it is due, waits for the right one.
+ * If the PIN becomes due, the open message is hidden and shows again after the right PIN. So do messages that come in
+ * the meantime.
  */
 export function sheetReducer(state: SheetState, event: SheetEvent): Step {
   const isShown = state.phase === 'opening' || state.phase === 'open'

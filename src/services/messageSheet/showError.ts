@@ -3,13 +3,13 @@ import { showThen } from './showThen'
 
 const asMessage = (error: unknown) => ({ type: 'error', message: 'Error', subMessage: error })
 
-/** The message sheet with the server's text, or with the text given. */
+/** Shows an error in the message sheet. `error` is a text, or a caught error with a `message`. */
 export const showError = (error: unknown, onDismissAction?: () => unknown) =>
   useBottomSheetModal.getState().showModalWithMessage({ ...asMessage(error), onDismissAction })
 
-/** The same, and goes on once it is gone, also when another message has taken its place. */
+/** Like `showError`, and calls `next` when the message has closed or another message has replaced it. */
 export const showErrorThen = (error: unknown, next: () => unknown) => showThen(asMessage(error), next)
 
-/** The same for a login, which must be able to say what is wrong while its PIN is due. */
+/** Like `showError`, for errors of the login. They show even while the PIN is due. */
 export const showLoginError = (error: unknown) =>
   useBottomSheetModal.getState().showLoginMessage(asMessage(error))

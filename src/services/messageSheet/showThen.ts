@@ -1,8 +1,8 @@
 import { useBottomSheetModal, type MessageRequest } from './messageSheetStore'
 
 /**
- * Shows a message and goes on once it is gone, however that came: closed by the customer or by its time, or
- * replaced by another message, which runs no `onDismissAction`.
+ * Shows a message and calls `next` when it is gone: after the user or the timer has closed it, or when another message
+ * has replaced it. In the last case an `onDismissAction` would not run.
  */
 export function showThen(message: Omit<MessageRequest, 'onDismissAction'>, next: () => unknown) {
   let isOver = false

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { useBottomSheetModal } from './messageSheetStore'
 
-/** Knows whether the message shown last by this screen is still open. */
+/** Tells whether a message of this screen is still open. Show the message inside `watch`. */
 export function useShownMessage() {
   const shown = useRef<unknown>(null)
   const current = () => useBottomSheetModal.getState().isVisibleWithContent

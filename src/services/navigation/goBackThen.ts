@@ -1,6 +1,6 @@
 import { goBack } from './navigate'
 
-/** Closes a page before the next screen opens, so that nobody comes back to it from there. */
+/** Closes the current page before the next screen opens, so that going back from there doesn't lead to this page. */
 export const goBackThen = (openNext: () => void) => {
   goBack()
   openNext()

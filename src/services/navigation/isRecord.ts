@@ -1,3 +1,3 @@
-/** Of a route parameter: a link brings texts where the app's own screens bring records. */
+/** Checks that a route parameter is an object. If a link opened the screen, it is a string instead. */
 export const isRecord = <Value>(value: Value): value is Value & object =>
   typeof value === 'object' && value !== null

@@ -22,17 +22,17 @@ const open = (name: RouteName, params?: object) =>
   dispatch(opening(name, params), CommonActions.navigate(name, params, { pop: true }))
 
 /**
- * Opens a route from anywhere. It returns to the route when it is already open, and the innermost navigator
- * that registers it answers.
+ * Opens a route, from anywhere in the app. If the route is already open, it goes back to it. If several nested
+ * navigators have the route, the innermost one opens it.
  */
 export const navigate = <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
   open(name, params)
 
-/** Opens the route of a link with what the link brings: texts from outside, whatever the screen asks for. */
+/** Opens the route of a link. The parameters are strings from outside, whatever types the screen expects. */
 export const navigateByLink = (name: RouteName, texts: Record<string, string | undefined>) =>
   open(name, texts)
 
-/** Puts a route in the place of the screen in front. */
+/** Opens a route in place of the current screen. */
 export const replace = <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
   dispatch(opening(name, params), StackActions.replace(name, params))
 
@@ -41,6 +41,6 @@ export const goBack = () =>
     if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack()
   })
 
-/** Leaves only these routes, the last one in front. */
+/** Closes all screens and opens these routes. The last one is in front. */
 export const reset = (...routes: RouteStep[]) =>
   dispatch({ kind: 'change' }, CommonActions.reset({ index: routes.length - 1, routes }))

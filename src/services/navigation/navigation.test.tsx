@@ -58,7 +58,7 @@ const outerRoutes = [
   ROUTES.Re_Authenticate,
 ]
 
-/** The names of what is open, the nested stack in front included. */
+/** The names of all open screens, with those of the nested stack in front. */
 const open = () => {
   const names: string[] = []
   let state = navigationRef.getRootState() as ReturnType<typeof navigationRef.getRootState> | undefined

@@ -2,8 +2,8 @@ import { createNavigationContainerRef } from '@react-navigation/native'
 
 export type RouteParams = Record<string, unknown>
 
-/** What a navigator knows of its routes: any of them may get parameters, which the screen itself describes. */
+/** For the navigators: any route can have any parameters. For the parameters of each screen see `AppParamList`. */
 export type ParamList = Record<string, RouteParams | undefined>
 
-/** The one handle on the navigation container. */
+/** The reference to the app's navigation container. */
 export const navigationRef = createNavigationContainerRef<ParamList>()

@@ -19,7 +19,7 @@ const flowOf = (params: unknown) => (params as RouteParams | undefined)?.flow
 const belongsToLogin = ({ name, params }: { name: string; params?: unknown }) =>
   name === ROUTES.Re_Authenticate || isCodeScreen(name, flowOf(params))
 
-/** The page that the customer works on, whether or not a login lies over it. */
+/** The screen that the user works on, even if the PIN screen or a code screen of the login covers it. */
 export function pageUnderLogin(state: State | undefined = rootState()): Route | undefined {
   const page = state?.routes.slice(0, (state.index ?? 0) + 1).findLast(route => !belongsToLogin(route))
   return (page?.state && pageUnderLogin(page.state)) ?? page
@@ -33,7 +33,7 @@ function uppermost(name: RouteName, state: State | undefined = rootState()): Rou
   return undefined
 }
 
-/** The uppermost open screen of this name, whatever lies over it. */
+/** The key of the uppermost open screen with this name, even if other screens cover it. */
 export const uppermostKey = (name: RouteName) => uppermost(name)?.key
 
 const current = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined)
@@ -49,8 +49,8 @@ export const isAtLogin = () => {
 }
 
 /**
- * Lays the PIN screen over everything, in the outermost stack. What a screen was just asking the PIN for still follows,
- * unless the customer has gone on to another page.
+ * Opens the PIN screen above everything, in the outermost stack. If the user was already entering the PIN for an action
+ * of a screen (`onCodeSuccess`), that action still runs after the right PIN.
  */
 export function openPinScreen() {
   const target = navigationRef.getRootState()?.key
@@ -59,7 +59,7 @@ export function openPinScreen() {
   navigationRef.dispatch({ ...CommonActions.navigate(ROUTES.Re_Authenticate, { onCodeSuccess }), target })
 }
 
-/** Closes every PIN screen with the code screens above it, in whichever stack it stands. */
+/** Closes every PIN screen and the code screens above it, also in nested stacks. */
 export function closePinScreen(state: State | undefined = navigationRef.getRootState()) {
   if (!state) return
   const first = state.routes.findIndex(belongsToLogin)

@@ -5,16 +5,16 @@ import { navigationRef } from './navigationRef'
 import type { RouteStep } from './routeParams'
 import type { RouteName } from './routes'
 
-/** A pop that has not come to its end by then counts as done. */
+/** In milliseconds. After this time a pop counts as done, even if the navigator has not reported its end. */
 const POP_LIMIT = 3000
 
-/** The stack on screen. What lies inside its routes (tabs, the settings modal's own stack) is not searched. */
+/** The state of the outermost stack. The functions below don't look into nested navigators, such as the tabs. */
 const outermostState = () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined)
 
 export const routeExistsInStack = ({ routeName }: { routeName: RouteName }): boolean =>
   outermostState()?.routes.some(({ name }) => name === routeName) ?? false
 
-/** Nothing lies under the screen in front: a step back would at most choose another tab. */
+/** Whether no other screen lies under the current one. Going back would at most select another tab. */
 export const isLowestInFront = (): boolean => outermostState()?.index === 0
 
 function pop(targetRouteName: RouteName): Promise<void> {
@@ -40,7 +40,7 @@ function pop(targetRouteName: RouteName): Promise<void> {
   })
 }
 
-/** Removes every screen above the lowest one of that name. Done when it is on top. */
+/** Closes all screens above the lowest one with this name. Resolves when that screen is in front. */
 export const popUntil = ({ targetRouteName }: { targetRouteName: RouteName }): Promise<void> =>
   new Promise((resolve, reject) => {
     lock.run({ kind: 'change' }, () => pop(targetRouteName).then(resolve, reject))
@@ -51,7 +51,7 @@ interface PopAndOpen {
   navigateToRoutes?: RouteStep[]
 }
 
-/** Ends a flow: back to a known screen, and on to what the flow has led to. */
+/** Ends a flow: goes back to a screen that is still open, then opens the screens that show the result. */
 export function popUntilAndNavigateTo({ initialRouteName, navigateToRoutes = [] }: PopAndOpen): void {
   lock.run({ kind: 'change' }, () => {
     pop(initialRouteName).catch(() => {})

@@ -1,7 +1,7 @@
 import type { RouteName } from './routes'
 
 /**
- * The parameters of each screen that takes some. A feature adds those of its screens beside them:
+ * The parameters of all screens that have any. Each feature declares those of its own screens:
  *
  *     declare module '@/services/navigation/routeParams' {
  *       interface AppParamList {
@@ -12,31 +12,31 @@ import type { RouteName } from './routes'
 // oxlint-disable-next-line typescript/no-empty-object-type -- filled by the features
 export interface AppParamList {}
 
-/** What any screen may be given. */
+/** Parameters that every screen accepts. */
 export interface LayoutRouteParams {
-  /** A frame around the screen leaves room at the top already. */
+  /** The modal around the screen already leaves space at the top. */
   disableLayoutPaddingTop?: boolean
-  /** "modal" makes it a modal, anything else a card. */
+  /** "modal" opens the screen as a modal, any other value as a card. */
   presentation?: string
-  /** Where several screens of one route can be open: the same id returns to the same one. */
+  /** For routes that can be open several times: `navigate` with the same id goes back to the same screen. */
   id?: string
-  /** Always there when a link opened the screen, never otherwise. */
+  /** Set only if a link opened the screen. */
   routeName?: string
 }
 
-/** A screen that does not say what it takes gets only what any may be given. */
+/** The parameters of a screen. If it declares none, it has only those that every screen accepts. */
 export type ParamsOf<Name extends RouteName> = Name extends keyof AppParamList
   ? AppParamList[Name] & LayoutRouteParams
   : LayoutRouteParams
 
-/** Whether the screen can do without any parameters. */
+/** Whether all parameters of the screen are optional. */
 type NeedsNone<Name extends RouteName> = Partial<ParamsOf<Name>> extends ParamsOf<Name> ? true : false
 
-/** What follows a route's name: nothing is needed where the screen can do without. */
+/** The arguments after the name of a route. They are optional if all parameters of the screen are. */
 export type ParamsArgument<Name extends RouteName> =
   NeedsNone<Name> extends true ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>]
 
-/** A route with its parameters, where several are opened in one step. */
+/** A route with its parameters, for functions that open several routes at once. */
 export type RouteStep = {
   [Name in RouteName]: { name: Name } & (NeedsNone<Name> extends true
     ? { params?: ParamsOf<Name> }

@@ -1,6 +1,6 @@
 /**
- * Every screen is reached by a name of this table, always named by its key. Each value equals its key, with
- * one exception: `MAGIC_WALLET_TOPUP_SELECT_WALLET`.
+ * The names of all screens. Write `ROUTES.About` instead of 'About', because one value differs from its key:
+ * `MAGIC_WALLET_TOPUP_SELECT_WALLET`.
  */
 export const ROUTES = {
   Re_Authenticate: 'Re_Authenticate',
@@ -145,7 +145,7 @@ export const ROUTES = {
 export type RouteKey = keyof typeof ROUTES
 export type RouteName = (typeof ROUTES)[RouteKey]
 
-/** The routes shown with a light status bar on iOS. */
+/** The screens with a light status bar on iOS. */
 export const listOfModalAndDarkRoutes: readonly RouteName[] = [
   ROUTES.WALLET_MODAL,
   ROUTES.PriceComparison,

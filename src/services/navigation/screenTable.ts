@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react'
 import type { RouteName } from './routes'
 
-/** A screen's module is loaded when the screen is first opened. */
+/** Loads the code of a screen when the screen is first opened. */
 export type ScreenLoader = () => Promise<ComponentType>
 
-/** What each feature lists of its own: route name to lazy import. */
+/** The screens of a feature, with the lazy import for each route. */
 export type ScreenTable = Partial<Record<RouteName, ScreenLoader>>

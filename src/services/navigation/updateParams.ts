@@ -4,7 +4,7 @@ import { uppermostKey } from './pinScreen'
 import type { ParamsOf } from './routeParams'
 import type { RouteName } from './routes'
 
-/** Tells an open screen something new, whatever lies over it. A screen that was left hears nothing. */
+/** Changes the parameters of an open screen, even if other screens cover it. Does nothing if the screen was closed. */
 export function updateParams<Name extends RouteName>(name: Name, params: Partial<ParamsOf<Name>>) {
   const source = uppermostKey(name)
   if (source) navigationRef.dispatch({ ...CommonActions.setParams(params), source })

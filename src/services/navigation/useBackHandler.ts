@@ -2,19 +2,20 @@ import { usePreventRemove, type NavigationAction } from '@react-navigation/nativ
 import { navigationRef } from './navigationRef'
 import { useScreenNavigation } from './useScreenNavigation'
 
-/** One screen back, by a button, a gesture or the phone's own key. */
+/** Whether the action goes back by one screen: by a button, a gesture or the phone's back button. */
 const isBackPress = ({ type, payload }: NavigationAction) =>
   type === 'GO_BACK' || (type === 'POP' && (payload as { count?: number } | undefined)?.count === 1)
 
 /**
- * While it is on, the screen in front answers back presses itself and stays, unless the answer is false. Whatever
- * else removes it may do so: the end of a flow, a logout.
+ * While `isOn` is true, a back press calls `answer`, and the screen stays open unless `answer` returns false. Other
+ * actions can still close the screen, such as the end of a flow or a logout.
  */
 export function useBackHandler(isOn: boolean, answer: () => boolean) {
   const { isInFront } = useScreenNavigation()
   usePreventRemove(isOn, ({ data: { action } }) => {
     const isAnswered = isBackPress(action) && isInFront() && answer()
-    // The screen's own `dispatch` would name the screen as the source, of which a stack further out knows nothing.
+    // The screen's own `dispatch` would add the screen as the source of the action. An outer stack, which doesn't have
+    // this screen, would then ignore the action.
     if (!isAnswered) navigationRef.dispatch(action)
   })
 }

@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react'
 
-/** What takes a screen out of its stack: a way back, a reset, or a move to another screen that lies below it. */
+/** The action that closes a screen: going back, a reset, or navigating to a screen that is open below it. */
 export interface Removal {
   type: 'GO_BACK' | 'POP' | 'RESET' | 'NAVIGATE' | (string & {})
-  /** Where a move leads to. */
+  /** The target of a navigation. */
   routeName?: string
 }
 
-/** Runs as the screen is removed for good, not when another one covers it. */
+/** Runs when the screen is about to be removed from its stack, not when another screen covers it. */
 export function useBeforeRemove(onRemoval: (removal: Removal) => void) {
   const navigation = useNavigation()
   const run = useEffectEvent(onRemoval)

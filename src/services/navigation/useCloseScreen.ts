@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native'
 import { lock } from '@/services/session/lock'
 
 /**
- * Closes the screen that holds the component, with all the pages that it has inside. `goBack` would leave only
- * the page in front.
+ * Closes the screen that contains the component, with all pages of its nested stack. `goBack` would close only the page
+ * in front.
  */
 export function useCloseScreen() {
   const navigation = useNavigation()

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
 
 /**
- * A callback for the parameters of another screen. That screen keeps what it was opened with, while this one goes on
- * changing under it: the newest callback runs.
+ * Makes a callback for the parameters of another screen. That screen keeps the function with which it was opened, while
+ * this screen renders again with new values. So the returned function never changes, and calls the latest `callback`.
  */
 export function useLatestCallback<Arguments extends unknown[]>(callback: (...given: Arguments) => void) {
   const newest = useRef(callback)

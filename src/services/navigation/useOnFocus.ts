@@ -2,8 +2,9 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useRef } from 'react'
 
 /**
- * Runs each time the screen comes to the front; what it gives back runs when the screen is left or covered. Unlike
- * `useIsFocused` it draws nothing anew, which would hold up the screen that opens.
+ * Runs `onFocus` each time the screen comes to the front. If it returns a function, that one runs when the screen is
+ * left or covered. Unlike `useIsFocused`, it doesn't render the component again, which would delay the screen that
+ * opens.
  */
 export function useOnFocus(onFocus: () => void | (() => void)) {
   const newest = useRef(onFocus)

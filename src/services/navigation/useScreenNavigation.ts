@@ -5,9 +5,8 @@ import { navigationRef } from './navigationRef'
 import { pageUnderLogin } from './pinScreen'
 
 /**
- * The moves of one screen. They act only while this screen is in front, after the right PIN where one is due,
- * and are dropped otherwise: an answer that comes late, a timer or a closing sheet never moves a screen that
- * the customer has gone on to.
+ * Navigation for responses, timers and closing sheets. The functions do nothing if another screen is in front: the user
+ * has gone on, and a late response must not take them away from there. If the PIN is due, they wait for it first.
  */
 export function useScreenNavigation() {
   const { key } = useRoute()
@@ -22,9 +21,9 @@ export function useScreenNavigation() {
 
   return {
     isInFront,
-    /** The customer works on this screen, whether or not a login lies over it. */
+    /** Whether the user works on this screen, even if the PIN screen covers it. */
     isInUse: () => pageUnderLogin()?.key === key,
-    /** Several steps that belong together. */
+    /** Runs several steps that belong together. */
     run: whileInFront((steps: () => void) => steps()),
     goBack: whileInFront(goBack),
     navigate: whileInFront(navigate) as typeof navigate,

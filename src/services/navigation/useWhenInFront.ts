@@ -3,8 +3,8 @@ import { useOnFocus } from './useOnFocus'
 import { useScreenNavigation } from './useScreenNavigation'
 
 /**
- * Runs steps as soon as the screen is in front, after the right PIN where one is due: at once, or when the customer is
- * back from another screen. There the newest steps take the place of earlier ones.
+ * Returns a function that runs steps as soon as this screen is in front: now, or when the user comes back from another
+ * screen. If the PIN is due, the steps wait for it. New steps replace those that are still waiting.
  */
 export function useWhenInFront(): (steps: () => void) => void {
   const { run } = useScreenNavigation()

@@ -3,7 +3,7 @@ import { pushMessages } from '@/platform/push'
 import { zorviApi } from '@/services/api/zorviApi'
 import { requestNotificationsPermission } from './notificationsPermission'
 
-/** The address at which push messages reach this device; nothing when none do. */
+/** The token to which the backend sends push messages for this device. Undefined if the device can't receive any. */
 export async function getDeviceToken(): Promise<string | undefined> {
   try {
     if (!(await pushMessages.isRegistered())) return undefined
@@ -18,14 +18,14 @@ async function send(path: string, token: string): Promise<void> {
   try {
     await zorviApi().post(path, { token })
   } catch {
-    // The device is registered again at the next sign-in; a logout goes on without.
+    // The next sign-in registers the device again. A logout must not fail because of this.
   }
 }
 
 export const registerDeviceToken = ({ token }: { token: string }) =>
   send('fcm/register-or-update-token', token)
 
-/** Makes push messages reach the signed-in user on this device. */
+/** Registers this device for the push messages of the signed-in user. */
 export async function configurePushNotifications(): Promise<void> {
   const isRegistered = await pushMessages.isRegistered().catch(() => false)
   if (!isRegistered) requestNotificationsPermission()
@@ -33,7 +33,7 @@ export async function configurePushNotifications(): Promise<void> {
   if (token) await registerDeviceToken({ token })
 }
 
-/** Ends the push messages to this device; before a logout. */
+/** Stops the push messages to this device. Call it before a logout, while the user's token is still valid. */
 export async function deleteDeviceToken(): Promise<void> {
   const token = await getDeviceToken()
   if (token) await send('fcm/delete-token', token)

@@ -11,7 +11,7 @@ const CHANNEL = {
 
 let lastShownId = ''
 
-/** A phone shows no push message while the app is in front: the app shows it itself, each one once. */
+/** Phones don't show push messages while the app is in the foreground. The app shows them itself, each one once. */
 async function show({ messageId = '', notification, data }: PushMessage) {
   if (messageId && messageId === lastShownId) return
   lastShownId = messageId
@@ -29,7 +29,7 @@ async function show({ messageId = '', notification, data }: PushMessage) {
 
 type LinkHandler = (link?: string) => unknown
 
-/** Hands over the link of every notification that the user opens. */
+/** Calls `onLink` with the link of every notification that the user opens. */
 export function notificationListener(onLink: LinkHandler): void {
   const openLink = ({ data }: Pick<PushMessage, 'data'>) => onLink(data?.universal_link)
 
@@ -45,7 +45,7 @@ export function notificationListener(onLink: LinkHandler): void {
   })
 }
 
-/** Messages that arrive while the app is away: the system shows them, the app needs nothing of them. */
+/** Handles messages that arrive while the app is in the background. The system shows them, so the app does nothing. */
 export function backgroundMessageHandler(callback: (message: PushMessage) => void = () => {}): void {
   pushMessages.setBackgroundHandler(callback)
 }

@@ -7,7 +7,7 @@ async function askWhenNeeded() {
   if (!NOTHING_TO_ASK.includes(status)) await notificationPermission.request(['alert', 'sound'])
 }
 
-/** Asks the user to allow notifications, without waiting for the answer. */
+/** Asks the user to allow notifications, unless that is already so. Doesn't wait for the user's decision. */
 export function requestNotificationsPermission(): void {
   askWhenNeeded().catch(() => {})
 }

@@ -18,9 +18,11 @@ interface Sent<Answer> {
 }
 
 /**
- * The request of a store, by the rule of the query units: those that ask in the same moment share it, and whoever asks
- * later gets an answer to a request made then. Only the newest one's answer is kept, and all who wait get that one.
- * One whose answer does not come is sent again.
+ * Makes the fetch function of a store. It follows the same rules as the query units:
+ *
+ * - Calls within one tick share a request. A later call sends a new request, unless it sets `joinsInFlight`.
+ * - Only the response to the newest request is kept. Callers that wait for an older request get that response too.
+ * - A request without a response is sent again after some seconds, see `retryWhenSlow`.
  */
 export function createDedupedFetch<Answer>(
   request: () => Promise<Answer>,

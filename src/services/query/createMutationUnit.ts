@@ -9,9 +9,9 @@ export interface MutationUnitProps<Data> {
 }
 
 interface MutationUnitOptions {
-  /** Attempts after a failed one; the handler of errors runs only when they are used up. */
+  /** Retries after a failure. `onErrorHandler` runs only when the last one has failed. */
   retry?: boolean | number
-  /** No handler runs once the screen has been left, so that a late answer opens nothing. */
+  /** Skips the handlers once the component has unmounted, so that a late response doesn't open the next screen. */
   onlyWhileOpen?: boolean
 }
 
@@ -24,7 +24,7 @@ type MutationUnit<Verb extends string, Data, Body> = Record<Verb, (body: Body) =
 }
 
 /**
- * Makes the hook of one change at the server; its trigger has the name given:
+ * Makes the hook for a request that changes something on the server. `verb` names the function that sends it:
  *
  *     export const useEnableCardSigner = createMutationUnit('enableCardSigner', postEnableCardSigner)
  *     const { enableCardSigner, isLoading } = useEnableCardSigner({ onSuccessHandler, onErrorHandler })
@@ -46,7 +46,8 @@ export function createMutationUnit<Verb extends string, Data, Body = void>(
 
     const mutation = useMutation<Data, ApiError, Body>({
       ...options,
-      // Without a network a request fails with a message, instead of waiting unseen until there is one.
+      // Without a network the request fails, and the user sees an error. By default the library would pause the request
+      // silently until the network is back.
       networkMode: 'always',
       mutationFn: body => request(body),
       onSuccess: data => isAwaited() && runHandler(onSuccessHandler, data),

@@ -9,7 +9,7 @@ import { useReplaceStaleRequest } from './useReplaceStaleRequest'
 import { useRefetchOnReturn } from './useRefetchOnReturn'
 
 interface PageRequest<Params> {
-  /** Counts from 0. */
+  /** Starts at 0. */
   page: number
   size: number
   params: Params
@@ -19,11 +19,11 @@ export type Pages<Item> = InfiniteData<Item[], number>
 
 export interface PagedQueryUnitProps<Item, Params = void> extends FetchHandlers<Pages<Item>> {
   enabled?: boolean
-  /** Keeps the list under a key of its own. */
+  /** Caches the list under this name instead of the unit's own. */
   customQueryKey?: QueryName
-  /** Worked out from the pages held. */
+  /** Gets the loaded pages, and returns the interval in milliseconds or false. */
   refetchInterval?: false | ((data: Pages<Item> | undefined) => number | false)
-  /** Entries of a page; a shorter page is the last one. */
+  /** Entries per page. A shorter page is the last one. */
   size?: number
   params?: Params
 }
@@ -37,13 +37,13 @@ interface PagedQueryUnitOptions {
 const SIZE = 10
 
 /**
- * Makes the hook of a list that comes page by page, with the handlers of `createQueryUnit`:
+ * Makes the hook for a list that is loaded page by page, with the same handlers as `createQueryUnit`:
  *
  *     const useGroups = createPagedQueryUnit('transactions-groups', ({ page, size }) => getGroups(page, size))
  *     const { pages, isFetchingNextPage, fetchNextPage } = useGroups({ onErrorHandler: showError })
  *
- * A refetch asks for the loaded pages again, one after the other. A failed page keeps those that are there, and one that
- * does not come is asked for again.
+ * `refetch` loads all loaded pages again, one after the other. If a page fails, the loaded pages stay. If a page gets
+ * no response, it is requested again after some seconds.
  */
 export function createPagedQueryUnit<Item, Params = void>(
   name: QueryName,
@@ -59,7 +59,7 @@ export function createPagedQueryUnit<Item, Params = void>(
       ...options,
       retry: false,
       networkMode: 'always',
-      // See `useRefetchOnReturn`.
+      // `useRefetchOnReturn` does this below, without error messages.
       refetchOnWindowFocus: false,
       refetchOnReconnect: false,
       queryKey,
@@ -74,19 +74,19 @@ export function createPagedQueryUnit<Item, Params = void>(
       ...(refetchInterval && { refetchInterval: ({ state }) => refetchInterval(state.data) }),
     })
 
-    // The same at every render, unlike the record around them.
+    // Destructured, because these functions stay the same from render to render and `query` does not.
     const { refetch: fetchAgain, fetchNextPage } = query
     const refetch = () => forceRefetch(client, queryKey, () => fetchAgain({ cancelRefetch: false }))
     useReplaceStaleRequest(queryKey, enabled, refetch)
     useFetchHandlers<Pages<Item>>(queryKey, props)
 
-    // A glance at another tab of the browser does not reload all pages.
+    // A short look at another browser tab must not reload all pages.
     useRefetchOnReturn(queryKey, ({ state }) => Math.abs(Date.now() - state.dataUpdatedAt) > MINUTE)
 
     const { data, hasNextPage, isLoading, isError, error, isFetching } = query
     const { isFetchingNextPage, isFetchNextPageError } = query
     return {
-      /** Undefined until the first page arrives. */
+      /** Undefined until the first page has loaded. */
       pages: data?.pages,
       hasNextPage,
       isLoading,
@@ -96,7 +96,7 @@ export function createPagedQueryUnit<Item, Params = void>(
       isFetchingNextPage,
       isFetchNextPageError,
       refetch,
-      /** Whoever asks again while a page is on its way gets that one. */
+      /** Sends no second request while a page is in flight. */
       fetchNextPage: () => {
         if (hasNextPage) void fetchNextPage({ cancelRefetch: false })
       },

@@ -1,7 +1,12 @@
 import { createQueryUnit } from './createQueryUnit'
 import type { QueryName } from './queryNames'
 
-/** Makes the hook of a price. None is ever kept, and a refused one is not asked for again. */
+/**
+ * Makes the hook for a price. A price is never cached, and a failed request is not retried. A request without a
+ * response is sent again after some seconds.
+ *
+ * To keep a price on the screen current, use `useLiveQuote` or `createExpiringQuote` of `features/buy/`.
+ */
 export const createPriceUnit = <Price, Question>(
   name: QueryName,
   request: (question: Question) => Promise<Price>,

@@ -9,39 +9,41 @@ import { useReplaceStaleRequest } from './useReplaceStaleRequest'
 import { useRefetchOnReturn } from './useRefetchOnReturn'
 
 export interface QueryUnitProps<Data, Params = void> extends FetchHandlers<Data> {
-  /** A unit that is not enabled asks only by `refetch`, with the parameters given last. */
+  /** If false, only `refetch` sends the request, with the current `params`. */
   enabled?: boolean
-  /** Keeps the answer under a key of its own. */
+  /** Caches the data under this name instead of the unit's own. */
   customQueryKey?: QueryName
-  /** Worked out from the answer held, if it is a function. */
+  /** In milliseconds. A function gets the cached data, which is undefined until it has loaded. */
   refetchInterval?: number | false | ((data: Data | undefined) => number | false)
-  /** What the request takes; part of the key. */
+  /** Passed to the request, and part of the query key. */
   params?: Params
 }
 
 interface QueryUnitOptions<Params, Empty> {
   staleTime?: number
   gcTime?: number
-  /** `retryWithoutResponse` tells a refusal at once. */
+  /** With `retryWithoutResponse` an error of the backend is reported at once, without retries. */
   retry?: boolean | number | ((failures: number, error: ApiError) => boolean)
   refetchInterval?: number
-  /** Off for what does not change while the customer looks at another tab. */
+  /** Set it to false for data that doesn't change while the user looks at another tab or app. */
   refetchOnWindowFocus?: boolean
-  /** Given as `data` until an answer has arrived. */
+  /** The value of `data` until it has loaded, and after a response without a payload. */
   empty?: Empty
-  /** Asks again after some seconds for an answer that does not come, as for a price. What is polled does so too. */
+  /**
+   * Sends the request again if there is no response after some seconds, see `retryWhenSlow`. Polling always does so.
+   */
   retriesWhenSlow?: boolean
-  /** What of the parameters is part of the question, and so of the key. Without it all of them are. */
+  /** Picks the part of `params` that belongs to the query key. By default it is all of them. */
   keyOf?: (params: Params) => unknown
 }
 
 /**
- * Makes the hook of one request:
+ * Makes the hook for a request that reads something from the server:
  *
  *     export const useGetAvailableChains = createQueryUnit('availableChains', getAvailableChains, { staleTime: HOUR })
  *     const { data, isLoading } = useGetAvailableChains({ onSuccessHandler })
  *
- * A request without a payload gives null.
+ * After a response without a payload, the handlers get null, and `data` is `empty` (by default undefined).
  */
 export function createQueryUnit<Data, Params = void, Empty = undefined>(
   name: QueryName,
@@ -62,9 +64,10 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
 
     const query = useQuery<Data, ApiError>({
       ...options,
-      // Without a network a request fails with a message, instead of waiting unseen until there is one.
+      // Without a network the request fails, and the user sees an error. By default the library would pause the request
+      // silently until the network is back.
       networkMode: 'always',
-      // What is loaded is refetched by `useRefetchOnReturn`.
+      // `useRefetchOnReturn` refetches data that has loaded before.
       refetchOnWindowFocus: ({ state }) => refetchOnWindowFocus && state.data === undefined,
       queryKey,
       queryFn: async context => {
@@ -72,7 +75,8 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
         const ask = () => request(params as Params)
         if (!retriesWhenSlow && !(refetchInterval ?? options.refetchInterval))
           return (await ask()) ?? (null as Data)
-        // Whoever reads the signal has the library give up the request when nobody shows the answer any more.
+        // Read the signal only here: once it has been read, the library cancels the request when the last component
+        // that uses it unmounts.
         const { signal } = context
         return (await retryWhenSlow(ask, () => !signal.aborted)) ?? (null as Data)
       },
@@ -85,10 +89,10 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
       }),
     })
 
-    // The same at every render, unlike the record around it.
+    // Destructured, because this function stays the same from render to render and `query` does not.
     const { refetch: fetchAgain } = query
     const join = () => fetchAgain({ cancelRefetch: false })
-    // Whoever polls may go on only after an answer or a failure that they hear of.
+    // A background refetch doesn't report its failure, and the caller needs a result to go on. So it is replaced.
     const refetch = ({ joinsInFlight }: FetchOptions = {}) =>
       joinsInFlight && !isAskedInBackground(client, queryKey) ? join() : forceRefetch(client, queryKey, join)
     useReplaceStaleRequest(queryKey, enabled, refetch)
@@ -101,7 +105,7 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
     const { isLoading, isError, error, isFetching, isFetched, isSuccess } = query
     return {
       data: (query.data ?? empty) as Data | Empty,
-      /** There was an answer once, if only that there is nothing. A refusal since then changes nothing. */
+      /** True after the first response, even one without a payload. A later error doesn't change it. */
       isLoaded: query.data !== undefined,
       isLoading,
       isError,

@@ -1,8 +1,8 @@
 let turn: symbol | undefined
 
 /**
- * Names the running turn of the event loop. Nothing can be heard of a server between two calls of one turn, so a
- * request sent in it is as new as the next one would be.
+ * Identifies the current tick of the event loop. Calls within one tick can share a request: a second request, sent at
+ * practically the same time, would return nothing newer.
  */
 export function currentTick(): symbol {
   if (!turn) {

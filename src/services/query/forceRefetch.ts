@@ -7,20 +7,22 @@ import {
 } from '@tanstack/react-query'
 import { currentTick } from './currentTick'
 
-/** When the request of a query went out last. */
+/** When the latest request of each query was sent. */
 const sent = new WeakMap<Query, { turn: symbol; time: number }>()
 
 const queryOf = (client: QueryClient, queryKey: QueryKey) => client.getQueryCache().get(hashKey(queryKey))
 
 const isOnItsWay = (query?: Query): query is Query => !!query && query.state.fetchStatus !== 'idle'
 
-/** Each unit reports the requests that answer the whole question: the next page of a list does not. */
+/**
+ * Every unit calls this when it sends a request. For a list only the first page counts, because a refetch starts there.
+ */
 export function markSent(client: QueryClient, queryKey: QueryKey) {
   const query = queryOf(client, queryKey)
   if (query) sent.set(query, { turn: currentTick(), time: Date.now() })
 }
 
-/** Whether an answer is on its way that was asked for before that time. */
+/** Whether a request is in flight that was sent before `time`. */
 export function isInFlightFromBefore(time: number, client: QueryClient, queryKey: QueryKey) {
   const query = queryOf(client, queryKey)
   return isOnItsWay(query) && (sent.get(query)?.time ?? 0) < time
@@ -29,14 +31,17 @@ export function isInFlightFromBefore(time: number, client: QueryClient, queryKey
 const quietly = (answer: Promise<unknown>) => void answer.catch(() => undefined)
 
 /**
- * The answer comes from a request that is made now, or was made in the same moment. One that is on its way since
- * longer counts no more: whoever waits for it gets the new answer. The library itself would wait for a first answer.
+ * Replaces a request that is already in flight with a new one, because the old response may be out of date. Everybody
+ * who was waiting for the old request gets the new response. Calls within one tick share a request.
+ *
+ * The library's own option `cancelRefetch` is not enough: it replaces no request before the first data has loaded.
  */
 function replace<Answer>(query: Query | undefined, ask: () => Answer): Answer {
   if (!isOnItsWay(query) || sent.get(query)?.turn === currentTick()) return ask()
   void query.cancel({ silent: true })
   const answer = ask()
-  // Who calls with the parameters of an earlier moment may have asked something else: others still wait for this.
+  // `ask` may refetch another query, if the parameters of its hook have changed since it was created. Others still wait
+  // for this one. If `ask` has just started it, `fetch` joins that request.
   quietly(query.fetch())
   return answer
 }
@@ -44,21 +49,23 @@ function replace<Answer>(query: Query | undefined, ask: () => Answer): Answer {
 export const forceRefetch = <Answer>(client: QueryClient, queryKey: QueryKey, ask: () => Answer) =>
   replace(queryOf(client, queryKey), ask)
 
-/** Marks a request that nobody waits for. */
+/** Marks a refetch that the app started by itself, not for the user. */
 const BACKGROUND = {}
 
-/** The data stays as it is when such a request fails, and its failure shows no message. */
+/** Whether the latest request was a background refetch. If one fails, the old data stays and the user sees no error. */
 export const isInBackground = ({ state }: Query) => state.fetchMeta === BACKGROUND
 
-/** Whether an answer is on its way whose failure nobody would hear of. */
+/** Whether a background refetch is in flight. */
 export function isAskedInBackground(client: QueryClient, queryKey: QueryKey) {
   const query = queryOf(client, queryKey)
   return isOnItsWay(query) && isInBackground(query)
 }
 
 /**
- * Refetches what is shown, although nobody asked for it. A request in flight is replaced, and its failure is still told.
- * What a screen fetches on demand only, with `enabled: false`, is left out unless `onDemandToo` is set.
+ * Refetches the data that mounted components use, without an error message if that fails. A request in flight is
+ * replaced. If it was sent for the user, the new one still reports its failure.
+ *
+ * Queries with `enabled: false`, which a screen fetches on demand, are refetched only if `onDemandToo` is set.
  */
 export function refetchInBackground(client: QueryClient, filters: QueryFilters, onDemandToo = false) {
   void client.invalidateQueries({ ...filters, refetchType: 'none' })
@@ -71,7 +78,7 @@ export function refetchInBackground(client: QueryClient, filters: QueryFilters, 
   }
 }
 
-/** After a change: what is shown, or on its way, is asked for anew, and the rest when it is next used. */
+/** For use after a change on the server. Queries in use or in flight are refetched now, the others when next used. */
 export function invalidateAndRefetch(client: QueryClient, filters: QueryFilters) {
   void client.invalidateQueries({ ...filters, refetchType: 'none' })
   for (const query of client.getQueryCache().findAll(filters)) {

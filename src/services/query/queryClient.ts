@@ -1,8 +1,8 @@
 import { notifyManager, QueryClient } from '@tanstack/react-query'
 
-// By default the library reports a change with the next timer: a quick second press would come before the button
-// is busy.
+// By default the library updates components one timer later. A quick second press could then come before the button is
+// disabled.
 notifyManager.setScheduler(queueMicrotask)
 
-/** The one cache of server data, with the library's own defaults. */
+/** The app's only cache of server data, with the library's defaults. */
 export const queryClient = new QueryClient()

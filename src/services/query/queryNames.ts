@@ -1,6 +1,6 @@
 /**
- * The name of every key in the cache of server data. A unit keeps its answers under one of them, and whoever
- * changes something at the server invalidates them by it.
+ * The first part of every query key. A unit caches its data under one of these names. After a change on the server,
+ * pass the same name to `useInvalidateQueries`.
  */
 export type QueryName =
   | 'account-balances'
@@ -54,7 +54,7 @@ export type QueryName =
   | 'yieldPools'
   | 'yieldUserStakeInfo'
   | 'zorviPasses'
-  /** What can be had, by the kind of asset and the direction. */
+  /** The available assets, by their type and by what they are for, such as `ASSET_TYPE_CRYPTO-ON_RAMP`. */
   | `ASSET_TYPE_${'FIAT' | 'CRYPTO'}-${string}`
   /** Lists of transactions: all of them, or those of one type, wallet, card or pool. */
   | `${string}-groups`

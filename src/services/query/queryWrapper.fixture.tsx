@@ -4,7 +4,7 @@ import type { PropsWithChildren } from 'react'
 
 const route = { key: 'screen', name: 'screen' }
 
-/** What a hook or a component with queries is rendered in, as if it stood on a screen. */
+/** The wrapper for tests that render a hook or a component with queries. It acts like a screen of the app. */
 export const queryWrapper = (client = new QueryClient()) =>
   function Queries({ children }: PropsWithChildren) {
     return (

@@ -9,7 +9,7 @@ import { createDedupedFetch } from './createDedupedFetch'
 import { queryWrapper } from './queryWrapper.fixture'
 import { useInvalidateQueries } from './useInvalidateQueries'
 
-/** Every request waits until the test answers it, in whatever order. */
+/** One function for each request that was sent. The request stays in flight until the test calls its function. */
 let answers: ((answer: string) => unknown)[]
 const request = vi.fn(
   () => new Promise<string>(resolve => answers.push(answer => act(async () => resolve(answer)))),
@@ -34,7 +34,7 @@ test.each(['a pull', 'a change'])('%s asks anew while the first answer is still 
   await nextTurn()
 
   act(() => {
-    // Several hooks hear of the same change.
+    // Several hooks can refetch after the same change.
     for (const _ of [1, 2]) {
       if (by === 'a pull') void result.current.thing.refetch()
       else result.current.invalidate('userCards')

@@ -1,12 +1,14 @@
-/** In milliseconds. */
+/** In milliseconds. The time until the request is sent again. */
 const PATIENCE = 5000
-/** A browser holds few requests open at once. */
+/** Few, because a browser allows only some open requests at a time, and the old ones stay open. */
 const MOST_REPEATS = 2
 
 /**
- * For what the customer waits for, such as a price: a request without an answer is sent again after five seconds, and
- * again, as long as `isAwaited`. The first answer counts, so that a slow network brings one too, and of failures only
- * that of the newest request. Where there is nothing to send, nothing is given.
+ * Sends a slow request again: after five seconds without a response, and once more after ten, as long as `isAwaited`
+ * returns true. Use it for data that the user waits for, such as a price.
+ *
+ * The first response counts, even one to an older request, so that a slow network delivers one too. An error counts
+ * only if it comes from the newest request. Returns undefined if `request` does.
  */
 export function retryWhenSlow<Answer>(request: () => Promise<Answer> | undefined, isAwaited: () => boolean) {
   const first = request()

@@ -1,6 +1,6 @@
 import { logger } from '@/services/log/logger'
 
-/** A handler that throws must not turn the answer it was given into a failed request. */
+/** Runs a handler and logs the error if it throws. Otherwise a successful request would count as failed. */
 export function runHandler<Value>(handler: ((value: Value) => unknown) | undefined, value: Value) {
   if (!handler) return
   const record = (error: unknown) => void logger.recordError({ error, tag: 'REQUEST-HANDLER' })

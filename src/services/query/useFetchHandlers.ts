@@ -5,17 +5,17 @@ import { isInBackground } from './forceRefetch'
 import { runHandler } from './runHandler'
 
 export interface FetchHandlers<Data> {
-  /** Runs after every finished fetch while mounted, also when the answer equals the last one. */
+  /** Runs after every successful fetch while the component is mounted, even if the data has not changed. */
   onSuccessHandler?: (data: Data) => unknown
-  /** Runs in place of `onSuccessHandler` after a refetch in the background, which the customer did not ask for. */
+  /** Runs instead of `onSuccessHandler` after a background refetch, which the user didn't start. */
   onBackgroundSuccessHandler?: (data: Data) => unknown
-  /** Not for a failed refetch in the background. */
+  /** Runs after every failed fetch, except for background refetches. */
   onErrorHandler?: (error: ApiError) => unknown
 }
 
 /**
- * The cache tells of every finished fetch. An effect on the data would miss an answer that equals the last
- * one, and would run for one that was cached before the mount.
+ * Runs the handlers when the query cache reports a finished fetch. An effect that depends on the data would be wrong:
+ * it would not run if a response equals the previous one, and it would run on mount for data that was already cached.
  */
 export function useFetchHandlers<Data>(
   queryKey: QueryKey,

@@ -5,7 +5,8 @@ const EVERY = 5000
 const untilTold = (data: unknown) => !data && EVERY
 
 /**
- * The `refetchInterval` of what a page cannot do without: it is asked for until there is an answer, as long as the page
- * is in front. Nobody would know that they have to open it anew. Its failures go by `useThrottledError`.
+ * The `refetchInterval` for data without which a page is useless. It polls until the data has loaded, while the page is
+ * in front. Otherwise the user would have to guess that it helps to leave the page and open it again. Show the errors
+ * with `useThrottledError`, because they can repeat.
  */
 export const usePollUntilLoaded = () => useIsFocused() && untilTold

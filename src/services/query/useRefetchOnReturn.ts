@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent } from 'react'
 import { refetchInBackground } from './forceRefetch'
 
 /**
- * Refetches old data when the customer returns to the app. The library's own refetch would show a message for each
- * failure, and phones often have no network in their first moments.
+ * Refetches old data when the user returns to the app. The library's own refetch would show an error for each failure,
+ * and phones often have no network in the first moments after a return.
  */
 export function useRefetchOnReturn(queryKey: QueryKey, isOld: (query: Query) => boolean) {
   const client = useQueryClient()

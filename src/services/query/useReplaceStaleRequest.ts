@@ -3,15 +3,16 @@ import { hashKey, useQueryClient, type QueryKey } from '@tanstack/react-query'
 import { use, useEffect, useEffectEvent } from 'react'
 import { isInFlightFromBefore } from './forceRefetch'
 
-/** What was asked for this shortly before a screen opened was asked for it, in milliseconds. */
+/** In milliseconds. A request that was sent this shortly before a screen opened was sent for that screen. */
 const JUST_BEFORE = 500
 
-/** Since when each screen has been open, and how many hooks with server data stand on it. */
+/** For each open screen: when it opened, and how many mounted hooks on it use server data. */
 const visits = new Map<string | undefined, { since: number; hooks: number }>()
 
 /**
- * The library lets whoever mounts wait for a request that is on its way. The parts of one screen share it so; one that
- * is older than the visit is asked anew, for it may be lost, or tell what was true before.
+ * Replaces a request in flight that is older than the screen, because it may be lost, or its response out of date. By
+ * default the library lets every component that mounts wait for the request in flight. That is right only for
+ * components of the same screen, which share a request.
  */
 export function useReplaceStaleRequest(queryKey: QueryKey, enabled: boolean, refetch: () => unknown) {
   const screen = use(NavigationRouteContext)?.key

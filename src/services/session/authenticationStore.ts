@@ -2,14 +2,14 @@ import { create } from 'zustand'
 import { createSelectors } from '@/services/store/createSelectors'
 
 interface AuthenticationState {
-  /** The PIN was entered in this run. Only the PIN login and the PIN creation set it. */
+  /** The user has entered the PIN since the app started. Only the PIN login and the creation of a PIN set it. */
   isSignedIn: boolean
   isResetPinFlow: boolean
   setIsSignedIn: (isSignedIn: boolean) => void
   setIsResetPinFlow: (isResetPinFlow: boolean) => void
 }
 
-/** In memory only: every launch starts signed out. */
+/** Not stored on the device: after every launch the user is signed out. */
 export const useAuthenticationStore = createSelectors(
   create<AuthenticationState>()(set => ({
     isSignedIn: false,

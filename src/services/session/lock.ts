@@ -27,7 +27,7 @@ function situation(): Situation {
   }
 }
 
-/** One that fails must not take the others with it. */
+/** An action that throws must not stop the others. */
 function runOne({ run }: Waiting) {
   try {
     run()
@@ -46,20 +46,21 @@ function runWhatMay() {
 }
 
 /**
- * The lock of the app. While the PIN is due nothing but the login itself can change the screens, whatever
- * asks for it: a button, a request that has ended, a link, a push message, the back button. What asked
- * waits here, and runs whole and in order after the right PIN. A link that comes before the app can show
- * its target waits here too.
+ * The PIN lock of the app. While the PIN is due, only the login can open or close screens. All other navigation waits
+ * here, whether it comes from a button, a response, a link, a push message or the back button. After the right PIN the
+ * waiting actions run in their order. A link also waits here until the app can show its screen.
  *
- * How a login screen uses it: after a right login call `lock.release()`, and nothing else to leave. It closes
- * the PIN screen with the code screens above it and lets go what waited; what the login was asked for
- * (`onCodeSuccess`) runs after that. A login that needs a code opens `VerifyEmail` or `VerifyPhone` in the flow
- * "2FA" with `navigate`, without closing the PIN screen first.
+ * `useAutoLock` decides when the PIN becomes due.
+ *
+ * For login screens: after a successful login call `lock.release()`, and don't close any screen yourself. It closes the
+ * PIN screen and the code screens above it, then runs the waiting actions. Call `onCodeSuccess`, the action for which a
+ * screen asked for the PIN, after that. If the login needs a one-time code, open `VerifyEmail` or `VerifyPhone` with
+ * `navigate` and the flow "2FA", and leave the PIN screen open.
  */
 export const lock = {
   isPinDue: () => isPinDue,
 
-  /** Asks for the PIN now, over everything that is open. */
+  /** Makes the PIN due, and opens the PIN screen above all other screens. */
   require() {
     if (isPinDue) return
     isPinDue = true
@@ -67,7 +68,7 @@ export const lock = {
     if (situation().stack === 'main') openPinScreen()
   },
 
-  /** A login succeeded. */
+  /** Call it after a successful login. */
   release() {
     isPinDue = false
     if (situation().stack === 'main') closePinScreen()
@@ -75,21 +76,25 @@ export const lock = {
     listeners.emit(false)
   },
 
-  /** Tells whenever the PIN becomes due, and after each right one. */
+  /** The listener gets true when the PIN becomes due, and false after each successful login. */
   onChange: listeners.subscribe,
 
+  /** Runs the action now if `lockRules.ts` allows it, otherwise as soon as it does. */
   run(request: Request, run: () => void) {
     if (mayRun(request, situation())) run()
     else waiting = addWaiting(waiting, { request, run })
   },
 
-  /** Done at once while no PIN is due, else after the right one. */
+  /** Resolves at once if no PIN is due, otherwise after the right PIN. */
   pinEntered(): Promise<void> {
     return new Promise(resolve => lock.run({ kind: 'change' }, resolve))
   },
 }
 
-/** After every change: no way round leads past the PIN, and what waited for this stack goes on. */
+/**
+ * Runs after every navigation. If the PIN is due and something has closed the PIN screen, it opens the screen again. It
+ * also runs the waiting actions that are now allowed.
+ */
 function check() {
   if (isPinDue && situation().stack === 'main' && !isAtLogin()) openPinScreen()
   if (waiting.length > 0) runWhatMay()

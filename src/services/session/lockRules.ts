@@ -1,29 +1,29 @@
 import { ROUTES, type RouteName } from '@/services/navigation/routes'
 
-/** What asks to change the screens. */
+/** A request to open or close screens. */
 export type Request =
   | { kind: 'open'; route: string; flow?: unknown }
   | { kind: 'back' }
-  /** The last step of a login that was asked for a code. */
+  /** The last step of a login that needed a one-time code. */
   | { kind: 'login' }
   /** A reset, a pop, or several steps that belong together. */
   | { kind: 'change' }
-  /** From outside: an opened address or push message, numbered as it came in. */
+  /** A link or push message that the user opened. `order` numbers them as they arrive. */
   | { kind: 'link'; route: RouteName; order: number }
 
-/** What the answer depends on. */
+/** The state on which the rules depend. */
 export interface Situation {
   isPinDue: boolean
-  /** The stack on screen; none while the app loads or offers an update. */
+  /** The stack on screen. Undefined while the app loads or offers an update. */
   stack?: 'auth' | 'main'
-  /** The routes that the stack on screen holds. */
+  /** The routes that this stack can open. */
   routeNames: readonly string[]
-  /** The screen in front belongs to the login that is due: its PIN screen or a code screen. */
+  /** The screen in front asks for the one-time code of a login. */
   isAtCodeScreen: boolean
   hasStoredAccount: boolean
 }
 
-/** The flow of a login that asks for a code besides the PIN. */
+/** The route parameter `flow` of a code screen that belongs to a login. */
 const LOGIN_CODE_FLOW = '2FA'
 
 const codeScreens: string[] = [ROUTES.VerifyEmail, ROUTES.VerifyPhone]
@@ -35,12 +35,12 @@ export const isCodeScreen = (route: string, flow: unknown) =>
 function mayLinkOpen(route: RouteName, { isPinDue, stack, routeNames, hasStoredAccount }: Situation) {
   if (isPinDue || !stack) return false
   if (stack === 'main') return true
-  // It has nobody to ask for a PIN there, and no way back.
+  // Before the sign-in there is no user whose PIN this screen could check, and no way back from it.
   if (route === ROUTES.Re_Authenticate) return false
   return routeNames.includes(route) && (openToEverybody.includes(route) || !hasStoredAccount)
 }
 
-/** Whether the request may run now; otherwise it waits. */
+/** Whether the request may run now. Otherwise it waits. */
 export function mayRun(request: Request, situation: Situation): boolean {
   if (request.kind === 'link') return mayLinkOpen(request.route, situation)
   if (!situation.isPinDue) return true
@@ -57,8 +57,10 @@ export interface Waiting {
 }
 
 /**
- * Everything waits in its turn, except that of several links only the newest counts. A step back that waits is
- * meant for the page under the login, so no code screen lets it go.
+ * Adds a request to the end of the queue. Of several links only the newest stays in it.
+ *
+ * A step back becomes a "change", because it is meant for the page under the PIN screen. As a step back it would run
+ * when a code screen opens, and close that one.
  */
 export function addWaiting(waiting: readonly Waiting[], { request, run }: Waiting): Waiting[] {
   if (request.kind === 'back') return [...waiting, { request: { kind: 'change' }, run }]

@@ -4,8 +4,8 @@ import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 const { isSumSubSDKOpen } = LOCAL_STORAGE_KEYS.insecure
 
 /**
- * The app itself sends the user to another one: to the identity check, or to a wallet app. Returns to our app ask for
- * no PIN until `askPinOnReturn` is called.
+ * Call it before the app itself sends the user away, to the identity check or to a wallet app. The user can then return
+ * without a PIN until `askPinOnReturn` is called.
  */
 export const skipPinOnReturn = () => secureStorage.set(isSumSubSDKOpen, 'true')
 

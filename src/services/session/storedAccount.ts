@@ -3,5 +3,5 @@ import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 
 const { auth_token, user_email } = LOCAL_STORAGE_KEYS.secure
 
-/** Somebody signed in on this device before: only the PIN is asked. */
+/** Whether a login is stored on this device. Its user only has to enter the PIN. */
 export const hasStoredAccount = () => Boolean(secureStorage.get(auth_token) && secureStorage.get(user_email))

@@ -1,7 +1,7 @@
 import { readLaunchArguments } from '@/platform/launchArguments'
 
 export interface LaunchArgumentValues {
-  /** Started by the end-to-end test driver. */
+  /** The app was started by an end-to-end test. */
   isE2E?: boolean
   generatedUniqueDeviceIdForE2E?: string
   shouldRunOnStagingEnv?: boolean

@@ -5,9 +5,10 @@ import { LOCAL_STORAGE_KEYS } from './storageKeys'
 
 const { auth_token, user_email } = LOCAL_STORAGE_KEYS.secure
 
-/** Everything the app keeps on the device between launches. Opened before the first screen is drawn. */
+/** The encrypted storage for everything that the app keeps between launches. It is opened before the first render. */
 export const secureStorage = withMemoryFallback(
   openEncryptedStore('secure-storage', settings.ENCRYPT_STORAGE),
-  // What lay there without the login that it belongs to would become the next customer's.
+  // On a full disk these two are written before anything else. Data that was stored without the login that it belongs
+  // to would count as the data of the next user.
   [user_email, auth_token],
 )

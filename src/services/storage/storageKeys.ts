@@ -1,4 +1,4 @@
-/** Both groups live in the one encrypted store; the split marks which entries are sensitive. */
+/** Both groups are in the same encrypted storage. The names only mark which entries are sensitive. */
 export const LOCAL_STORAGE_KEYS = {
   secure: {
     auth_token: 'auth_token',
@@ -9,7 +9,7 @@ export const LOCAL_STORAGE_KEYS = {
     magic_wallet_backup_password: 'magic_wallet_backup_password',
   },
   insecure: {
-    // One letter short since the first release: installed apps have it stored so.
+    // Don't correct the typo: installed apps have stored the value under this key.
     last_backgrounded_at: 'last_backgrouned_at',
     lastWhiteListedStatus: 'lastWhiteListedStatus',
     isSumSubSDKOpen: 'isSumSubSDKOpen',

@@ -6,7 +6,7 @@ import { createSelectors } from './createSelectors'
 const adapter = {
   getItem: (name: string) => secureStorage.get(name) || null,
   setItem(name: string, text: string) {
-    // Most changes are in the part that is not kept, and encrypting costs a frame of what moves on the screen.
+    // Most changes don't affect the stored part. Encrypting it each time would make animations drop frames.
     if (secureStorage.get(name) !== text) secureStorage.set(name, text)
   },
   removeItem: (name: string) => secureStorage.remove(name),
@@ -15,8 +15,8 @@ const adapter = {
 type Options<State extends object> = Omit<PersistOptions<State, Partial<State>>, 'name' | 'storage'>
 
 /**
- * A state store that keeps its saved part in the encrypted store under `name` and reads it back while its
- * module loads, so that the first screen already sees it. An entry that cannot be read counts as absent.
+ * Makes a store that saves its state in the encrypted storage, under `name`. It reads the saved state while its module
+ * loads, so that the first screen already has it. An entry that can't be read is ignored.
  *
  *     export const useThingStore = createPersistedStore<ThingState>()('thing-storage', set => ({ ... }))
  */

@@ -6,7 +6,10 @@ type StoreWithSelectors<Store> = Store extends { getState: () => infer State }
   ? Store & { use: Selectors<State> }
   : never
 
-/** Adds `use`: for every key of the initial state a hook that subscribes to that one key. */
+/**
+ * Adds a hook for each key of the initial state, such as `useUserStore.use.userDetails()`. The component then renders
+ * again only when that value changes.
+ */
 export function createSelectors<Store extends UseBoundStore<StoreApi<object>>>(store: Store) {
   const withSelectors = store as StoreWithSelectors<Store>
   const use: Record<string, () => unknown> = {}

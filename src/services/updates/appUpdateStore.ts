@@ -5,17 +5,17 @@ import { isStagingBuild } from '@/platform/settings/stagingBuild'
 import { isVersionAtLeast } from '@/services/flags/versions'
 import { createSelectors } from '@/services/store/createSelectors'
 
-/** A silent service counts as "no update due" after this long. */
+/** In milliseconds. Without a response in this time, the app starts as if there were no update. */
 const ANSWER_WITHIN = 10_000
 
 export interface AppUpdateInfo {
   /** The installed version is too old. */
   shouldShowModal: boolean
-  /** The lowest version that is still good. */
+  /** The oldest version that needs no update. */
   appVersion: string
-  /** The update is a must. */
+  /** The user can't skip the update. */
   forceUpdate: boolean
-  /** The check has come to an end, whatever its outcome. */
+  /** The check is over, even if it failed. */
   appVersionFetched: boolean
 }
 
@@ -43,7 +43,7 @@ const flagPath = isStagingBuild
   ? '/api/projects/53037/feature_flags/48306'
   : '/api/projects/52727/feature_flags/48420'
 
-/** By the browser's or the phone's own means: nothing else has to be loaded before the very first request. */
+/** Uses `fetch` instead of a library, so that no more code has to load before the app's first request. */
 async function askForFlag(): Promise<VersionFlag> {
   const patience = new AbortController()
   const timer = setTimeout(() => patience.abort(), ANSWER_WITHIN)
@@ -58,7 +58,7 @@ async function askForFlag(): Promise<VersionFlag> {
   }
 }
 
-/** The lowest good version is kept as the payload of a flag, as JSON text. */
+/** The oldest version that needs no update is in the payload of a feature flag, as JSON text. */
 async function askForUpdate(): Promise<AppUpdateInfo> {
   const { active, filters } = await askForFlag()
   const payload = JSON.parse(filters?.payloads?.true ?? 'null') as Partial<AppUpdateInfo> | null

@@ -4,11 +4,11 @@ import type { DownloadProgress } from '@/platform/otaUpdates/contract'
 import { createSelectors } from '@/services/store/createSelectors'
 
 interface OverTheAirState {
-  /** The latest report of a download; false while none is under way. */
+  /** The progress of the download; false while there is none. */
   progress: DownloadProgress | false
-  /** The app must wait: from the launch until the update service has come to an end. */
+  /** The app must wait, from the launch until the update service has finished. */
   updateAvailable: boolean
-  /** The update service has answered. */
+  /** The update service has responded, or the app no longer waits for it. */
   codepushFetched: boolean
   setProgress: (progress: DownloadProgress | false) => void
   setUpdateAvailable: (updateAvailable: boolean) => void

@@ -6,7 +6,9 @@ import { logger } from '@/services/log/logger'
 import { LaunchArguments } from '@/services/storage/launchArguments'
 import { useOverTheAirStore } from './overTheAirStore'
 
-/** A service that says nothing for this long must not keep anybody out. A running download may take its time. */
+/**
+ * In milliseconds. If the update service doesn't respond in this time, the app starts. A running download has no limit.
+ */
 const SILENCE_LIMIT = 10_000
 
 const isIos = device.os === 'ios'
@@ -31,7 +33,7 @@ const syncStatusNames = Object.fromEntries(Object.entries(SYNC_STATUS).map(([nam
 const letTheAppGoOn = () =>
   useOverTheAirStore.setState({ progress: false, updateAvailable: false, codepushFetched: true })
 
-/** Looks for a newer bundle of the app, once per launch, and keeps the loading screen up as long as it must. */
+/** Checks for a newer bundle of the app, once per launch. The loading screen stays until the app may start. */
 export async function syncOverTheAir(): Promise<void> {
   if (LaunchArguments.value().isE2E) return letTheAppGoOn()
 
@@ -54,7 +56,7 @@ export async function syncOverTheAir(): Promise<void> {
   async function onDownload() {
     clearTimeout(silence)
     const pending = await otaUpdates.checkForUpdate(overTheAirSyncOptions.deploymentKey)
-    // The download may have ended meanwhile: the app is not held up again for it.
+    // The download may have ended in the meantime. The app must not be blocked again.
     if (isOver) return
     if (pending?.mandatory) useOverTheAirStore.setState({ updateAvailable: true })
     useOverTheAirStore.setState({ codepushFetched: true })

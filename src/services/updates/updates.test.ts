@@ -21,7 +21,7 @@ beforeEach(() => {
 })
 afterEach(() => void vi.useRealTimers())
 
-/** A service whose reports the test makes. */
+/** A fake update service. The test calls the returned functions to report a status, the progress or a failure. */
 function scriptedService({ mandatory = false } = {}) {
   const service = {
     report: (_status: number) => {},

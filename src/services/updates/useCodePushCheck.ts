@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { useOverTheAirStore } from './overTheAirStore'
 import { syncOverTheAir } from './overTheAirSync'
 
-/** Looks for a newer bundle when its caller mounts, and tells how far that is. */
+/** Checks for a newer bundle of the app on mount, and returns the state of that check. */
 export function useCodePushCheck() {
   useEffect(() => void syncOverTheAir(), [])
   return useOverTheAirStore()

@@ -2,7 +2,7 @@ import { get } from '@/services/api/requests'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 
 export interface UserProfile {
-  /** Missing when the user has no picture. */
+  /** Missing if the user has no picture. */
   avatarUrl?: string
 }
 

@@ -4,9 +4,9 @@ import { createPersistedStore } from '@/services/store/createPersistedStore'
 import { getUserDetails, type UserDetails } from './userApi'
 
 interface UserState {
-  /** The last record fetched that had an id. */
+  /** The latest response that had an id. */
   userDetails: UserDetails | null
-  /** Gives what the server answered, also when it was not kept; rejects with the `ApiError`. */
+  /** Returns the response even if it has no id and is not stored. Rejects with an `ApiError`. */
   fetchUserDetails: () => Promise<UserDetails | undefined>
 }
 
