@@ -22,7 +22,7 @@ import { useBackButton } from './useBackButton'
 
 injectHooks(featureHooks)
 
-/** A browser tells no measures at the start, and without any nothing would be drawn before they were taken. */
+/** For browsers, where `initialWindowMetrics` is null. Without it nothing would render until the window is measured. */
 function windowWithoutBars() {
   const { width, height } = Dimensions.get('window')
   return { insets: { top: 0, right: 0, bottom: 0, left: 0 }, frame: { x: 0, y: 0, width, height } }
@@ -33,9 +33,9 @@ async function startErrorReports() {
   errorReporter.startBackgroundTimer()
 }
 
-/** Everything that every screen lives in. */
+/** The providers around all screens. */
 export function App() {
-  // Here, above all that can fail, or a failure at the very start would never be reported.
+  // Started in the outermost component, so that errors during the start of the app are reported too.
   useEffect(() => void startErrorReports(), [])
 
   return (

@@ -1,6 +1,6 @@
-// The random source and the URL parser come first: libraries take them while they load.
+// Must be the first import, because libraries need the random source and the URL parser while they load.
 import '@/platform/runtime/random'
-// Keeps the address that the app was opened with.
+// Remembers the link that opened the app.
 import '@/platform/links'
 import { AppRegistry } from 'react-native'
 import { Launch } from './Launch'
@@ -19,14 +19,14 @@ export const appRegistryConfig = { name: 'zorviApp', displayName: 'zorviApp' }
 installBuffer()
 networkRecorder.setMask(mask)
 networkRecorder.start()
-// What fails here fails again when it is drawn, and shows then.
+// An error is ignored here: it happens again when the page renders, and is shown then.
 const firstPage = prepareFirstPage().catch(() => {})
 if (device.os === 'android') backgroundMessageHandler()
 void loadFonts()
 
 AppRegistry.registerComponent(appRegistryConfig.name, () => Launch)
 
-/** What the first page waits for is on its way while the app is still being read. */
+/** Loads what the first page needs while the rest of the app's code is still starting. */
 async function prepareFirstPage() {
   await Promise.all([
     useAppUpdateStore.getState().getLatestAppUpdate(),
@@ -34,7 +34,10 @@ async function prepareFirstPage() {
   ])
 }
 
-/** The page shows the loading screen already: what is there so soon needs none drawn by the app. */
+/**
+ * In milliseconds. `index.html` already shows the loading screen. If the first page is ready within this time, the app
+ * doesn't have to render that screen again.
+ */
 const MOMENT = 50
 
 async function runInBrowser() {

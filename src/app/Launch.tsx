@@ -5,8 +5,9 @@ import { App } from './App'
 let isLaunched = false
 
 /**
- * A phone can close the app's window and open another while the script runs on: Android for another size of its
- * fonts, iOS to save memory. Whoever comes back would be let in without the PIN, so the new window begins a new run.
+ * A phone can close the app's window and open a new one while the JavaScript keeps running: Android when the font size
+ * changes, iOS to save memory. The user would still be signed in there, without entering the PIN. So a new window
+ * restarts the app.
  */
 export function Launch() {
   const [isFirst] = useState(() => !isLaunched)

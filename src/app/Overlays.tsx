@@ -6,13 +6,13 @@ import { ToastHost } from '@/ui/toasts/ToastHost'
 import { ToastLayer } from '@/ui/toasts/ToastLayer'
 import { useHasElapsed } from './useHasElapsed'
 
-/** The driver of the end-to-end tests does not see what lies in a window of its own. */
+/** `ToastLayer` can open a separate window, which end-to-end tests can't see. */
 const ToastFrame = LaunchArguments.value().isE2E ? Fragment : ToastLayer
 
-/** Too short to keep anybody waiting for a message. */
+/** In milliseconds. The first screen renders in this time. It is too short for a noticeable delay of a message. */
 const FIRST_DRAWING = 400
 
-/** What can lie over any screen. It comes after the first one; whatever was asked for meanwhile shows then. */
+/** Everything that can cover any screen. It mounts after the first screen, and then shows messages from before, too. */
 export function Overlays() {
   const isDue = useHasElapsed(FIRST_DRAWING)
 

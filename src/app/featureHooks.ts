@@ -5,7 +5,10 @@ import { getWalletImageUrl, useWalletInfoAndImages } from '@/features/external-w
 import { useNotificationStore } from '@/features/home/notifications/notificationStore'
 import type { InjectedHooks } from '@/ui/layout/injectedHooks'
 
-/** What headers and wallet chips show of features. Amount cards have theirs from `navigators/Main.tsx`. */
+/**
+ * The hooks through which headers and wallet chips of `src/ui/` read data of features, which they can't import.
+ * `navigators/Main.tsx` adds the hook for amount cards.
+ */
 export const featureHooks: Omit<InjectedHooks, 'useAccountOf'> = {
   useUserId: () => useKycStore.use.userKycInfo()?.user?.id,
 

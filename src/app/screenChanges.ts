@@ -30,10 +30,10 @@ function setStatusBar(route: string, params: RouteParams) {
   statusBar.setStyle('dark-content')
 }
 
-/** Parameters whose texts name a part of the app, never a person. */
+/** Parameters whose values may be logged, because they name parts of the app and never a person. */
 const TOLD = ['flow', 'type', 'presentation', 'routeName']
 
-/** Screens are opened with names, numbers and addresses: of those only the parameter's own name is written down. */
+/** Masks the other parameters for the log, because they can contain people's names, numbers and addresses. */
 const reportable = (params: RouteParams): RouteParams =>
   Object.fromEntries(
     Object.entries(params).map(([name, value]) => {
@@ -42,7 +42,7 @@ const reportable = (params: RouteParams): RouteParams =>
     }),
   )
 
-/** Runs when the first screen is there. */
+/** Logs the first screen. Runs when the navigation is ready. */
 export function onFirstScreen() {
   const label = stackLabel()
   const currentRoute = navigationRef.getCurrentRoute()
@@ -54,7 +54,7 @@ export function onFirstScreen() {
   void analytics.captureScreen({ screenName: currentRoute.name })
 }
 
-/** Runs after every change of what is open. */
+/** Logs the current screen, refetches the KYC record and sets the status bar. Runs after every navigation. */
 export function onScreenChange(state: NavigationState | undefined) {
   const label = stackLabel()
   if (!label) return

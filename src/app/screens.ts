@@ -27,7 +27,7 @@ const shellScreens: ScreenTable = {
     import('./navigators/AppRatingModal').then(module => module.AppRatingModal),
 }
 
-/** Every screen of the app: each feature lists its own, the navigators register from here. */
+/** All screens of the app, with the code to load for each. Every feature lists its own. */
 export const screens: ScreenTable = {
   ...shellScreens,
   ...authScreens,

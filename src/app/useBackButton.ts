@@ -9,8 +9,8 @@ const mustStay = () => {
 }
 
 /**
- * The back button of a phone or a browser, where the screen in front does not answer it: one screen back, but
- * not out of a page that has to be dealt with. On the first screen it leaves the app.
+ * Handles the back button of a phone or a browser, unless the current screen handles it itself. It goes back one
+ * screen, except from a screen that must stay open. On the first screen it leaves the app.
  */
 function onBack(): boolean {
   if (!navigationRef.isReady()) return false

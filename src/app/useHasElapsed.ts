@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 
-/** Becomes true so many milliseconds after the first drawing. */
+/** Becomes true `delay` milliseconds after the component has mounted. */
 export function useHasElapsed(delay: number) {
   const [isLater, setIsLater] = useState(false)
 

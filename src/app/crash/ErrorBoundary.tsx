@@ -2,13 +2,13 @@ import { Component, type ComponentType, type PropsWithChildren } from 'react'
 import { errorReporter } from '@/platform/errorReporting'
 
 type Props = PropsWithChildren<{
-  /** Drawn in place of the children once drawing them has failed. */
+  /** Rendered instead of the children after one of them has thrown an error. */
   fallback?: ComponentType
 }>
 
 export const DEFAULT_FALLBACK = () => null
 
-/** Only a class can catch what goes wrong while its children are drawn. */
+/** A class, because React has no hook that catches the errors of child components. */
 export class ErrorBoundary extends Component<Props, { hasError: boolean }> {
   override state = { hasError: false }
 

@@ -12,7 +12,7 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 
 /** The crash screen. */
 export function Fallback() {
-  // A start that fails never gets to it.
+  // If the app crashes while it starts, nothing else hides the splash screen.
   useEffect(hideSplash, [])
 
   return (

@@ -6,10 +6,10 @@ import { actionOf, getQueryParams } from '@/services/links/linkAddress'
 import { logger } from '@/services/log/logger'
 import { lock } from '@/services/session/lock'
 
-/** How many links have come: the number of each tells which one is the newest. */
+/** The number of links received so far. A link is the newest one if its own number equals this. */
 let received = 0
 
-/** Handles an address that came from outside, or from an opened push message. */
+/** Handles a link from outside the app, or from a push message that the user opened. */
 export async function handleDeepLinkUrl(url?: string | null): Promise<void> {
   const order = ++received
   try {
@@ -34,7 +34,7 @@ export async function handleDeepLinkUrl(url?: string | null): Promise<void> {
         }),
     })
   } catch (error) {
-    // As without a connection, when the code of the actions does not arrive.
+    // For example, `linkActions` can't be loaded in a browser without a connection.
     showAlert('Error', 'Something went wrong')
     void logger.recordError({ error })
   }

@@ -13,21 +13,24 @@ import { queryClient } from '@/services/query/queryClient'
 
 interface OpenedLink {
   params: NonNullable<AppLink['params']>
-  /** Runs the step when the app may show the route; until then it waits, unless a newer link comes. */
+  /** Runs the step as soon as the app may show the route. If a newer link arrives before that, the step never runs. */
   whenOpen: (route: RouteName, step: () => unknown) => void
 }
 
 const routeOf = (key = ''): RouteName | undefined =>
   Object.hasOwn(ROUTES, key) ? ROUTES[key as RouteKey] : undefined
 
-/** As the first screen of a nested stack these would have no way out. */
+/** The user could not leave these if one was the first screen of a nested stack. */
 const neverFirst: (string | undefined)[] = [
   ROUTES.PASSCODE_RESTRICITON,
   ROUTES.Re_Authenticate,
   ROUTES.MAGIC_WALLET_EXISTING_USER,
 ]
 
-/** A nested stack hands `params` to its screen as a record, and crashes on the text that a link brings. */
+/**
+ * The parameters of a link, without those that a nested stack can't handle. It expects `params` to be an object, and
+ * would crash because a link can only contain a string.
+ */
 function nestedParams({ screen, params: _text, ...params }: OpenedLink['params']): OpenedLink['params'] {
   return screen === undefined || neverFirst.includes(screen) ? params : { ...params, screen }
 }
@@ -38,14 +41,14 @@ function goToRoute({ params: given, whenOpen }: OpenedLink) {
   const route = routeOf(params.routeName)
   if (!route) return
   const open = () => whenOpen(route, () => navigateByLink(route, params))
-  // A nested navigator would take the name of its screen from the parameters.
+  // All parameters are checked, because a nested navigator reads the name of its screen from them.
   if (!Object.values(params).includes(ROUTES.MagicWalletDevMenu)) return open()
   whenOpen(route, async () => {
     if (await isDevMenuAllowed()) open()
   })
 }
 
-/** "kyc?status=RETRY": shows how the identity check stands, and starts it again when it has to be repeated. */
+/** "kyc?status=RETRY": shows the state of the identity check. With this status it also starts the check again. */
 function kyc({ params, whenOpen }: OpenedLink) {
   whenOpen(ROUTES.KYC_PROCESSING, async () => {
     await useKycStore.getState().fetchKycInfo()
@@ -63,21 +66,21 @@ async function loadTransaction(id = '') {
   const transaction = await getTransactionDetails(id).catch(error => {
     void logger.recordError({ error })
   })
-  // The record names people and their accounts.
+  // Only these fields are logged, because the record contains people's names and accounts.
   const { id: loadedId, transactionGroupType: type, status } = transaction ?? {}
   logger.info('transactionInfo', { id: loadedId, type, status })
   if (!transaction) logger.error('Error', { message: 'Transaction not found' })
   return transaction
 }
 
-/** "transferList?orderId=...": shows one transaction above the list of all. */
+/** "transferList?orderId=...": opens one transaction above the list of all transactions. */
 function transferList({ params, whenOpen }: OpenedLink) {
   whenOpen(ROUTES.Transfers, async () => {
     try {
       const transaction = await loadTransaction(params.orderId)
       if (!transaction) return
       whenOpen(ROUTES.Transfers, () => {
-        // A list that is open may be older than what the link tells of.
+        // A list that is already open may have been loaded before this transaction changed.
         refreshMoney(queryClient)
         navigate(ROUTES.Transfers)
         navigate(ROUTES.TRANSACTION_DETAILS, { ...transaction })

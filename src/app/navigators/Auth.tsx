@@ -9,10 +9,10 @@ import { useStackOptions } from './stackOptions'
 
 const Stack = createNativeStackNavigator<ParamList>()
 
-/** Somebody known on this device only enters the PIN. */
+/** A user whose login is stored on this device only has to enter the PIN. */
 export const firstAuthRoute = () => (hasStoredAccount() ? ROUTES.EnterPin : ROUTES.Stories)
 
-/** Signing in and signing up. */
+/** The screens for signing in and signing up. */
 export function Auth() {
   const [initialRoute] = useState(firstAuthRoute)
   const screenOptions = useStackOptions()

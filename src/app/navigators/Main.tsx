@@ -11,7 +11,7 @@ import { useAutoLock } from './useAutoLock'
 import { useSignedInEffects } from './useSignedInEffects'
 import { useStackOptions } from './stackOptions'
 
-// Amount cards stand in this stack alone, so the first page goes without the wallet's store.
+// Injected here, because only this stack has amount cards. So the first page doesn't have to load the wallet's store.
 injectHooks({
   useAccountOf: ({ symbol, assetId } = {}) =>
     useMagicWalletStore(({ magicWalletSupportedAssets, getMagicWalletAccountBasedOnAsset }) =>
@@ -23,7 +23,7 @@ injectHooks({
 
 const Stack = createNativeStackNavigator<ParamList>()
 
-/** The tabs, and every feature screen above them. */
+/** The tabs, and all screens that open above them. */
 function SignedInStack() {
   useAutoLock()
   useSignedInEffects()
@@ -37,7 +37,7 @@ function SignedInStack() {
   )
 }
 
-/** The signed-in app. The wallet's signer lives here and not above: nobody needs its code before. */
+/** The app after the sign-in. The provider of the wallet's signer is here, because its code isn't needed before. */
 export const Main = () => (
   <PortalHqProvider>
     <SignedInStack />

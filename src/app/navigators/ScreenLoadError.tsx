@@ -6,7 +6,7 @@ import { Button } from '@/ui/primitives/Button'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
-/** Holds the place of a screen whose code did not arrive, as in a browser that has lost its connection. */
+/** Shown instead of a screen whose code could not be loaded, for example in a browser without a connection. */
 export const ScreenLoadError = ({ onRetry }: { onRetry: () => void }) => (
   <SafeAreaView style={styles.page}>
     <Text size={20} weight="semi-bold" textAlign="center">

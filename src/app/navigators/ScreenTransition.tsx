@@ -4,9 +4,9 @@ import type { ScreenDeclaration } from './screenLists'
 export interface ScreenTransitionProps {
   children: ReactElement
   presentation?: ScreenDeclaration['presentation']
-  /** The first screen of a stack is there from the start. */
+  /** The first screen of a stack appears without an animation. */
   isFirst: boolean
 }
 
-/** Phones move their screens themselves. */
+/** On phones the native stack animates the screens. */
 export const ScreenTransition = ({ children }: ScreenTransitionProps) => children

@@ -24,7 +24,7 @@ const styles = StyleSheet.create({
 
 const movements = { asked: styles.push, fade: styles.fade, modal: styles.rise, slideUp: styles.rise }
 
-/** A browser's stack only swaps its screens: a short movement tells where the new one comes from. */
+/** In browsers the stack has no animations. This adds a short one, which shows where the new screen comes from. */
 export function ScreenTransition({ children, presentation, isFirst }: ScreenTransitionProps) {
   const movement = presentation ? movements[presentation] : styles.push
   return <View style={[styles.screen, !isFirst && !wantsStillness && movement]}>{children}</View>

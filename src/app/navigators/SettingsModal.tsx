@@ -9,8 +9,8 @@ import { useStackOptions } from './stackOptions'
 const Stack = createNativeStackNavigator<ParamList>()
 
 /**
- * The settings, and every flow opened from them, inside one modal. A close button would drop a whole flow, so it
- * stands on the first page alone.
+ * The settings, and every flow that opens from them, in one modal. Only the first page has a close button, because the
+ * button closes the whole modal and would end a flow in the middle.
  */
 export function SettingsModal() {
   const screenOptions = useStackOptions()

@@ -20,7 +20,7 @@ function optionsOf({ presentation, mustStay }: ScreenDeclaration, params?: Route
 
 const idOf = ({ params }: { params?: RouteParams }) => (params?.id ? String(params.id) : 'default')
 
-/** The screens of a table, ready to stand among a stack's own. */
+/** Makes the `Stack.Screen` elements for a list of screens. */
 export const declareScreens = (Stack: Stack, declarations: ScreenDeclaration[]) =>
   declarations.map(declaration => (
     <Stack.Screen

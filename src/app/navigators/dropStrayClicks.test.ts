@@ -23,7 +23,7 @@ test('the second of two quick clicks presses nothing that was not there at the f
   expect(review).toHaveBeenCalledTimes(2)
   expect(pay).not.toHaveBeenCalled()
 
-  // A click of its own, however soon, and a double one in the same place.
+  // A separate click counts, however soon it comes. So does a double click on one button.
   click(payButton, 1)
   click(payButton, 2)
   expect(pay).toHaveBeenCalledTimes(2)

@@ -1,14 +1,14 @@
-/** Who presses twice does so within this time, in milliseconds, */
+/** In milliseconds. Two taps within this time can be a double tap. */
 const TWICE = 400
-/** and this near, in pixels. A browser counts only the clicks of a mouse. */
+/** In pixels. The two taps must also be this close together. For a mouse the browser itself counts the clicks. */
 const NEAR = 24
 
 const pressedBy = ({ target }: Event) =>
   target instanceof Element ? target.closest('button, a, input, textarea, [role], [tabindex]') : null
 
 /**
- * The second click of a double one was meant for what was there at the first. When the page has changed in between, it
- * would press what stands there now: after "Review" the button that pays, before anybody has seen the review.
+ * Ignores the second click of a double click if another element is there now, because the page has changed in between.
+ * Otherwise a double click on "Review" would also press the button that pays, before the user has seen the review.
  */
 export function dropStrayClicks() {
   let last = { element: null as Element | null, time: -TWICE, x: 0, y: 0 }

@@ -1,18 +1,19 @@
-/** A short look at another app costs no PIN. */
+/** In milliseconds. The user needs no PIN after a shorter time in the background. */
 const AWAY_ALLOWED = 15_000
 
 export interface Return {
   /** When the app left the foreground: milliseconds since 1970, as stored. */
   leftAt?: string
   now: number
-  /** The user was sent away by the app: to the identity check, or to an outside wallet. */
+  /** The app itself has sent the user to the identity check or to a wallet app. */
   isPinSkipped: boolean
   isSignedIn: boolean
 }
 
 /**
- * Whether a return to the app asks for the PIN. A time that cannot be read never does; one that lies ahead does, for
- * the clock of an unlocked phone is soon put back.
+ * Whether the PIN becomes due when the user returns to the app. It doesn't if `leftAt` is missing or not a number. It
+ * does if `leftAt` is in the future: otherwise a thief could avoid the PIN by setting back the clock of an unlocked
+ * phone.
  */
 export const isPinDueOnReturn = ({ leftAt, now, isPinSkipped, isSignedIn }: Return) =>
   isSignedIn && !isPinSkipped && Number(leftAt) > 0 && Math.abs(now - Number(leftAt)) > AWAY_ALLOWED

@@ -2,12 +2,12 @@ import { useEffect, useState, type ComponentType } from 'react'
 import type { ScreenLoader } from '@/services/navigation/screenTable'
 import { ScreenLoadError } from './ScreenLoadError'
 
-/** So the bundler calls the failure of a browser that could not fetch a file. */
+/** The bundler uses this error name when a browser could not load a file. */
 const didNotArrive = (failure: unknown) => (failure as Error).name === 'AsyncRequireError'
 
 /**
- * A component whose code is loaded when it is first drawn, or earlier by `preload`. React's own `lazy` would
- * keep the loading state up for 300 ms each time, however soon the code is there.
+ * Makes a component whose code loads when it first renders, or earlier with `preload`. React's own `lazy` would show
+ * the loading state for 300 ms each time, even if the code loads faster.
  */
 export function loadable(load: ScreenLoader, Loading: ComponentType) {
   let Loaded: ComponentType | undefined
@@ -24,11 +24,11 @@ export function loadable(load: ScreenLoader, Loading: ComponentType) {
     if (Component) return <Component />
     if (!failure) return <Loading />
     if (didNotArrive(failure)) return <ScreenLoadError onRetry={() => setFailure(undefined)} />
-    // For the crash screen.
+    // Any other error leads to the crash screen.
     throw failure
   }
 
-  // What fails too early is fetched again when it is drawn, and tells of it then.
+  // An error is ignored here: the code loads again when the component renders, and an error is shown then.
   const preload = () => fetchCode().catch(() => undefined)
   return Object.assign(Loadable, { preload })
 }

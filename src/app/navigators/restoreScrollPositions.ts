@@ -1,4 +1,4 @@
-/** A long list needs a few frames until it has its height again. */
+/** The number of attempts. A long list needs a few frames until it has its full height again. */
 const FRAMES = 30
 
 function scrollBack(element: Element, place: number, frames = FRAMES) {
@@ -8,8 +8,8 @@ function scrollBack(element: Element, place: number, frames = FRAMES) {
 }
 
 /**
- * A browser scrolls whatever it hides back to the top: a list under another screen would lose its customer's place.
- * This puts it back when the list is shown again.
+ * Restores the scroll position of a list when it becomes visible again. Browsers scroll an element back to the top when
+ * they hide it, for example when another screen covers it.
  */
 export function restoreScrollPositions() {
   const places = new WeakMap<Element, number>()
@@ -20,7 +20,7 @@ export function restoreScrollPositions() {
       if (target.clientHeight === 0) hidden.add(target)
       else if (hidden.delete(target)) {
         scrollBack(target, places.get(target) ?? 0)
-        // The last thing that its header has heard may be the top, where a hidden page stands.
+        // While the page was hidden, its header may have got an event with the position 0. This one corrects it.
         target.dispatchEvent(new Event('scroll'))
       }
     }

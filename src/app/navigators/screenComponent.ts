@@ -8,7 +8,7 @@ type Screen = ComponentType & { preload?: () => Promise<unknown> }
 
 const components = new Map<RouteName, Screen>()
 
-/** The component of a route, the same at every call: its code is loaded when it is first drawn. */
+/** The component for a route. Every call returns the same one. Its code loads when it first renders. */
 export function screenComponent(route: RouteName): Screen {
   const known = components.get(route)
   if (known) return known

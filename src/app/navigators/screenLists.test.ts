@@ -3,7 +3,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { screens } from '../screens'
 import { appRatingScreens, authScreens, mainScreens, settingsScreens, SharedStack } from './screenLists'
 
-// Its pictures are found by the bundler alone.
+// Only the bundler can resolve the images that this screen imports.
 vi.mock('@/features/auth/welcome/Stories', () => ({ Stories: undefined }))
 
 const TABS = [ROUTES.Main, ROUTES.ZORVI_WALLET, ROUTES.LINKED_WALLET, ROUTES.Cards, ROUTES.Transfers]

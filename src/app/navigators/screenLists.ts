@@ -1,14 +1,14 @@
 import { Platform } from 'react-native'
 import { ROUTES, type RouteName } from '@/services/navigation/routes'
 
-/** What a navigator knows of a screen. Without a presentation it is a card: an ordinary push. */
+/** How a stack shows a screen. Without a `presentation` the screen is a card, which is pushed onto the stack. */
 export interface ScreenDeclaration {
   route: RouteName
-  /** "asked": a modal when the route parameter `presentation` says so, else a card. */
+  /** "asked": a modal if the route parameter `presentation` is "modal", otherwise a card. */
   presentation?: 'modal' | 'slideUp' | 'fade' | 'asked'
-  /** Neither a swipe nor the back button closes it; "unlessLinked": but when a link has opened it. */
+  /** A swipe or the back button doesn't close the screen. "unlessLinked": they do if a link has opened it. */
   mustStay?: true | 'unlessLinked'
-  /** One screen for each value of the route parameter `id`. */
+  /** Opens a separate screen for each value of the route parameter `id`. */
   onePerId?: true
   initialParams?: { disableLayoutPaddingTop?: boolean }
 }
@@ -21,7 +21,7 @@ const screens = (details: Details, ...routes: RouteName[]): ScreenDeclaration[] 
 const cards = (...routes: RouteName[]) => screens({}, ...routes)
 const modals = (...routes: RouteName[]) => screens({ presentation: 'modal' }, ...routes)
 
-/** Screens that several stacks hold. The argument tells them that a modal frame already leaves room at the top. */
+/** Screens that several stacks have. Pass `true` if a modal around the stack already leaves space at the top. */
 const group =
   (...declarations: ScreenDeclaration[]) =>
   (disableLayoutPaddingTop?: true): ScreenDeclaration[] =>
@@ -29,12 +29,12 @@ const group =
       ? declarations.map(declaration => ({ ...declaration, initialParams: { disableLayoutPaddingTop } }))
       : declarations
 
-/** Reachable whichever stack is shown. */
+/** The screens that every stack has. */
 export const SharedStack = group(
   ...cards(ROUTES.SELECT_WALLET, ROUTES.WALLET_OPTIONS, ROUTES.MAGIC_WALLET_INTRO),
   ...screens({ presentation: 'modal', mustStay: 'unlessLinked' }, ROUTES.MAGIC_WALLET_EXISTING_USER),
   ...cards(ROUTES.WhiteList, ROUTES.EEA_WHITE_LIST, ROUTES.EnterPhone),
-  // Each login and each request that waits for its code has a screen of its own.
+  // Each login, and each request that needs a one-time code, opens its own screen.
   ...screens({ onePerId: true }, ROUTES.VerifyEmail, ROUTES.VerifyPhone),
   ...screens({ presentation: 'modal', mustStay: true }, ROUTES.AppUpdate),
   ...modals(ROUTES.EeaRestrictionModal),
@@ -80,7 +80,7 @@ const TradingStack = group(
   ),
 )
 
-/** What both the main stack and the settings modal hold. */
+/** The screens that both the main stack and the settings modal have. */
 const FeatureStack = group(
   ...cards(
     ROUTES.BASIC_INFO,
@@ -164,7 +164,7 @@ const FeatureStack = group(
   ...TradingStack(),
 )
 
-/** The signed-in stack, above its tabs. */
+/** The screens that open above the tabs, after the sign-in. */
 export const mainScreens: ScreenDeclaration[] = [
   ...FeatureStack(),
   ...cards(
@@ -191,10 +191,10 @@ export const mainScreens: ScreenDeclaration[] = [
   ),
 ]
 
-/** The stack inside the settings modal: a flow opened from there stays there while it can. */
+/** The stack inside the settings modal. It has most screens, so that flows that start in the modal can stay there. */
 export const settingsScreens: ScreenDeclaration[] = [
   ...cards(ROUTES.BASIC_SETTINGS),
-  // The grab handle of iOS stands over every page.
+  // On iOS the modal leaves space at the top of every page, for its grab handle.
   ...FeatureStack(Platform.OS === 'ios' || undefined),
 ]
 

@@ -4,13 +4,13 @@ import { Platform } from 'react-native'
 import { screenBarStyle } from '@/platform/statusBar/screenBarStyle'
 import { colors } from '@/ui/tokens'
 
-/** Of every stack: screens draw their own headers, on one ground whatever the system's colour scheme. */
+/** For every stack. Screens render their own headers, and have the same background in light and dark mode. */
 export const stackOptions: NativeStackNavigationOptions = {
   headerShown: false,
   contentStyle: { backgroundColor: colors['primary-grey'] },
 }
 
-/** The same, with the style of the status bar where a screen sets it: on iPhones. */
+/** `stackOptions`, and on iOS the style of the status bar, because each screen sets it there. */
 export function useStackOptions(): NativeStackNavigationOptions {
   const statusBarStyle = useSyncExternalStore(screenBarStyle.subscribe, screenBarStyle.get)
   return Platform.OS === 'ios' ? { ...stackOptions, statusBarStyle } : stackOptions

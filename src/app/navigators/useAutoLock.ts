@@ -15,12 +15,12 @@ const HALF_HOUR = 30 * MINUTE
 
 const { last_backgrounded_at } = LOCAL_STORAGE_KEYS.insecure
 
-/** Asks for the PIN every half hour, and on a return to the app after a while. */
+/** Makes the PIN due every half hour, and when the user returns to the app after some time in the background. */
 export function useAutoLock() {
   const isSignedIn = useAuthenticationStore.use.isSignedIn()
 
-  // Before the effects of the screens: a flow that sends the user away takes its mark back when it hears of the
-  // return, and this listener must still see it.
+  // A layout effect, so that this listener runs before those of the screens. A flow that has sent the user to another
+  // app calls `askPinOnReturn` on the return. `isPinSkippedOnReturn` must be read before that.
   useLayoutEffect(() => {
     const stopTimer = setBackgroundInterval(() => {
       secureStorage.remove(last_backgrounded_at)

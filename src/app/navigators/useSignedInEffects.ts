@@ -8,7 +8,7 @@ import { usePortalHqUtits } from '@/features/wallet/signing/usePortalHqUtits'
 import { useGetMagicWalletDetails } from '@/features/wallet/walletUnits'
 import { configurePushNotifications } from '@/services/push/deviceToken'
 
-/** What runs for as long as somebody is signed in, whatever is on screen. */
+/** Effects that run as long as a user is signed in, whichever screen is open. */
 export function useSignedInEffects() {
   const portal = usePortalStore.use.portal()
   const { ensureWalletExists, currentStep } = useWalletSetupFlow()
@@ -18,12 +18,13 @@ export function useSignedInEffects() {
   useGetMagicWalletDetails({
     enabled: Boolean(portal),
     customQueryKey: 'magicWalletEnsureExists',
-    // The backup page and every signature go by this record, whatever page the customer came in by.
+    // The backup page and every signature need this record, whichever page the user opens first.
     onSuccessHandler: setUserMagicWallet,
     onErrorHandler: () => void ensureWalletExists(),
   })
 
-  // A new customer may go on to a top-up at once, and not come by the home again, which would ask.
+  // The home loads the record too. But a new user can start a top-up right after the wallet was created, without going
+  // back to the home.
   const hasRecord = useMagicWalletStore.use.userMagicWallet() !== null
   const isNewlyBuilt = currentStep === WalletCreationStep.CardSigner && !hasRecord
   useGetMagicWalletDetails({

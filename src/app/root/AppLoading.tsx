@@ -7,8 +7,8 @@ const percentOf = ({ receivedBytes, totalBytes }: DownloadProgress) =>
   receivedBytes && totalBytes ? Math.floor((receivedBytes * 100) / totalBytes) : 0
 
 /**
- * Shown until the app knows what to show; with a bar while an update comes in. In a browser `public/index.html` shows
- * the same until the app itself is there.
+ * The loading screen at the start of the app, with a progress bar while an update downloads. In browsers
+ * `public/index.html` shows the same until the app's code has loaded.
  */
 export function AppLoading({ updateProgress = false }: { updateProgress?: DownloadProgress | false }) {
   const { height } = useWindowDimensions()

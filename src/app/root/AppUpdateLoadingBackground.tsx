@@ -4,7 +4,7 @@ import { navigationRef } from '@/services/navigation/navigationRef'
 import { ROUTES } from '@/services/navigation/routes'
 import { AppLoading } from './AppLoading'
 
-/** The page under the update offer, which opens as soon as the navigation can show it. */
+/** The page under the update offer. It opens the offer as soon as the navigation is ready. */
 export function AppUpdateLoadingBackground() {
   useEffect(() => {
     const stop = navigationRef.addListener('state', open)

@@ -15,10 +15,10 @@ const UpdateStack = loadable(
   AppLoading,
 )
 
-/** The first screen is drawn undisturbed. */
+/** In milliseconds. Loading more code in this time would slow down the first screen. */
 const FIRST_SCREEN_TIME = 1000
 
-/** Decides what fills the screen. */
+/** Shows the loading screen, the update offer, the sign-in or the main app. */
 export function Root() {
   const isSignedIn = useAuthenticationStore.use.isSignedIn()
   const { progress, updateAvailable, codepushFetched } = useCodePushCheck()
@@ -33,7 +33,7 @@ export function Root() {
   })
 
   useEffect(startUp, [])
-  // While the user reads or types, what comes next is loaded.
+  // Loads the code of the main app while the user is still signing in.
   useEffect(() => {
     if (stack !== 'auth') return
     const timer = setTimeout(() => void Main.preload(), FIRST_SCREEN_TIME)

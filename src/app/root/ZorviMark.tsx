@@ -3,7 +3,7 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 
 const SIZE = calcDesignSize(72)
 
-/** The app's sign. */
+/** The app's logo. */
 export const ZorviMark = () => (
   <Svg width={SIZE} height={SIZE} viewBox="0 0 72 72" fill="none">
     <Path

@@ -3,12 +3,12 @@ export interface StackChoice {
   /** The app waits for an over-the-air update. */
   updateAvailable: boolean
   codepushFetched: boolean
-  /** A newer store version is to be offered. */
+  /** The app must offer a newer version from the store. */
   shouldShowModal: boolean
   appVersionFetched: boolean
 }
 
-/** What fills the screen. */
+/** Chooses what the app shows: a stack of screens or the loading screen. */
 export function chooseStack(choice: StackChoice): 'update' | 'loading' | 'main' | 'auth' {
   const { isSignedIn, updateAvailable, codepushFetched, shouldShowModal, appVersionFetched } = choice
   if (shouldShowModal && appVersionFetched && !updateAvailable) return 'update'

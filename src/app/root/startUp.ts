@@ -6,9 +6,10 @@ import { askPinOnReturn } from '@/services/session/pinOnReturn'
 import { deeplinksListener } from '../links/deeplinksListener'
 import { handleDeepLinkUrl } from '../links/handleDeepLinkUrl'
 
-/** What every launch begins, once and in this order; nothing waits for it. */
+/** Runs once at every launch. The order matters, and the app doesn't wait for any of it. */
 export function startUp(): void {
-  // A mark left by a run that ended inside an identity check would keep the PIN from being asked for.
+  // If the app was closed during an identity check, `skipPinOnReturn` is still in effect, and no return would need a
+  // PIN.
   askPinOnReturn()
   syncSessionWithOtherTabs()
   hideSplash()

@@ -12,7 +12,7 @@ const CardsWaitlist = loadable(
   ScreenLoading,
 )
 
-/** The user's cards, or the waitlist for somebody who cannot have one yet. */
+/** The user's cards, or the waitlist if the user can't have a card yet. */
 export function CardsTab() {
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
   const { isCardFeatureAllowed } = useKycGuard()

@@ -12,7 +12,6 @@ export const styles = StyleSheet.create({
     borderWidth: calcDesignSize(0.5),
     borderColor: colors['grey-20'],
     overflow: 'hidden',
-    // On iOS the page behind shines through.
     backgroundColor: colors[Platform.OS === 'ios' ? 'primary-white-translucent' : 'primary-white'],
   },
   button: {

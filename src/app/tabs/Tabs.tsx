@@ -18,7 +18,7 @@ const tabs = [
   { name: ROUTES.Transfers, label: 'Transfers', body: screenComponent(ROUTES.Transfers) },
 ].map(tab => ({ ...tab, body: mountWhileSelected(tab.body) }))
 
-/** The home of the signed-in app. */
+/** The four tabs, with which the app starts after the sign-in. */
 export function Tabs() {
   useBackToWallet()
   const layout = useHomeStore.use.mainComponentsLayout()

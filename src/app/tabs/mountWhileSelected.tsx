@@ -2,7 +2,7 @@ import { useRoute, type ParamListBase, type TabNavigationState } from '@react-na
 import { createContext, use, type ComponentType, type ReactNode } from 'react'
 import { FadeScreen } from './FadeScreen'
 
-/** Its key. The library's own hook misses a tab that was chosen by a parameter. */
+/** The key of the selected tab. The library's own hook doesn't notice when a route parameter selects a tab. */
 const ChosenTab = createContext<string | undefined>(undefined)
 
 interface TabsLayoutProps {
@@ -10,12 +10,15 @@ interface TabsLayoutProps {
   children: ReactNode
 }
 
-/** The navigator's layout, which tells the bodies which of them is chosen. */
+/** The layout of the tab navigator. It tells `mountWhileSelected` which tab is selected. */
 export const TabsLayout = ({ state, children }: TabsLayoutProps) => (
   <ChosenTab value={state.routes[state.index]?.key}>{children}</ChosenTab>
 )
 
-/** A tab starts afresh each time it is chosen, but stays as it is under the screens that it opens. */
+/**
+ * Mounts the content of a tab when the tab is selected, and unmounts it when another tab is. The content stays mounted
+ * while other screens cover the tabs.
+ */
 export const mountWhileSelected = (Body: ComponentType) =>
   function TabBody() {
     const { key } = useRoute()

@@ -13,5 +13,5 @@ function backToWallet() {
   return true
 }
 
-/** On the other tabs the back button leads to the wallet; there it leaves the app. */
+/** The back button leads from the other tabs to the wallet tab. From there it leaves the app. */
 export const useBackToWallet = () => useFocusEffect(useCallback(() => onHardwareBack(backToWallet), []))

@@ -6,7 +6,7 @@ import { useHomeStore } from '@/features/customer/home/homeStore'
 
 const SLIDE = 300
 
-/** Measures the tab bar, and slides it out of sight while the home asks for it. */
+/** Measures the tab bar, and slides it out of the screen while `hideTabBar` of the home store is true. */
 export function useTabBarOffset() {
   const hideTabBar = useHomeStore.use.hideTabBar()
   const { bottom } = useSafeAreaInsets()

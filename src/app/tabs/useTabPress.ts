@@ -14,14 +14,14 @@ interface Tab {
   name: string
 }
 
-/** How far the customer is on the way to a card. */
+/** Whether the KYC record and the card status have loaded, which decide where the Cards tab leads. */
 const isStandingKnown = () => useCardOnboardingStore.getState().isFetched && useKycStore.getState().isFetched
 
-/** What a press on a tab does. */
+/** Returns the function that handles a press on a tab. */
 export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'state' | 'navigation'>) {
   const setZorviWalletModeOn = useHomeStore.use.setZorviWalletModeOn()
   const targetOf = useCardsTabTarget()
-  // The home below has asked for them.
+  // Reads the cache only, because the home loads the cards.
   const { data: cards, isSuccess } = useUserCardsApi({ enabled: false })
 
   function openTab({ key, name }: Tab) {
@@ -30,19 +30,20 @@ export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'stat
   }
 
   function openCards(tab: Tab) {
-    // Should the list be empty that is still awaited, the page leads on by itself.
+    // If the cards have not loaded yet, the tab opens. Should the list turn out to be empty, the tab opens the next
+    // step.
     const { name, params } = targetOf(isSuccess && cards.length === 0)
     if (name === ROUTES.Cards) openTab(tab)
     else navigate(name, params)
   }
 
-  // Right after the first login on a device that has to be asked for.
+  // The tab to open as soon as the user's state has loaded. It is not stored yet after the first login on a device.
   const [waitingTab, setWaitingTab] = useState<Tab>()
   const goOn = useEffectEvent((tab: Tab) => {
     setWaitingTab(undefined)
     if (!navigation.isFocused()) return
     if (isStandingKnown()) openCards(tab)
-    // Without an answer a card holder would pass for a newcomer.
+    // Loading has failed. `openCards` would treat a user who has a card like a new one.
     else if (cards.length > 0) openTab(tab)
     else showError(undefined)
   })
@@ -51,7 +52,7 @@ export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'stat
     let isAwaited = true
     const { fetchCardOnboardingStatus } = useCardOnboardingStore.getState()
     const { fetchKycInfo } = useKycStore.getState()
-    // A second press joins the requests of the first: new ones would only begin the wait anew.
+    // A second press waits for the requests of the first one. New requests would only make the user wait longer.
     const answers = [
       fetchCardOnboardingStatus({ joinsInFlight: true }),
       fetchKycInfo({ joinsInFlight: true }),

@@ -42,7 +42,7 @@ const updateButton: PageLayoutButtonProps = {
   onPress: openStore,
 }
 
-/** A required update leads to the store and nowhere else; a recommended one can be skipped. */
+/** The texts and buttons of the update offer. The user can skip a recommended update, but not a required one. */
 export function useAppUpdate() {
   const { forceUpdate } = useAppUpdateStore.use.isAppUpdateAvailable()
   const setIsAppUpdateAvailable = useAppUpdateStore.use.setIsAppUpdateAvailable()
