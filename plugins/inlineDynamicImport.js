@@ -4,13 +4,13 @@
  */
 const WHOLE = /[\\/]node_modules[\\/]viem[\\/]/
 
-module.exports = function importInPlace({ template }) {
-  const inPlace = template.expression('Promise.resolve().then(() => require(SOURCE))')
+module.exports = function inlineDynamicImport({ template }) {
+  const inlined = template.expression('Promise.resolve().then(() => require(SOURCE))')
   return {
     visitor: {
       CallExpression(path, { filename }) {
         if (path.node.callee.type !== 'Import' || !WHOLE.test(filename ?? '')) return
-        path.replaceWith(inPlace({ SOURCE: path.node.arguments[0] }))
+        path.replaceWith(inlined({ SOURCE: path.node.arguments[0] }))
       },
     },
   }
