@@ -16,11 +16,11 @@ function tokensInWindow(width: number) {
 beforeEach(() => void vi.resetModules())
 
 it.each([
-  // window, 16 points, the step of 16 points, line height of size 14
+  // width of the window, 16 design points, spacing step of 16, line height of font size 14
   [390, 16, 16, 18.2],
   [430, 17.64, 19.45, 20.07],
   [360, 14.77, 13.63, 16.8],
-  // A desktop window frames the app as a phone.
+  // In a desktop window, the app is as wide as a phone.
   [1440, 16, 16, 18.2],
 ])(
   'scales lengths once and spacing steps twice in a window of %i points',

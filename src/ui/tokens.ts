@@ -3,13 +3,13 @@ import { windowWidth } from './windowWidth'
 
 export { windowWidth }
 
-/** Screens are drawn for a window this wide. */
+/** Width of the window that the screens were designed for. */
 const designWidth = 390
 
-/** Design points to window points. */
+/** Converts design points to layout points, the unit that React Native calls density-independent pixels. */
 export const calcDesignSize = (size: number) => size * (windowWidth / designWidth)
 
-/** Font size in design points to line height in window points. */
+/** Converts a font size in design points to a line height in layout points. */
 export const calcLineHeight = (fontSize: number) => calcDesignSize(fontSize) * 1.3
 
 export const colors = {
@@ -83,10 +83,7 @@ export const colors = {
 
 export type ColorKey = keyof typeof colors
 
-/**
- * Spacing steps, already scaled. Style rules pass a step through `calcDesignSize` once more:
- * `calcDesignSize(spaces.spacing_16)`.
- */
+/** Spacing steps, already scaled. Styles scale a step once more: use `space('spacing_16')`. */
 export const spaces = {
   spacing_1: calcDesignSize(1),
   spacing_2: calcDesignSize(2),
@@ -113,11 +110,11 @@ export const spaces = {
   padding: calcDesignSize(20),
 } as const
 
-/** A spacing step as style rules apply it: scaled twice. */
+/** A spacing step for styles, which is scaled twice. */
 export const space = (step: keyof typeof spaces) => calcDesignSize(spaces[step])
 
 export const fonts = {
-  // iOS gives its monospaced font under this name only.
+  // iOS offers its monospaced font only under this name.
   SF_MANO_REGULAR: 'ui-monospace',
   INTER_REGULAR: 'Inter-Regular',
   INTER_MEDIUM: 'Inter-Medium',
@@ -134,7 +131,7 @@ export const AndroidFontFamilyWeightMap: Record<TextWeight, string> = {
   bold: fonts.INTER_BOLD,
 }
 
-/** The family of a weight: none on iOS (the system font), in a browser with a stand-in until it has arrived. */
+/** The font family for a weight. iOS uses its system font. A browser uses the system font until the font has loaded. */
 export const fontFamilyOf = (weight: TextWeight) =>
   Platform.select({
     ios: undefined,
@@ -142,10 +139,10 @@ export const fontFamilyOf = (weight: TextWeight) =>
     default: AndroidFontFamilyWeightMap[weight],
   })
 
-/** Figures and addresses of summary rows: monospaced on iOS, unchanged elsewhere. */
+/** The font of amounts and addresses in summary rows: monospaced on iOS, unchanged elsewhere. */
 export const figureFont = Platform.select({ ios: { fontFamily: fonts.SF_MANO_REGULAR }, default: {} })
 
-/** An amount that was never taken, or came back. */
+/** For an amount that was never taken, or was paid back. */
 export const struckThrough = {
   textDecorationLine: 'line-through',
   textDecorationStyle: 'solid',

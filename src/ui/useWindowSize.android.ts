@@ -1,6 +1,9 @@
 import { useSafeAreaFrame } from 'react-native-safe-area-context'
 
-/** The size that the app has now: the system's window also counts what lies below its bars, and begins above it. */
+/**
+ * The current size of the app, and where in the window it starts. The size that Android reports for the window includes
+ * the area under the system bars.
+ */
 export function useWindowSize() {
   const { y: top, width, height } = useSafeAreaFrame()
   return { top, width, height }

@@ -20,7 +20,7 @@ it('Android gives a page the space between its bars, and the colour that it asks
       </SafeAreaInsetsContext>
     </SafeAreaFrameContext>,
   )
-  // jsdom measures nothing, and says so after the first drawing.
+  // jsdom measures nothing, and reports that after the first render.
   expect(sizes[0]).toEqual({ top: 24, width: 390, height: 772 })
 
   const above = container.firstElementChild!.firstElementChild!

@@ -1,7 +1,7 @@
 import { useWindowDimensions } from 'react-native'
 import { windowWidth } from './windowWidth'
 
-/** The size that the app has now. In a wide window it keeps the width of a phone. */
+/** The current size of the app. In a wide window, it stays as wide as a phone. */
 export const useWindowSize = () => {
   const { width, height } = useWindowDimensions()
   return { top: 0, width: Math.min(width, windowWidth), height }

@@ -1,13 +1,13 @@
 import { Dimensions } from 'react-native'
 
-/** The widest window that still counts as a phone. */
+/** The widest window that still counts as a phone, in layout points. */
 const widestPhone = 500
 const framedPhoneWidth = 390
 
 const { width } = Dimensions.get('window')
 
 /**
- * The width that all sizes are scaled by, read once: turning the phone or unfolding it changes no size until the next
- * start. On tablets and in wide browser windows, everything keeps the size that it has on a phone.
+ * The width by which all sizes are scaled. It is read once: if the user turns or unfolds the phone, sizes change only
+ * after a restart. On tablets and in wide browser windows, everything has the same size as on a phone.
  */
 export const windowWidth = width > widestPhone ? framedPhoneWidth : width

@@ -15,7 +15,10 @@ interface BluredBackdropProps {
 const heightIn = (style: StyleProp<ViewStyle>) =>
   style && typeof style === 'object' && 'height' in style ? style.height : undefined
 
-/** Dims a part of the page while the notification cards are unfolded. A tap on it folds them up. */
+/**
+ * Blurs a part of the page while the notification cards are expanded. A tap on it collapses them. The home screen can
+ * also turn it on by itself.
+ */
 export function BluredBackdrop({ customHeight, customStyle }: BluredBackdropProps) {
   const { isExpanded, collapse } = injectedHooks.useNotificationDropdown()
   const dimming = injectedHooks.useDimming()

@@ -1,33 +1,33 @@
-/** A size in window points. */
+/** In layout points. */
 interface MeasuredLayout {
   height: number
   width: number
 }
 
-/** An account of the user's wallet ("EUR", "USD") with the assets that it holds. */
+/** An account of the user's wallet, such as "EUR" or "USD", with its assets. */
 interface WalletAccount {
   asset?: { logoUrl?: string | null } | null
   assetBalances?: { balance?: string | null }[] | null
 }
 
 /**
- * What the components of this floor show of features, which it does not know. Each entry is a hook, called by
- * every header, backdrop, wallet chip or amount card that is on screen.
+ * Hooks for data that this layer shows, but that belongs to features, which this layer must not import. Every header,
+ * backdrop, wallet chip and amount card on the screen calls them.
  */
 export interface InjectedHooks {
-  /** Id of the signed-in user: the colour of a user without a picture follows from it. */
+  /** Id of the signed-in user. The colour of a user without a picture depends on it. */
   useUserId: () => string | undefined
-  /** The linked wallet that is selected. A failure to load the wallets' pictures goes to the handler. */
+  /** The selected linked wallet. If the wallets' pictures fail to load, the handler gets the error. */
   useLinkedWallet: (props?: {
     onErrorHandler?: (error: unknown) => void
   }) => { address: string; imageUrl?: string | null } | undefined
-  /** The account that holds an asset; none for an asset that the wallet does not support. */
+  /** The account that holds an asset, or undefined for an asset that the wallet does not support. */
   useAccountOf: (asset?: { symbol?: string | null; assetId?: string | null }) => WalletAccount | undefined
-  /** The notification cards of the home, which unfold over the page. */
+  /** The notification cards of the home screen, which expand over the page. */
   useNotificationDropdown: () => { isExpanded: boolean; collapse: () => void; dismissAll: () => void }
-  /** Dimming that the home asks for. */
+  /** Whether the home screen wants the rest of the page blurred, and what a press there does. */
   useDimming: () => { isOn: boolean; onPress: () => void }
-  /** The size of the header, measured once and kept. */
+  /** The size of the header, which is measured once and then stored. */
   useHeaderLayout: () => { layout: MeasuredLayout; setLayout: (layout: MeasuredLayout) => void }
 }
 
@@ -36,7 +36,7 @@ const closedDropdown = { isExpanded: false, collapse: nothing, dismissAll: nothi
 const noDimming = { isOn: false, onPress: nothing }
 const notMeasured = { layout: { height: 0, width: 0 }, setLayout: nothing }
 
-/** Until the shell has filled them, these show nothing. */
+/** These defaults show nothing. `injectHooks` replaces them. */
 export const injectedHooks: InjectedHooks = {
   useUserId: () => undefined,
   useLinkedWallet: () => undefined,
@@ -47,7 +47,7 @@ export const injectedHooks: InjectedHooks = {
 }
 
 /**
- * Called by the app's shell (`src/app`) when a module of it loads, before anything is drawn that shows the part:
- * hooks must stay the same for as long as a header lives.
+ * Modules of `src/app` call this when they load, before any component has called the hooks. While a component is
+ * mounted, its hooks must stay the same.
  */
 export const injectHooks = (parts: Partial<InjectedHooks>) => void Object.assign(injectedHooks, parts)

@@ -3,13 +3,13 @@ import { buttonLooks } from '../primitives/Button.styles'
 import type { PageLayoutButtonProps } from './pageLayoutProps'
 import { withKeyboardDismiss } from './withKeyboardDismiss'
 
-/** What every button of a page takes from its description. */
+/** The properties that all buttons of a page have in common. */
 export const pageButton = (button: PageLayoutButtonProps, type: ButtonType) =>
   ({
     type,
     buttonText: button.text,
     buttonTextSize: 17,
-    // Left to itself a disabled button writes white, which nobody can read on a light ground.
+    // By default, a disabled button has white text, which is unreadable on a light background.
     buttonTextColor: buttonLooks[type].content,
     rightIcon: button.rightIcon,
     loading: button.isLoading,

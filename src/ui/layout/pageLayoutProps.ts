@@ -3,25 +3,25 @@ import type { RefreshControlProps, ScrollView, StyleProp, ViewStyle } from 'reac
 import type { ButtonType } from '../primitives/Button'
 import type { ColorKey } from '../tokens'
 
-/** A button of the page's footer, as a screen's logic hands it over. */
+/** A button of the page's footer, as the logic of a screen describes it. */
 export interface PageLayoutButtonProps {
   text?: string
-  /** Called once the keyboard has been told to close. */
+  /** The page closes the keyboard before it calls this. */
   onPress?: () => void
   isLoading?: boolean
   disabled?: boolean
   /**
-   * It pays or places an order. The page enables it once the customer has had the time to read what it does; see
-   * `useReviewTime.ts`.
+   * The button pays or places an order. The page enables it only when the customer has had the time to read what it
+   * does; see `useReviewTime.ts`.
    */
   isPayment?: boolean
-  /** Set by the page: disabled for a moment, with the look of an enabled button. */
+  /** Set by the page: disabled for a moment, but with the look of an enabled button. */
   isOnHold?: boolean
   /** Look of the main button. */
   type?: ButtonType
   /** Look of the left and the right button. */
   buttonCustomType?: ButtonType
-  /** Makes the left button a small square with this icon alone. */
+  /** Makes the left button a small square with only this icon. */
   icon?: ReactNode
   leftIcon?: ReactNode
   rightIcon?: ReactNode
@@ -32,39 +32,42 @@ export interface PageLayoutButtonProps {
 
 export interface PageLayoutModalProps {
   headerTitle?: string
-  /** Shown instead of `headerTitle`, larger. */
+  /** Shown in place of `headerTitle`, in larger type. */
   boldHeaderTitle?: string
-  /** A colour value. */
+  /** A colour value, and not a key of `colors`. */
   headerTitleColor?: string
   hideCloseButton?: boolean
-  /** Instead of going back one screen. */
+  /** Default: goes back one screen. */
   onClosePress?: () => void
 }
 
 export interface PageLayoutFooterProps {
-  /** One large button on a panel at the bottom edge. */
+  /** One large button on a panel at the bottom of the page. */
   mainButtonProps?: PageLayoutButtonProps
-  /** The way back. */
+  /** The button to go back. */
   leftButtonProps?: PageLayoutButtonProps
-  /** The way on. */
+  /** The button to continue. */
   rightButtonProps?: PageLayoutButtonProps
-  /** At the end of the button row. */
+  /** Shown at the end of the button row. */
   customBottomButtons?: ReactNode
-  /** Above the panel while the keyboard is hidden. Like the next two it needs a left, right or custom button. */
+  /**
+   * Shown above the panel while the keyboard is hidden. This and the next two properties only work together with a
+   * left, right or custom button.
+   */
   footerChild?: ReactNode
-  /** In the panel, above the buttons. */
+  /** Shown in the panel, above the buttons. */
   contextualNavInfo?: ReactNode
   searchProps?: { placeholder?: string; onSearchTextChange?: (text: string) => void }
   hideFooterBackground?: boolean
-  /** Keeps the end of the body free of the floating panel. */
+  /** Adds space at the end of the body, so that the floating panel does not cover it. Default: true. */
   enableSafeSpace?: boolean
-  /** Leaves out the row that repeats the buttons above the keyboard. */
+  /** Hides the row above the keyboard that repeats the buttons. */
   disableInputAccessoryView?: boolean
 }
 
 export interface PageLayoutProps extends PageLayoutFooterProps {
   children?: ReactNode
-  /** Fills the page behind everything, in place of its ground. */
+  /** Fills the page behind everything else, in place of the background colour. */
   backdrop?: ReactNode
   /** Title of the header that collapses while the page scrolls. */
   headerTitle?: string

@@ -4,7 +4,7 @@ import { useSharedValue, withTiming } from 'react-native-reanimated'
 import type { KeyboardState } from '../inputs/useKeyboardHeight'
 import type { PageLayoutFooterProps } from './pageLayoutProps'
 
-/** The search text of a page and whether its field is to be seen. */
+/** The search text of a page, and whether its search field is visible. */
 export function useFooterSearch({
   searchProps,
   rightButtonProps,
@@ -13,7 +13,7 @@ export function useFooterSearch({
   const field = useRef<TextInput>(null)
   const [searchText, setSearchText] = useState('')
   const [isFocused, setIsFocused] = useState(false)
-  // A browser tells nothing of its keyboard: there the field comes when it has the focus.
+  // Browsers do not report their on-screen keyboard. There, the field is visible while it has the focus.
   const isVisible = !!rightButtonProps || keyboardShown || isFocused
   const searchBarOpacity = useSharedValue(0)
 

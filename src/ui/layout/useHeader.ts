@@ -10,7 +10,7 @@ import { useGetUserProfileApi } from '@/services/user/profileApi'
 import { colorFromString } from '../format/colorFromString'
 import { injectedHooks } from './injectedHooks'
 
-/** How long the avatar stands, and then the gear that hints at the settings behind it. */
+/** How long the avatar is visible, and after it the gear that hints at the settings, in milliseconds. */
 export const HINT_TIME = 2000
 
 const PRESSED_BEFORE = LOCAL_STORAGE_KEYS.insecure.hasUserPressedHeaderAvatarBefore
@@ -37,7 +37,7 @@ export function useHeader({ showProfilePicture }: { showProfilePicture: boolean 
   }
 }
 
-/** Until the avatar was pressed once, it turns into a gear for a moment whenever the page comes into view. */
+/** Until the user has pressed the avatar once, it turns into a gear for a moment whenever the page gets the focus. */
 function useGearHint(isProfileLoading: boolean) {
   const isFocused = useIsFocused()
   const [showGearIcon, setShowGearIcon] = useState(false)

@@ -7,9 +7,9 @@ import { openLayers } from '@/platform/hardwareBack/openLayers'
 const REVIEW_TIME = 1000
 
 /**
- * The buttons that lead to a payment all stand where the one that pays stands, so impatient taps would pay before the
- * customer has seen the review. Such a button is therefore disabled until its page has been in sight and untouched for
- * a second. Each touch in between begins the second anew; once it is over, the button stays enabled.
+ * The buttons that lead to a payment are all at the same place as the one that pays. So impatient taps would pay before
+ * the customer has seen the review. Such a button is therefore disabled until its page has been visible and untouched
+ * for a second. Each touch restarts that second. Once it is over, the button stays enabled.
  */
 export function useReviewTime(isPayment: boolean) {
   const navigation = use(NavigationContext)
@@ -20,7 +20,7 @@ export function useReviewTime(isPayment: boolean) {
   const stop = () => clearTimeout(timer.current)
   function restart() {
     stop()
-    // Another screen, such as the one that asks for the PIN, or a sheet can lie over the page.
+    // Another screen, such as the PIN screen, or a sheet can cover the page.
     const isInSight = (navigation?.isFocused() ?? true) && !openLayers.areAny()
     if (isInSight) timer.current = setTimeout(() => setIsOver(true), REVIEW_TIME)
   }
@@ -34,7 +34,7 @@ export function useReviewTime(isPayment: boolean) {
       openLayers.onChange(hear),
       navigation?.addListener('focus', hear),
       navigation?.addListener('blur', hear),
-      // On phones the page has the focus while it still slides in.
+      // On phones, a page gets the focus while it is still sliding in.
       navigation?.addListener('transitionEnd' as 'focus', hear),
     ]
     return () => {
@@ -45,9 +45,9 @@ export function useReviewTime(isPayment: boolean) {
 
   const touches =
     Platform.OS === 'web'
-      ? // A browser presses when the finger leaves a button, even if it was disabled when the finger came down.
+      ? // A browser presses a button on release, even if it was disabled when the finger came down.
         { onPointerDown: stop, onPointerUp: restart, onPointerCancel: restart, onPointerLeave: restart }
-      : // The end of a touch gets lost with the view that was touched.
+      : // If the touched view unmounts, there is no event for the end of the touch.
         { onTouchStart: restart, onTouchEnd: restart }
   return { isOver: !isRunning, touches: isRunning ? touches : undefined }
 }

@@ -1,7 +1,7 @@
 import { keyboard } from '@/platform/keyboard'
 import type { PageLayoutButtonProps } from './pageLayoutProps'
 
-/** Every button of a page closes the keyboard first. */
+/** Closes the keyboard before it calls the button's `onPress`. */
 export const withKeyboardDismiss = (button?: PageLayoutButtonProps) => () => {
   keyboard.dismiss()
   button?.onPress?.()

@@ -1,7 +1,7 @@
 import { Platform, StyleSheet } from 'react-native'
 import { calcDesignSize, colors } from '../tokens'
 
-/** At least one point of the screen: half a point between two rows is lost where a screen has no finer ones. */
+/** At least one pixel. On some screens, a thinner line would be invisible. */
 const line = Math.max(calcDesignSize(0.5), StyleSheet.hairlineWidth)
 
 export const styles = StyleSheet.create({
@@ -20,7 +20,7 @@ export const styles = StyleSheet.create({
     marginTop: -line,
     backgroundColor: colors['grey-20'],
   },
-  // As high as a row's own padding: the last row stays readable.
+  // As high as the padding of a row, so that the text of the last row stays readable.
   edge: {
     position: 'absolute',
     left: 0,
@@ -29,7 +29,7 @@ export const styles = StyleSheet.create({
     height: calcDesignSize(16),
     pointerEvents: 'none',
   },
-  // As wide as the card: whoever places the list gives both their distance from the edges of the screen.
+  // As wide as the card: the parent component sets the margins of the whole list.
   searchArea: {
     backgroundColor: Platform.OS === 'ios' ? colors['primary-grey'] : 'transparent',
     paddingHorizontal: 0,

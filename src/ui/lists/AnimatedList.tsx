@@ -11,27 +11,27 @@ import { ListRow } from './ListRow'
 import { LoadingList } from './LoadingList'
 import { useScrollToTopOnSearch } from './useScrollToTopOnSearch'
 
-/** A list of up to this many rows fits a screen. */
+/** A list with up to this many rows fits on the screen. */
 const rowsThatFit = 8
 
 export interface AnimatedListProps<Row> extends ListSearch, ListEnds {
-  /** Already narrowed by the owner: the list only tells what is searched for. */
+  /** Already filtered: the list only reports the search text. */
   listData?: readonly Row[]
   renderItem: (row: { item: Row; index: number }) => ReactElement | null
   isLoading?: boolean
-  /** Made with `useAnimatedScrollHandler`: scrolling draws nothing anew. */
+  /** Create it with `useAnimatedScrollHandler`, so that scrolling does not cause a render. */
   scrollHandler?: ComponentProps<typeof Animated.FlatList>['onScroll']
-  /** Of the search field; callers pass the offset that follows the keyboard. */
+  /** Style of the search field. Callers pass the offset that follows the keyboard. */
   animatedStyle?: ComponentProps<typeof BottomSearch>['style']
-  /** Left out, the list scrolls when it is longer than the screen. */
+  /** Default: the list scrolls if it is longer than the screen. */
   scrollEnabled?: boolean
   customSeparatorStyle?: StyleProp<ViewStyle>
-  /** Keeps the space that the search field covers free. */
+  /** Adds space below the list, so that the search field does not cover its last rows. */
   isLastComponentInScreen?: boolean
   contentContainerStyle?: StyleProp<ViewStyle>
 }
 
-/** The body of the full-height pickers: one card of rows, and a search field at the bottom of the screen. */
+/** The body of a full-height picker: a card of rows, and a search field at the bottom of the screen. */
 export function AnimatedList<Row>({
   listData = [],
   renderItem,

@@ -6,10 +6,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Search } from '../inputs/SearchField'
 import { calcDesignSize, colors, space } from '../tokens'
 
-/** From this many rows on there is always one behind the search field. */
+/** With this many rows or more, there is always a row behind the search field. */
 const rowsThatFade = 10
 
-/** What the owner of a searchable list says of its search field. */
+/** Properties of the search field of a list. */
 export interface ListSearch {
   /** Called with the whole new text after every edit. */
   onSearchTextChange?: (text: string) => void
@@ -18,14 +18,14 @@ export interface ListSearch {
 }
 
 interface BottomSearchProps extends ListSearch {
-  /** How many rows the list above holds. */
+  /** Number of rows in the list above. */
   rowCount: number
-  /** Of the whole area: callers pass the offset that follows the keyboard. */
+  /** Style of the whole area. Callers pass the offset that follows the keyboard. */
   style?: ComponentProps<typeof Animated.View>['style']
   fieldStyle?: StyleProp<ViewStyle>
 }
 
-/** The search field at the bottom edge of a list, and the fade behind which the list's rows disappear. */
+/** The search field at the bottom of a list, and a gradient in which the rows behind it fade out. */
 export function BottomSearch({
   rowCount,
   onSearchTextChange,

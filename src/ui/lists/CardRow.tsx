@@ -9,7 +9,10 @@ interface CardRowProps {
   children: ReactNode
 }
 
-/** A row of a long list, which together with its neighbours looks like a card. Its cell takes `cellInRow`. */
+/**
+ * A row of a long list. Together with its neighbours, it looks like a card. The cell inside needs the style
+ * `cellInRow`.
+ */
 export const CardRow = ({ isFirst, isLast, children }: CardRowProps) => (
   <View style={[styles.row, isFirst && styles.first, isLast && styles.last]}>
     {children}
@@ -21,8 +24,8 @@ const radius = calcDesignSize(20)
 const line = Math.max(calcDesignSize(0.5), StyleSheet.hairlineWidth)
 
 const styles = StyleSheet.create({
-  // Every row has the same height, with an edge of its card or without: the list takes no notice of a pixel, and
-  // the next row would cover the edge.
+  // Every row has the same height, with or without a border of the card. The list ignores a difference of one pixel, so
+  // the next row would cover the border.
   row: {
     backgroundColor: colors['primary-white'],
     borderColor: colors['grey-20'],
@@ -42,9 +45,10 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: radius,
     paddingBottom: 0,
   },
-  // Rows end between two points of the screen, and the next one would cover a line at the very edge.
+  // A row can end between two pixels, and the next row would then cover a line at the very edge.
   separator: { position: 'absolute', right: 0, bottom: 1 },
-  // The space around a cell can be pressed too. A white ground would cover the card's corners.
+  // The padding belongs to the cell, so that users can press there too. A white background would cover the card's
+  // corners.
   cell: { paddingVertical: calcDesignSize(16) - line, backgroundColor: 'transparent' },
 })
 

@@ -9,10 +9,10 @@ export interface ItemsListEntry {
   icon?: ReactNode
   onPress?: () => void
   rightChild?: ReactNode
-  /** Drawn last at the right end: a chevron, or a tick for the chosen option. */
+  /** The last icon on the right: a chevron, or a tick for the selected option. */
   actionIcon?: ReactNode
   isLoading?: boolean
-  /** Set where one row of the list is chosen: a screen reader tells which. */
+  /** Set it where the user selects one row of the list. Screen readers then announce which row is selected. */
   isChosen?: boolean
 }
 

@@ -3,7 +3,7 @@ import { calcDesignSize, calcLineHeight, colors } from '../tokens'
 
 export type ListItemType = 'option' | 'content'
 
-/** The gaps between left view and text, and between the two lines of text. */
+/** Gaps between the left view and the texts, and between the two lines of text. */
 export const ListItemSpacingMap = {
   option: { left: calcDesignSize(8), texts: calcDesignSize(4) },
   content: { left: calcDesignSize(10), texts: calcDesignSize(2) },

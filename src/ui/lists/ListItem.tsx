@@ -18,22 +18,22 @@ interface ListItemProps {
   title?: ReactNode
   titleWeight?: TextWeight
   titleStyle?: StyleProp<TextStyle>
-  /** Beside the title. */
+  /** Shown beside the title. */
   titleBadge?: ReactNode
   subtitle?: string
-  /** A line above the row. */
+  /** A line of text above the row. */
   preTitle?: string
   leftChild?: ReactNode
   rightChild?: ReactNode
-  /** A chevron after `rightChild`. */
+  /** Shows a chevron after `rightChild`. */
   showArrow?: boolean
   applyRightPaddingToArrow?: boolean
-  /** A hairline that starts under the text. */
+  /** Shows a thin line at the bottom that starts under the text. */
   showBottomBorder?: boolean
   type?: ListItemType
-  /** Skeletons in place of the left view and the texts. */
+  /** Shows skeletons in place of the left view and the texts. */
   loading?: boolean
-  /** Hides the texts. */
+  /** Makes the texts unreadable. */
   blurText?: boolean
   onPress?: () => void
   disabled?: boolean

@@ -6,7 +6,9 @@ interface ListRowProps<Item> {
   renderItem: (row: { item: Item; index: number }) => ReactElement | null
 }
 
-/** With each step of a scroll a list draws all its rows anew: this one stays as it is while its item does. */
+/**
+ * A list renders all its rows again while it scrolls. This component prevents that for a row whose item is the same.
+ */
 export const ListRow = memo(<Item,>({ item, index, renderItem }: ListRowProps<Item>) =>
   renderItem({ item, index }),
 ) as <Item>(props: ListRowProps<Item>) => ReactElement | null

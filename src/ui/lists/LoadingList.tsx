@@ -4,7 +4,7 @@ import { SkeletonPlaceholder } from '../skeletons/SkeletonPlaceholder'
 import { calcDesignSize } from '../tokens'
 import { listStyles } from './listStyles'
 
-/** A card of grey rows, shown in place of a list while it loads. */
+/** A card of skeleton rows, shown in place of a list while it loads. */
 export function LoadingList({ length = 7 }: { length?: number }) {
   return (
     <View style={listStyles.listContentContainer} role="progressbar" aria-label="Loading">

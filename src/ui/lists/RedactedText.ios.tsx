@@ -2,7 +2,7 @@ import { BlurView } from 'expo-blur'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-/** A light blur over a title and its subtitle, weaker along the upper and the lower edge. */
+/** A light blur over a title and its subtitle. It is weaker at the upper and the lower edge. */
 export function RedactedText({ children }: { children: ReactNode }) {
   return (
     <View>

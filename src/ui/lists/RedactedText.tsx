@@ -5,11 +5,11 @@ import { colors, type TextWeight } from '../tokens'
 interface HiddenTextProps {
   hasSubtitle: boolean
   titleWeight: TextWeight
-  /** The texts to hide. */
+  /** The texts to hide. Only iOS uses them. */
   children: ReactNode
 }
 
-/** Stars in place of a title and its subtitle. iOS blurs the real ones instead. */
+/** Asterisks in place of a title and its subtitle. iOS blurs the real texts instead. */
 export function RedactedText({ hasSubtitle, titleWeight }: HiddenTextProps) {
   return (
     <>

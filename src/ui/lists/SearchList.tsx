@@ -19,23 +19,23 @@ import { LoadingList } from './LoadingList'
 import { useScrollToTopOnSearch } from './useScrollToTopOnSearch'
 
 export interface SearchListProps<Entry> extends ListSearch, ListEnds {
-  /** Already narrowed by whoever owns it: the list only tells what is searched for. */
+  /** Already filtered: the list only reports the search text. */
   data?: readonly Entry[]
   renderItem: (entry: Entry, position: number) => ReactElement | null
   keyExtractor?: (entry: Entry, position: number) => string
   loading?: boolean
   ItemSeparatorComponent?: ComponentType<unknown>
-  /** Without a separator of the caller's: a gap between the entries, or nothing. */
+  /** Whether there is a gap between the entries if `ItemSeparatorComponent` is not set. */
   showDefaultSeparator?: boolean
   scrollEnabled?: boolean
-  /** Of the card. */
+  /** Style of the card. */
   listContentContainerStyle?: StyleProp<ViewStyle>
-  /** Of the page that scrolls. */
+  /** Style of the page that scrolls. */
   scrollViewStyle?: StyleProp<ViewStyle>
   scrollViewContentContainerStyle?: StyleProp<ViewStyle>
 }
 
-/** A card of entries on a page that scrolls, with a search field at the bottom that rides on the keyboard. */
+/** A card of entries on a page that scrolls. The search field at the bottom moves up with the keyboard. */
 export function SearchList<Entry>({
   data = [],
   renderItem,
@@ -112,7 +112,10 @@ interface PageWithCardProps extends ScrollViewProps {
   cardStyle?: StyleProp<ViewStyle>
 }
 
-/** Puts a list's entries on a card inside the page that scrolls, so that the list still draws only those in sight. */
+/**
+ * Puts the entries on a card inside the list's scroll view. The list still renders only the entries near the visible
+ * ones.
+ */
 const PageWithCard = ({ children, cardStyle, ...page }: PageWithCardProps) => (
   <ScrollView {...page}>
     <View style={cardStyle}>{children}</View>

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { calcDesignSize, colors, space } from '../tokens'
 
-/** The bordered list card with its rows, and the frame of the pickers that open as a sheet. */
+/** Styles of a list card with its rows, and of the pickers that open as a sheet. */
 export const listStyles = StyleSheet.create({
   listContentContainer: {
     backgroundColor: colors['primary-white'],

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import type { FlatList } from 'react-native'
 
-/** The best match stands at the top: each search takes the list back there, however far it was scrolled. */
+/** Scrolls the list to the top on every search, because the best match is there. */
 export function useScrollToTopOnSearch<Row>(onSearchTextChange?: (text: string) => void) {
   const list = useRef<FlatList<Row>>(null)
   const search = (text: string) => {

@@ -16,7 +16,10 @@ interface FakeSheetProps {
   onClose: () => void
 }
 
-/** jsdom has no layout, without which the library never opens a sheet. This one moves in and out in time. */
+/**
+ * The library never opens its sheet in jsdom, which has no layout. This one reports its animations, and closes after
+ * 700 ms.
+ */
 function FakeSheet({ ref, children, onAnimate, onClose }: FakeSheetProps) {
   const enter = useEffectEvent(() => onAnimate(-1, 0))
   useEffect(() => enter(), [])

@@ -18,10 +18,10 @@ const Backdrop = (props: BottomSheetBackdropProps) => (
   <SheetBackdrop {...props} onPress={() => sendToSheet({ type: 'backdropPressed' })} />
 )
 
-/** Where a press closes the sheet, however much is in it. */
+/** Free space above the sheet, so that the user can always press the backdrop to close it. */
 const FREE_ABOVE = calcDesignSize(64)
 
-/** The host of the app's one message sheet, mounted once inside the provider of the sheet library. */
+/** Renders the app's one message sheet. Mounted once, inside the provider of the sheet library. */
 export function BottomSheetModalWrapper() {
   const { hostName, sheet, isShown, isClosing, canBeDragged, opening, shown, onAnimate, onClose } =
     useMessageSheet()
@@ -31,7 +31,7 @@ export function BottomSheetModalWrapper() {
 
   return (
     <Portal key={opening} hostName={hostName}>
-      {/* The portal's host draws what it is given without keys of its own. */}
+      {/* The portal's host renders its children without the portal's key, so the sheet needs its own. */}
       <SheetOverlay key={opening}>
         <BottomSheet
           ref={sheet as never}
@@ -50,7 +50,7 @@ export function BottomSheetModalWrapper() {
           accessible={false}
         >
           {component ? (
-            // On a low window it scrolls.
+            // In a low window, the component scrolls.
             <BottomSheetScrollView
               keyboardShouldPersistTaps="handled"
               style={[styles.component, { maxHeight }, isClosing && styles.closing]}
@@ -69,7 +69,7 @@ export function BottomSheetModalWrapper() {
 }
 
 const styles = StyleSheet.create({
-  /** Nothing can be pressed any more. */
+  /** While the sheet closes, nothing in it can be pressed. */
   closing: { pointerEvents: 'none' },
   component: {
     backgroundColor: colors['primary-grey'],

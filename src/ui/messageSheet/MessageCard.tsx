@@ -16,7 +16,7 @@ const looks: Record<string, { icon: IconName; color: string; background: string 
   waiting: { icon: 'hourglass', color: colors['blue-50'], background: colors['blue-5'] },
 }
 
-/** What the API client's failures begin with when they are turned into text. */
+/** Errors of the API client begin with this when they are converted to text. */
 const ERROR_TYPE = 'AxiosError:'
 
 const close = () => sendToSheet({ type: 'closeAsked' })

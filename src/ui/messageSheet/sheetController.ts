@@ -13,7 +13,7 @@ import {
 import { runHandler } from '@/services/query/runHandler'
 import { lock } from '@/services/session/lock'
 
-/** What the message sheet is doing right now. Only the host draws from it. */
+/** The state of the message sheet. Only the sheet itself renders from it. */
 export const useSheetState = create(() => closedSheet)
 
 let timer: ReturnType<typeof setTimeout> | undefined
@@ -23,8 +23,8 @@ const events: SheetEvent[] = []
 let isBusy = false
 
 /**
- * Tells the sheet's rules what happened and does what they answer. What happens meanwhile has its turn afterwards: a
- * message that was asked for on the way out opens when the old one's action has run.
+ * Passes an event to `sheetReducer`, and carries out the effects that it returns. An event that occurs meanwhile waits
+ * until that is done: a message that was requested while the sheet closed opens after the old message's action has run.
  */
 export function sendToSheet(event: SheetEvent) {
   events.push(event)
@@ -41,7 +41,7 @@ function take(event: SheetEvent) {
   const [state, effects] = sheetReducer(useSheetState.getState(), event)
   useSheetState.setState(state, true)
   effects.forEach(carryOut)
-  // What was asked for on the way out has waited for this.
+  // A message that was requested while the sheet closed has waited for this event.
   if (event.type === 'closed' || event.type === 'entering') events.push(whatIsAsked())
 }
 
@@ -64,7 +64,7 @@ function carryOut(effect: SheetEffect) {
   }
 }
 
-/** All at once: half-cleared slots would read as a new request. */
+/** Clears all slots in one update. Otherwise, half-cleared slots would look like a new request. */
 function clearSlots({ message, component }: SheetContent) {
   useBottomSheetModal.setState(slots => ({
     isVisibleWithContent: slots.isVisibleWithContent === message ? null : slots.isVisibleWithContent,
@@ -84,7 +84,7 @@ function followPin(isDue: boolean) {
   if (!isDue) useBottomSheetModal.setState({ loginMessage: null })
 }
 
-/** Called by the host when it mounts; gives what it does when it goes away. */
+/** The host calls this when it mounts, and calls the returned function when it unmounts. */
 export function startSheet(moveOut: () => void) {
   moveSheetOut = moveOut
   const tellAppState = () => sendToSheet({ type: currentAppState() === 'active' ? 'appReturned' : 'appLeft' })

@@ -9,7 +9,7 @@ type State = ReturnType<typeof useSheetState.getState>
 
 const NAME = 'message-sheet'
 
-/** What the stack of the sheet library asks of a sheet. */
+/** The interface that the sheet library's stack expects. */
 const stackedSheet = {
   current: {
     dismiss: () => sendToSheet({ type: 'closedByCaller' }),
@@ -19,16 +19,16 @@ const stackedSheet = {
   },
 } as unknown as Parameters<SheetStack['mountSheet']>[1]
 
-/** A flow can also close what waits for the PIN. */
+/** A flow can also close a message that is still waiting for the PIN. */
 const canBeClosed = ({ phase, waiting }: State) =>
   phase !== 'closed' || Boolean(waiting?.message || waiting?.component)
 
 /**
  * Runs the message sheet while its host is mounted.
  *
- * The sheet enters the library's stack itself, so that "dismiss all" reaches it from the moment it is asked
- * for. The library's own modal enters a frame later and forgets a dismissal that comes before its first
- * layout: a "waiting" message that nobody can close would stay.
+ * The hook adds the sheet to the library's stack itself, so that "dismiss all" works from the moment the sheet is
+ * requested. The library's own modal enters the stack one frame later, and ignores a dismissal before its first layout.
+ * A "waiting" message that the user can't close would then stay open.
  */
 export function useMessageSheet() {
   const { hostName, mountSheet, unmountSheet } = useBottomSheetModalInternal() as SheetStack
@@ -43,7 +43,7 @@ export function useMessageSheet() {
       else if (now.opening !== before.opening || !canBeClosed(before)) enterStack()
     })
     const stopSheet = startSheet(() => sheet.current?.forceClose())
-    // Any other sheet would lie above the PIN screen. This one has been put away already.
+    // Any other sheet would cover the PIN screen. The message sheet itself is already closed.
     const stopClosing = lock.onChange(isPinDue => {
       if (!isPinDue) return
       unmountSheet(NAME)
@@ -57,7 +57,7 @@ export function useMessageSheet() {
     }
   }, [mountSheet, unmountSheet, dismissAll])
 
-  /** A sheet that was put away may still report its last movement. */
+  /** A sheet that was removed may still report the end of its animation. The next sheet must not get that event. */
   const tell = (event: SheetEvent) => {
     if (useSheetState.getState().opening === opening) sendToSheet(event)
   }

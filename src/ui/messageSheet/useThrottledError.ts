@@ -3,13 +3,13 @@ import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { useSheetState } from './sheetController'
 
-/** Long enough to press the way back, which the message covers. */
+/** Long enough to press the back button, which the message covers. In milliseconds. */
 const QUIET = 5000
 
 /**
- * Tells of a failure that comes again and again, like that of a price that is asked for every second. It takes the
- * place of no message that is being read. Once it is closed the customer is left alone for some seconds: the next one
- * would lie over the page before anybody could leave it.
+ * Shows an error that occurs again and again, for example for a price that is fetched every second. It does not replace
+ * a message that the customer is reading. After the customer has closed it, further errors are ignored for some
+ * seconds. Otherwise, the next message would cover the page before the customer could leave it.
  */
 export function useThrottledError() {
   const [show] = useState(() => {

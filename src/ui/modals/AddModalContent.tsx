@@ -7,7 +7,7 @@ import { Strong, TextLink } from '../primitives/inlineText'
 import { Text } from '../primitives/Text'
 import { space } from '../tokens'
 
-/** Says what euros and dollars become in the wallet, and who issues it. */
+/** Explains which tokens euros and dollars become in the wallet, and who issues them. */
 export function AddModalContent() {
   return (
     <View style={styles.note}>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { calcDesignSize, colors } from '../tokens'
 
-/** The bar at the top of a sheet that shows it can be pulled down. */
+/** The bar at the top of a sheet that tells users that they can pull the sheet down. */
 export const GrabHandle = () => <View style={styles.bar} />
 
 const styles = StyleSheet.create({

@@ -11,14 +11,14 @@ export type { InfromationModalContent }
 
 interface InfromationModalProps {
   modalContent?: InfromationModalContent
-  /** One of the explanations that the app holds itself; `modalContent` goes before it. */
+  /** One of the app's own explanations. `modalContent` takes precedence over it. */
   showInfromationModal?: INFROMATION_MODAL_TYPE
   handleDismissModal: () => void
-  /** Of the card. */
+  /** Style of the card. */
   customStyle?: StyleProp<ViewStyle>
 }
 
-/** Explains a rate, a fee or an amount. A screen draws it for as long as it is open. */
+/** Explains a rate, a fee or an amount. It is open for as long as the screen renders it. */
 export function InfromationModal({
   modalContent,
   showInfromationModal,

@@ -3,7 +3,7 @@ import { Platform, StyleSheet, View } from 'react-native'
 import { calcDesignSize, colors } from '../tokens'
 import { ModalScreenHeader, type ModalScreenHeaderProps } from './ModalScreenHeader'
 
-/** The frame of a screen that is presented as a modal page. It leaves room at the top for what it shows there. */
+/** The frame of a screen that is presented as a modal page. It keeps space at the top for the header. */
 export function ModalScreenContainer({
   children,
   ...header

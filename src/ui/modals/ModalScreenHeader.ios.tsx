@@ -4,7 +4,7 @@ import { calcDesignSize, colors } from '../tokens'
 import { GrabHandle } from './GrabHandle'
 import type { ModalScreenHeaderProps } from './modalHeaderProps'
 
-/** Lies over the top of a modal page: a grab handle, and a fade behind which the page scrolls away. */
+/** The top of a modal page: a grab handle, and a gradient in which the page's content fades out when it scrolls. */
 export function ModalScreenHeader({ showIosHeader = true }: ModalScreenHeaderProps) {
   if (!showIosHeader) return null
   return (

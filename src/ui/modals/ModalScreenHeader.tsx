@@ -8,7 +8,7 @@ import type { ModalScreenHeaderProps } from './modalHeaderProps'
 
 export type { ModalScreenHeaderProps }
 
-/** Lies over the top of a modal page: a close button, and a fade behind which the page scrolls away. */
+/** The top of a modal page: a close button, and a gradient in which the page's content fades out when it scrolls. */
 export function ModalScreenHeader({ showAndroidHeader = true }: ModalScreenHeaderProps) {
   const closePage = useCloseScreen()
   if (!showAndroidHeader) return null

@@ -4,7 +4,7 @@ import { Text } from '../primitives/Text'
 import { calcDesignSize } from '../tokens'
 import { GrabHandle } from './GrabHandle'
 
-/** The frame of a sheet that explains something: handle, title, content. */
+/** The frame of a sheet that explains something: handle, title and content. */
 export function ParentModal({ title, children }: { title?: string; children?: ReactNode }) {
   return (
     <View style={styles.frame}>

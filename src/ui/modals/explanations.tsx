@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { AddModalContent } from './AddModalContent'
 
-/** The explanations that `InfromationModal` holds itself. */
+/** Names of the explanations below. */
 export enum INFROMATION_MODAL_TYPE {
   actualAmount = 'actualAmount',
   zorviMarketExchangeRate = 'zorviMarketExchangeRate',
@@ -15,11 +15,11 @@ export enum INFROMATION_MODAL_TYPE {
 export interface InfromationModalContent {
   title?: string
   content?: string
-  /** Drawn below the text. */
+  /** Shown below the text. */
   customContent?: ReactNode
 }
 
-/** The explanations that several screens open by name. */
+/** Explanations that several screens show in an `InfromationModal`, by their names. */
 export const explanations: Record<INFROMATION_MODAL_TYPE, InfromationModalContent> = {
   [INFROMATION_MODAL_TYPE.actualAmount]: {
     title: 'Actual amount may differ',

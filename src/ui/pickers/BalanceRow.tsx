@@ -8,9 +8,9 @@ import { SelectionMark } from './SelectionMark'
 interface BalanceRowProps {
   logo: ReactNode
   name?: string
-  /** In the account's own currency and in euros. */
+  /** The balance in the account's own currency, and in euros. */
   values?: [string, string]
-  /** Left out, the row is no choice. */
+  /** If it is undefined, the row has no selection mark. */
   isSelected?: boolean
   onPress?: () => void
   testID?: string

@@ -8,13 +8,13 @@ import { useDismissSheetOnBlur } from '../sheets/useDismissSheetOnBlur'
 import { useCountriedAndStatesApi, type CountryInfo } from './countriesApi'
 import { CountryList } from './CountryList'
 
-/** How long a pick stays in sight before the sheet closes, in milliseconds. */
+/** How long the selected row stays visible before the sheet closes, in milliseconds. */
 const CLOSE_DELAY = 50
 
 interface SharedProps {
   /** The screen opens the sheet with `present()`. */
   bottomSheetModalRef: RefObject<BottomSheetModal | null>
-  /** The current choices, as codes of three letters. */
+  /** The current selection, as three-letter codes. */
   countryAndStatecc3?: { country?: string; nationality?: string }
   showCountryPhoneCode?: boolean
   enableSupportedCountriesFilter?: boolean
@@ -26,7 +26,7 @@ type CountriesAndStatesProps = SharedProps &
     | { type: 'nationality'; onSelectNationality: (country: CountryInfo) => void }
   )
 
-/** The sheet in which a country or a nationality is picked. */
+/** The sheet in which the user selects a country or a nationality. */
 export function CountriesAndStates(props: CountriesAndStatesProps) {
   const { bottomSheetModalRef, countryAndStatecc3, showCountryPhoneCode, type } = props
   const { enableSupportedCountriesFilter } = props
@@ -41,7 +41,7 @@ export function CountriesAndStates(props: CountriesAndStatesProps) {
       name={useDismissSheetOnBlur()}
       snapPoints={['93%']}
       enableDynamicSizing={false}
-      // The list inside scrolls instead.
+      // Dragging the content scrolls the list, and does not move the sheet.
       enableContentPanningGesture={false}
       stackBehavior="push"
       overrideReduceMotion={ignoreReduceMotion}

@@ -11,14 +11,14 @@ import { SelectionMark } from './SelectionMark'
 
 interface CountryListProps {
   query: ReturnType<typeof useCountriedAndStatesApi>
-  /** Code of three letters. */
+  /** A three-letter code. */
   selectedCode?: string
   showCountryPhoneCode?: boolean
   onPick: (country: CountryInfo) => void
   onClose: () => void
 }
 
-/** Lives while the sheet is open, so every opening starts with an empty search. */
+/** Mounted only while the sheet is open, so the search is empty each time it opens. */
 export function CountryList({
   query,
   selectedCode,
@@ -30,7 +30,7 @@ export function CountryList({
   const [searchText, setSearchText] = useState('')
   const wanted = searchText.toLowerCase()
 
-  // A list that did not arrive is asked for again with every opening.
+  // If the list has failed to load, it is fetched again each time the sheet opens.
   const askAgain = useEffectEvent(() => isError && void refetch())
   useEffect(() => void askAgain(), [])
 

@@ -8,13 +8,13 @@ import { toCalendarDay, toDateText, toPastDay } from './calendarDay'
 import { DateWheels } from './DateWheels'
 
 interface DateSelectorProps {
-  /** The owner opens the sheet with `present()`. */
+  /** The parent component opens the sheet with `present()`. */
   bottomSheetModalRef: SheetRef
-  /** Called on "Confirm" with the chosen day as "YYYY-MM-DD". */
+  /** Called on "Confirm" with the selected day as "YYYY-MM-DD". */
   onDateSelect: (date: string) => void
 }
 
-/** The sheet in which a day of the past is chosen. It opens on the day that was last turned to. */
+/** The sheet in which the user selects a day up to today. It opens on the day that the wheels showed last. */
 export function DateSelector({ bottomSheetModalRef, onDateSelect }: DateSelectorProps) {
   const [turned, setTurned] = useState(() => toCalendarDay(new Date()))
 
@@ -27,7 +27,7 @@ export function DateSelector({ bottomSheetModalRef, onDateSelect }: DateSelector
     <TitledSheet
       bottomSheetModalRef={bottomSheetModalRef}
       title="Select Date"
-      // The wheels take the movements inside.
+      // Dragging the content turns the wheels, and does not move the sheet.
       enableContentPanningGesture={false}
       closeTestID="close-date-selector"
     >

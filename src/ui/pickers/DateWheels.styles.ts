@@ -3,7 +3,7 @@ import { calcDesignSize, colors } from '../tokens'
 
 const height = calcDesignSize(184)
 
-/** Rows that show above and below the chosen one. */
+/** Number of rows above and below the selected one. */
 export const rowsAbove = 2
 
 export const rowHeight = height / (2 * rowsAbove + 1)
@@ -20,6 +20,6 @@ export const styles = StyleSheet.create({
     backgroundColor: colors['grey-20'],
   },
   wheel: { flexGrow: 0, height },
-  /** Otherwise dragging a wheel with a mouse selects its text. */
+  /** Otherwise, dragging a wheel with the mouse would select its text. */
   row: { height: rowHeight, justifyContent: 'center', userSelect: 'none' },
 })

@@ -9,16 +9,16 @@ import { Wheel } from './Wheel'
 const FIRST_YEAR = 1900
 const days = Array.from({ length: 31 }, (_, index) => String(index + 1))
 
-/** How long the wheels rest before they turn back from a day that cannot be chosen, in milliseconds. */
+/** How long the wheels stand still before they turn back from a day that can't be selected, in milliseconds. */
 const REST = 250
 
 interface DateWheelsProps {
-  /** What stands under the mark, which can be a day that does not exist while the wheels turn. */
+  /** The day under the mark. While the wheels turn, it can be a day that does not exist. */
   turned: CalendarDay
   onTurn: (change: Partial<CalendarDay>) => void
 }
 
-/** Wheels for day, month and year that come to rest on no day after today. */
+/** Wheels for day, month and year. They turn back from a day that is after today or does not exist. */
 export function DateWheels({ turned, onTurn }: DateWheelsProps) {
   const [today] = useState(() => toCalendarDay(new Date()))
   const { day, month, year } = turned

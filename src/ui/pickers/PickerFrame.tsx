@@ -22,7 +22,9 @@ interface PickerFrameProps<Row> extends Omit<AnimatedListProps<Row>, 'scrollHand
 
 const lineThickness = calcDesignSize(1)
 
-/** A full-height picker: title and close control, a line that grows as the rows scroll away, and the list. */
+/**
+ * A full-height picker: a title with a close button, a line that becomes visible when the rows scroll, and the list.
+ */
 export function PickerFrame<Row>({ title, onClose, ...list }: PickerFrameProps<Row>) {
   const { bottom } = useSafeAreaInsets()
   const { keyboardHeight } = useKeyboardHeight({ extraHeight: bottom - calcDesignSize(8) })

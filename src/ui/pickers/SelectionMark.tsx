@@ -1,7 +1,7 @@
 import { Icon } from '../primitives/Icon'
 import { calcDesignSize, colors } from '../tokens'
 
-/** At the end of a picker's row: the current choice is ticked. */
+/** The mark at the end of a picker's row. The selected row has a tick. */
 export const SelectionMark = ({ isSelected }: { isSelected: boolean }) => (
   <Icon
     name={isSelected ? 'circle-check' : 'circle'}

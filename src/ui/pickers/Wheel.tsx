@@ -5,18 +5,18 @@ import { colors } from '../tokens'
 import { rowHeight, rowsAbove, styles } from './DateWheels.styles'
 
 interface WheelProps {
-  /** What a screen reader calls it. */
+  /** The name that screen readers announce. */
   name: string
   labels: readonly string[]
-  /** The row under the mark. */
+  /** Index of the row under the mark. */
   index: number
   onTurn: (index: number) => void
-  /** Rows from this one on are shown, but not to be chosen. */
+  /** Index of the first row that can't be selected. This row and the ones after it are lighter. */
   end?: number
   width: number
 }
 
-/** A column of rows that turns under a mark and comes to rest on one of them. */
+/** A column of rows that turns under a mark, and stops on one of them. */
 export function Wheel({ name, labels, index, onTurn, end = Infinity, width }: WheelProps) {
   const scroll = useRef<ScrollView>(null)
   const shown = useRef(index)
@@ -42,7 +42,7 @@ export function Wheel({ name, labels, index, onTurn, end = Infinity, width }: Wh
     <ScrollView
       ref={scroll}
       snapToInterval={rowHeight}
-      // Phones leave this aside for the interval; a browser snaps to the rows by it.
+      // Phones ignore this, because `snapToInterval` is set. A browser needs it to snap to the rows.
       pagingEnabled
       style={[styles.wheel, { width }]}
       onScroll={follow}

@@ -1,4 +1,4 @@
-/** A day of the local calendar; months count from 0. */
+/** A day of the local calendar. Months count from 0. */
 export interface CalendarDay {
   day: number
   month: number
@@ -11,14 +11,16 @@ export const toCalendarDay = (date: Date): CalendarDay => ({
   year: date.getFullYear(),
 })
 
-/** The last day of a month that is not in the future; 0 when the whole month is. */
+/** The last day of a month that is not in the future, or 0 if the whole month is in the future. */
 export function lastDayOf(month: number, year: number, today: CalendarDay) {
   const monthsAhead = (year - today.year) * 12 + month - today.month
   if (monthsAhead > 0) return 0
   return monthsAhead === 0 ? today.day : new Date(year, month + 1, 0).getDate()
 }
 
-/** The nearest day before that exists and is not in the future: 31 February gives the 28th or 29th. */
+/**
+ * The day itself, or the closest earlier one that exists and is not in the future: 31 February gives the 28th or 29th.
+ */
 export function toPastDay(turned: CalendarDay, today: CalendarDay): CalendarDay {
   const lastDay = lastDayOf(turned.month, turned.year, today)
   return lastDay === 0 ? today : { ...turned, day: Math.min(turned.day, lastDay) }

@@ -9,11 +9,11 @@ export interface CountryInfo {
   a3_code: string
   /** Digits, without the plus sign. */
   country_phone_code: string
-  /** Belongs to the European Economic Area, Switzerland or the United Kingdom. */
+  /** Whether the country belongs to the European Economic Area, Switzerland or the United Kingdom. */
   is_eea_ch_uk: boolean
 }
 
-/** Countries of which the app takes bank accounts, besides those that the backend marks itself. */
+/** Countries whose bank accounts the app accepts, besides those that the backend marks with `is_eea_ch_uk`. */
 export const SUPPORTED_COUNTRY_CODES: readonly string[] = (
   'AT BE BG HR CY CZ DK EE FI FR DE GR HU IE IT LV LT LU MT NL PL PT RO SK SI ES SE ' +
   'CH GB SM VA AD MC IS NO LI'
@@ -33,7 +33,7 @@ interface CountriesProps extends Pick<
   enableSupportedCountriesFilter?: boolean
 }
 
-/** The country list. One list is kept for everybody; the filter works on reading it. */
+/** The list of countries. The cache holds the complete list, and the filter is applied to a copy. */
 export function useCountriedAndStatesApi({
   enabled,
   onSuccessHandler,

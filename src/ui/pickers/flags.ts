@@ -1,5 +1,5 @@
 import { settings } from '@/platform/settings'
 
-/** Address of a country's flag, by its code of two letters. */
+/** URL of a country's flag, by the country's two-letter code. */
 export const getFlagUrl = (a2Code: string) =>
   `${settings.ASSETS_BUCKET_BASE}app-icons/flags/${a2Code}_flag.png`

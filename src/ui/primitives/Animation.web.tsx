@@ -6,7 +6,7 @@ import { getLottieUrl } from './assets'
 
 const loadPlayer = () => import('lottie-web/build/player/lottie_light').then(module => module.default)
 
-/** Plays a vector animation as soon as it is shown. The player is loaded with the first one. */
+/** Plays a vector animation as soon as it is shown. The first animation also loads the player. */
 export function Animation({ source, loop = true, style, testID, onFinish }: AnimationProps) {
   const box = useRef<View>(null)
   const finished = useEffectEvent(() => onFinish?.())
@@ -21,7 +21,7 @@ export function Animation({ source, loop = true, style, testID, onFinish }: Anim
         renderer: 'svg',
         loop,
         autoplay: true,
-        // The player writes into the data it is given.
+        // The player changes the data that it gets, so it gets a copy.
         ...(typeof source === 'string'
           ? { path: getLottieUrl(source) }
           : { animationData: structuredClone(source) }),

@@ -6,7 +6,7 @@ export type ButtonSize = 'large' | 'medium' | 'small' | 'x-small' | 's-m'
 
 interface ButtonLook {
   box: ViewStyle
-  /** Of the label and of the spinner. */
+  /** Colour of the label and of the spinner. */
   content: string
   pressed: string
 }
@@ -51,7 +51,7 @@ const sizeBox = (height: number, width: number, borderRadius: number): ViewStyle
 
 export const buttonBoxes: Record<ButtonSize, ViewStyle> = {
   large: sizeBox(56, 358, 20),
-  // The text of a page's main button can name whatever a server sends.
+  // The text of a page's main button can contain a long name from the server.
   medium: { ...sizeBox(56, 240, 20), paddingHorizontal: calcDesignSize(8) },
   small: sizeBox(56, 108, 20),
   'x-small': sizeBox(36, 110, 12),

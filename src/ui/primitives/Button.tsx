@@ -10,7 +10,7 @@ export type { ButtonSize, ButtonType }
 export interface ButtonProps {
   type?: ButtonType
   size?: ButtonSize
-  /** Takes the free space of its row. */
+  /** Fills the free space of its row. */
   fullWidth?: boolean
   onPress?: () => void
   buttonText?: string
@@ -22,12 +22,12 @@ export interface ButtonProps {
   rightIcon?: ReactNode
   buttonCustomStyle?: StyleProp<ViewStyle>
   disabled?: boolean
-  /** Disabled for so short a time that fading the button would only make it flicker. */
+  /** Disabled, but not faded. It lasts for so short a time that the button would only flicker. */
   isOnHold?: boolean
   loading?: boolean
   isSuccess?: boolean
   testID?: string
-  /** For a screen reader, where the button has no text. */
+  /** Text for screen readers if the button has no text. */
   'aria-label'?: string
 }
 

@@ -4,14 +4,14 @@ import { colors } from '../tokens'
 import iconPaths from './iconPaths.json'
 
 /**
- * The drawings come from the Lucide icon set (ISC licence); `scripts/addIcons.mjs` adds further ones. It has no signs of
- * companies: those named "brand-" come from the Tabler set (MIT licence).
+ * The icons come from the Lucide icon set (ISC licence). It has no company logos: the icons named "brand-" come from
+ * the Tabler set (MIT licence). `scripts/addIcons.mjs` adds icons.
  */
 export type IconName = keyof typeof iconPaths
 
 interface IconProps {
   name: IconName
-  /** In window points: callers scale it, or not, as their layout asks. */
+  /** In layout points: the component does not scale it. */
   size?: number
   /** A colour value. */
   color?: string
@@ -48,8 +48,5 @@ export function Icon({
   )
 }
 
-/**
- * In a browser a drawing gives way to a long text beside it, and lies under the ground of a card, unless it is told
- * not to.
- */
+/** In a browser, an icon would otherwise shrink beside a long text, and the background of a card would cover it. */
 const styles = StyleSheet.create({ rigid: { flexShrink: 0, position: 'relative' } })

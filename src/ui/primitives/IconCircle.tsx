@@ -7,7 +7,7 @@ interface IconCircleProps {
   children: ReactNode
 }
 
-/** The round ground of an icon. */
+/** An icon on a round background. */
 export const IconCircle = ({ background = 'blue-5', children }: IconCircleProps) => (
   <View style={[styles.circle, { backgroundColor: colors[background] }]}>{children}</View>
 )

@@ -3,16 +3,16 @@ import { Picture } from '@/platform/picture'
 import { calcDesignSize, colors, type ColorKey } from '../tokens'
 
 export interface ImageProps {
-  /** A remote address record or a picture shipped with the app. */
+  /** The address of a remote picture, or a picture that is bundled with the app. */
   source?: { uri?: string } | number
-  /** In design points. Without both `width` and `height` the picture gets no style at all. */
+  /** In design points. Without both `width` and `height`, the picture also ignores `style`. */
   width?: number
   height?: number
   /** Tints the picture with this colour of the palette. */
   color?: ColorKey
   style?: StyleProp<ImageStyle>
   testID?: string
-  /** What a screen reader says; without it the picture is decoration. */
+  /** Text for screen readers. Without it, the picture counts as decoration. */
   'aria-label'?: string
 }
 

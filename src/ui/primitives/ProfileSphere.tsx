@@ -3,14 +3,14 @@ import type { StyleProp, ViewStyle } from 'react-native'
 import { Svg, Circle, Defs, RadialGradient, Stop } from '@/platform/svg'
 
 interface ProfileSphereProps {
-  /** In window points. */
+  /** In layout points: the component does not scale it. */
   size: number
   style?: StyleProp<ViewStyle>
 }
 
 /**
- * Stands in for a missing picture of a user: the light and shade of a sphere, without a colour of its own, so
- * that the ground behind it tells people apart.
+ * Replaces the missing picture of a user. It has the light and shade of a sphere, but no colour of its own: the
+ * background behind it has a different colour for each user.
  */
 export function ProfileSphere({ size, style }: ProfileSphereProps) {
   const id = useId()

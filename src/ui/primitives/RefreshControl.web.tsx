@@ -8,12 +8,12 @@ interface RefreshControlProps {
   refreshing: boolean
   onRefresh?: () => void
   progressViewOffset?: number
-  /** Both come from the list: its own place, and what scrolls there. */
+  /** The list sets both: its own style, and the content that scrolls. */
   style?: StyleProp<ViewStyle>
   children?: ReactNode
 }
 
-/** The finger goes twice as far as what it pulls. */
+/** The finger must move twice as far as the button that it pulls down. */
 const RESISTANCE = 2
 const ENOUGH = 50
 const FURTHEST = 80
@@ -21,7 +21,10 @@ const FURTHEST = 80
 const heightOf = (event: TouchEvent | MouseEvent) =>
   'touches' in event ? (event.touches[0]?.clientY ?? 0) : event.clientY
 
-/** The framework's own control does nothing in a browser. This one is pulled by finger or mouse; keys find a button. */
+/**
+ * React Native's control does nothing in a browser. This one works with a finger or a mouse, and as a button for the
+ * keyboard.
+ */
 export function RefreshControl(props: RefreshControlProps) {
   const { refreshing, onRefresh, progressViewOffset = 0, style, children } = props
   const frame = useRef<View>(null)
@@ -32,7 +35,7 @@ export function RefreshControl(props: RefreshControlProps) {
   useEffect(() => {
     const area = frame.current as unknown as HTMLElement
     const scroller = area.lastElementChild as HTMLElement
-    // Else the browser loads its whole page anew.
+    // Otherwise, the browser would reload the whole page.
     scroller.style.overscrollBehaviorY = 'contain'
     let start: number | undefined
     let distance = 0

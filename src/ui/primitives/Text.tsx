@@ -18,7 +18,7 @@ interface TextProps extends Pick<PlatformTextProps, HandedOn> {
   /** In design points. */
   size?: number
   weight?: TextWeight
-  /** A colour value, not a key of the palette. */
+  /** A colour value, and not a key of `colors`. */
   color?: string
   textAlign?: TextStyle['textAlign']
   pointerEvents?: TextStyle['pointerEvents']
@@ -28,7 +28,7 @@ interface TextProps extends Pick<PlatformTextProps, HandedOn> {
 
 const looks = new Map<string, TextStyle>()
 
-/** A browser makes a class of every look that is kept, which is cheaper than the same styles on each text. */
+/** In a browser, each cached look becomes a CSS class. That is cheaper than the same styles on every text. */
 function lookOf(size: number, weight: TextWeight, color: string, textAlign: TextStyle['textAlign']) {
   const key = `${size} ${weight} ${color} ${textAlign}`
   const known = looks.get(key)
@@ -71,7 +71,9 @@ export const Text = memo(function Text({
   )
 })
 
-/** A browser gives pressable text no place in the order of the Tab key; phones ignore all but the role. */
+/**
+ * In a browser, the Tab key does not reach a pressable text by itself. Phones ignore everything here except the role.
+ */
 const keyboardPress = (onPress: NonNullable<TextProps['onPress']>) => ({
   role: 'link' as const,
   tabIndex: 0 as const,

@@ -3,12 +3,12 @@ import { Pressable, View, type PressableProps, type StyleProp, type ViewStyle } 
 
 interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   children?: ReactNode
-  /** How strongly it shows while pressed. */
+  /** Opacity while it is pressed. */
   activeOpacity?: number
   style?: StyleProp<ViewStyle>
 }
 
-/** Anything that can be pressed and dims meanwhile. Without an action it is only a box. */
+/** A pressable area that dims while it is pressed. Without `onPress`, it is a plain box. */
 export function Touchable({ activeOpacity = 0.7, style, children, ...pressable }: TouchableProps) {
   if (!pressable.onPress) {
     return (

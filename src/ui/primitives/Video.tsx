@@ -2,7 +2,7 @@ import { useVideoPlayer, VideoView } from 'expo-video'
 import { getVideoUrl } from './assets'
 import type { VideoProps } from './videoContract'
 
-/** A moving picture: it repeats without a sound, and takes nobody's music away. */
+/** A short video that repeats without sound. It does not interrupt music that the user is playing. */
 export function Video({ source, style, testID }: VideoProps) {
   const player = useVideoPlayer(getVideoUrl(source), created => {
     created.loop = true

@@ -1,6 +1,6 @@
 import { settings } from '@/platform/settings'
 
-/** Addresses of what the app loads from its asset CDN. A key is used as written and may contain folders. */
+/** URL of a file on the asset CDN. The key is used as it is, and can contain folders. */
 const assetUrl = (folder: string, key: string, extension: string) =>
   `${settings.ASSETS_CDN_BASE}${folder}/${key}.${extension}`
 

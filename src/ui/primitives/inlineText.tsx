@@ -2,13 +2,13 @@ import { colors } from '../tokens'
 import { Text } from './Text'
 
 interface TextLinkProps {
-  /** That of the sentence around it, in design points. */
+  /** Font size of the sentence around it, in design points. */
   size?: number
   onPress: () => unknown
   children: string
 }
 
-/** Within a sentence, or for itself. */
+/** A link, within a sentence or on its own. */
 export const TextLink = ({ size = 17, onPress, children }: TextLinkProps) => (
   <Text size={size} color={colors['blue-50']} onPress={() => void onPress()}>
     {children}

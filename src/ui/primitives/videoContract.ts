@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 
 export interface VideoProps {
-  /** The key of a video on the asset CDN. */
+  /** Key of a video on the asset CDN. */
   source: string
   style?: StyleProp<ViewStyle>
   testID?: string

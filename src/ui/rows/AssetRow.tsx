@@ -10,13 +10,13 @@ interface AssetRowProps {
   asset?: {
     symbol?: string
     logoUrl?: string
-    /** On the corner of the logo. */
+    /** Shown on the corner of the logo. */
     chainLogoUrl?: string
-    /** On a badge. */
+    /** Shown on a badge. */
     chainName?: string
   }
   isSelected?: boolean
-  /** At the right end. */
+  /** Shown at the right end. */
   mark?: ReactNode
   /** Without it the row only shows the asset. */
   onPress?: () => void
@@ -24,7 +24,7 @@ interface AssetRowProps {
   testID?: string
 }
 
-/** An asset in a list from which one is picked. */
+/** An asset in a list from which the user selects one. */
 export const AssetRow = ({
   asset: { symbol = '', logoUrl, chainLogoUrl, chainName } = {},
   isSelected,

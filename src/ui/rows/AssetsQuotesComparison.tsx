@@ -6,11 +6,11 @@ import { TwoSides } from './TwoSides'
 interface ComparedAsset {
   symbol?: string | null
   logoUrl?: string | null
-  /** "#rrggbb"; without it the logo's own colour is taken. */
+  /** "#rrggbb". Default: the logo's dominant colour. */
   rgbColor?: string | null
 }
 
-/** Numbers or plain decimal texts. */
+/** Numbers or decimal strings. */
 interface ComparedAmounts {
   amountIn?: number | string
   amountOut?: number | string
@@ -43,7 +43,7 @@ const sideOf = (asset: ComparedAsset | null | undefined, amount: string, value: 
   ),
 })
 
-/** What goes in and what comes out, with what both are worth. */
+/** The amounts that go in and come out, with their values in USD. */
 export const AssetsQuotesComparison = ({
   selectedAssets: { sourceAsset, destinationAsset },
   currentQuotes: { amountIn, amountOut, isAmountOutEstimated, usdValueIn, usdValueOut },

@@ -1,4 +1,4 @@
 import { LightBlur } from '../primitives/LightBlur'
 
-/** Lies over what must not be read, which only iOS can hide so; other systems show it as it is. */
+/** Makes the content under it unreadable, but only on iOS. Other platforms show that content as it is. */
 export const BlurContent = () => <LightBlur amount={25} />

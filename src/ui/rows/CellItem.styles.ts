@@ -12,7 +12,7 @@ export const styles = StyleSheet.create({
   },
   spaceAbove: { paddingTop: calcDesignSize(16) },
   spaceBelow: { paddingBottom: calcDesignSize(16) },
-  // Outside the cell's white ground, which would cover the rounded corners of the card.
+  // A margin is outside of the cell's white background, which would otherwise cover the card's rounded corners.
   firstInCard: { marginTop: calcDesignSize(16) },
   lastInCard: { marginBottom: calcDesignSize(16) },
   dimmed: { opacity: 0.6 },
@@ -22,7 +22,7 @@ export const styles = StyleSheet.create({
   subtitle: { marginLeft: space('spacing_10'), marginTop: space('spacing_2'), letterSpacing: -0.2 },
   right: { flexDirection: 'row', alignItems: 'center', marginLeft: calcDesignSize(8), maxWidth: '60%' },
   values: { alignItems: 'flex-end', flexShrink: 1 },
-  // As wide as the chevron, so that the values stand in one line.
+  // As wide as the chevron, so that the values of all rows are aligned.
   tick: { marginLeft: calcDesignSize(10), marginRight: calcDesignSize(-4) },
   chevron: { marginLeft: calcDesignSize(10) },
 })

@@ -8,14 +8,14 @@ import { styles } from './CellItem.styles'
 import { CellPicture, type CellPictureProps } from './CellPicture'
 
 export interface CellItemProps extends CellPictureProps {
-  /** The place in the list decides the spacing and the test identifier. */
+  /** The position in the list determines the spacing and the `testID`. */
   index?: number
   length?: number
   /** Without it the cell does not react to presses. */
   onItemPress?: () => void
   title?: string
   customTitleStyle?: StyleProp<TextStyle>
-  /** Drawn above the title. */
+  /** Shown above the title. */
   customTitleChild?: ReactNode
   subtitle?: string
   badge?: ReactNode
@@ -30,7 +30,7 @@ export interface CellItemProps extends CellPictureProps {
   isSelected?: boolean
   hideArrow?: boolean
   isDimmed?: boolean
-  /** Keeps the first and the last cell clear of the edges of the card around them. */
+  /** Adds space between the first and the last cell and the edges of the card around them. */
   handleBorderAndSpacing?: boolean
   customStyle?: StyleProp<ViewStyle>
   testID?: string

@@ -4,14 +4,14 @@ import { calcDesignSize, colors, space } from '../tokens'
 import { SectionHeader, type SectionHeaderProps } from './SectionHeader'
 
 interface CellItemContainerProps extends SectionHeaderProps {
-  /** Of the header row. */
+  /** Style of the header row. */
   customLabelContainerStyle?: StyleProp<ViewStyle>
   children?: ReactNode
-  /** Stands on the grey ground under the content. */
+  /** Shown under the content, on the grey background. */
   footerChild?: ReactNode
 }
 
-/** A grey tray for a white card and a notice under it. */
+/** A grey panel that holds a white card, and a notice under it. */
 export function CellItemContainer({
   customLabelContainerStyle,
   children,

@@ -14,11 +14,11 @@ export interface CellPictureProps {
   customImageStyle?: StyleProp<ImageStyle>
   topLeftIconUrl?: string
   bottomRightIconUrl?: string
-  /** Drawn last inside the circle. */
+  /** Shown inside the circle, above everything else there. */
   renderIcon?: ReactNode
 }
 
-/** The round picture of a cell with the small icons at its corners. */
+/** The round picture of a cell, with small icons at its corners. */
 export function CellPicture({
   imageUrl,
   imageInitials,

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
-/** Between two rows, from the picture to the right edge. */
+/** A line between two rows, from the picture to the right edge. */
 export const CellSeparator = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.line, style]} />
 )
@@ -10,7 +10,7 @@ const styles = StyleSheet.create({
   line: {
     alignSelf: 'flex-end',
     width: '80%',
-    // Less than a point of the screen would show between some rows only.
+    // A line thinner than one pixel would be visible between some rows only.
     height: Math.max(calcDesignSize(1), StyleSheet.hairlineWidth),
     backgroundColor: colors['grey-20'],
   },

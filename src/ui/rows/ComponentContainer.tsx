@@ -5,12 +5,12 @@ import { SectionHeader, type SectionHeaderProps } from './SectionHeader'
 import { Squircle } from './Squircle'
 
 interface ComponentContainerProps extends SectionHeaderProps {
-  /** Of the header row. */
+  /** Style of the header row. */
   containerCustomStyle?: StyleProp<ViewStyle>
   children?: ReactNode
-  /** Of the card. */
+  /** Style of the card. */
   customStyle?: StyleProp<ViewStyle>
-  /** The cells inside bring their own spacing. */
+  /** Removes the card's padding, for cells that have their own spacing. */
   handleBorderAndSpacing?: boolean
 }
 
@@ -34,7 +34,7 @@ export function ComponentContainer({
 }
 
 const styles = StyleSheet.create({
-  // These two steps are scaled once.
+  // These two steps are scaled only once. `space` would scale them twice.
   card: { padding: spaces.spacing_16, marginTop: spaces.spacing_8 },
   withoutPadding: {
     padding: 0,

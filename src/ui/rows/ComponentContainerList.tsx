@@ -5,16 +5,16 @@ import { Row, type RowProps } from './Row'
 import { RowWithCopy, type RowWithCopyProps } from './RowWithCopy'
 import { SectionHeader, type SectionHeaderProps } from './SectionHeader'
 
-/** One row. Which fields count depends on the list's mode: those of `Row`, or those of `RowWithCopy`. */
+/** One row. With `copyEnabled`, the list uses the fields of `RowWithCopy`, otherwise those of `Row`. */
 export type ContainerListRow = Omit<RowProps & RowWithCopyProps, 'index' | 'length' | 'actualValue'>
 
 interface ComponentContainerListProps extends SectionHeaderProps {
-  /** Of the header row. */
+  /** Style of the header row. */
   containerCustomStyle?: StyleProp<ViewStyle>
   list: readonly ContainerListRow[]
   /** A press on a row copies its value. */
   copyEnabled?: boolean
-  /** Of the card. */
+  /** Style of the card. */
   customStyle?: StyleProp<ViewStyle>
   headerChild?: ReactNode
   footerChild?: ReactNode

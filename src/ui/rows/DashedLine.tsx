@@ -2,7 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { useSize } from '../helpers/useSize'
 import { calcDesignSize, colors } from '../tokens'
 
-/** Length of a dash and of the gap after it, in window points. */
+/** Length of a dash and of the gap after it, in layout points. */
 const dash = 10
 
 export function DashedLine({ customStyle }: { customStyle?: StyleProp<ViewStyle> }) {

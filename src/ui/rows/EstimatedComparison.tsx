@@ -7,7 +7,7 @@ import { ComponentContainer } from './ComponentContainer'
 type Estimate = AssetsQuotesComparisonProps['selectedAssets'] &
   Pick<AssetsQuotesComparisonProps['currentQuotes'], 'amountIn' | 'amountOut'>
 
-/** What goes in and what comes out at the price of the moment, in a card of a sheet. */
+/** The amounts that go in and come out at the current price, in a card of a sheet. */
 export const EstimatedComparison = ({ amountIn, amountOut, ...selectedAssets }: Estimate) => (
   <ComponentContainer>
     <AssetsQuotesComparison

@@ -7,11 +7,11 @@ interface InformationProps {
   onPress?: () => void
   customStyle?: StyleProp<ViewStyle>
   fillColor?: string
-  /** The alternative, smaller icon. */
+  /** Shows another, smaller icon. */
   isDarkIcon?: boolean
 }
 
-/** A small button that explains what stands beside it. */
+/** A small button that opens an explanation of the text beside it. */
 export function Information({
   onPress,
   customStyle,

@@ -9,10 +9,10 @@ export const styles = StyleSheet.create({
   afterLabel: { marginLeft: calcDesignSize(4) },
   valueSide: { flexDirection: 'row', alignItems: 'flex-start', flexShrink: 1, maxWidth: '80%' },
   skeleton: { width: calcDesignSize(65), height: calcDesignSize(20), borderRadius: calcDesignSize(10) },
-  // Its child takes this width: a centred one would be as wide as its longest line.
+  // Not centred across, because a centred child would be as wide as its longest line.
   valueChild: { justifyContent: 'center', flexShrink: 1 },
   values: { alignItems: 'flex-end', flexShrink: 1, marginLeft: calcDesignSize(4) },
-  // A browser breaks a long address only inside a width.
+  // A browser breaks a long address only if there is a maximum width.
   value: { ...figureFont, maxWidth: '100%' },
   subValue: { marginTop: calcDesignSize(4) },
 })

@@ -12,21 +12,21 @@ import { isLastRow } from './Row'
 export interface RowWithCopyProps {
   label?: string
   value?: string
-  /** Copied in place of `value`: the full address behind a shortened one. */
+  /** Copied in place of `value`: for example the full address, if `value` is a shortened one. */
   actualValue?: string
   index?: number
   length?: number
   /** Shown in place of the copy icon. */
   icon?: ReactNode
-  /** Runs in place of the copying. */
+  /** Called in place of copying. */
   onPress?: () => void
   /** Adds an information button after the label. */
   onInfromationPress?: () => void
-  /** Hides value and icon and switches the row off. */
+  /** Blurs the value and the icon, and disables the row. */
   showBlurContent?: boolean
 }
 
-/** A label above its value; a press copies the value. */
+/** A label above its value. A press copies the value. */
 export function RowWithCopy({
   label = '',
   value = '',
@@ -41,7 +41,7 @@ export function RowWithCopy({
   const copied = actualValue || value
   return (
     <Touchable
-      // A button inside a button is not allowed in a browser.
+      // In a browser, a button must not contain another button.
       role={onInfromationPress ? undefined : 'button'}
       aria-label={`${label} ${value}`}
       testID={`${label}-copy`}

@@ -5,15 +5,15 @@ import { colors } from '../tokens'
 
 export interface SectionHeaderProps {
   labelName?: string
-  /** A single space shows the title alone. */
+  /** A single space hides the button, and shows only the title. */
   rightButtonLabel?: string
   onPressRightButton?: () => void
 }
 
-/** For a title without a button: the header shows only with all of its properties. */
+/** For a title without a button: the header is shown only if all of its properties are set. */
 export const titleOnly = { rightButtonLabel: ' ', onPressRightButton: () => undefined }
 
-/** The line above a card: a title and a text button. It appears only with all three of its properties. */
+/** The line above a card: a title and a text button. It is shown only if all three properties are set. */
 export function SectionHeader({
   labelName,
   rightButtonLabel,

@@ -6,7 +6,7 @@ import { squirclePath } from './squirclePath'
 
 const outline = calcDesignSize(0.5)
 
-/** The white ground of a card with smoothed corners, filling its parent. */
+/** The white background of a card with smoothed corners. It fills its parent. */
 export function Squircle() {
   const { size, onLayout } = useSize()
 

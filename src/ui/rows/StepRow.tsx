@@ -4,18 +4,18 @@ import { Text } from '../primitives/Text'
 import { calcDesignSize, colors, space } from '../tokens'
 
 interface StepRowProps {
-  /** Its place in the list, and how many rows that has: the last one leaves no space below. */
+  /** Position in the list, and number of rows. The last row has no space below it. */
   index: number
   length: number
   icon: ReactNode
   title: string
   desc?: string
-  /** Instead of the description. */
+  /** Shown in place of the description. */
   customDesc?: ReactNode
   customStyle?: StyleProp<ViewStyle>
 }
 
-/** One row of a how-to list: an icon, and beside it what to do and why. */
+/** One step of instructions: an icon, and beside it what to do and why. */
 export const StepRow = ({ index, length, icon, title, desc, customDesc, customStyle }: StepRowProps) => (
   <View style={[styles.row, index < length - 1 && styles.spaced, customStyle]}>
     <View style={styles.icon}>{icon}</View>

@@ -18,18 +18,18 @@ interface SummaryProps {
   label?: string
   customLabelChild?: ReactNode
   customSubLabelChild?: ReactNode
-  /** Drawn in a blue circle above the value. */
+  /** Shown in a blue circle above the value. */
   icon?: ReactNode
-  /** Drawn as it is, in place of the circle. */
+  /** Shown without the circle, in place of `icon`. */
   customIcon?: ReactNode
   onPress?: () => void
 }
 
-/** Of a value, alone or beside its information button; see `fittingSize`. */
+/** The space for a value, alone and beside its information button. See `fittingSize`. */
 const ROOM = 212
 const ROOM_BESIDE_BUTTON = 176
 
-/** A tile that sums something up; two of them stand side by side. */
+/** A tile with a value and its label. Two tiles fit side by side. */
 export function Summary({
   value = '',
   customValueChild,
@@ -79,7 +79,7 @@ export function Summary({
   return (
     <ComponentContainer customStyle={styles.tile}>
       {onPress ? (
-        // A button must not hold another one.
+        // A button must not contain another button.
         <Touchable
           role={onInfromationPress ? 'group' : 'button'}
           accessible={!onInfromationPress}
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     maxWidth: '100%',
-    // As high as a value of the usual size.
+    // As high as a value in the usual font size.
     minHeight: calcDesignSize(24),
   },
   shrinking: { flexShrink: 1 },

@@ -6,13 +6,13 @@ import { calcDesignSize, colors } from '../tokens'
 
 interface TokenLogoWithChainProps {
   tokenLogoUrl: string
-  /** In its lower corner. */
+  /** Shown in the lower right corner. */
   chainLogoUrl?: string
   /** In design points. */
   size?: number
 }
 
-/** The logo of an asset or an account. One that cannot be loaded gives way to a neutral one. */
+/** The logo of an asset or an account. If it fails to load, a neutral logo takes its place. */
 export function TokenLogoWithChain({ tokenLogoUrl, chainLogoUrl, size = 40 }: TokenLogoWithChainProps) {
   const [failedUrl, setFailedUrl] = useState<string>()
   const diameter = calcDesignSize(size)

@@ -13,7 +13,7 @@ export interface TotalLineProps {
   /** Adds an information button after the label. */
   onInformationPress?: () => void
   isLoading?: boolean
-  /** A newer value is on its way. */
+  /** Whether a newer value is being fetched. */
   isRefreshing?: boolean
 }
 

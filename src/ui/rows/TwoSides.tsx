@@ -6,14 +6,14 @@ import { calcDesignSize, colors } from '../tokens'
 
 interface Side {
   logoUrl?: string | null
-  /** "#rrggbb"; without it the logo's own colour is taken. */
+  /** "#rrggbb". Default: the logo's dominant colour. */
   rgbColor?: string | null
   amount: ReactNode
-  /** At the right end. */
+  /** Shown at the right end. */
   end: ReactNode
 }
 
-/** What goes in and what comes out, one below the other and joined by a thread. */
+/** The amounts that go in and come out, one below the other and connected by a dashed line. */
 export const TwoSides = ({ sides }: { sides: readonly [Side, Side] }) => (
   <View style={styles.rows}>
     <View style={styles.thread} />

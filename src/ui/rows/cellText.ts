@@ -1,6 +1,6 @@
 /**
- * The text's first word in capitals: "bank-transfer fee" gives "BANK TRANSFER". Accents and apostrophes fall away;
- * punctuation, a capital after a small letter and the border between letters and digits each begin a new word.
+ * The text up to its first space, in capitals: "bank-transfer fee" gives "BANK TRANSFER". Accents and apostrophes are
+ * removed. Punctuation, a capital after a small letter, and a change between letters and digits start a new word.
  */
 export function firstCapitalized(text?: string) {
   if (!text) return undefined

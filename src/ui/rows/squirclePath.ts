@@ -1,14 +1,14 @@
-/** How far a corner reaches along its sides, as a share of its radius beyond that of a plain arc. */
+/** How much further than a plain arc a corner reaches along its sides, as a share of the radius. */
 const smoothing = 0.6
 
 /**
- * A rectangle whose corners run smoothly into its sides. Each corner is one curve that starts earlier than an arc of
- * the same radius would and passes through the middle of that arc.
+ * The SVG path of a rectangle whose corners run smoothly into its sides. Each corner is one curve. It starts earlier
+ * than an arc of the same radius would, and passes through the middle of that arc.
  */
 export function squirclePath(width: number, height: number, cornerRadius: number) {
   const reach = Math.min(cornerRadius * (1 + smoothing), width / 2, height / 2)
   const radius = reach / (1 + smoothing)
-  // The middle of an arc lies this far from the corner's tip, measured along either side.
+  // Distance from the tip of the corner to the middle of the arc, measured along either side.
   const middle = radius * (1 - Math.SQRT1_2)
   const handle = (4 * reach - 8 * middle) / 3
   const near = reach - handle

@@ -9,7 +9,6 @@ import { GoBack } from './GoBack'
 
 const Stack = createNativeStackNavigator<ParamList>()
 const Page = () => null
-/** Left mounted, it would go on drawing when there is no page any more. */
 
 const open = () => navigationRef.getRootState()?.routes.map(({ name }) => name)
 

@@ -1,7 +1,10 @@
 import { goBack } from '@/services/navigation/navigate'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 
-/** Stands in for a screen that was opened without what it works with. Under another screen it waits for its turn. */
+/**
+ * Shown in place of a screen that was opened without the parameters it needs. It goes back as soon as it has the focus.
+ * While another screen covers it, it waits.
+ */
 export function GoBack() {
   useOnFocus(goBack)
   return null

@@ -9,10 +9,12 @@ import { AssetRow } from '../rows/AssetRow'
 import { calcDesignSize, colors } from '../tokens'
 import { GoBack } from './GoBack'
 
-/** What the screen reads of a row. Callers put in more and get the whole row back. */
+/**
+ * The fields that the screen reads. Callers can pass objects with more fields, and get back the whole selected object.
+ */
 export interface ModalListItem {
   asset?: { id?: string | number; logoUrl?: string; symbol?: string }
-  /** On the corner of the logo. */
+  /** Shown on the corner of the logo. */
   chainLogoUrl?: string
   chainName?: string
   symbol?: string
@@ -34,7 +36,7 @@ declare module '@/services/navigation/routeParams' {
   }
 }
 
-/** A full-height list in which another screen lets the user pick an asset or an account. */
+/** A full-height list. Other screens open it to let the user select an asset or an account. */
 export function ModalList() {
   const { setSelectedAssets, list, ...params } = useRouteParams<'ModalList'>()
   if (typeof setSelectedAssets !== 'function') return <GoBack />

@@ -7,7 +7,7 @@ interface SheetBackdropProps extends BottomSheetBackdropProps {
   onPress: () => void
 }
 
-/** Dims what lies under a sheet, in step with the sheet's own movement. The back button counts as a press on it. */
+/** Dims the content under a sheet, in step with the sheet's animation. The back button counts as a press on it. */
 export function SheetBackdrop({ animatedIndex, style, onPress }: SheetBackdropProps) {
   useCloseOnBack(onPress)
   const visibility = useAnimatedStyle(

@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react'
 
-/** Lifts a sheet above native modal screens, which only iOS draws over the rest of the app. */
+/** Puts a sheet above native modal screens. Only iOS needs this, because only there they cover the rest of the app. */
 export const SheetOverlay = ({ children }: { children?: ReactNode }) => children

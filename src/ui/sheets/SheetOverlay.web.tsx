@@ -3,8 +3,9 @@ import { View } from 'react-native'
 import { trapFocus } from './trapFocus'
 
 /**
- * A field may get the focus while its sheet still moves in. To show it, a browser scrolls even what only hides the
- * rest of the sheet, and leaves it so.
+ * Keeps a sheet from being scrolled while it slides in. If a field in it gets the focus then, a browser scrolls every
+ * container around the field to show it, even one with `overflow: hidden`, and never scrolls back. With `overflow:
+ * clip`, a container can't scroll.
  */
 function holdStill(frame: HTMLElement) {
   for (const layer of frame.children as HTMLCollectionOf<HTMLElement>) {
@@ -12,7 +13,10 @@ function holdStill(frame: HTMLElement) {
   }
 }
 
-/** Lies above everything by its place in the document, and keeps the Tab key to itself. */
+/**
+ * The sheet is above everything else because of its position in the document. While it is open, the Tab key stays in
+ * it.
+ */
 export function SheetOverlay({ children }: { children?: ReactNode }) {
   const frame = useRef<View>(null)
   useLayoutEffect(() => {

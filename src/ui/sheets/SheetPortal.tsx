@@ -11,8 +11,8 @@ interface AboveAppProps {
 }
 
 /**
- * Draws a page's own sheet where all others are drawn: over the whole app, with the frame of a modal page. It is
- * there only while its page is in front, so it never covers the PIN screen.
+ * Renders a page's own sheet where all other sheets are rendered: above the whole app, including the frame of a modal
+ * page. It is mounted only while its page has the focus, so it never covers the PIN screen.
  */
 export function SheetPortal(props: AboveAppProps) {
   const { hostName } = useBottomSheetModalInternal()!

@@ -1,2 +1,2 @@
-/** Holds the stack of sheets. Mounted once, around everything that opens some. */
+/** Holds the stack of sheets. Mounted once, around all components that open sheets. */
 export { BottomSheetModalProvider as SheetProvider } from '@gorhom/bottom-sheet'

@@ -1,4 +1,4 @@
-// By its own path: the library's index brings all sheets and gestures along, which the first page has none of.
+// Imported by its own path: the library's index would also load all sheets and gestures, which the first page lacks.
 // @ts-expect-error -- the types know only the index
 import Provider from '@gorhom/bottom-sheet/lib/module/components/bottomSheetModalProvider'
 import type { SheetProvider as OnPhones } from './SheetProvider'

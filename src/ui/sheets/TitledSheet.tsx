@@ -16,13 +16,13 @@ interface TitledSheetProps {
   /** The screen opens the sheet with `present()`. */
   bottomSheetModalRef: SheetRef
   title: string
-  /** Off where something inside takes the movements. */
+  /** Turn it off if dragging moves something inside the sheet. */
   enableContentPanningGesture?: boolean
   closeTestID?: string
   children?: ReactNode
 }
 
-/** A sheet of a screen's own, as high as what is in it. */
+/** A sheet that belongs to one screen. It is as high as its content. */
 export const TitledSheet = ({
   bottomSheetModalRef,
   title,

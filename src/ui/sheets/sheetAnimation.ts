@@ -1,10 +1,10 @@
 import { Easing, ReduceMotion } from 'react-native-reanimated'
 
-/** How sheets open and close. */
+/** Duration and easing of sheets that open and close. */
 export const sheetAnimation = { duration: 700, easing: Easing.out(Easing.exp) }
 
 /**
- * For `overrideReduceMotion` of every sheet. The library misses the end of a movement that takes no time, so
- * where people have turned animations off a sheet could not be closed.
+ * For `overrideReduceMotion` of every sheet. If users have turned animations off, an animation takes no time, and the
+ * library misses its end. The sheet could then not be closed.
  */
 export const ignoreReduceMotion = ReduceMotion.Never

@@ -14,14 +14,14 @@ it('leaves no button behind a sheet under the Enter key, even if there is none i
   end()
   expect(document.activeElement).toBe(opener)
 
-  // Nor is it lost with the row that was chosen in a picker.
+  // The opener also gets the focus back if the row that had it disappears with the picker.
   const closePicker = trapFocus(sheet!)
   const row = sheet!.appendChild(document.createElement('button'))
   row.focus()
   closePicker()
   expect(document.activeElement).toBe(opener)
 
-  // A message does not interrupt who is typing.
+  // A message does not take the focus from a field in which the user is typing.
   field!.focus()
   trapFocus(sheet!)()
   expect(document.activeElement).toBe(field)

@@ -1,7 +1,7 @@
 const STOPS = 'a[href], button, input, select, textarea, [tabindex]'
 const TEXT_FIELDS = 'input, textarea'
 
-/** Of the sheets that are open, the uppermost last. */
+/** The open sheets. The topmost one is last. */
 const frames: HTMLElement[] = []
 
 const follows = (element: Element, other: Element) =>
@@ -11,7 +11,7 @@ function onKeyDown(event: KeyboardEvent) {
   const frame = frames.at(-1)
   if (event.key !== 'Tab' || !frame) return
   const from = document.activeElement ?? document.body
-  // A dialog above the sheet has a rule of its own.
+  // A dialog above the sheet handles the Tab key itself.
   const dialog = from.closest('[aria-modal="true"]')
   if (dialog && follows(frame, dialog)) return
 
@@ -24,7 +24,10 @@ function onKeyDown(event: KeyboardEvent) {
   stops.at(event.shiftKey ? -1 : 0)?.focus()
 }
 
-/** What the next Enter would press behind a sheet. A text field stays open for who is typing. */
+/**
+ * Takes the focus from a button behind the sheet, because the next Enter would press it, and returns that button. A
+ * text field keeps the focus, because the user may be typing in it.
+ */
 function leaveButton(frame: HTMLElement) {
   const button = document.activeElement
   if (!(button instanceof HTMLElement) || frame.contains(button) || button.matches(TEXT_FIELDS))
@@ -34,8 +37,8 @@ function leaveButton(frame: HTMLElement) {
 }
 
 /**
- * While a sheet is open, the Tab key goes round in it, and no button behind it has the focus. Gives what ends that.
- * Text fields let no key bubble up.
+ * While a sheet is open, the Tab key stays in it, and no button behind it has the focus. Returns the function that ends
+ * this. The listener runs in the capture phase, because text fields don't let key events bubble up.
  */
 export function trapFocus(frame: HTMLElement): () => void {
   if (frames.length === 0) document.addEventListener('keydown', onKeyDown, true)
@@ -45,7 +48,7 @@ export function trapFocus(frame: HTMLElement): () => void {
     frames.splice(frames.indexOf(frame), 1)
     if (frames.length === 0) document.removeEventListener('keydown', onKeyDown, true)
     const { activeElement, body } = document
-    // The element that was pressed in the sheet leaves the page with it.
+    // The element that was pressed in the sheet disappears together with it.
     if (activeElement === body || frame.contains(activeElement)) button?.focus({ preventScroll: true })
   }
 }

@@ -3,8 +3,9 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useId } from 'react'
 
 /**
- * For the sheet of a page, which lies over the whole app: it closes when the page is left, as by a link. Gives the
- * sheet's name. By that only an open one is dismissed: the library never shows one again that was not open.
+ * For the sheet of a page, which covers the whole app: it closes when the page loses the focus, for example because a
+ * link opens another page. Returns the name that the sheet must have. Dismissing by name only affects an open sheet. A
+ * sheet that is dismissed while it is not open would never open again.
  */
 export function useDismissSheetOnBlur() {
   const name = useId()

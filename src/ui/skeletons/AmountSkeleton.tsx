@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { calcDesignSize } from '../tokens'
 import { SkeletonPlaceholder } from './SkeletonPlaceholder'
 
-/** In place of an amount that has never been answered. In design points. */
+/** Shown in place of an amount that has not loaded yet. In design points. */
 export const AmountSkeleton = ({ width, height }: { width: number; height: number }) => (
   <View aria-busy aria-label="Loading">
     <SkeletonPlaceholder

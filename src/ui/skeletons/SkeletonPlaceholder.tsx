@@ -7,26 +7,26 @@ import { calcDesignSize, colors as palette } from '../tokens'
 type Three<Kind> = readonly [Kind, Kind, Kind]
 
 interface SkeletonPlaceholderProps {
-  /** Shows `children` in place of the shimmer. */
+  /** Shows `children` in place of the skeleton. */
   visible?: boolean
   children?: ReactNode
-  /** Of the content. */
+  /** Style of the content. */
   style?: StyleProp<ViewStyle>
-  /** The block's shape, in place of the default one. */
+  /** Shape of the skeleton, in place of the default shape. */
   styleProps?: StyleProp<ViewStyle>
-  /** Added to the default shape in place of its random width. */
+  /** Added to the default shape, in place of its random width. */
   shimmerStyleProps?: StyleProp<ViewStyle>
-  /** In window points; a width of the shape wins. */
+  /** In layout points. A width in the shape takes precedence. */
   width?: number
-  /** Of one sweep, in milliseconds. */
+  /** Duration of one sweep, in milliseconds. */
   duration?: number
   colors?: Three<string>
   location?: Three<number>
-  /** Of the shimmering band, as a share of the block. */
+  /** Width of the shimmering band, as a share of the skeleton. */
   widthPercent?: number
 }
 
-/** A grey block with a light that sweeps over it, in place of what is still loading. */
+/** A grey block over which a light sweeps, shown in place of content that is still loading. */
 export function SkeletonPlaceholder({
   visible = false,
   children,
@@ -64,7 +64,7 @@ export function SkeletonPlaceholder({
 
 const randomWidth = () => 50 + Math.floor(Math.random() * 100)
 
-/** From before the block to behind it, in widths of the band. */
+/** Moves the band from before the block to behind it. `way` is the distance in widths of the band, in per cent. */
 const sweep = (duration: number, way: number) =>
   ({
     animationName: {

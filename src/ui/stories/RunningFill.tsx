@@ -10,12 +10,12 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { fillStyle, PAGE_TIME } from './fillStyle'
 
 export interface RunningFillProps {
-  /** Grows to this. */
+  /** Final width, already scaled. */
   width: number
   onEnd: () => void
 }
 
-/** The page's clock, so it also runs where people have turned animations off. */
+/** The bar is also the timer of the page, so it runs even if the user has turned animations off. */
 export function RunningFill({ width, onEnd }: RunningFillProps) {
   const reached = useSharedValue(0)
   const reachedStyle = useAnimatedStyle(() => ({ width: reached.get() }))

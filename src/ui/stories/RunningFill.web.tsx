@@ -3,10 +3,10 @@ import { View } from 'react-native'
 import { fillStyle, PAGE_TIME } from './fillStyle'
 import type { RunningFillProps } from './RunningFill'
 
-/** As on phones: slow at both ends. */
+/** The same easing as on phones: slow at both ends. */
 const easing = 'cubic-bezier(0.455, 0.03, 0.515, 0.955)'
 
-/** A browser moves it by itself. */
+/** The browser runs this animation by itself. */
 export function RunningFill({ width, onEnd }: RunningFillProps) {
   const fill = useRef<View>(null)
 

@@ -8,11 +8,11 @@ const LONG = calcDesignSize(70)
 interface StoriesProgressBarProps {
   pageCount: number
   currentIndex: number
-  /** The time of the current page has run out. */
+  /** Called when the time of the current page is over. */
   onPageEnd: () => void
 }
 
-/** A short bar for each page; that of the current one is long and fills while its time runs. */
+/** A short bar for each page. The bar of the current page is long, and fills while the page's time runs. */
 export const StoriesProgressBar = ({ pageCount, currentIndex, onPageEnd }: StoriesProgressBarProps) => (
   <View style={styles.row}>
     {Array.from({ length: pageCount }, (_, page) =>

@@ -7,7 +7,7 @@ export const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors['grey-90'],
   },
-  /** Of a picture that is higher than the window the middle shows, which the texts cover least. */
+  /** If a picture is higher than the window, its middle is visible, because the texts cover that part least. */
   picture: StyleSheet.absoluteFill,
   hidden: { opacity: 0 },
   shade: {
@@ -16,7 +16,7 @@ export const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     height: '45%',
-    // On a low screen the texts begin higher up.
+    // On a low screen, the texts start higher up.
     minHeight: calcDesignSize(440),
     pointerEvents: 'none',
   },
@@ -33,7 +33,7 @@ export const styles = StyleSheet.create({
     bottom: calcDesignSize(34),
     pointerEvents: 'box-none',
   },
-  /** A tap on them turns the page too. */
+  /** A tap on the texts also turns the page. */
   texts: { pointerEvents: 'none' },
   title: { marginTop: space('spacing_16') },
   messages: {

@@ -11,17 +11,17 @@ import { styles } from './StoryBook.styles'
 export interface StoryPage {
   title: string
   lines: [string, string, string]
-  /** Shipped with the app. */
+  /** Bundled with the app. */
   image: number
 }
 
 interface StoryBookProps {
   pages: readonly StoryPage[]
-  /** Buttons under the texts. */
+  /** Buttons below the texts. */
   children: ReactNode
 }
 
-/** Pages that turn by themselves and by a tap on either half of the screen. */
+/** Pages that turn by themselves, or when the user taps the left or the right half of the screen. */
 export function StoryBook({ pages, children }: StoryBookProps) {
   const [currentIndex, setCurrentIndex] = useState(0)
   const { title, lines } = pages[currentIndex]!
@@ -30,7 +30,7 @@ export function StoryBook({ pages, children }: StoryBookProps) {
   return (
     <View style={styles.screen}>
       {pages.map(({ image }, page) => (
-        // All are there from the start, so that the next one shows without a pause.
+        // All pictures are mounted from the start, so that the next one shows without a delay.
         <Picture
           key={page}
           source={image}
@@ -91,7 +91,7 @@ const Message = ({ message }: { message: string }) => (
   </View>
 )
 
-/** Steps that ease in, as a blurred edge would: no line shows where the shade begins. */
+/** The gradient starts slowly, like a blurred edge, so that no line is visible where it begins. */
 const BottomGradientBlur = () => (
   <LinearGradient
     colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.12)', 'rgba(0, 0, 0, 0.7)', 'rgba(0, 0, 0, 1)']}

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native'
 import { calcDesignSize, colors } from '../tokens'
 
-/** How long each page shows, in milliseconds. */
+/** How long a page is visible, in milliseconds. */
 export const PAGE_TIME = 4000
 
 export const fillStyle: ViewStyle = {

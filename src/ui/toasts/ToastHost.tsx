@@ -7,8 +7,8 @@ import { appToasts, type ToastChannel } from './toastChannel'
 const defaultDuration = 3000
 
 /**
- * Shows toasts at the bottom of its parent. `App` has one above all screens; a sheet that covers it may place its
- * own with a channel of its own.
+ * Shows toasts at the bottom of its parent. `App` has one host above all screens. A sheet that covers it can have its
+ * own host, with its own channel.
  */
 export function ToastHost({ channel = appToasts }: { channel?: ToastChannel }) {
   const toast = useStore(channel.store, state => state.toast)
@@ -25,7 +25,8 @@ export function ToastHost({ channel = appToasts }: { channel?: ToastChannel }) {
         <Animated.View
           entering={FadeInDown.duration(200)}
           exiting={FadeOutDown.duration(200)}
-          // It reaches down over buttons. As a style, browsers would not get it from an animated view.
+          // Users must be able to press the buttons behind the frame. Browsers ignore this value in the style of an
+          // animated view.
           pointerEvents="box-none"
           style={toast.style}
         >

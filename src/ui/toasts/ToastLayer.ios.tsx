@@ -3,8 +3,8 @@ import { FullWindowOverlay } from 'react-native-screens'
 import { appToasts } from './toastChannel'
 
 /**
- * Above everything, as a sheet, but always there: a screen reader must still reach what lies below. A page that is
- * presented lies over whatever the window held before, so each toast brings a new overlay.
+ * Covers everything else, as a sheet does, but it is always mounted, so screen readers must still reach the content
+ * below. A modal page covers every overlay that was there before, so each toast gets a new overlay.
  */
 export function ToastLayer({ children }: { children?: ReactNode }) {
   const [round, startRound] = useReducer((count: number) => count + 1, 0)

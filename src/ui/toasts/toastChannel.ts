@@ -3,17 +3,17 @@ import type { StyleProp, ViewStyle } from 'react-native'
 import { createStore } from 'zustand'
 
 export interface ToastOptions {
-  /** How long the toast stays, in milliseconds. */
+  /** How long the toast is visible, in milliseconds. */
   duration?: number
 }
 
 export interface Toast extends ToastOptions {
   content: ReactElement
-  /** The frame that holds the content, from the bottom edge up. */
+  /** Style of the frame around the content, which reaches down to the bottom edge. */
   style?: StyleProp<ViewStyle>
 }
 
-/** Connects the code that shows toasts with one toast host. A new toast takes the place of the last one. */
+/** Connects the code that shows toasts with one toast host. A new toast replaces the last one. */
 export function createToastChannel() {
   const store = createStore<{ toast?: Toast }>(() => ({}))
   return {
@@ -25,5 +25,5 @@ export function createToastChannel() {
 
 export type ToastChannel = ReturnType<typeof createToastChannel>
 
-/** Leads to the host that the app places above all screens. */
+/** The channel of the host that the app has above all screens. */
 export const appToasts = createToastChannel()

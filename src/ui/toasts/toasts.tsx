@@ -20,7 +20,7 @@ interface ToasterContent {
   icon?: ReactNode
 }
 
-/** What a toast shows. The three types look the same but for their icon. */
+/** The content of a toast. The three types differ only in their icons. */
 export const renderToaster = ({ message, type, icon }: ToasterContent) => (
   <View style={[styles.messageContainer, styles[type]]}>
     <View style={styles.messageView}>

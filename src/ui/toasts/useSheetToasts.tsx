@@ -4,7 +4,7 @@ import { ToastHost } from './ToastHost'
 import { renderToaster } from './toasts'
 import { styles } from './toasts.styles'
 
-/** A sheet covers the toasts of the app, so it shows its own: `toastHost` stands after everything else in it. */
+/** A sheet covers the app's toasts, so it needs its own. Render `toastHost` as the last element in the sheet. */
 export function useSheetToasts() {
   const [channel] = useState(createToastChannel)
   return {
