@@ -4,7 +4,7 @@ import { createQueryUnit } from '@/services/query/createQueryUnit'
 import type { CardSecretsRequest } from './cardsApi'
 import { createCardUnit } from './createCardUnit'
 
-/** What is printed on a card. */
+/** The details printed on a card. */
 export interface CardSensitiveData {
   card_number?: string
   expiration_date?: string
@@ -16,7 +16,7 @@ interface CardId {
   id: string
 }
 
-/** Card numbers, passwords and PINs are handled by a backend of their own. */
+/** Requests with card numbers, passwords and PINs go to a separate backend. */
 const post = (path: string, body?: object) =>
   zorviApi({ isPci: true }).post<Envelope<unknown>>(path, body).then(payload)
 
@@ -28,13 +28,13 @@ export const postPciResetPin = ({ id }: CardId) => post(`v1/cards/${id}/reset-pi
 export const postPciResetStaticPassword = ({ id, password }: CardId & { password: string }) =>
   post(`v1/cards/${id}/reset-static-password`, { password })
 
-/** Gives the whole body; `decryptApiResponse` opens its `data`. */
+/** Returns the whole response body. `decryptApiResponse` decrypts its `data`. */
 export const getPciCardSenisitiveData = ({ id }: CardSecretsRequest) =>
   zorviApi({ isPci: true })
     .get<Envelope<string>>(`v1/cards/${id}/sensitive-data`)
     .then(({ data }) => data)
 
-/** Each answer is kept only while its screen is open. */
+/** The response is secret, so it leaves the cache as soon as its screen closes. */
 export const useGetPciCardSenisitiveDataApi = createQueryUnit(
   'pciCardSenisitiveData',
   getPciCardSenisitiveData,

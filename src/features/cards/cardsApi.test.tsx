@@ -52,7 +52,7 @@ test('a backend that goes on failing is not asked for ever', async () => {
   await pass(2.5)
   get.mockRejectedValue({ message: 'No answer' })
   await pass(60)
-  // Three empty lists, the failure that gives a new start, and six more.
+  // Three empty lists, then the failure, which restarts the count, then six more requests.
   expect(get).toHaveBeenCalledTimes(10)
 })
 

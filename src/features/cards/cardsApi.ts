@@ -13,7 +13,7 @@ export const getCardProducts = () => getList<CardProduct>('cards/products')
 
 export const postIssueCard = posting<IssueCardRequest, unknown>('cards/issue')
 
-/** The address of a page of the card provider. It serves once. */
+/** The address of a page of the card provider. It works only once. */
 export interface CardPageLink {
   link?: string
 }
@@ -22,7 +22,10 @@ interface CardId {
   id: string
 }
 
-/** What a card hides is asked for anew each time: an answer serves only the session, or the page, it was made for. */
+/**
+ * The number differs for each request, so that the cache never returns an earlier response. A response is only valid
+ * for the session, or for the one page, that it was made for.
+ */
 export interface CardSecretsRequest extends CardId {
   question: number
 }
@@ -71,7 +74,7 @@ export function useUserCardsApi({
 
 export const useCardProductsApi = createQueryUnit('cardProducts', getCardProducts, { retry: false })
 
-/** Each answer is kept only while its screen is open. */
+/** The response is secret, so it leaves the cache as soon as its screen closes. */
 export const useGetCardSenisitiveDataApi = createQueryUnit('cardSensitiveDetails', getCardSenisitiveData, {
   retry: false,
   staleTime: 0,

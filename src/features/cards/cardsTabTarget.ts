@@ -16,11 +16,11 @@ export interface CardsUser {
   kyc: Parameters<typeof isUserFullyVerifiedForCards>[0]
   cardStatus: Parameters<typeof isUserFullyVerifiedForCards>[1]
   hasSeenStories: boolean
-  /** The backend has said that there is no card: a failed or running request says nothing. */
+  /** True only if the backend has said that there is no card. It stays false after a failed request or during one. */
   hasNoCard: boolean
 }
 
-/** Where a press on the Cards tab leads: to the next step on the way to a card, else to the tab itself. */
+/** Where a press on the Cards tab leads: to the next step on the way to a card, or to the tab itself. */
 export function cardsTabTarget(user: CardsUser): RouteStep {
   const { isCardFeatureAllowed, kyc, cardStatus, hasSeenStories, hasNoCard } = user
   if (!isCardFeatureAllowed) return { name: ROUTES.FEATURE_RESTRICTION }
@@ -32,7 +32,7 @@ export function cardsTabTarget(user: CardsUser): RouteStep {
   return { name: hasNoCard ? ROUTES.ORDER_CARD : ROUTES.Cards }
 }
 
-/** The same for the customer who is signed in. */
+/** `cardsTabTarget` for the customer who is signed in. */
 export function useCardsTabTarget() {
   const kyc = useKycStore.use.userKycInfo()
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()

@@ -6,8 +6,8 @@ import {
 } from '@/features/auth/secondFactor/createTwoFactorMutationUnit'
 
 /**
- * A guarded unit that closes the page of the mailed code before its success handler runs: what that opens would lie
- * under it.
+ * Creates a mutation that may ask for a second factor. It closes the page for the mailed code before the success
+ * handler runs. Otherwise whatever the handler opens would lie under that page.
  */
 export function createCardUnit<Verb extends string, Data, Body>(
   verb: Verb,

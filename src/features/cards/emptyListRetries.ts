@@ -8,13 +8,13 @@ interface Retries {
   count: number
   isListEmpty: boolean
   hasFailed: boolean
-  /** One more is to come. */
+  /** Another retry is scheduled. */
   isDue: boolean
 }
 
 const NONE: Retries = { count: 0, isListEmpty: false, hasFailed: false, isDue: false }
 
-/** A failure gives the retries a new start, unless the request before it has failed too. */
+/** A failure restarts the count of retries, unless the request before it failed too. */
 function afterAnswer(last: Retries, answer: 'cards' | 'empty' | 'failed'): Retries {
   if (answer === 'cards') return NONE
   const hasFailed = answer === 'failed'
@@ -24,20 +24,20 @@ function afterAnswer(last: Retries, answer: 'cards' | 'empty' | 'failed'): Retri
   return { count: isDue ? count + 1 : count, isListEmpty: true, hasFailed, isDue }
 }
 
-/** A new card takes a moment to appear: an empty list is asked for again a few times. */
+/** An ordered card takes a moment to appear in the list, so an empty list is refetched a few times. */
 export function useEmptyListRetries(refetch: (how: FetchOptions) => unknown) {
   const [retries, setRetries] = useState(NONE)
   const ask = useEffectEvent(refetch)
   useEffect(() => {
     if (!retries.isDue) return
-    // Everybody who shows the cards counts along: the first one asks, the others join.
+    // Every component that shows the cards has its own timer. `joinsInFlight` lets them share one request.
     const timer = setTimeout(() => ask({ joinsInFlight: true }), RETRY_AFTER)
     return () => clearTimeout(timer)
   }, [retries])
 
   return {
     retryAfter: (answer: Parameters<typeof afterAnswer>[1]) => setRetries(last => afterAnswer(last, answer)),
-    /** The list has stayed empty all along. */
+    /** All retries are over, and the list is still empty. */
     areOver: retries.isListEmpty && !retries.isDue && !retries.hasFailed,
   }
 }

@@ -1,4 +1,4 @@
 import { device } from '@/platform/device'
 
-/** Whose wallet the phone has. */
+/** The company whose wallet app the phone uses. */
 export const osWallet = device.os === 'ios' ? 'Apple' : 'Google'

@@ -9,11 +9,10 @@ declare module '@/services/navigation/routeParams' {
     PLASTIC_CARD_DELIVERY_ADDRESS: { cardInfo?: CardProduct }
     PLASTIC_CARD_REVIEW_ORDER: { cardInfo?: CardProduct; deliveryDetails?: DeliveryDetails }
     PHYSICAL_CARD_ACTIVATION: CardParams
-    /** Each runs when the provider's page has done its work and the screen has closed. */
+    /** Callbacks like this one run after the customer has completed the provider's page and the screen has closed. */
     CHIP_ACTIVATION: CardParams & { onSuccessChipActivation?: () => unknown }
     SET_STATIC_PASSWORD: CardParams & { onSuccessSetPassword?: () => unknown }
     CARD_SETTINGS: CardParams
-    /** The action runs when the provider's page has done its work and the screen has closed. */
     RESET_CARD_PIN: CardParams & { onSuccessResetCardPin?: () => unknown }
   }
 }

@@ -4,11 +4,11 @@ import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { GoBack } from '@/ui/screens/GoBack'
 
 export interface CardParams {
-  /** Whoever knows only the card's id gives that. */
+  /** A caller that knows only the card's id passes a card with nothing else. */
   selectedCard?: UserCard
 }
 
-/** A link opens any screen, but brings no card: then the screen goes back, and nothing is asked of the server. */
+/** A link can open any screen, but it brings no card. Then the screen goes back and sends no request. */
 export const withCard = (Screen: ComponentType) =>
   function ScreenOfCard() {
     const { selectedCard } = useRouteParams<'CARD_SETTINGS'>()

@@ -9,7 +9,7 @@ interface ConsoleLogViewerProps {
   clearLogs: () => void
 }
 
-/** What the developer's tools have found, line by line. */
+/** The output of the developer tools, line by line. */
 export function ConsoleLogViewer({ logs, clearLogs }: ConsoleLogViewerProps) {
   async function copyLogs() {
     if (await setClipboardText(logs.join('\n'))) errorAlert('Logs copied to clipboard')

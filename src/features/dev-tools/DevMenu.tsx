@@ -9,13 +9,13 @@ type Sheet = typeof import('./DevMenuSheet').DevMenuSheet
 
 const loadSheet = () => import('./DevMenuSheet').then(module => module.DevMenuSheet)
 
-/** Opens the developers' sheet over any page when the phone is shaken, for those who may see it. */
+/** Opens the developers' sheet over any page when the phone is shaken, if the user is allowed to see it. */
 export function DevMenu() {
   const { isEnabled } = useFeatureFlags()
   const isAllowed = isStagingBuild || isEnabled(FEATURE_FLAGS.app_enable_dev_menu)
   const [Sheet, setSheet] = useState<Sheet>()
   const [isOpen, setIsOpen] = useState(false)
-  /** It opens again on what it showed last. */
+  /** Kept here, so that the sheet opens again on what it showed last. */
   const [showNetworkLogger, setShowNetworkLogger] = useState(false)
 
   useEffect(() => {
@@ -26,7 +26,7 @@ export function DevMenu() {
       void loadSheet().then(sheet => setSheet(() => sheet))
     })
   }, [isAllowed])
-  // It would lie over the PIN screen, with everything that was recorded.
+  // Otherwise the sheet, with all recorded requests, would lie over the PIN screen.
   useEffect(() => lock.onChange(isPinDue => isPinDue && setIsOpen(false)), [])
 
   return (

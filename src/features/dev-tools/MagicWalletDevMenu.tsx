@@ -14,12 +14,14 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 import { ConsoleLogViewer } from './ConsoleLogViewer'
 import { useMagicWalletDevMenu } from './useMagicWalletDevMenu'
 
-/** Known to every backend of the product. */
+/** Every backend of the product has this asset. */
 const TEST_ASSET = '22ae5840-48e6-4077-ab0a-25d1c1a6cc2d'
 
 const modalProps = { headerTitle: 'Ziduz Odorid Dev Menu', hideCloseButton: true }
 
-/** Looks into the wallet and mends it by hand. Links can open it, so it asks by itself who may. */
+/**
+ * Tools to inspect and repair the wallet by hand. A link can open this screen, so it checks by itself who may see it.
+ */
 export function MagicWalletDevMenu() {
   const [isAllowed, setIsAllowed] = useState<boolean>()
   useEffect(() => void isDevMenuAllowed().then(setIsAllowed), [])
@@ -52,7 +54,7 @@ function WalletTools() {
     if (message !== undefined) await wallet.handleRawSign({ message, chainId: selectedSignerChainId })
   }
 
-  /** What is secret stays where it is. */
+  /** Never logs what is stored under a secret key. */
   function logStorage() {
     const harmless: string[] = Object.values(LOCAL_STORAGE_KEYS.insecure)
     for (const key of secureStorage.getAllKeys()) {

@@ -25,7 +25,7 @@ const wholeText = (entry: NetworkEntry) =>
     .filter(Boolean)
     .join('\n')
 
-/** The latest requests and their answers, the newest first. Secrets were starred when they were written down. */
+/** The latest requests and their responses, the newest first. The recorder has already masked all secrets. */
 export function NetworkLog() {
   const entries = useSyncExternalStore(networkRecorder.subscribe, networkRecorder.entries)
   const isPaused = useSyncExternalStore(networkRecorder.subscribe, networkRecorder.isPaused)

@@ -6,10 +6,10 @@ import { errorText } from '@/services/api/errorText'
 import { logger } from '@/services/log/logger'
 import { showError } from '@/services/messageSheet/showError'
 
-/** Of a secret a developer learns that it is there, never what it is. */
+/** Developers see that a secret exists, but never the secret itself. */
 const lengthOf = (secret?: string) => (secret ? `${secret.length} characters` : 'none')
 
-/** Looks where the wallet's backup password lies. */
+/** Looks for the wallet's backup password in its storage places. */
 export function useMagicWalletDevMenu({ handleAddLogs }: { handleAddLogs: (line: string) => void }) {
   async function readFrom(drive: CloudFiles) {
     if (!isICloud) handleAddLogs('Successfully signed in with Google')

@@ -2,7 +2,7 @@ import { PixelRatio } from 'react-native'
 import { device } from '@/platform/device'
 import { runningUpdateLabel } from '@/services/log/runningUpdate'
 
-/** What a problem report needs to say about the device, in the order of showing. */
+/** Data about the device for problem reports, in the order in which it is shown. */
 export async function getUserTags(): Promise<[name: string, value: string][]> {
   const [label, id, name, details] = await Promise.all([
     runningUpdateLabel(),

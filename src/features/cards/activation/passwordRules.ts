@@ -1,6 +1,6 @@
 const ALLOWED = /^[a-zA-Z0-9!#$()*+\-,;@[\]^_{}]+$/
 
-/** What the card provider asks of the password for online payments. An empty one meets no rule. */
+/** The card provider's rules for the password of online payments. An empty password meets none of them. */
 const RULES = {
   minLength: { text: 'Minimum 8 characters long', isMet: password => password.length >= 8 },
   maxLength: {

@@ -8,7 +8,7 @@ const useActivationPage = createHostedPage('activatePhysicalCard', useActivatePh
   successText: 'Chip activation successful',
 })
 
-/** Makes a delivered card usable in shops of the web and in the phone's wallet. */
+/** Activates a delivered card for online shops and for the phone's wallet. */
 export function useChipActivation() {
   const { selectedCard, onSuccessChipActivation } = useRouteParams<'CHIP_ACTIVATION'>()
   return useActivationPage({ cardId: selectedCard!.id!, onSuccess: onSuccessChipActivation })

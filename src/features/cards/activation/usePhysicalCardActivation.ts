@@ -7,7 +7,7 @@ import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useUserCardsApi } from '../cardsApi'
 
-/** What a plastic card needs before it pays everywhere, as far as the server knows it to be done. */
+/** The steps that make a plastic card work for every kind of payment, and which of them the server knows to be done. */
 export function usePhysicalCardActivation() {
   const { selectedCard: given } = useRouteParams<'PHYSICAL_CARD_ACTIVATION'>()
   const moves = useScreenNavigation()
@@ -27,7 +27,7 @@ export function usePhysicalCardActivation() {
     isCardActivated: status === CARDS_STATUSES.ACTIVE,
     isCardFreezed: status === CARDS_STATUSES.FROZEN,
     isCardInactive: status === CARDS_STATUSES.INACTIVE,
-    // The pages of the steps have closed themselves by then.
+    // Each callback runs after the page of its step has closed, so `goBack` closes this screen.
     onChipActivationPress: () =>
       navigate(ROUTES.CHIP_ACTIVATION, { selectedCard, onSuccessChipActivation: moves.goBack }),
     onSetStaticPasswordPress: () =>

@@ -9,7 +9,7 @@ const list: { icon: IconName; title: string; desc: string }[] = [
   { icon: 'banknote', title: 'Update your PIN', desc: 'Or perform a cash withdrawal' },
 ]
 
-/** The chip is activated by a cash machine: the app can only say how. */
+/** The customer activates the chip at a cash machine. The app can only explain how. */
 export const usePhysicalCardActivationChip = () => ({
   headerTitle: 'In-person payments',
   subtitle: 'Activate at the nearest ATM',

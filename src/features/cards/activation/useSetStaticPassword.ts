@@ -22,7 +22,10 @@ const usePasswordPage = createHostedPage('setStaticPassword', useSetStaticPasswo
 
 const schema = object({ staticPassword: string().default('') })
 
-/** The password that shops ask for: typed into the app where a flag says so, else into the provider's page. */
+/**
+ * Sets the password for online payments. With the feature flag on, the customer types it into the app; otherwise into a
+ * page of the card provider.
+ */
 export function useSetStaticPassword() {
   const { selectedCard, onSuccessSetPassword } = useRouteParams<'SET_STATIC_PASSWORD'>()
   const id = selectedCard!.id!
@@ -51,7 +54,7 @@ export function useSetStaticPassword() {
       showThen(message, moves.goBack)
     },
     onErrorHandler(error) {
-      // Without an answer it may be set all the same.
+      // Without a response, the password may have been set all the same.
       invalidate('userCards')
       showError(error)
     },
@@ -64,7 +67,7 @@ export function useSetStaticPassword() {
     isSaving: isLoading,
     methods,
     ...checkPassword(staticPassword),
-    /** The password is the one that was there when the button was pressed. */
+    /** Sends the password as it was when the customer pressed the button, before the PIN screen opened. */
     savePassword: () =>
       navigate(ROUTES.Re_Authenticate, {
         onCodeSuccess: () => resetPciCardStaticPassword({ id, password: staticPassword }),

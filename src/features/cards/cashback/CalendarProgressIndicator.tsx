@@ -18,7 +18,7 @@ interface CalendarProgressIndicatorProps {
   customStyle?: StyleProp<ViewStyle>
 }
 
-/** A ring that tells how much of the month's limit is reached. */
+/** A ring that shows how much of the monthly cashback limit is reached. */
 export function CalendarProgressIndicator({
   size = 48,
   progress = 50,
@@ -57,6 +57,6 @@ export function CalendarProgressIndicator({
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
-  // The stroke begins at the right; the arc begins at twelve o'clock.
+  // SVG starts a circle at three o'clock. The rotation moves the start to twelve o'clock.
   ring: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
 })

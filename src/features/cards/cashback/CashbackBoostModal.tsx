@@ -19,7 +19,7 @@ import { periodProgress, signOf } from './cashbackFigures'
 export const openCashbackTerms = () =>
   void handleOpenLinks(`${settings.WEBSITE_ADDRESS}terms-and-conditions#cashback-eligible-transactions`)
 
-/** The monthly limit and what raises it, for `showModalWithComponent`. */
+/** Explains the monthly cashback limit and the boosts that raise it. `showModalWithComponent` shows it. */
 export function CashbackBoostModal({ onButtonPress }: { onButtonPress: () => void }) {
   const { cashbackInfo, cashbackBalance, cashbackBoosts } = useMagicWalletStore.use.magicWalletCashback()
   const { dismissAll } = useSheets()
@@ -77,7 +77,7 @@ export function CashbackBoostModal({ onButtonPress }: { onButtonPress: () => voi
 
 type BoostRowItemProps = { type: 'limit'; boost: LimitBoost } | { type: 'percentage'; boost: PercentageBoost }
 
-/** What a boost adds, and how much of its time has passed. */
+/** What a boost adds, and how much of its period has passed. */
 function BoostRowItem({ type, boost }: BoostRowItemProps) {
   const { cashbackBalance } = useMagicWalletStore.use.magicWalletCashback()
   const { startDate, endDate } = boost

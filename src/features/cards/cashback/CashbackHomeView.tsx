@@ -35,7 +35,7 @@ const icon = (name: 'hand-coins' | 'users') => (
 
 const unknown = <AmountSkeleton width={72} height={16} />
 
-/** What was earned, how to earn more, and what was paid out. */
+/** The cashback earned, the way to earn more, and the latest withdrawals. */
 export function CashbackHomeView({
   magicWalletCashback: { cashbackBalance: balance, cashbackInfo: info },
   withdrawals,
@@ -111,12 +111,12 @@ interface EarnedOfLimitProps {
   isBesideButton: boolean
 }
 
-/** Of a tile's line, and what its icons take of it; see `fittingSize`. */
+/** The room on a tile's line, and how much of it each icon takes. The unit is explained at `fittingSize`. */
 const ROOM = { line: 212, flame: 36, button: 42 }
-/** The limit is written smaller. */
+/** Text size of the limit, relative to the earned amount beside it. */
 const LIMIT_SIZE = 0.65
 
-/** Everything stands on one line, however much was earned. */
+/** Shrinks both texts so that they fit on one line, however much was earned. */
 function EarnedOfLimit({ earned, limit, hasFlame, isBesideButton }: EarnedOfLimitProps) {
   const room = ROOM.line - (hasFlame ? ROOM.flame : 0) - (isBesideButton ? ROOM.button : 0)
   const size = Math.min(20, room / (widthInDigits(earned) + widthInDigits(limit) * LIMIT_SIZE))

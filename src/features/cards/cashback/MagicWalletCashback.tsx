@@ -22,13 +22,13 @@ const explanation = {
   ),
 }
 
-/** What card payments have brought back, and the way to have it paid out. */
+/** The cashback earned with card payments, and the button that withdraws it. */
 export function MagicWalletCashback() {
   const cashback = useMagicWalletCashback()
   const [isExplained, setIsExplained] = useState(false)
   const { amount } = cashback
   const { percentage } = cashback.magicWalletCashback.cashbackInfo
-  // The sign belongs to the whole part, whose first letter it is.
+  // The first character of the whole part is the currency sign.
   const [whole = ''] = amount.split('.')
   return (
     <>
@@ -77,7 +77,7 @@ export function MagicWalletCashback() {
 }
 
 const styles = StyleSheet.create({
-  // As high as the amount.
+  // As high as the amount, so that nothing moves when the amount has loaded.
   unknown: { height: calcDesignSize(66), alignItems: 'center', justifyContent: 'center' },
   badges: { flexDirection: 'row', justifyContent: 'center', gap: calcDesignSize(8) },
 })

@@ -4,7 +4,7 @@ import { PageLayout } from '@/ui/layout/PageLayout'
 import { LoadingList } from '@/ui/lists/LoadingList'
 import { useMagicWalletCashbackTransactions } from './useMagicWalletCashbackTransactions'
 
-/** Everything that was ever paid out of the cashback. */
+/** All withdrawals of cashback. */
 export function MagicWalletCashbackTransactions() {
   const { transactionsList, isLoadingTransactions, listProps } = useMagicWalletCashbackTransactions()
   return (

@@ -2,7 +2,7 @@ import type { CashbackBalance } from '@/features/customer/cards/cashbackApi'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { pendingWithdrawal } from './pendingWithdrawal'
 
-/** Takes in a balance that has come from the backend. */
+/** Stores a balance that the backend has sent, and checks whether it includes the pending withdrawal. */
 export function keepCashbackBalance(balance: CashbackBalance) {
   pendingWithdrawal.compare(balance)
   useMagicWalletStore.getState().setMagicWalletCashback('cashbackBalance', balance)

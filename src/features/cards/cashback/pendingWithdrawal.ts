@@ -3,11 +3,14 @@ import type { CashbackBalance } from '@/features/customer/cards/cashbackApi'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 
 interface PendingWithdrawal {
-  /** Of a withdrawal that the backend has not answered yet: until it has, it is asked for again and never anew. */
+  /**
+   * The id of a withdrawal without a response. The app sends it again with the same id, so that it is not paid out
+   * twice.
+   */
   requestId: string | null
-  /** What had been paid out before it, in all. */
+  /** The total of all payouts before this withdrawal. */
   paidOutBefore: number
-  /** Its answer is awaited, whichever visit has begun it. */
+  /** The request is in flight, even if the customer has left the screen and come back since. */
   isRunning: boolean
 }
 
@@ -21,12 +24,15 @@ const set = usePendingWithdrawal.setState
 
 const CENT = 0.01
 
-/** In all. What is available alone does not tell: new cashback takes the place of what was paid out. */
+/**
+ * The total of all payouts. The available balance alone does not show a payout, because new cashback can make up for
+ * it.
+ */
 const paidOutOf = (balance: CashbackBalance | null) =>
   Number(balance?.allTimeEarnedAmount ?? 0) - Number(balance?.availableBalanceAmount ?? 0)
 
 export const pendingWithdrawal = {
-  /** Gives the id to ask with, or nothing while one is on its way. */
+  /** Returns the request id to send, or undefined if a withdrawal is already in flight. */
   begin(balance: CashbackBalance | null) {
     const { requestId: pending, isRunning } = usePendingWithdrawal.getState()
     if (isRunning) return undefined
@@ -35,9 +41,12 @@ export const pendingWithdrawal = {
     return requestId
   },
   answered: () => set({ requestId: null, isRunning: false }),
-  /** It may have been paid out all the same. */
+  /** No response came. The withdrawal may have been paid out all the same, so its id is kept for the retry. */
   lost: () => set({ isRunning: false }),
-  /** Once it has been paid out, the same request would not pay what has come in since. */
+  /**
+   * Drops the request id if the balance shows that the withdrawal was paid out. A retry with the same id would not pay
+   * out the cashback that was earned since.
+   */
   compare(balance: CashbackBalance | null) {
     const { requestId, paidOutBefore } = usePendingWithdrawal.getState()
     if (requestId && paidOutOf(balance) - paidOutBefore >= CENT) set({ requestId: null })

@@ -30,11 +30,11 @@ export function useMagicWalletCashback() {
   const { cashbackBalance, cashbackInfo, cashbackBoosts } = magicWalletCashback
   const { dismissAll } = useSheets()
 
-  // What became of a withdrawal is the more important message.
+  // Throttled, so that it does not replace the message about a withdrawal, which is more important.
   const showFailure = useThrottledError()
   const untilTold = usePollUntilLoaded()
   const balance = useGetCashbackBalance({
-    // That of an earlier visit goes on being shown.
+    // No polling if there is a balance from an earlier visit: that one stays on the page.
     refetchInterval: !cashbackBalance && untilTold,
     onSuccessHandler: keepCashbackBalance,
     onErrorHandler: showFailure,
@@ -92,7 +92,8 @@ export function useMagicWalletCashback() {
     amount: available ? amount : '0',
     magicWalletCashback,
     withdrawals: withdrawals.data,
-    // After a refusal nobody knows of any.
+    // `page` is 0 until a request has succeeded. After a failure the list still shows as loading, because there may be
+    // withdrawals.
     areWithdrawalsLoading: withdrawals.hasPlaceholders || withdrawals.page === 0,
     showCashbackBoostFlame:
       !!userHasCashbackBoost && Number(cashbackBalance?.lastMonthEarnedAmount ?? 0) > DEFAULT_CASHBACK_LIMIT,

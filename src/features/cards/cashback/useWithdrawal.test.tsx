@@ -94,7 +94,7 @@ it.each([
 it('asks anew for what came in after a withdrawal whose answer was lost', async () => {
   post.mockRejectedValueOnce({ reqData: {} })
   await withdraw()
-  // It had not got through yet. As much and more has come in when its payout is heard of.
+  // The first balance shows no payout yet. The second one does, although more cashback is available than before.
   keepCashbackBalance({ availableBalanceAmount: '14.40', allTimeEarnedAmount: '47.77' })
   post.mockRejectedValueOnce({ reqData: {} })
   await withdraw()

@@ -10,7 +10,7 @@ import { AnimatedButton } from '@/ui/animated/AnimatedButton'
 import { Button } from '@/ui/primitives/Button'
 import { pendingWithdrawal, usePendingWithdrawal } from './pendingWithdrawal'
 
-/** Pays the cashback out into the wallet, once the customer has agreed or let the question pass. */
+/** Pays the cashback out into the wallet, unless the customer cancels it in the confirmation sheet. */
 export function useWithdrawal(amountText: string) {
   const invalidate = useInvalidateQueries()
   const { triggerAppRatingFlow } = useTriggerAppRating()
@@ -24,13 +24,13 @@ export function useWithdrawal(amountText: string) {
       pendingWithdrawal.answered()
       const { magicWalletCashback, setMagicWalletCashback } = useMagicWalletStore.getState()
       const balance = magicWalletCashback.cashbackBalance
-      // Nothing is left until the new balance says otherwise.
+      // Shows 0 until the new balance has loaded.
       setMagicWalletCashback('cashbackBalance', balance && { ...balance, availableBalanceAmount: '0' })
       refresh()
       void triggerAppRatingFlow()
     },
     onErrorHandler(error) {
-      // Another device may have had it paid out.
+      // The customer may have withdrawn the cashback on another device.
       refresh()
       if (hasNoResponse(error)) {
         pendingWithdrawal.lost()

@@ -7,7 +7,7 @@ import { watchScript } from './pageScripts'
 
 type HostedPageBodyProps = HostedPageLogic['hostedPage'] & { title: string }
 
-/** The provider's page. It loads and is watched out of sight until it asks for its code. */
+/** The card provider's page. It loads out of sight, until it shows the field for its one-time code. */
 export const HostedPageBody = ({ iFrameLink, isHidden, isLoading, ...page }: HostedPageBodyProps) => (
   <View style={styles.body}>
     {isLoading && (

@@ -9,7 +9,7 @@ interface HostedPageScreenProps extends HostedPageLogic {
   subtitle: string
 }
 
-/** The provider's page between the app's own title and buttons. */
+/** The card provider's page with the app's own title and buttons around it. */
 export const HostedPageScreen = ({
   headerTitle,
   subtitle,

@@ -9,31 +9,35 @@ import { errorAlert } from '@/ui/toasts/toasts'
 import type { CardPageLink } from '../cardsApi'
 import { PAGE_MESSAGES, SUBMIT_SCRIPT } from './pageScripts'
 
-/** A page whose code field has not shown by then is told to have failed; should it come later, it shows. */
+/**
+ * In milliseconds. If the page does not show its code field by then, the customer sees an error. If the field appears
+ * later, the page is shown after all.
+ */
 const LONGEST_LOAD = 30_000
 
-/** The unit that asks for the page's address. */
+/** The mutation hook that requests the page's address. */
 type LinkUnit<Verb extends string> = (
   handlers: MutationUnitProps<CardPageLink>,
 ) => Record<Verb, (card: { id: string }) => void> & { isLoading: boolean; isError: boolean }
 
 interface HostedPageOptions {
-  /** What the page says when its work is done. */
+  /** The message that the script in the page sends once the customer has completed the page. */
   successMessage: (typeof PAGE_MESSAGES)[keyof typeof PAGE_MESSAGES]
   successText: string
 }
 
 interface HostedPageProps {
   cardId: string
-  /** Asked when the screen opens: otherwise a form of the app's own does the work. */
+  /** False if the screen has a form of its own instead. The page is then not requested when the screen opens. */
   isUsed?: boolean
-  /** From whoever opened the screen: runs after it has closed. */
+  /** Comes from the screen that opened this one. Runs after this one has closed. */
   onSuccess?: () => unknown
 }
 
 /**
- * Makes the hook of a screen around a page of the card provider. The page asks for a code that the provider sends,
- * then shows its form, whose button the app presses; when that has worked, the screen closes.
+ * Creates the hook for a screen that shows a page of the card provider. The page first asks for a code that the
+ * provider has sent to the customer, and then shows its form. The app's button presses the button of that form. After a
+ * success the screen closes.
  */
 export function createHostedPage<Verb extends string>(
   verb: Verb,
@@ -88,25 +92,25 @@ export function createHostedPage<Verb extends string>(
         setHasFailed(false)
       }
       if (text === PAGE_MESSAGES.codeMissing) errorAlert('Please complete the form to proceed')
-      // A page that loads again may tell of the same success.
+      // A page that reloads can report the same success twice.
       if (text !== successMessage || isDone.current) return
       isDone.current = true
       showThen({ type: 'success', message: 'Success', subMessage: successText }, finish)
     }
 
-    /** The address serves once, so another try needs a new one. */
+    /** Each address works only once, so another try needs a new one. */
     function tryAgain() {
       setIFrameLink(undefined)
       setCustomLoading(false)
       setHasFailed(false)
       ask()
     }
-    // Refused, or the second factor was not given.
+    // The server refused the request, or the customer did not enter the second factor.
     const hasNoLink = request.isError && !request.isLoading && !iFrameLink
 
     return {
       triggerSubmitButton: () => webViewRef.current?.inject(SUBMIT_SCRIPT),
-      /** Only when there is no page to complete. */
+      /** Only set if there is no page that the customer could complete. */
       tryAgain: hasFailed || hasNoLink ? tryAgain : undefined,
       hostedPage: {
         iFrameLink,

@@ -6,7 +6,7 @@ const NOTE = '<wl-ui-alert class="wl-alert-info">Done</wl-ui-alert>'
 
 const postMessage = vi.fn()
 
-/** As a web view does. */
+/** Runs the script like a web view does. */
 const inject = (script: string) => new Function(script)()
 
 beforeEach(() => {

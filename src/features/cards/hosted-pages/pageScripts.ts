@@ -1,4 +1,4 @@
-/** What the scripts tell the app. */
+/** The messages that the scripts in the page send to the app. */
 export const PAGE_MESSAGES = {
   codeFieldShown: 'OTP_COMPONENT_SHOWED',
   codeMissing: 'OTP_COMPONENT_VISIBLE',
@@ -17,7 +17,7 @@ const LOOK_EVERY = 250
 
 const post = (message: PageMessage) => `window.ReactNativeWebView.postMessage('${message}');`
 
-/** Looks for an element until it is there, and tells of it once. */
+/** Polls for an element until it is there, and reports it once. */
 const lookFor = (check: string, selector: string, message: PageMessage) => `
   function ${check}() {
     if (document.querySelector('${selector}')) ${post(message)}
@@ -26,8 +26,8 @@ const lookFor = (check: string, selector: string, message: PageMessage) => `
   ${check}();`
 
 /**
- * Watches a page of the card provider for the field of its one-time code, and for the note with which it ends. The
- * scripts are texts, since phones keep no source of the app's functions.
+ * Watches a page of the card provider for the field of its one-time code, and for the note that it shows at the end.
+ * The scripts are strings, because a phone's engine does not keep the source code of functions.
  */
 export const watchScript = (successMessage: PageMessage) => `(function () {
   ${lookFor('checkIfOtpComponentVisible', CODE_FIELD, PAGE_MESSAGES.codeFieldShown)}
@@ -35,7 +35,7 @@ export const watchScript = (successMessage: PageMessage) => `(function () {
 })();
 true;`
 
-/** Presses the page's own button, which comes only after the code. */
+/** Presses the submit button of the page's form, which appears only after the code. */
 export const SUBMIT_SCRIPT = `(function () {
   var button = document.querySelector('${SUBMIT_BUTTON}');
   if (button) button.click();

@@ -17,18 +17,18 @@ import { UserCardPreview } from './UserCardPreview'
 
 interface AnimatedCardListProps {
   cards: readonly UserCard[]
-  /** Missing while all of them are spread. */
+  /** Undefined while all cards are spread. */
   selected: number | undefined
-  /** The real data lie over the selected card. */
+  /** The card's full details are drawn over the selected card. */
   isCovered: boolean
-  /** Of the first card, from the top of the page. */
+  /** Distance of the first card from the top of the page. */
   top: number
   onSelect: (index: number) => void
-  /** A press beside the spread cards. */
+  /** Called for a press next to the spread cards. */
   onPressBeside: () => void
 }
 
-/** The stack of cards: one whole card, or a strip of each. */
+/** The stack of cards: the selected card alone, or a strip of every card. */
 export function AnimatedCardList({
   cards,
   selected,
@@ -94,7 +94,7 @@ interface StackedCardProps {
   onPress: () => void
 }
 
-/** While the cards move, nothing but their offsets changes. */
+/** The animation only changes the card's offset. React does not render the card while it moves. */
 function StackedCard({ card, index, selected, scrollY, isCovered, onPress }: StackedCardProps) {
   const { top, duration } = cardPlace(index, selected)
   const placeTop = useSharedValue(top)

@@ -22,7 +22,7 @@ export const isReceiptStored = () => Boolean(secureStorage.get(physicalCardDeliv
 const addressText = ({ street, city, state, postcode, country }: CardShippingAddress = {}) =>
   [street, city, state, postcode, getCountryName(country)].filter(Boolean).join('\n')
 
-/** What `CardDeliveryDetails` shows of a card. */
+/** The rows that `CardDeliveryDetails` shows for a card. */
 export function deliveryRows({ shippingDetails }: UserCard) {
   const { status = 'CREATED', address } = shippingDetails ?? {}
   const { actionText, actionColor, actionBackgroundColor } = shippingInfoMap[status]
@@ -48,7 +48,7 @@ interface CardDeliveryDetailsProps {
   setIsPhysicalCardDeliveryConfirmed: (isConfirmed: boolean) => void
 }
 
-/** Where a card is, for `showModalWithComponent`. */
+/** Address and status of a card's delivery. `showModalWithComponent` shows it. */
 export function CardDeliveryDetails({
   shippingList,
   statusList,

@@ -10,7 +10,7 @@ import { cardHeight } from './stackMotion'
 
 const inGroups = (digits: string) => digits.replace(/(.{4})/g, '$1 ')
 
-/** Number and codes, over the face of their card. Nothing of them stays to fade out. */
+/** The card's number and codes, drawn over the card. There is no exit animation, so that they disappear at once. */
 export function CardDetails({ cardSensitiveData }: { cardSensitiveData: CardSensitiveData }) {
   const { card_number: number, expiration_date: expiry, security_password: code } = cardSensitiveData
   return (

@@ -15,7 +15,7 @@ const SHOWN_TRANSFERS = 2
 
 const icon = (name: IconName) => <Icon name={name} size={calcDesignSize(20)} color={colors['blue-50']} />
 
-/** What can be done with the selected card, and what was paid with it. */
+/** The actions for the selected card, and its latest transactions. */
 export function CardPanel({ card, logic }: { card: UserCard; logic: CardsListLogic }) {
   const { secrets, freezing, transactionsList, isLoadingTransactions } = logic
   const actions = useCardActions(card, logic)

@@ -14,14 +14,14 @@ import { useIsAppInactive } from './useIsAppInactive'
 
 interface CardsActionsiFrameProps {
   bottomSheetModalRef: SheetRef
-  /** Of the card provider's page; it is a secret. */
+  /** Address of the card provider's page. It is a secret: never log it. */
   iframeUrl: string
 }
 
 const log = (event: string, details?: Record<string, unknown>) =>
   logger.info(`[CardsActionsiFrame] ${event}`, details)
 
-/** The card's details on a page of the card provider. */
+/** A sheet with the card's details on a page of the card provider. */
 export function CardsActionsiFrame({ bottomSheetModalRef, iframeUrl }: CardsActionsiFrameProps) {
   const { height } = useWindowSize()
   return (
@@ -37,10 +37,10 @@ export function CardsActionsiFrame({ bottomSheetModalRef, iframeUrl }: CardsActi
   )
 }
 
-/** A page whose code field has not shown by then shows as it is. */
+/** In milliseconds. If the page does not show its code field by then, it is shown as it is. */
 const LONGEST_LOAD = 30_000
 
-/** Watched out of sight until it asks for its code. The pages after that one show as they come. */
+/** Hides the provider's page until it shows its code field. The pages after that are visible while they load. */
 function DetailsPage({ uri }: { uri: string }) {
   const [isLoading, setLoading] = useState(true)
   const isAppAway = useIsAppInactive()

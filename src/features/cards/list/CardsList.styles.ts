@@ -5,7 +5,7 @@ import { cardHeight } from './stackMotion'
 const ABOVE = calcDesignSize(64)
 const GAP = calcDesignSize(12)
 
-/** Of the first card, from the top of the page's body. */
+/** Distance of the first card from the top of the page's body. */
 export const STACK_TOP = ABOVE + GAP
 
 export const styles = StyleSheet.create({
@@ -21,7 +21,7 @@ export const styles = StyleSheet.create({
   body: { flexGrow: 1 },
   backdrop: {
     position: 'absolute',
-    // Up to under the header, which is dimmed with the tab bar.
+    // Extends up behind the header. The header itself is dimmed together with the tab bar.
     top: -calcDesignSize(100),
     left: -calcDesignSize(16),
     right: -calcDesignSize(16),

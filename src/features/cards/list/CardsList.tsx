@@ -20,7 +20,7 @@ import { FloatingButtons } from './FloatingButtons'
 import { useCardsList } from './useCardsList'
 import { useIsAppInactive } from './useIsAppInactive'
 
-/** The customer's cards: one of them with all that can be done with it, or all of them to choose from. */
+/** The customer's cards: one selected card with its actions and transactions, or all cards to choose from. */
 export function CardsList() {
   const logic = useCardsList()
   const { userCards, selectedCard, stack, secrets, isLoading, hasLoadFailed, refetch } = logic
@@ -92,7 +92,7 @@ interface FadingProps {
   children?: ReactNode
 }
 
-/** What goes while all cards are spread. It takes no press from the first moment on. */
+/** Fades its content in and out. Hidden content takes no presses, not even while it still fades out. */
 function Fading({ isShown, style, children }: FadingProps) {
   const opacity = useSharedValue(isShown ? 1 : 0)
   useEffect(() => {
@@ -109,12 +109,12 @@ function Fading({ isShown, style, children }: FadingProps) {
   )
 }
 
-/** What lies at the bottom of the page: the tab bar, or the way back where the list is a page of its own. */
+/** Space for what lies at the bottom of the page: the tab bar, or the back button if the list was opened as a page. */
 function useBottomBar() {
   const { tabBar } = useHomeStore.use.mainComponentsLayout()
   const isPage = useRoute().name === ROUTES.CARDS_LIST
   return isPage
     ? { barHeight: mainPanelHeight, dimmedDownTo: 0, leftButtonProps: backButton }
-    : // The tab bar lies over the page, and is dimmed by its own.
+    : // The tab bar lies over the page, and has its own dimming layer.
       { barHeight: tabBar.height, dimmedDownTo: tabBar.height + calcDesignSize(4) }
 }

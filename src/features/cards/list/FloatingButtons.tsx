@@ -5,7 +5,7 @@ import { Button } from '@/ui/primitives/Button'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { calcDesignSize } from '@/ui/tokens'
 
-/** The way to the other cards, and to a new one. */
+/** Buttons that show all cards and order a new one. */
 export function FloatingButtons({ count, onPressAll }: { count: number; onPressAll: () => void }) {
   const isOnlyCard = count === 1
   return (

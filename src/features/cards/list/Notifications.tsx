@@ -18,7 +18,7 @@ interface NotificationsProps {
 
 const SWEEP = 400
 
-/** Tells how far a card's delivery has come. */
+/** A banner with the status of a card's delivery. */
 export function Notifications({ info, onPress, disabled = false, customStyle }: NotificationsProps) {
   const { title, subtitle, color, gradientColors = ['#E8F1FF', '#F7FAFF'] } = info
   const light = useSharedValue(-SWEEP)

@@ -13,11 +13,11 @@ import { CardDeliveryDetails, deliveryRows, isReceiptStored } from './CardDelive
 import { isDelivered, openDelivery } from './cardState'
 import { Notifications } from './Notifications'
 
-/** Over the selected card: how far its delivery has come, else the way to a new password. */
+/** Above the selected card: the status of its delivery, or a button to reset its password. */
 export function SelectedCardBanner({ card }: { card: UserCard }) {
   const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
   const [isReceiptConfirmed, setReceiptConfirmed] = useState(isReceiptStored)
-  // Whoever links a card confirms it too.
+  // When the customer links a card on another screen, that also confirms the receipt.
   useOnFocus(() => setReceiptConfirmed(isReceiptStored()))
   const status = openDelivery(card, isReceiptConfirmed)
 

@@ -19,21 +19,21 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 import { cardHeight } from './stackMotion'
 
 interface UserCardPreviewProps {
-  /** One or two colours, written one after the other. */
+  /** One or two hex colours without a separator: "#FF0000#00FF00". */
   color?: string
   maskedPan: string
   cardName?: string
-  /** Of the badge. */
+  /** Text of the badge. */
   type: string
   isFreezed: boolean
   isCardBeingProcessed: boolean
-  /** The real data lie over the card, which then hides its own. */
+  /** The card's full details are drawn over it, so it hides its own texts. */
   isCovered: boolean
 }
 
 const FREEZING = 1500
 
-/** Of a card that has none: its texts are white. */
+/** Colour of a card that has none. It is dark because the card's texts are white. */
 const PLAIN = colors['grey-90']
 
 const coloursOf = (text: string) =>
@@ -42,7 +42,7 @@ const coloursOf = (text: string) =>
     .filter(Boolean)
     .map(digits => `#${digits}`)
 
-/** The face of a card. */
+/** The front of a card. */
 export function UserCardPreview({
   color = PLAIN,
   maskedPan,
@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     padding: calcDesignSize(16),
     borderRadius: calcDesignSize(14),
-    // Parts it from the card behind it, which may have the same colour.
+    // Separates the card from the one behind it, which may have the same colour.
     boxShadow: 'inset 0 1px 0 #FFFFFF33',
   },
   top: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8) },

@@ -10,7 +10,7 @@ const CARD = {
   cardholder_name: 'ANNA CRUZ',
 }
 
-/** What a backend does, with a library of its own. */
+/** Encrypts like the backend, with Node's own crypto library. */
 function seal(text: string, { token = TOKEN, ivLength = 12 } = {}) {
   const iv = randomBytes(ivLength)
   const cipher = createCipheriv('aes-256-gcm', createHash('sha256').update(token).digest(), iv)

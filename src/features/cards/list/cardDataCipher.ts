@@ -2,21 +2,21 @@ import { base64OfBytes, base64ToHex, bytesOfBase64, decryptAesGcm, sha256 } from
 
 const TAG_LENGTH = 16
 
-/** Both sides make the key from the access token of the request, so it is never sent nor stored. */
+/** The app and the backend each derive the key from the access token of the request, so it is never sent or stored. */
 export const deriveAesKeyFromJwt = async (token: string) => base64OfBytes(sha256(token))
 
 function parse<Data>(text: string): Data {
   try {
     return JSON.parse(text) as Data
   } catch {
-    // The parser's own message quotes the text.
+    // The parser's own error message would quote the decrypted text.
     throw new Error('The text is no JSON')
   }
 }
 
 /**
- * Opens an answer that was encrypted for the holder of this access token. It is two Base64 texts with a dot
- * between them: the initialisation vector, and the ciphertext with its tag.
+ * Decrypts a response that was encrypted for the holder of this access token. It consists of two Base64 strings with a
+ * dot between them: the initialisation vector, and the ciphertext followed by its authentication tag.
  */
 export async function decryptApiResponse<Data>(token: string, answer: string): Promise<Data> {
   const [iv = '', sealedText = ''] = answer.split('.')

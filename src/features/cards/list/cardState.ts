@@ -11,7 +11,7 @@ export const typeLabel = ({ type }: UserCard) => (type ? titleCase(type) : '')
 
 export const numberText = ({ maskedPan }: UserCard) => `•• ${maskedPan || '••••'}`
 
-/** Its name for a screen reader. */
+/** The card's name for screen readers. */
 export const spokenName = (card: UserCard) => `${typeLabel(card)} card ${numberText(card)}`
 
 export const isFrozen = ({ status }: UserCard) => status === CARDS_STATUSES.FROZEN
@@ -21,7 +21,7 @@ export const isBeingIssued = ({ status }: UserCard) =>
 
 const isPlastic = ({ type }: UserCard) => type === CARD_TYPE.PLASTIC
 
-/** A plastic card that lies unused. Whatever is pressed, it has to be activated first. */
+/** A plastic card that was never used. Every button starts the activation first. */
 export const waitsForActivation = (card: UserCard) =>
   isPlastic(card) && card.status === CARDS_STATUSES.INACTIVE
 
@@ -29,7 +29,7 @@ const isFullyActivated = (card: UserCard) =>
   (card.status === CARDS_STATUSES.ACTIVE || isFrozen(card)) &&
   Boolean(card.isStaticPasswordSet && card.isChipActivated)
 
-/** What the customer should do with a card next. */
+/** What the customer should do next with a card. */
 export function nextStep(card: UserCard): 'activate' | 'set-password' | 'add-to-os-wallet' | undefined {
   if (isPlastic(card) && !isFullyActivated(card)) return 'activate'
   if (!isPlastic(card) && !card.isStaticPasswordSet) return 'set-password'
@@ -40,7 +40,7 @@ export function nextStep(card: UserCard): 'activate' | 'set-password' | 'add-to-
 export const isDelivered = ({ shippingDetails }: UserCard) =>
   shippingDetails?.status === CardShippingStatus.COMPLETED
 
-/** The delivery that is still to be told of. */
+/** The status of the delivery, until the customer has confirmed the receipt. */
 export function openDelivery(card: UserCard, isReceiptConfirmed: boolean) {
   const status = card.shippingDetails?.status
   return isDelivered(card) && isReceiptConfirmed ? undefined : status

@@ -4,11 +4,11 @@ import { colors } from '@/ui/tokens'
 export interface ShippingInfo {
   title: string
   subtitle: string
-  /** Of the badge. */
+  /** Text of the badge. */
   actionText: string
   actionColor: string
   actionBackgroundColor: string
-  /** Of the texts and the icon. */
+  /** Colour of the texts and the icon. */
   color: string
   gradientColors?: [string, string]
 }

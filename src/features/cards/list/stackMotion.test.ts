@@ -5,14 +5,14 @@ import { cardGap, cardHeight, cardPlace, cardTitle, drawnTop, spreadScroll, spre
 const COUNT = 10
 const cards = Array.from({ length: COUNT }, (_, index) => index)
 
-/** The strips as they are seen, from the top of the stack. */
+/** The visible positions of the cards, measured from the top of the stack. */
 const stripsAt = (scrollY: number) =>
   cards.map(index => drawnTop(index, cardPlace(index, undefined).top, scrollY) - scrollY)
 
 test('the spread cards show a strip each, and come to the top one after the other', () => {
   expect(stripsAt(0)).toEqual(cards.map(index => index * cardTitle))
   for (const index of cards) expect(stripsAt(index * cardGap)[index]).toBeCloseTo(0)
-  // At the end the last one lies at the top, with an edge of each other one above it.
+  // At the end of the scroll the last card lies at the top, and an edge of every other card shows above it.
   const last = stripsAt(spreadScroll(COUNT))
   cards.forEach(index => expect(last[index]).toBeCloseTo((index - COUNT + 1) * cardGap))
 })

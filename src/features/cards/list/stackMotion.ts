@@ -3,16 +3,16 @@ import { Extrapolation, interpolate } from 'react-native-reanimated'
 import { calcDesignSize } from '@/ui/tokens'
 
 export const cardHeight = calcDesignSize(226)
-/** What a card shows of itself under the next one. */
+/** Height of the strip that stays visible of a card under the next one. */
 export const cardTitle = calcDesignSize(55)
-/** What is left of that once the stack is pushed up. */
+/** Height of that strip after the stack was scrolled up. */
 export const cardGap = calcDesignSize(10)
 
 const OUT_OF_SIGHT = Dimensions.get('window').height + cardHeight
 
 /**
- * The top of a card in the spread stack, from the top of what scrolls. Pulling the stack down draws the cards
- * apart, pushing it up squeezes them; the first one does not move.
+ * The top of a card in the spread stack, relative to the scrolled content. Pulling the stack down moves the cards
+ * apart, pushing it up moves them together. The first card does not move.
  */
 export function spreadTop(index: number, scrollY: number) {
   'worklet'
@@ -25,16 +25,19 @@ export function spreadTop(index: number, scrollY: number) {
   )
 }
 
-/** How far the spread stack scrolls: until the last card lies at the top. */
+/** How far the spread stack scrolls: until the last card is at the top. */
 export const spreadScroll = (count: number) => cardGap * Math.max(count - 1, 0)
 
-/** Where a card rests, and how long it takes to get there. `selected` is missing while all are spread. */
+/**
+ * Where a card ends up, and how many milliseconds it takes to get there. `selected` is undefined while all cards are
+ * spread.
+ */
 export function cardPlace(index: number, selected: number | undefined) {
   if (selected === undefined) return { top: spreadTop(index, 0), duration: 800 }
   return index === selected ? { top: 0, duration: 800 } : { top: OUT_OF_SIGHT, duration: 500 }
 }
 
-/** Where a card is drawn: on its way to its place, and moved by the scrolling of the spread stack. */
+/** Where a card is drawn now: its animated position, moved by the scrolling of the spread stack. */
 export function drawnTop(index: number, placeTop: number, scrollY: number) {
   'worklet'
   return placeTop + spreadTop(index, scrollY) - spreadTop(index, 0)

@@ -7,13 +7,13 @@ import { errorAlert } from '@/ui/toasts/toasts'
 import { isBeingIssued, isFrozen, waitsForActivation } from './cardState'
 import type { CardsListLogic } from './useCardsList'
 
-/** What each button under a card does, or says when the card does not allow it. */
+/** The actions of the buttons under a card. If the card does not allow an action, the customer sees why. */
 export function useCardActions(card: UserCard, { secrets, freezing }: CardsListLogic) {
   const { name } = useRoute()
   const moves = useScreenNavigation()
 
   function activateChip() {
-    // Opened as a page of its own, the list closes with the activation; as a tab it stays.
+    // If the list was opened as a page, it closes after the activation. As a tab it stays open.
     const onSuccessChipActivation = name === ROUTES.CARDS_LIST ? moves.goBack : undefined
     navigate(ROUTES.CHIP_ACTIVATION, { selectedCard: card, onSuccessChipActivation })
   }

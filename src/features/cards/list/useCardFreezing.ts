@@ -2,10 +2,13 @@ import { useState } from 'react'
 import { showError } from '@/services/messageSheet/showError'
 import { useFreezeCardApi, useUnFreezeCardApi } from '../cardsApi'
 
-/** Within this time a second press was meant for what the button said at the first. */
+/**
+ * In milliseconds. The buttons stay busy for at least this long after a response. Otherwise the second tap of a double
+ * tap would hit the opposite button, and undo the first.
+ */
 const DOUBLE_PRESS = 500
 
-/** Freezes a card, and thaws it. Either is busy until the card list tells the new state. */
+/** Freezes and unfreezes a card. The buttons stay busy until the list with the card's new state has loaded. */
 export function useCardFreezing(refetchCards: () => Promise<unknown>) {
   const [isFollowing, setFollowing] = useState(false)
 
@@ -16,7 +19,7 @@ export function useCardFreezing(refetchCards: () => Promise<unknown>) {
   }
   const handlers = {
     onSuccessHandler: follow,
-    // Without an answer it may have been done all the same.
+    // Without a response, the card may have been frozen or unfrozen all the same.
     onErrorHandler(error: unknown) {
       showError(error)
       return follow()

@@ -22,7 +22,7 @@ vi.mock('@/services/navigation/useScreenNavigation', () => ({
   useScreenNavigation: () => ({ isInFront: () => shell.isInFront }),
 }))
 vi.mock('@/services/navigation/navigate', () => ({
-  // The right PIN at once.
+  // The customer enters the right PIN at once.
   navigate: (_: string, { onCodeSuccess }: { onCodeSuccess: () => void }) => onCodeSuccess(),
 }))
 vi.mock('./cardDataCipher', () => ({

@@ -17,7 +17,7 @@ import { isFrozen } from './cardState'
 
 const { auth_token } = LOCAL_STORAGE_KEYS.secure
 
-/** The customer has asked to see a card. What is answered belongs to this question and goes with it. */
+/** One request to see a card's details. Its response is dropped together with it. */
 interface Question {
   cardId: string
   number: number
@@ -46,8 +46,9 @@ async function openCardData(sealed: string): Promise<CardSensitiveData | undefin
 }
 
 /**
- * Number and codes of the selected card: drawn over it, or on a page of the card provider, by a flag. They show
- * only on the card that they were asked for, and only if the list is in front when they arrive.
+ * Number and codes of the selected card. A feature flag decides whether the app draws them over the card, or opens a
+ * page of the card provider. They show only on the card that they were requested for, and only if the list is in front
+ * when the response arrives.
  */
 export function useCardSecrets(card: UserCard | undefined, sheet: RefObject<BottomSheetModal | null>) {
   const isDataShownHere = useFeatureFlags().isEnabled(FEATURE_FLAGS.app_enable_pci_sensitive_data, '1.16.0')
@@ -56,7 +57,7 @@ export function useCardSecrets(card: UserCard | undefined, sheet: RefObject<Bott
   const [answer, setAnswer] = useState<Answer>()
 
   const isOpen = !!question && question.cardId === card?.id && !isFrozen(card)
-  // Another card was selected, or the bank has taken this one away: it must be asked for again.
+  // The customer selected another card, or this one was frozen or removed. Its details have to be requested again.
   if (question && !isOpen) setQuestion(undefined)
   const shown = isOpen && answer?.to === question ? answer : undefined
   if (answer && !shown) setAnswer(undefined)

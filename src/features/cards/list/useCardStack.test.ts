@@ -26,7 +26,7 @@ test('a card that is brought back while the others still spread stays selected',
   act(() => result.current.spread())
   expect(isDimmed()).toBe(true)
   act(() => vi.advanceTimersByTime(500))
-  // As a press on the dimmed tab bar does.
+  // Like a press on the dimmed tab bar.
   act(() => useHomeStore.getState().onBlurViewPress())
   act(() => vi.advanceTimersByTime(5000))
   expect(result.current).toMatchObject({ selected: 1, isSpread: false })

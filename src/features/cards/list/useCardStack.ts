@@ -6,10 +6,12 @@ import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 
 const { lastSelectedCardIndex } = LOCAL_STORAGE_KEYS.insecure
 
-/** The panel of the card that was selected goes before its card does. */
+/**
+ * In milliseconds. The selection is kept this long after the cards were spread, so that the card's panel can fade out.
+ */
 const FORGOTTEN_AFTER = 900
 
-/** The card last selected, if there is one at that position, else the first one. */
+/** The position of the card that was selected last, or 0 if there is no card at that position any more. */
 function rememberedCard(count: number) {
   const index = Number(secureStorage.get(lastSelectedCardIndex) ?? 0)
   return Number.isInteger(index) && index >= 0 && index < count ? index : 0
@@ -18,8 +20,8 @@ function rememberedCard(count: number) {
 const remember = (index: number) => secureStorage.set(lastSelectedCardIndex, String(index))
 
 /**
- * Which card of the stack is selected, or whether all of them lie spread under each other. While the list is being
- * fetched again, a remembered card that it lacks may be one that was just ordered.
+ * Which card of the stack is selected, or whether all cards are spread. During a refetch, a stored position beyond the
+ * end of the list is kept: it may belong to a card that was just ordered.
  */
 export function useCardStack(count: number, isFetching: boolean) {
   const [known, setKnown] = useState(count)
@@ -30,7 +32,7 @@ export function useCardStack(count: number, isFetching: boolean) {
     setSelected(index)
     setSpread(false)
   }
-  // Positions mean other cards once one has come or gone.
+  // After a card was added or removed, the same position can mean another card.
   if (known !== count) {
     setKnown(count)
     show(rememberedCard(count))
@@ -50,7 +52,8 @@ export function useCardStack(count: number, isFetching: boolean) {
     return () => clearTimeout(forget)
   }, [isSpread])
 
-  // Header and tab bar are dimmed with the page; a press on them brings the card back. Other pages have a header too.
+  // The header and the tab bar are dimmed together with the page, and a press on them brings the selected card back.
+  // Other pages have the same header, so the dimming ends when this page loses the focus.
   useFocusEffect(
     useCallback(() => {
       if (!isSpread) return
@@ -68,7 +71,7 @@ export function useCardStack(count: number, isFetching: boolean) {
   )
 
   return {
-    /** Stays for a moment after the cards were spread. */
+    /** Keeps its value for a moment after the cards were spread. */
     selected,
     isSpread,
     select(index: number) {

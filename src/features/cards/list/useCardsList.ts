@@ -12,10 +12,10 @@ import { useCardSecrets } from './useCardSecrets'
 import { useCardStack } from './useCardStack'
 import { useLeaveWithoutCard } from './useLeaveWithoutCard'
 
-/** The customer's cards, the selected one of them, and what can be done with it. */
+/** The customer's cards, the selected one, and its actions. */
 export function useCardsList() {
   const cards = useUserCardsApi({
-    // A new card is issued within moments, so it is asked for like the first card of an empty list.
+    // A new card is issued within moments, so the list is refetched as if it were still empty.
     onSuccessHandler: list => retryAfter(list?.some(isBeingIssued) ? 'empty' : 'cards'),
     onErrorHandler(error) {
       retryAfter('failed')
@@ -27,7 +27,7 @@ export function useCardsList() {
   const hasLoadFailed = isError && userCards.length === 0
   useLeaveWithoutCard(cards)
   const stack = useCardStack(userCards.length, cards.isFetching)
-  // Always as the latest list has it.
+  // Read from the latest list, so that its state is current.
   const selectedCard = stack.selected === undefined ? undefined : userCards[stack.selected]
 
   const bottomSheetModalRef = useRef<BottomSheetModal>(null)
@@ -44,7 +44,7 @@ export function useCardsList() {
 
   return {
     userCards,
-    /** Also while an ordered card is awaited. */
+    /** Also true while an ordered card has not appeared yet. */
     isLoading: userCards.length === 0 && !hasLoadFailed,
     hasLoadFailed,
     refetch: () => void refetch(),
@@ -60,7 +60,8 @@ export function useCardsList() {
     secrets,
     freezing,
     transactionsList: transactions.data,
-    // After a refusal nobody knows of any.
+    // `page` is 0 until a request has succeeded. After a failure the list still shows as loading, because there may be
+    // transactions.
     isLoadingTransactions: transactions.page === 0,
   }
 }

@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react'
 import { currentAppState, onAppStateChange } from '@/platform/appState'
 
-/** Phones keep a picture of an app that is left: what must not be in it is not drawn meanwhile. */
+/**
+ * Phones take a picture of an app that goes to the background. Screens use this hook to hide secrets from that picture.
+ */
 export function useIsAppInactive() {
   const [isAway, setAway] = useState(() => currentAppState() !== 'active')
   useEffect(() => onAppStateChange(state => setAway(state !== 'active')), [])

@@ -11,7 +11,7 @@ import { useVerificationPolling } from '@/features/kyc/check/useVerificationPoll
 import { useCardsTabTarget } from '../cardsTabTarget'
 import { useOrderCardStore } from '../order/orderCardStore'
 
-/** Without a card there is nothing to see: the page leads where a press on its tab leads. */
+/** Leaves the list if the customer has no card, and opens what a press on the Cards tab would open. */
 export function useLeaveWithoutCard({
   data: cards,
   isSuccess,
@@ -28,7 +28,7 @@ export function useLeaveWithoutCard({
   const hasNoCard = isSuccess && !isFetching && cards.length === 0
   const mustLeave = hasNoCard && isStandingKnown && !isCardAwaited
 
-  // Where the home was refused, nobody else asks.
+  // If the home screen failed to load these states, no other code requests them again.
   useVerificationPolling(cards.length === 0 && !isStandingKnown)
 
   const leave = useEffectEvent(() =>
@@ -36,7 +36,7 @@ export function useLeaveWithoutCard({
       useOrderCardStore.setState({ isCardAwaited: false })
       const { name, params } = targetOf(true)
       if (isPage) return replace(name, params)
-      // The way back from there must not lead here again.
+      // Opens the home first. Otherwise the way back from the next screen would lead to this empty list again.
       useHomeStore.getState().setZorviWalletModeOn(true)
       navigate(ROUTES.ZORVI_WALLET)
       navigate(name, params)

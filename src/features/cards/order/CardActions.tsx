@@ -17,9 +17,10 @@ interface CardActionsProps {
 export function CardActions({ text, isDisabled, isLoading, onPress }: CardActionsProps) {
   const { showDarkUI } = useShowDarkUI()
   const look = lookOf(showDarkUI)
-  // Once there is such a card the button says so, which must stay readable.
+  // The disabled button says that the customer already has such a card, so its text must stay readable.
   const content = isDisabled ? look.label : colors['primary-white']
-  // A virtual card is ordered by one press, at the place of the tab that leads here.
+  // One press orders a virtual card, and the button lies where the Cards tab was. A double tap on the tab must not
+  // order.
   const { isOver, touches } = useReviewTime(true)
   return (
     <View style={styles.buttons} {...touches}>

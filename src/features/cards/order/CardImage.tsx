@@ -10,7 +10,7 @@ const PICTURES = {
 
 const FADE = 300
 
-/** The chosen card, as large as the page. A new one fades in over the old one. */
+/** The picture of the chosen card, which fills the page. A new picture fades in over the old one. */
 export function CardImage() {
   const type = useOrderCardStore.use.selectedCardType()
   const { showDarkUI } = useShowDarkUI()

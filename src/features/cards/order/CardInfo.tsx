@@ -6,7 +6,7 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 import { lookOf } from './look'
 import { useShowDarkUI } from './orderCardStore'
 
-/** What every card brings. */
+/** The benefits that every card has. */
 export function CardInfo() {
   const look = lookOf(useShowDarkUI().showDarkUI)
   const row = (label: string, value: ReactNode) => (

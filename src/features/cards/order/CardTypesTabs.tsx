@@ -12,7 +12,7 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 import { lookOf } from './look'
 import { useOrderCardStore, useShowDarkUI } from './orderCardStore'
 
-/** More of them do not fit. */
+/** More tabs do not fit, so the row scrolls. */
 const FITTING_TABS = 3
 
 interface CardTypesTabsProps {
@@ -53,7 +53,7 @@ export function CardTypesTabs({ types, canLinkCard }: CardTypesTabsProps) {
 
 interface CardTypeTabProps {
   label: string
-  /** Missing for a tab that only leads elsewhere. */
+  /** Undefined for a tab that only opens another screen. */
   isSelected?: boolean
   onPress: () => void
 }

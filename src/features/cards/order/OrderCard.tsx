@@ -17,7 +17,7 @@ import { PlasticHint } from './PlasticHint'
 import { ThemeToggle } from './ThemeToggle'
 import { useOrderCard } from './useOrderCard'
 
-/** Which card it shall be: the chosen one fills the page, behind what there is to know and to press. */
+/** The page on which the customer chooses and orders a card. A picture of the chosen card fills the background. */
 export function OrderCard() {
   const { isLoadingCardProducts, isPlasticCardSelected, ...card } = useOrderCard()
   const { showDarkUI } = useShowDarkUI()
@@ -38,7 +38,7 @@ export function OrderCard() {
           {isLoadingCardProducts ? <LoadingSpinner /> : isPlasticCardSelected && <PlasticHint />}
         </View>
         {isLoadingCardProducts ? (
-          // Where it stands in the panel.
+          // The same position as in the panel.
           <View style={[styles.panel, styles.withoutGround]}>
             <OrderBackButton />
           </View>
@@ -59,7 +59,8 @@ function useStatusBar(isDark: boolean) {
   const isFocused = useIsFocused()
   useEffect(() => {
     if (!isFocused) return
-    // The app gives every screen that comes to the front its usual bar, after the effects of the screen itself.
+    // When a screen gets the focus, the app resets the status bar, and does so after the effects of the screen itself.
+    // The timer sets it again after that.
     const timer = setTimeout(() => {
       statusBar.setStyle(isDark ? 'light-content' : 'dark-content')
       statusBar.setBackgroundColor(colors[isDark ? 'primary-black' : 'primary-grey'])

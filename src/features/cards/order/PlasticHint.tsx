@@ -8,7 +8,7 @@ import { rippleAnimation } from './rippleAnimation'
 
 const PLAYS = 2
 
-/** Hints twice that the card itself can be pressed, which turns it from light to dark and back. */
+/** An animation that hints twice at pressing the card. A press switches the card between light and dark. */
 export function PlasticHint() {
   const toggle = useOrderCardStore.use.togglePlasticCardTheme()
   const [play, setPlay] = useState(1)

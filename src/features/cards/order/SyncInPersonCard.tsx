@@ -8,7 +8,7 @@ import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { calcDesignSize } from '@/ui/tokens'
 import { useSyncInPersonCard } from './useSyncInPersonCard'
 
-/** With room for spaces that are pasted with a number. Only its 16 digits stay. */
+/** Leaves room for the spaces in a pasted number. Only its 16 digits are kept. */
 const LONGEST = 40
 
 export function SyncInPersonCard() {

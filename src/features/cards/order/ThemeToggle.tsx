@@ -5,7 +5,7 @@ import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { useOrderCardStore } from './orderCardStore'
 
-/** Changes the design of the plastic card, and that of the page with it. */
+/** Switches the plastic card between light and dark, and the colours of the page with it. */
 export function ThemeToggle() {
   const isDark = useOrderCardStore.use.isPlasticCardInDarkMode()
   const toggle = useOrderCardStore.use.togglePlasticCardTheme()

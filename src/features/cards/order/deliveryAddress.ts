@@ -1,20 +1,20 @@
 import type { CardShippingAddress } from '@/features/customer/cards/cardModel'
 import { getCountryAlpha3 } from '@/ui/format/countryNames'
 
-/** Where a card goes, as the customer typed and picked it. */
+/** The delivery address, as the customer typed and picked it. */
 export interface DeliveryDetails {
-  /** With the house number behind it. */
+  /** Street and house number. */
   street: string
   city: string
   state: string
   postcode: string
-  /** A country's name. */
+  /** The country's name. */
   country: string
-  /** The alpha-3 code that came with the name. */
+  /** The alpha-3 code that came with the name in the server's list. */
   countryCode?: string
 }
 
-/** The table of names and the server's list may spell a country differently: then the code of the list counts. */
+/** The app's table may spell a country differently from the server's list. Then the code from the list is used. */
 export const shippingAddressOf = ({ countryCode, ...address }: DeliveryDetails): CardShippingAddress => ({
   ...address,
   country: getCountryAlpha3(address.country) ?? countryCode,

@@ -11,7 +11,7 @@ interface Look {
   value: string
 }
 
-/** On iOS the page is blurred behind the panel and shines through. */
+/** On iOS the panel is translucent, and the blurred page behind it shows through. */
 const fill = (ios: string, elsewhere: string) => (Platform.OS === 'ios' ? ios : elsewhere)
 
 const light: Look = {
@@ -34,5 +34,5 @@ const dark: Look = {
   value: colors['primary-white'],
 }
 
-/** The colours of the order page beside a light or a dark card. */
+/** The colours of the order page for a light or a dark card. */
 export const lookOf = (isDark: boolean) => (isDark ? dark : light)

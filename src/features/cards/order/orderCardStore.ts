@@ -5,13 +5,13 @@ import { createSelectors } from '@/services/store/createSelectors'
 interface OrderCardState {
   selectedCardType: `${CARD_TYPE}`
   isPlasticCardInDarkMode: boolean
-  /** One was ordered or linked, or may have been: the list of cards takes a moment to have it. */
+  /** A card was ordered or linked, or may have been. It takes a moment to appear in the list of cards. */
   isCardAwaited: boolean
   setSelectedCardType: (type: `${CARD_TYPE}`) => void
   togglePlasticCardTheme: () => void
 }
 
-/** What was looked at last shows again when the order page is opened anew. */
+/** Keeps the selected card type and design while the order page is closed. */
 export const useOrderCardStore = createSelectors(
   create<OrderCardState>(set => ({
     selectedCardType: CARD_TYPE.VIRTUAL,
@@ -23,7 +23,7 @@ export const useOrderCardStore = createSelectors(
   })),
 )
 
-/** The whole page follows the design of the card it shows. */
+/** The whole order page is dark when the card on it is dark. */
 export function useShowDarkUI() {
   const type = useOrderCardStore.use.selectedCardType()
   const isPlasticCardInDarkMode = useOrderCardStore.use.isPlasticCardInDarkMode()

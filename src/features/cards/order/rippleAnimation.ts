@@ -10,7 +10,7 @@ const moving = (from: [number, number[]], to: [number, number[]]) => ({
   ],
 })
 
-/** Grows from a finger's touch and fades. */
+/** A ring that grows from the touched point and fades out. */
 const ring = (index: number, start: number) => ({
   ty: 4,
   nm: `Ring ${index}`,
@@ -51,7 +51,7 @@ const ring = (index: number, start: number) => ({
   ],
 })
 
-/** Two rings, one after the other. It ends with nothing in sight. */
+/** Two rings, one after the other. Nothing is visible after the last frame. */
 export const rippleAnimation = {
   v: '5.7.0',
   nm: 'Ripple',

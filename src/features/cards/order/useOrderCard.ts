@@ -11,7 +11,7 @@ import { useCardProductsApi, useUserCardsApi } from '../cardsApi'
 import { useOrderCardStore } from './orderCardStore'
 import { useSendOrder } from './useSendOrder'
 
-/** Of the order button: while the customer has no card of the type, and once there is one. */
+/** Texts of the order button: if the customer has no card of this type, and if they have one. */
 const BUTTON_TEXTS = {
   VIRTUAL: ['Get Virtual for Free', 'Max. 1 Free Virtual'],
   PLASTIC: ['Get Plastic for Free', 'Max. 1 Free Plastic'],
@@ -22,7 +22,8 @@ export function useOrderCard() {
   const selectedCardType = useOrderCardStore.use.selectedCardType()
   const { isEnabled } = useFeatureFlags()
 
-  // A list that is there goes on being shown.
+  // Polls until both lists have loaded. After that the old list stays on the page, so a failed refetch shows no
+  // message.
   const refetchInterval = usePollUntilLoaded()
   const showFailure = useThrottledError()
   const { data: cardProducts } = useCardProductsApi({
@@ -65,7 +66,7 @@ export function useOrderCard() {
           ? 'Get Early Access'
           : BUTTON_TEXTS[selectedCardType][isHeld ? 1 : 0],
       isDisabled: isHeld || !product,
-      // Until then nobody knows whether there is such a card.
+      // Until the cards have loaded, the app does not know whether the customer already has such a card.
       isLoading: isOrdering || !areCardsTold,
       onPress: order,
     },

@@ -27,7 +27,7 @@ export function usePlasticCardDeliveryAddress() {
   const countrySheet = useRef<BottomSheetModal>(null)
   const [countryCode, setCountryCode] = useState<string>()
 
-  // The picker says nothing when it has no countries to show.
+  // The country picker shows no message if the countries fail to load, so this screen does.
   useCountriedAndStatesApi({ onErrorHandler: showError })
 
   const onSubmit = form.handleSubmit(({ houseNumber, ...address }) => {

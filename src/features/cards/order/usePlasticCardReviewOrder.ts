@@ -7,7 +7,7 @@ import { useSendOrder } from './useSendOrder'
 
 const { lastSelectedCardIndex } = LOCAL_STORAGE_KEYS.insecure
 
-/** The new card comes last, and the cards shall open on it. */
+/** The new card will be the last in the list. This makes the list open on it. */
 function selectNextCard() {
   const last = secureStorage.get(lastSelectedCardIndex)
   secureStorage.set(lastSelectedCardIndex, last ? String(Number(last) + 1) : '0')

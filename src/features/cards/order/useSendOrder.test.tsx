@@ -19,7 +19,7 @@ vi.mock('@/services/navigation/useOnFocus', () => ({
   },
 }))
 
-// A screen of the test before would take the place of the one that comes to the front.
+// Unmounts the hooks of earlier tests. Otherwise they would overwrite `screen.come`.
 afterEach(cleanup)
 
 const REFUSED = { reqData: {}, statusCode: 400, message: 'Not now' }

@@ -25,9 +25,9 @@ interface SendOrderOptions {
 }
 
 /**
- * Orders a card, once whatever the network does. An order whose answer was lost may have been taken: from then on
- * this very order is sent again, which makes no second card, and the way back leads to the cards, where the
- * customer sees what came of it.
+ * Orders a card, and only one, however bad the network is. If the response to an order is lost, the card may have been
+ * ordered. From then on only this same order is sent again, with the same id, which creates no second card. The way
+ * back then leads to the list of cards, where the customer sees whether the order succeeded.
  */
 export function useSendOrder({ onOrdered, ...success }: SendOrderOptions) {
   const moves = useScreenNavigation()
@@ -42,7 +42,8 @@ export function useSendOrder({ onOrdered, ...success }: SendOrderOptions) {
     moves.run(toCards)
   }
 
-  // Whoever had gone on to another screen by then would order a second card here.
+  // The customer may have opened another screen before the response arrived. When they come back here, they could order
+  // a second card, so this leads to the cards instead.
   useOnFocus(() => {
     if (isOver.current) leave()
   })
@@ -67,7 +68,7 @@ export function useSendOrder({ onOrdered, ...success }: SendOrderOptions) {
   })
 
   useBackHandler(isLoading || isUncertain, () => {
-    // Whoever left now could order once more before the answer is there.
+    // While the request is in flight, the way back is blocked. Otherwise the customer could come back and order again.
     if (!isLoading) toCards()
     return true
   })

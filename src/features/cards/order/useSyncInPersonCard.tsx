@@ -28,7 +28,7 @@ const isLinked = (pan: string) =>
     () => false,
   )
 
-/** Adds a card that the customer has been handed to those ordered in the app. */
+/** Adds a card that the customer was given in person to the cards in the app. */
 export function useSyncInPersonCard() {
   const form = useFormWithSchema(schema, { defaultValues: schema.getDefault() })
   const moves = useScreenNavigation()
@@ -38,7 +38,7 @@ export function useSyncInPersonCard() {
   const showProgress = () => increaseProgress({ percent: SENT })
 
   const sentPan = useRef('')
-  /** The answer for it was lost. If its card was linked, it is refused from now on. */
+  /** The number that was sent when a response got lost. If the server did link that card, it now refuses the number. */
   const uncertainPan = useRef<string>(undefined)
   function noteFailure(error: unknown) {
     if (hasNoResponse(error)) uncertainPan.current = sentPan.current
@@ -47,7 +47,7 @@ export function useSyncInPersonCard() {
 
   function succeed() {
     invalidate('userCards')
-    // Whoever types its number has the card in hand.
+    // The customer has typed the card's number, so they must have received the card.
     const { physicalCardDeliveriedConfirmation } = LOCAL_STORAGE_KEYS.insecure
     secureStorage.set(physicalCardDeliveriedConfirmation, new Date().toISOString())
     const message = {
@@ -75,7 +75,7 @@ export function useSyncInPersonCard() {
       else showError(error)
     },
     onTwoFactorAuthErrorHandler: noteFailure,
-    // The sheet would cover the page that asks for the factor.
+    // The progress sheet would cover the page that asks for the second factor.
     onSecondFactorDemanded: dismissAll,
     onSecondFactorGiven: showProgress,
   })

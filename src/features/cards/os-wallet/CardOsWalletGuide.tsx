@@ -6,7 +6,7 @@ import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { useCardOsWalletGuide } from './useCardOsWalletGuide'
 
-/** How a card gets into the phone's own wallet, step by step. */
+/** Explains step by step how to add the card to the phone's own wallet. */
 export function CardOsWalletGuide() {
   const { headerTitle, subHeadline, backgroundImage, aspectRatio, mainButtonProps } = useCardOsWalletGuide()
   const { bottom } = useSafeAreaInsets()
@@ -20,7 +20,7 @@ export function CardOsWalletGuide() {
           {subHeadline}
         </Text>
       )}
-      {/* On a low screen the picture gives way to the button. */}
+      {/* On a short screen the picture shrinks to leave room for the button. */}
       <View style={styles.picture}>
         <Image source={backgroundImage} contentFit="contain" style={{ aspectRatio, maxHeight: '100%' }} />
       </View>

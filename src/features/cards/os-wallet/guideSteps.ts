@@ -4,7 +4,7 @@ import { osWallet } from '../osWallet'
 interface GuideStep {
   headline: string
   subHeadline?: string
-  /** Of the picture. */
+  /** Name of the picture. */
   imageKey: string
   buttonText: string
   buttonIcon: IconName

@@ -24,7 +24,7 @@ export function useCardSettings() {
     title: 'Card activation',
     onPress: () => navigate(ROUTES.PHYSICAL_CARD_ACTIVATION, { selectedCard }),
   }
-  // The pages have closed themselves when they call back.
+  // These callbacks run after the opened page has closed, so `goBack` closes the settings.
   const changePin = {
     title: 'Change card PIN',
     onPress: () => navigate(ROUTES.RESET_CARD_PIN, { selectedCard, onSuccessResetCardPin: moves.goBack }),

@@ -16,7 +16,10 @@ const usePinPage = createHostedPage('resetCardPin', useResetCardPinApi, {
   successText: 'Card PIN reset successful',
 })
 
-/** The card's PIN: a new one comes by SMS where a flag says so, else the customer chooses it on the provider's page. */
+/**
+ * Resets the card's PIN. With the feature flag on, the customer gets a new PIN by SMS; otherwise they choose one on a
+ * page of the card provider.
+ */
 export function useResetCardPin() {
   const { selectedCard, onSuccessResetCardPin } = useRouteParams<'RESET_CARD_PIN'>()
   const id = selectedCard!.id!

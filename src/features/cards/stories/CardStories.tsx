@@ -26,7 +26,7 @@ const contentMap: StoryPage[] = [
   },
 ]
 
-/** What the card is good for, for somebody who is not cleared for one yet. */
+/** Shows the benefits of the card to customers who are not verified for one yet. */
 export function CardStories() {
   const { orderCard, linkCard, canLinkCard } = useCardStories()
   return (

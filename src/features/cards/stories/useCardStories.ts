@@ -19,7 +19,7 @@ export function useCardStories() {
   const { canPerformCardActions } = useKycGuard()
   useEffect(() => void useCardOnboardingStore.getState().fetchCardOnboardingStatus(), [])
 
-  /** To the card, or to what is still missing for one. */
+  /** Opens the target, or the step of the identity check that is still missing for a card. */
   function leaveFor(target: typeof ROUTES.ORDER_CARD | typeof ROUTES.SYNC_IN_PERSON_CARD, isOpen: boolean) {
     goBack()
     const { cardOnboardingStatus } = useCardOnboardingStore.getState()
