@@ -8,11 +8,11 @@ export interface ExternalBankAccount {
   iban: string
   bicSwiftCode: string
   bankName?: string
-  /** The currency's code stands for the country. */
+  /** The app shows the code of the currency in place of the country. */
   country?: { default_currency_short?: string }
 }
 
-/** Only a cash-out pays the customer; every other sale pays somebody else. */
+/** Only a cash-out pays the customer. Every other sale pays somebody else. */
 export const getExternalBankAccounts = ({ flow }: { flow?: `${SELL_FLOW_ENUM}` }) =>
   getList<ExternalBankAccount>(
     `externalbankaccount/all?relation=${flow === SELL_FLOW_ENUM.CASH_OUT ? 'OWNER' : 'CONTACT'}`,
@@ -27,11 +27,11 @@ interface AccountAddress {
 }
 
 export interface NewExternalBankAccount {
-  /** Of the bank. */
+  /** The country of the bank. */
   countryId: string | number
   iban: string
   bicSwiftCode: string
-  /** Of a contact. */
+  /** Only a contact's account has a name and an address. */
   firstName?: string
   lastName?: string
   address?: AccountAddress

@@ -3,16 +3,16 @@ import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { isRecord } from '@/services/navigation/isRecord'
 import type { SELL_FLOW_ENUM } from './sellFlow'
 
-/** What every screen of a sale hands on to the next, from the amount to the review. */
+/** What each screen of a sale passes to the next, from the amount to the review. */
 export interface Sale {
-  /** What its price is asked by, again and again. */
+  /** The request for the price, which is sent again and again. */
   payload: RampQuoteRequest
   selectedAssets: { crypto: AvailableAsset; fiat: AvailableAsset }
-  /** Answers the same question, and is shown until the review has an answer of its own. */
+  /** The last quote for `payload`. The review shows it until it has a new one. */
   lastQuote?: RampQuote
 }
 
-/** As the routes have it: a link opens them without any of it. */
+/** The parameters in the routes. A link opens the screens without any of them. */
 export type SellFlowParams = Partial<Sale> & { flow?: `${SELL_FLOW_ENUM}` }
 
 export function saleOf({ payload, selectedAssets, lastQuote }: SellFlowParams): Sale | undefined {

@@ -3,14 +3,14 @@ import { formatCryptoFraction } from '@/ui/format/numbers'
 import { isGreaterAmount, isPositiveAmount, type InvalidAmount } from '@/ui/inputs/amountEntry'
 import type { QuoteSide, SelectedAmount } from '@/ui/inputs/quoteAssets'
 
-/** Both as decimal text, to the last digit: what is shown of them is rounded, and may lie on the other side. */
+/** Exact decimal strings, because the rounded amounts that the customer sees can be on the other side of the limit. */
 export interface SaleLimits {
-  /** Without it nothing is too much: the wallet itself refuses what it does not hold. */
+  /** If it is undefined, no amount is too high: the wallet itself refuses what it does not hold. */
   balance?: string
   minFiatAmount?: string | number
 }
 
-/** What is wrong with an amount, on the card that it is entered on. */
+/** What is wrong with an amount, and on which card that shows. */
 interface SaleProblem extends InvalidAmount {
   card: QuoteSide
 }
@@ -20,7 +20,7 @@ const balanceProblem = (sold: string, balance?: string): SaleProblem | null =>
     ? { card: 'sourceAsset', type: 'Max.', value: formatCryptoFraction(balance) }
     : null
 
-/** Of a price that was given. */
+/** Checks the amounts of a price. */
 export function saleProblem(
   { base, quote }: SelectedAmount,
   { balance, minFiatAmount }: SaleLimits,
@@ -33,7 +33,7 @@ export function saleProblem(
 
 export const INSUFFICIENT = 'Insufficient balance'
 
-/** The toast for amounts that cannot be sold, or nothing. Fields that hold no sum yet break no limit. */
+/** The text of the toast for amounts that can't be sold, or null. An empty field breaks no limit. */
 export function saleRefusal(
   { base, quote }: SelectedAmount,
   { balance, minFiatAmount }: SaleLimits,

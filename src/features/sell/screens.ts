@@ -9,7 +9,7 @@ import type { SELL_FLOW_ENUM } from './sellFlow'
 
 interface ManualTransferParams {
   orderDetails: TransactionGroup
-  /** "modal" over the order's details, without buttons. */
+  /** "modal" opens it over the order's details, without buttons. */
   type?: string
 }
 

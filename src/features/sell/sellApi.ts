@@ -11,10 +11,9 @@ import { SELL_FLOW_ENUM } from './sellFlow'
 
 export const useGetSellQuote = createPriceUnit('sellQuote', getSellQuote)
 
-/** A bank that has no name is called so. */
+/** Shown for a bank that has no name. */
 export const NAMELESS_BANK = 'External Bank Account'
 
-/** The account with a name for its bank. */
 export const withBankName = (account: ExternalBankAccount): ExternalBankAccount => ({
   ...account,
   bankName: account.bankName || NAMELESS_BANK,
@@ -25,11 +24,11 @@ interface AccountsOfFlow {
 }
 
 const useAccounts = createQueryUnit('externalBankAccounts', getExternalBankAccounts, {
-  // Whose accounts they are is all that the flow decides.
+  // The flow only decides whose accounts these are, so flows with the same owner share their data.
   keyOf: ({ flow }) => flow === SELL_FLOW_ENUM.CASH_OUT,
 })
 
-/** The bank accounts that a flow pays into. Asked only by `refetch`, each time a screen shows them. */
+/** The bank accounts that a flow can pay into. They load only when the screen calls `refetch`. */
 export function useGetExternalBankAccounts({
   flow,
   ...handlers

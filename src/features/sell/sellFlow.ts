@@ -1,4 +1,4 @@
-/** What the customer sells for. */
+/** Where the money of a sale goes. */
 export enum SELL_FLOW_ENUM {
   CASH_OUT = 'CASH_OUT',
   SEND_BANK = 'SEND_BANK',

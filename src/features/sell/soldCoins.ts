@@ -4,11 +4,11 @@ import { formatCryptoFraction, getValueWithoutSpaces, limitDecimals } from '@/ui
 
 type Coin = Pick<AvailableAsset, 'symbol' | 'chainId'>
 
-/** The row of a wallet's balances for a coin. The same coin can lie on several chains. */
+/** The wallet's balance of a coin. The chain has to match too, because the same coin can exist on several chains. */
 export const rowOf = (balances: readonly TokenBalance[] | undefined, { symbol, chainId }: Coin) =>
   balances?.find(row => row.symbol === symbol && row.chain_id === chainId)
 
-/** The coin with which the sale from a wallet begins. Nothing when no coin lies on the wallet's chain. */
+/** The coin that a sale from this wallet begins with. Undefined if no coin exists on the wallet's chain. */
 export function defaultSoldCoin(
   wallet: HoldingWallet | undefined,
   coins: readonly AvailableAsset[],
@@ -19,10 +19,10 @@ export function defaultSoldCoin(
   return first ? (coins.find(coin => rowOf(balances, coin)) ?? first) : undefined
 }
 
-/** Leaves what the network takes for the transfer. */
+/** The rest is left for the network's fee. */
 const SHARE = 0.99
 
-/** What a sale begins with, as its field takes it. */
+/** The amount that a sale begins with, in the format of the input field. */
 export function defaultSoldAmount(balance = '0', { maxDecimals }: AvailableAsset) {
   const share = formatCryptoFraction(Number(balance) * SHARE)
   return String(limitDecimals(getValueWithoutSpaces({ value: share }), maxDecimals))

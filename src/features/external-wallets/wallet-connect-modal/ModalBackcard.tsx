@@ -4,7 +4,7 @@ import { SvgClose, SvgLogoLockup } from './kit/icons'
 import { useTheme } from './kit/theme'
 import { Touchable } from './kit/Touchable'
 
-/** The head of the modal's sheet. */
+/** The top of the modal's sheet, with the logo and the close button. */
 export function ModalBackcard({ onClose }: { onClose: () => void }) {
   const theme = useTheme()
   return (
@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     padding: space('spacing_10'),
-    // The views' card lies over its lower end.
+    // The card with the current view covers the lower end.
     paddingBottom: space('spacing_24'),
     marginBottom: -space('spacing_14'),
     borderTopLeftRadius: calcDesignSize(8),

@@ -17,7 +17,7 @@ const views: Record<ModalView, ComponentType<ViewProps>> = {
   Connecting: ConnectingView,
 }
 
-/** The current view of the modal. A search shows its list over any of them. */
+/** The current view of the modal. While there is a search text, the list of all wallets shows instead. */
 export function ModalRouter(props: HostProps) {
   const { view } = RouterCtrl.useSnapshot()
   const { background1 } = useTheme()

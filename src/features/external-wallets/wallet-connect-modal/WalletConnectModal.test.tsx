@@ -9,7 +9,7 @@ import { providerMetadata, sessionParams } from './sessionRequest'
 import { useOwnWalletSession } from './useOwnWalletSession'
 import { WalletConnectModal } from './WalletConnectModal'
 
-// A notice that is still shown would close itself after the tests, when there is no page any more.
+// Otherwise a toast that still shows would close itself after the tests, when there is no document any more.
 afterAll(cleanup)
 
 const wallet = vi.hoisted(() => ({ open: vi.fn(async () => {}), provider: undefined as unknown }))
@@ -24,7 +24,7 @@ vi.mock('@/features/transactions/transactionApi', () => ({
   getTransactionDetails: async () => ({ transactionStepsStatus: 'DONE' }),
 }))
 
-/** Each brings its screen to the front. */
+/** The `useOnFocus` callbacks. Calling one brings its screen to the front. */
 const comeBack: (() => void)[] = []
 vi.mock('@/services/navigation/useOnFocus', () => ({
   useOnFocus: (onFocus: () => void) =>
@@ -63,7 +63,7 @@ function Host({ handleErrors, search, selected }: HostProps) {
 
 const shows = (text: string) => waitFor(() => expect(screen.queryAllByText(text)).not.toEqual([]))
 
-// One story: the connection is one for the whole app, and outlives every screen.
+// One long test, because the whole app shares one connection, which outlives every screen.
 test('a screen with the modal, from a session of another day to a payment', async () => {
   const { provider, pending, approve } = createFakeProvider('yesterday')
   wallet.provider = provider
@@ -73,7 +73,7 @@ test('a screen with the modal, from a session of another day to a payment', asyn
   const handleErrors = vi.fn()
   const { rerender } = render(<Host handleErrors={handleErrors} />)
 
-  // The list did not load at first.
+  // The list fails to load the first time.
   await waitFor(() => expect(screen.queryByLabelText('Retry')).toBeTruthy())
   fireEvent.click(screen.getByLabelText('Retry'))
   await shows('Connect with QR code')
@@ -87,7 +87,7 @@ test('a screen with the modal, from a session of another day to a payment', asyn
 
   await act(async () => approve('today'))
   await shows('Connected 0xAbc')
-  // Another screen ends it, but not before the wallet has answered whether it pays.
+  // Another screen ends the session, but only after the wallet has responded to the payment request.
   let answer = () => {}
   act(() => void trackPendingPayment(() => new Promise<void>(resolve => (answer = resolve))))
   const other = render(<Host handleErrors={handleErrors} />)
@@ -97,7 +97,7 @@ test('a screen with the modal, from a session of another day to a payment', asyn
   await waitFor(() => expect(provider.disconnect).toHaveBeenCalledTimes(2))
   await shows('Connect with QR code')
 
-  // What it connects is its own, and ends with it.
+  // The session that the other screen connects belongs to it, and ends when it unmounts.
   await act(async () => approve('by the other'))
   await waitFor(() => expect(screen.queryAllByText('Connected 0xAbc')).toHaveLength(1))
   other.unmount()
@@ -109,10 +109,10 @@ test('a screen with the modal, from a session of another day to a payment', asyn
   await shows('Connected 0xAbc')
   await act(() => provider.disconnect())
   expect(screen.queryByText(/Connected/)).toBeNull()
-  // The next code comes by itself.
+  // The next pairing code comes by itself.
   await shows('Connect with QR code')
 
-  // A wallet that never answers holds up nobody once its order is done.
+  // A wallet that never responds blocks no other screen once its order is done.
   await act(async () => approve('for an order'))
   await shows('Connected 0xAbc')
   act(() => void trackPendingPayment(() => new Promise<void>(() => {}), 'order'))

@@ -8,13 +8,13 @@ import { useConfigure, type ConfigureProps } from './useConfigure'
 import type { HostProps } from './views/viewProps'
 
 interface WalletConnectModalProps extends ConfigureProps, HostProps {
-  /** A sheet over the screen, which `open` shows; otherwise a block in the page. */
+  /** True for a sheet over the screen, which `open` shows. Otherwise the modal is a block in the page. */
   isModal?: boolean
 }
 
 /**
- * Lists wallet apps and opens the chosen one with a code, or shows the code to a wallet on another device. Every screen
- * that shows it shares its one state: see `useWalletConnectModal` and `useOwnWalletSession`.
+ * Lists wallet apps and opens the chosen one with a pairing code, or shows the code for a wallet on another device. All
+ * screens with this modal share its state: see `useWalletConnectModal` and `useOwnWalletSession`.
  */
 export function WalletConnectModal({ isModal, ...props }: WalletConnectModalProps) {
   useConfigure(props)

@@ -3,8 +3,9 @@ import { AccountCtrl, ClientCtrl } from './controllers/connectionCtrls'
 import { isPaymentPending, oncePaymentSettled } from './pendingPayment'
 
 /**
- * Ends the session with a wallet app, if there is one, or if it is still the one named. One whose wallet is being asked
- * to pay ends after the answer. Without a network the wallet learns of it later.
+ * Ends the session with a wallet app, if there is one. With a `topic`, it ends only that session. If the wallet has not
+ * responded to a payment request yet, the session ends after the response. Without a network, the wallet learns later
+ * that the session has ended.
  */
 export function endSession(topic = ClientCtrl.state.sessionTopic): void {
   if (!AccountCtrl.state.isConnected || topic !== ClientCtrl.state.sessionTopic) return

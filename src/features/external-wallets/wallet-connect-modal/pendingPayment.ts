@@ -2,14 +2,14 @@ import { getTransactionDetails } from '@/features/transactions/transactionApi'
 import { ClientCtrl } from './controllers/connectionCtrls'
 import { createController } from './controllers/createController'
 
-/** The session whose wallet has a payment to confirm, and the order that it is for, if there is one. */
+/** The session whose wallet has a payment request to confirm, and the order that it pays, if there is one. */
 const asked = createController<{ topic?: string; orderId?: string }>({})
 
-/** Why nothing else is ordered, and no other wallet connected, meanwhile. */
+/** Tells the customer why they can't place another order or connect another wallet now. */
 export const pendingPaymentMessage = () =>
   `A payment is waiting in your wallet app. Answer it there${asked.state.orderId ? ' or cancel its order' : ''} first`
 
-/** Asks the connected wallet to pay, and takes its answer: nobody ends the session before that. */
+/** Sends a payment request with `pay`. Until the wallet has responded, `endSession` does not end the session. */
 export async function trackPendingPayment(pay: () => Promise<void>, orderId?: string): Promise<void> {
   const topic = ClientCtrl.state.sessionTopic
   asked.set({ topic, orderId })
@@ -18,8 +18,9 @@ export async function trackPendingPayment(pay: () => Promise<void>, orderId?: st
 }
 
 /**
- * The order waits for no money any more, and nobody for the answer. The session ends as soon as its review was left, and
- * takes the request back from the wallet app, where somebody could still confirm it.
+ * Call it when an order no longer waits for its payment, so that nothing waits for the wallet's response any more. The
+ * session then ends as soon as the customer has left the review. This also removes the request from the wallet app,
+ * where somebody could still confirm it.
  */
 export function clearPendingPayment(orderId: string | undefined): void {
   if (orderId && asked.state.orderId === orderId) asked.set({ topic: undefined })
@@ -34,15 +35,15 @@ export function oncePaymentSettled(next: () => void): void {
 
 const isSame = (topic?: string, sessionTopic?: string) => topic !== undefined && topic === sessionTopic
 
-/** Whether the connected wallet has yet to answer whether it pays. It can do so only by its session. */
+/** Whether the connected wallet still has to respond to a payment request. It can only respond in the same session. */
 export const isPaymentPending = () => isSame(asked.state.topic, ClientCtrl.state.sessionTopic)
 
 export const useIsPaymentPending = () =>
   isSame(asked.useSnapshot().topic, ClientCtrl.useSnapshot().sessionTopic)
 
 /**
- * Asks once how the order stands whose payment holds up something else. It can have been paid without an answer from the
- * wallet, or by hand, or cancelled on another device.
+ * Loads the order of the pending payment, and clears the payment if the order no longer waits for it. The order may
+ * have been paid without a response from the wallet, paid by hand, or cancelled on another device.
  */
 export async function clearPaymentIfSettled(): Promise<void> {
   const { orderId } = asked.state

@@ -1,7 +1,7 @@
 import { settings } from '@/platform/settings'
 import type { IProviderMetadata, SessionParams } from '@/platform/walletConnect/contract'
 
-/** What every wallet app is asked for: Ethereum, and where it can the chains that payments come from. */
+/** What the app requests from every wallet app: Ethereum, and if the wallet has them, the other chains to pay from. */
 export const sessionParams: SessionParams = {
   namespaces: {
     eip155: {
@@ -29,7 +29,7 @@ export const sessionParams: SessionParams = {
   },
 }
 
-/** How wallet apps present this one. */
+/** What wallet apps show about this app. */
 export const providerMetadata: IProviderMetadata = {
   name: 'Zorvi',
   description: 'Zorvi',

@@ -38,8 +38,8 @@ export function checkWalletConnectSDKKeys(): boolean {
 }
 
 /**
- * An order is paid by the wallet that is chosen for it: each time the screen is in front, an older one is let go.
- * Nobody waits for its answer.
+ * Ends an older session with a wallet app each time the screen gets the focus, because the wallet that pays the next
+ * order is selected later. While the wallet still has to respond to a payment request, the session stays.
  */
 export function useDisconnectOnFocus() {
   useOnFocus(() => {

@@ -8,12 +8,12 @@ import { ExplorerCtrl } from './explorer/ExplorerCtrl'
 import { ThemeCtrl, type ThemeMode } from './kit/theme'
 
 export interface ConfigureProps extends ModalConfig {
-  /** The system's own when absent. */
+  /** By default, the mode of the system. */
   themeMode?: ThemeMode
   accentColor?: string
 }
 
-/** Takes over what the screen says, and begins to load what the modal needs. */
+/** Configures the modal for this screen, and starts to load what the modal needs. */
 export function useConfigure({ themeMode, accentColor, ...config }: ConfigureProps): void {
   const { projectId, providerMetadata, relayUrl } = config
   const systemScheme = useColorScheme()

@@ -8,15 +8,15 @@ import { endSession } from './endSession'
 import { clearPaymentIfSettled } from './pendingPayment'
 import { useWalletConnectModal, type WalletConnection } from './useWalletConnectModal'
 
-/** Of the screens that act on a connected wallet: the last one in front, and the one that the session was made for. */
+/** Among the screens that use this hook: the one that was in front last, and the one that the session belongs to. */
 const screens = createController<{ last?: string; owner?: string }>({})
 onApproved(() => screens.set({ owner: screens.state.last }))
 
 /**
- * For a screen that acts by itself as soon as a wallet is connected. It keeps a code ready as long as it is there, also
- * after a session has ended. It hears only of a wallet that was connected for it, also while the customer is at a screen
- * that needs none; this session ends with the screen. Any other one, as from another day, is ended as soon as this
- * screen is in front.
+ * For a screen that acts by itself as soon as a wallet is connected. While the screen is mounted, a pairing code is
+ * kept ready, also after a session has ended. The screen gets only a wallet that was connected for it, even if the
+ * customer is on a screen without this hook by then. This session ends when the screen unmounts. Any other session, for
+ * example from an earlier run of the app, ends when the screen comes to the front.
  */
 export function useOwnWalletSession(): WalletConnection {
   const connection = useWalletConnectModal()
@@ -31,10 +31,10 @@ export function useOwnWalletSession(): WalletConnection {
   const isIdle = initialized && !sessionTopic && !pairingEnabled
 
   useOnFocus(() => {
-    // Another screen may have left the modal at a view of its own.
+    // Another screen may have left the modal on another view.
     if (screens.state.last !== screen) void ModalCtrl.open()
     screens.set({ last: screen })
-    // The payment of another one may still hold up the session.
+    // The payment of another screen may still keep that screen's session open.
     if (screens.state.owner !== screen) void clearPaymentIfSettled()
   })
   useEffect(() => {

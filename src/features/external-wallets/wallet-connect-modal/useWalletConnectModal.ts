@@ -3,18 +3,21 @@ import { AccountCtrl, ClientCtrl } from './controllers/connectionCtrls'
 import { ModalCtrl } from './controllers/ModalCtrl'
 
 export interface WalletConnection {
-  /** The modal shows as a sheet. */
+  /** The modal is open as a sheet. */
   isOpen: boolean
-  /** Has a code kept ready until a wallet app has approved it. */
+  /** Opens the modal, and keeps a pairing code ready until a wallet app has approved it. */
   open: typeof ModalCtrl.open
   close: () => void
-  /** Asks the connected wallet. Absent until pairing is set up. */
+  /** Sends requests to the connected wallet. Undefined until the provider is set up. */
   provider?: IProvider
   isConnected: boolean
   address?: string
 }
 
-/** The connection to a wallet app as it stands, whoever made it. See also `useOwnWalletSession`. */
+/**
+ * The current connection to a wallet app, whichever screen has made it. `useOwnWalletSession` gives only the wallet
+ * that was connected for its own screen.
+ */
 export function useWalletConnectModal(): WalletConnection {
   const { open: isOpen } = ModalCtrl.useSnapshot()
   const { initialized, provider } = ClientCtrl.useSnapshot()

@@ -14,7 +14,7 @@ import { IBAN_FIELD_LENGTH, typedBic, typedIban } from './bankDetails'
 import { CountryField, CountrySheet } from './CountryField'
 import { useAddBankAccount, type BankDetailsProps } from './useAddBankAccount'
 
-/** A new bank account: the customer's own, or the first page of somebody else's. */
+/** Adds a bank account: the customer's own, or with two more pages that of another person. */
 export function AddBankAccount() {
   const params = useRouteParams<'AddBankAccount'>()
   const sale = saleOf(params)

@@ -9,7 +9,7 @@ import { CountryField, CountrySheet } from './CountryField'
 import { recipientOf } from './newAccount'
 import { useAddRecipientAddress, type NamedRecipient } from './useAddRecipientAddress'
 
-/** Where the holder of the new bank account lives. With that the account is linked. */
+/** The address of the account's holder. This is the last page: it links the new bank account. */
 export function AddRecipientAddress() {
   const { firstName, lastName, ...params } = useRouteParams<'AddRecipientAddress'>()
   const recipient = recipientOf(params)

@@ -8,7 +8,7 @@ import { calcDesignSize, space } from '@/ui/tokens'
 import { recipientOf, type Recipient } from './newAccount'
 import { useAddRecipientName } from './useAddRecipientName'
 
-/** Whose the new bank account is. */
+/** The name of the account's holder. */
 export function AddRecipientName() {
   const recipient = recipientOf(useRouteParams<'AddRecipientName'>())
   return recipient ? <NameForm {...recipient} /> : <GoBack />

@@ -12,11 +12,11 @@ import { formatIban } from './formatIban'
 interface BankCardsProps {
   accounts: readonly ExternalBankAccount[]
   selectedId?: string
-  /** Not called for the one that is selected. */
+  /** Not called for the account that is already selected. */
   onPress: (account: ExternalBankAccount) => void
 }
 
-/** Bank accounts that a sale can pay into, joined into one card. */
+/** The bank accounts that a sale can pay into, in one card. */
 export const BankCards = ({ accounts, selectedId, onPress }: BankCardsProps) => (
   <View style={styles.card}>
     {accounts.map((account, index) => (
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     gap: space('spacing_8'),
     paddingVertical: space('spacing_16'),
   },
-  // Begins under the texts, not under the icon.
+  // Starts below the texts, not below the icon.
   line: {
     position: 'absolute',
     top: 0,

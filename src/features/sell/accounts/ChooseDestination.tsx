@@ -14,7 +14,7 @@ import type { SELL_FLOW_ENUM } from '../sellFlow'
 import { BankCards } from './BankCard'
 import { useChooseDestination } from './useChooseDestination'
 
-/** The bank account that a sale is paid out to. */
+/** Here the customer chooses the bank account that gets the money of the sale. */
 export function ChooseDestination() {
   const params = useRouteParams<'ChooseDestination'>()
   const sale = saleOf(params)

@@ -6,14 +6,14 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 import type { CountryChoice } from './useCountryChoice'
 
 interface CountryFieldProps extends CountryChoice {
-  /** Of the form field that holds the country's name. */
+  /** The name of the form field that holds the country's name. */
   name: string
   label: string
   placeholder?: string
   style?: StyleProp<ViewStyle>
 }
 
-/** A field that cannot be typed into: a press opens the list of countries. */
+/** The customer can't type into this field. A press opens the list of countries. */
 export const CountryField = ({ name, label, placeholder, style, ...choice }: CountryFieldProps) =>
   choice.isCountryListLoading ? (
     <View style={[styles.waiting, style]}>

@@ -8,21 +8,21 @@ const plain = (text: string) =>
     .toUpperCase()
     .replace(/[^A-Z0-9]/g, '')
 
-/** An IBAN as it is typed, in whatever way: "DE75 5121 0800 ...". */
+/** Formats an IBAN while the customer types it: "DE75 5121 0800 ...". */
 export const typedIban = (text: string) => inGroups(plain(text))
 
 export const typedBic = plain
 
 /**
- * The longest IBAN, 34 characters in groups of four. The field takes as many for every country, so that an IBAN of
- * another country is refused as a whole, instead of losing its end.
+ * The longest IBAN: 34 characters, and the 8 spaces between groups of four. The field has this length for every
+ * country. A shorter field would cut off the end of a foreign IBAN instead of refusing it.
  */
 export const IBAN_FIELD_LENGTH = 42
 
 const ANY_IBAN = /^[A-Z]{2}\d{2}[A-Z0-9]{11,30}$/
 const BIC = /^[A-Z]{6}[A-Z0-9]{2}([A-Z0-9]{3})?$/
 
-/** What is wrong with an IBAN of a bank in that country. Whether the account exists is for the bank to say. */
+/** What is wrong with an IBAN of a bank in this country. Only the bank knows whether the account exists. */
 export function ibanProblem(iban: string, countryCode?: string): string | undefined {
   const digits = plain(iban)
   const format = ibanFormatOf(countryCode)
@@ -34,7 +34,7 @@ export function ibanProblem(iban: string, countryCode?: string): string | undefi
 
 const required = () => string().default('').required('Required')
 
-/** Of the form, for a bank in that country. */
+/** The schema of the form, for a bank in this country. */
 export const bankDetailsSchema = (countryCode?: string) =>
   object({
     bankCountry: required(),

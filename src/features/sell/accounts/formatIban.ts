@@ -1,8 +1,8 @@
-/** "DE75 •••• 4512 6199": the ten characters after the fourth are never shown. */
+/** Hides the ten characters after the fourth: "DE75 •••• 4512 6199". */
 export function formatIban(iban?: string) {
   if (!iban) return ''
   return inGroups(`${iban.slice(0, 4)}••••${iban.slice(14)}`)
 }
 
-/** In groups of four, as an account number is written. */
+/** Splits an account number into groups of four characters. */
 export const inGroups = (text: string) => text.replace(/(.{4})(?=.)/g, '$1 ')

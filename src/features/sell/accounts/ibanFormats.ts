@@ -1,13 +1,13 @@
-/** What an account number of a country looks like. */
+/** The format of the IBANs of a country. */
 interface IbanFormat {
-  /** Of the country, two letters. */
+  /** The country's code, two letters. */
   Code: string
-  /** In characters, without the blanks between the groups. */
+  /** The number of characters, without the spaces between the groups. */
   Length: number
   IbanExample: string
 }
 
-/** Each country with account numbers has a sample here, in the order of their English names. */
+/** An example for each country that has IBANs, in the order of the English country names. */
 const SAMPLES = `
 AL42 1234 5678 9012 3456 7890 1234
 AD82 1234 5678 9012 3456 7890

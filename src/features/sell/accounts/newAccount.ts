@@ -1,17 +1,17 @@
 import type { ExternalBankAccount, NewExternalBankAccount } from '../externalBankAccountApi'
 import { saleOf, type SellFlowParams } from '../sale'
 
-/** What the screens on which an account is entered get from the list of accounts. */
+/** What the list of accounts passes to the screens that add an account. */
 export interface NewAccountParams extends SellFlowParams {
-  /** The list has the new account selected when the customer comes back to it. */
+  /** Selects the new account in the list. */
   setSelectedBank?: (account: ExternalBankAccount) => void
 }
 
-/** With a contact's account the details of the bank go along, and then the holder's name. */
+/** For a contact's account, the screens also pass on the details of the bank, and then the holder's name. */
 export type RecipientParams = NewAccountParams &
   Partial<Pick<NewExternalBankAccount, 'countryId' | 'iban' | 'bicSwiftCode' | 'firstName' | 'lastName'>>
 
-/** The bank details of a contact's account, unless a link has opened the screen without them. */
+/** The bank details of a contact's account. Undefined if a link has opened the screen without them. */
 export function recipientOf(params: RecipientParams) {
   const { countryId, iban, bicSwiftCode, setSelectedBank } = params
   const sale = saleOf(params)

@@ -42,7 +42,7 @@ export function useAddBankAccount({ sale, isOwn, setSelectedBank }: BankDetailsP
     rightButtonProps,
     methods,
     choice,
-    /** Of the IBANs of the chosen country. */
+    /** The IBAN format of the selected country. */
     format: ibanFormatOf(country?.a2_code),
   }
 }

@@ -18,12 +18,12 @@ import type { Sale } from '../sale'
 import { NAMELESS_BANK, useGetExternalBankAccounts } from '../sellApi'
 import type { SELL_FLOW_ENUM } from '../sellFlow'
 
-/** By everything on the row except its holder. */
+/** Searches the currency, the bank's name, the IBAN and the BIC, but not the holder's name. */
 function findAccounts(accounts: readonly ExternalBankAccount[], text: string) {
   const wanted = text.toLowerCase()
   return accounts.filter(
     ({ country, bankName, iban, bicSwiftCode }) =>
-      // IBANs are shown, copied and typed in groups.
+      // Customers see, copy and type IBANs with spaces, so ignore the spaces.
       iban.toLowerCase().includes(removeWhitespace(wanted)) ||
       [country?.default_currency_short, bankName, bicSwiftCode].some(field =>
         field?.toLowerCase().includes(wanted),
@@ -44,7 +44,7 @@ export function useChooseDestination(sale: Sale, flow?: `${SELL_FLOW_ENUM}`) {
     flow,
     onSuccessHandler(accounts) {
       if (accounts.length > 0 || hasLedOn || !moves.isInFront()) return
-      // Once: whoever comes back without an account wants to see this page.
+      // Only once: a customer who comes back without a new account wants to see this page.
       setHasLedOn(true)
       moves.navigate(ROUTES.AddBankAccount, newAccount)
     },
@@ -54,7 +54,8 @@ export function useChooseDestination(sale: Sale, flow?: `${SELL_FLOW_ENUM}`) {
   useDisconnectOnFocus()
   useCloseWhenUnlinked()
 
-  // The choice comes first only in a list that is loaded anew: a row that was tapped stays in its place.
+  // The selected account moves to the top only when the list is loaded again. A row that was just tapped stays in
+  // place.
   const [order, setOrder] = useState({ isFetching, first: selectedBank })
   if (order.isFetching !== isFetching) setOrder({ isFetching, first: selectedBank })
   const accounts = selectedFirst(data, order.first)

@@ -5,14 +5,16 @@ import { showError } from '@/services/messageSheet/showError'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useCountriedAndStatesApi, type CountryInfo } from '@/ui/pickers/countriesApi'
 
-/** The country of a bank or of a person: the device's own, if it is one of the supported, until another is picked. */
+/**
+ * The country of a bank or a person. The default is the device's country if it is in the EEA, Switzerland or the UK.
+ */
 export function useCountryChoice() {
   const { isInFront } = useScreenNavigation()
   const bottomSheetModalRef = useRef<BottomSheetModal>(null)
   const [picked, setSelectedCountry] = useState<CountryInfo>()
   const { data: countries, isLoading } = useCountriedAndStatesApi({
     enableSupportedCountriesFilter: true,
-    // The picker asks again, and says nothing when it has no countries to show.
+    // The picker loads the countries again, but shows no error if it has none.
     onErrorHandler: error => isInFront() && showError(error),
   })
   const region = device.regionCode()

@@ -9,12 +9,12 @@ import { useAddExternalBankAccount, withBankName } from '../sellApi'
 import type { NewAccountParams } from './newAccount'
 
 /**
- * Links a new account, and puts the review in the place of the screen. Whoever has left meanwhile finds it in the list
- * the next time: it must not take the place of the account that they have chosen since.
+ * Links a new account and replaces this screen with the review. If the customer has left the screen meanwhile, they
+ * find the new account in the list next time: it must not replace the account that they have selected since.
  */
 export function useLinkAccount(sale: Sale, setSelectedBank: NewAccountParams['setSelectedBank']) {
   const moves = useScreenNavigation()
-  /** The row above the keyboard can be pressed while the button is busy. */
+  /** `isLoading` changes only with the next render. Until then, a second press would send the account again. */
   const isUnderWay = useRef(false)
   const { addExternalBankAccount, isLoading } = useAddExternalBankAccount({
     onSuccessHandler(linked) {

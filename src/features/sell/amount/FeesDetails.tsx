@@ -15,7 +15,7 @@ interface FeesDetailsProps {
   fiat?: string
 }
 
-/** What a coin brings, and what is charged for its sale. */
+/** The price of one coin, and the fee for the sale. */
 export function FeesDetails({ currentQuote, crypto, fiat }: FeesDetailsProps) {
   const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
   const isWaiting = !crypto || !fiat

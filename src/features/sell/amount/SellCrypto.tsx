@@ -7,10 +7,10 @@ import { GoBack } from '@/ui/screens/GoBack'
 import { FeesDetails } from './FeesDetails'
 import { useSellCrypto } from './useSellCrypto'
 
-/** How much is sold from a linked wallet, at the price of the moment. */
+/** Here the customer enters how much to sell from a linked wallet, at the current price. */
 export function SellCrypto() {
   const isLinked = useWalletStore(state => !!state.getSelectedWallet())
-  // A link can be followed with the first login: until the wallets are told, there may be one.
+  // A link can open this page right after the first login. Until the wallets have loaded, the customer may have one.
   const { isLoaded } = useLinkedWalletsLoadState()
   return isLinked || !isLoaded ? <SoldAmount /> : <GoBack />
 }

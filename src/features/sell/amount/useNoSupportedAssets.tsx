@@ -14,7 +14,7 @@ import { TextLink } from '@/ui/primitives/inlineText'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 
-/** Tells whoever has chosen a wallet from which nothing can be sold, each time the screen is in front. */
+/** Tells the customer that nothing in this wallet can be sold, each time the screen gets the focus. */
 export function useNoSupportedAssets(address?: string) {
   const isFocused = useIsFocused()
   useEffect(() => {

@@ -50,7 +50,7 @@ const wait = () => act(() => vi.advanceTimersByTimeAsync(1200))
 beforeEach(() => {
   vi.useFakeTimers()
   world.asked = []
-  // One coin is worth 100.
+  // One coin is worth 100 euros.
   world.answer = ({ baseCurrencyAmount, quoteCurrencyAmount }) => {
     const base = String(baseCurrencyAmount ?? Number(quoteCurrencyAmount) / 100)
     const total = String(quoteCurrencyAmount ?? Number(baseCurrencyAmount) * 100)
@@ -82,7 +82,7 @@ it('tells whoever has nothing from where on they could sell, and asks no other p
   expect([shown(), screen.current.payload, world.asked.length]).toEqual([' / ', undefined, 1])
   expect(screen.current.problem).toMatchObject({ card: 'destinationAsset', type: 'Min.', value: '10' })
 
-  // The amounts of another coin do not stay beside one that the wallet lacks.
+  // The amounts of the last coin disappear if the wallet has none of the new coin.
   rerender(pairOf())
   await wait()
   expect(screen.current.answer.quotes).toHaveLength(1)
@@ -188,7 +188,8 @@ it('keeps the payout when only the way of paying changes', async () => {
   await wait()
   expect(world.asked.at(-1)).toMatchObject({ paymentMethod: 'SWIFT', quoteCurrencyAmount: '198' })
 
-  // Beside an amount whose price was refused stands that of another.
+  // If the price of an amount was refused, the other field still shows an older price. So the typed amount is sent
+  // again.
   world.answer = () => {
     throw new Error('no')
   }

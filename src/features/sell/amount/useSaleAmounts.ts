@@ -20,12 +20,12 @@ import type { SalePair } from './useSalePair'
 
 const FIRST_PAUSE = 500
 
-/** A price, and what it was asked by. */
+/** A price, and the request that it belongs to. */
 interface Answer extends RampQuotes {
   request?: RampQuoteRequest
 }
 
-/** What the limits are held against. A new balance judges it anew. */
+/** The amounts that are checked against the limits. They are checked again with each new balance. */
 interface Judged {
   sums: SelectedAmount
   minFiatAmount?: string | number
@@ -34,12 +34,15 @@ interface Judged {
 const isSame = (one?: RampQuoteRequest, other?: RampQuoteRequest) =>
   JSON.stringify(one) === JSON.stringify(other)
 
-/** What is sold and what it brings, at the price of the moment. */
+/** The amount that the customer sells and what they get for it, at the current price. */
 export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unknown) {
   const { coin, balance, key, isComplete } = pair
   const [answer, setAnswer] = useState<Answer>({})
   const [{ sums, minFiatAmount }, judge] = useState<Judged>({ sums: noAmounts })
-  /** By pair, what the customer has entered: no refresh writes over it, and it comes back with its pair. */
+  /**
+   * What the customer has entered for each pair. A refresh does not overwrite it, and it shows again when the customer
+   * returns to the pair.
+   */
   const entered = useRef<Partial<Record<string, Entry>>>({})
 
   const amounts = useQuotedAmounts<Answer>({
@@ -55,20 +58,20 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
 
   const [shownFor, setShownFor] = useState(key)
   if (shownFor !== key) {
-    // The amounts of one pair never stand beside another.
+    // The amounts of one pair must not show for another.
     setShownFor(key)
     setSelectedAmount(noAmounts)
     judge({ sums: noAmounts })
   }
 
-  // The review asks for the same price again and again: here it is the newest one too.
+  // The review polls the same price. This subscription keeps the price here up to date too.
   useGetSellQuote({
     params: payload,
     enabled: false,
     onSuccessHandler: quotes => amounts.accept({ ...quotes, request: payload }),
   })
 
-  /** Whoever has nothing to sell reads at least from where on they could. A failure changes nothing about that. */
+  /** For a customer who has nothing to sell: this price tells them the minimum at least. A failure is ignored. */
   const least = useLiveQuote({
     request: getSellQuote,
     onAnswer: (quotes: RampQuotes | undefined) =>
@@ -79,7 +82,10 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
   const { baseCurrencyCode, chain } = answer.request ?? {}
   const isOfCoin = baseCurrencyCode === coin?.symbol && chain === coin?.chainSymbol
   const own = isSame(answer.request, payload) ? ownQuoteOf(answer.quotes) : undefined
-  /** To the last digit. What still waits for its price is left out: there stands the price of something else. */
+  /**
+   * The exact amounts. While a price is in flight, only the entered amount is known, because the other field still
+   * shows an older price.
+   */
   const knownAmount: SelectedAmount = own
     ? { base: String(own.baseCurrencyAmount ?? ''), quote: String(own.total ?? '') }
     : { base: '', quote: '', ...(entry && { [entry.side]: entry.amount }) }
@@ -134,14 +140,14 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
     selectedAmount,
     setSelectedAmount,
     knownAmount,
-    /** The last price of another coin is not shown as that of this one. */
+    /** The last price of another coin must not show as the price of this one. */
     answer: isOfCoin ? answer : { minFiatAmount: answer.minFiatAmount },
-    /** What the review goes on asking. */
+    /** The request for the current price. The review sends it again and again. */
     payload,
-    /** Answers the payload, or there is none yet. */
+    /** The quote for `payload`. Undefined until it has arrived. */
     lastQuote: own,
     problem: saleProblem(sums, { balance, minFiatAmount }),
-    /** The card that waits for its amount, or empty. Until there is a first question both wait. */
+    /** The card that waits for its amount, or empty. Before the first request, both cards wait. */
     showCustomLoader: entry ? amounts.unpricedCard : idleCard,
     isAwaited: amounts.isPending,
     isQuoteFetched: amounts.hasAsked,
@@ -153,14 +159,17 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
           ? wholeBalanceOr(typed, balance, formatCryptoFraction(balance), coin?.maxDecimals)
           : typed
       entered.current[key] = { side, amount }
-      // Balances that come later choose no other coin any more.
+      // The customer has decided for this coin, so balances that load later must not select another one.
       if (coin) pair.chooseCoin(coin)
       least.forget()
       if (isPositiveAmount(amount)) judgeTyped({ side, amount })
       amounts.edit(side, typed, amount)
     },
 
-    /** After another way of paying out was chosen: the payout stays, and what has no price is asked as it was typed. */
+    /**
+     * Call it after the customer has chosen another payout method. The payout stays the same. An amount that has no
+     * price yet is requested again as it was typed.
+     */
     requote() {
       const amount = own ? String(own.total ?? '') : selectedAmount.quote
       if (amounts.isUnpriced && entry) amounts.askFor(entry, CHANGE_DEBOUNCE, amounts.unpricedCard)

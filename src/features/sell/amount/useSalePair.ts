@@ -9,8 +9,8 @@ import type { ApiError } from '@/services/api/apiError'
 import { defaultSoldCoin, rowOf } from '../soldCoins'
 
 /**
- * What is sold from which wallet, what for, and how it is paid out. Whatever the customer has not chosen for this
- * wallet follows what is loaded.
+ * The wallet, the coin, the currency and the payout method of a sale. What the customer has not chosen for this wallet
+ * gets its default from the loaded data.
  */
 export function useSalePair(onErrorHandler: (error: ApiError) => unknown) {
   const wallet = useWalletStore(state => state.getSelectedWallet())
@@ -53,20 +53,20 @@ export function useSalePair(onErrorHandler: (error: ApiError) => unknown) {
     coin,
     fiat,
     method: chosenWay ?? ways?.[0],
-    /** Names wallet, coin and currency: what is entered belongs to them. */
+    /** Identifies the wallet, the coin and the currency. An entered amount belongs to one key. */
     key,
-    /** Of the coin, as decimal text. Nothing as long as nobody knows it. */
+    /** The wallet's balance of the coin, as a decimal string. Undefined while it is unknown. */
     balance: row?.balance || (isHeldKnown ? '0' : undefined),
     balanceSymbol: row?.symbol ?? '',
-    /** There is everything to begin with. */
+    /** Everything that the first price needs has loaded. */
     isComplete: !!coin && !!fiat && !held.isLoading && methods.isSuccess,
-    /** Nothing of what the wallet can hold is bought. */
+    /** None of the coins that can be sold exists on the wallet's chain. */
     isUnsupported,
-    /** For the wallet that is selected at this moment. */
+    /** Selects a coin for the wallet that is selected at the time of the call. */
     chooseCoin: (chosen: AvailableAsset) =>
       setChosenCoin({ coin: chosen, address: useWalletStore.getState().getSelectedWallet()?.address }),
     chooseFiat,
-    /** What was refused. */
+    /** Sends the failed requests again. */
     reload() {
       if (!wallets.isLoaded) void wallets.load()
       for (const query of [coins, fiats, methods]) if (query.isError) void query.refetch()

@@ -31,7 +31,7 @@ export function useSellCrypto() {
   const { flow = SELL_FLOW_ENUM.CASH_OUT } = useRouteParams<'SellCrypto'>()
   const isCashOut = flow === SELL_FLOW_ENUM.CASH_OUT
   const { isInFront } = useScreenNavigation()
-  // Under the review or a picker this screen keeps quiet: its message would take the place of theirs.
+  // While the review or a picker covers this screen, it shows no errors: they would replace the messages there.
   const onError = (error: ApiError) => isInFront() && showError(error)
   const pair = useSalePair(onError)
   const { coin, fiat, method, balance } = pair
@@ -64,10 +64,10 @@ export function useSellCrypto() {
 
     if (refusal) return errorAlert(refusal)
     const isPriced = isPositiveAmount(selectedAmount.base) && isPositiveAmount(selectedAmount.quote)
-    // The review waits for the price as well as this screen does.
+    // A price that is still in flight is no obstacle, because the review waits for it too.
     if (!coin || !fiat || !payload || !(isPriced || amounts.isAwaited)) {
       errorAlert('Please select all fields')
-      // After a refusal nothing else asks again.
+      // Nothing else sends a failed request again.
       pair.reload()
       if (showCustomLoader) amounts.refresh()
       return
@@ -101,7 +101,10 @@ export function useSellCrypto() {
     isBalanceLoading: balance === undefined,
     balanceSymbol: pair.balanceSymbol,
     exactBalance: String(limitDecimals(balance ?? '0', coin?.maxDecimals)),
-    /** What a coin can be split into decides the sum: it is entered on the crypto side alone. */
+    /**
+     * If the coin has a limited number of decimals, not every fiat amount can be sold. So the customer can only enter
+     * the crypto amount.
+     */
     shouldDisableFiatInput: !!coin?.maxDecimals,
     cryptoAssetsIsLoading: pair.cryptoAssetsIsLoading,
     fiatAssetsIsLoading: pair.fiatAssetsIsLoading,

@@ -19,11 +19,11 @@ import { SoldAssetRow } from './SoldAssetRow'
 export interface SellAssetListParams {
   list: AvailableAsset[]
   selectedAssets: SelectedAssets<AvailableAsset>
-  /** The coin is meant for the wallet that is selected then. */
+  /** Selects the coin for the wallet that is selected at the time of the call. */
   handleChangeAsset: (type: QuoteSide, asset: AvailableAsset) => void
 }
 
-/** Picks the coin that is sold, and with it the linked wallet. */
+/** Here the customer picks the coin to sell, and with it the linked wallet. */
 export function SellAssetList() {
   const { list, selectedAssets, handleChangeAsset } = useRouteParams<'SellAssetList'>()
   if (!Array.isArray(list) || typeof handleChangeAsset !== 'function') return <GoBack />

@@ -14,7 +14,7 @@ interface SoldAssetRowProps {
   onPress: (entry: AssetEntry) => void
 }
 
-/** One line of the picker: a coin, or what stands above the coins of a group. */
+/** One row of the picker: a coin, or a heading, a wallet or a message above the coins. */
 export function SoldAssetRow({ entry, selectedId, onPress }: SoldAssetRowProps) {
   const euro = useWalletStore.use.walletEuroQuoteAsset()
   if (entry.type === 'wallet') return <WalletLine wallet={entry.wallet} style={styles.wallet} />

@@ -7,9 +7,9 @@ export interface AssetEntry {
   type: 'asset'
   id: string
   asset: AvailableAsset
-  /** What the wallet holds of it; absent where nobody holds any. */
+  /** The wallet's balance of the coin. Undefined if no wallet holds the coin. */
   held?: TokenBalance
-  /** Another wallet than the selected one. */
+  /** The wallet that holds the coin, if it is not the selected one. */
   wallet?: EnrichedWallet
   isFirst: boolean
   isLast: boolean
@@ -24,7 +24,7 @@ interface Choice {
   list: readonly AvailableAsset[]
   selected?: AvailableAsset | null
   searchText: string
-  /** All linked wallets, as soon as they are known. */
+  /** All linked wallets. Empty until they have loaded. */
   wallets: readonly EnrichedWallet[]
   selectedAddress?: string
 }
@@ -33,7 +33,7 @@ const OTHER_WALLETS = 'Available on other connected wallets'
 const NOBODY_HOLDS = 'Supported, but no balance on your connected wallets 🥲'
 const NOTHING_HELD = 'Your selected wallet has no supported token with balance'
 
-/** What can be sold, by who holds it: the selected wallet, the other ones, nobody. */
+/** The coins that can be sold, grouped by who holds them: the selected wallet, the other wallets, or none. */
 export function assetRows({ list, selected, searchText, wallets, selectedAddress }: Choice): ListEntry[] {
   const shown = findAssets(selectedFirst(list, selected), searchText)
   const own = wallets.find(({ address }) => address === selectedAddress)
@@ -68,7 +68,7 @@ export function assetRows({ list, selected, searchText, wallets, selectedAddress
     ),
   )
 
-  // Balances that nobody has told are no empty wallets: then the coins stand there without a word.
+  // A balance that has not loaded is unknown, not zero. Until all have loaded, the coins show without these texts.
   const isOwnKnown = !!own?.balances
   const isAllKnown = isOwnKnown && wallets.every(({ balances }) => balances)
   return [

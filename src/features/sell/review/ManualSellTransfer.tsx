@@ -15,7 +15,7 @@ const NOTES: DepositNote[] = [
   ...UNTIL_IT_ARRIVES,
 ]
 
-/** What to send for a sale, and where to. A page right after the order, and a modal over its details. */
+/** Shows what to send for a sale, and where to: as a page right after the order, or as a modal over its details. */
 export function ManualSellTransfer() {
   const { orderDetails, type } = useRouteParams<'ManualSellTransfer'>()
   if (!orderDetails || typeof orderDetails !== 'object') return <GoBack />

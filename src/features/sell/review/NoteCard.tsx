@@ -7,7 +7,7 @@ import { noFocusRing } from '@/ui/inputs/noFocusRing'
 import { calcDesignSize, colors, fontFamilyOf, space } from '@/ui/tokens'
 
 interface NoteCardProps {
-  /** Goes to the bank with the money. It may be empty. */
+  /** The bank gets this note with the transfer. It may be empty. */
   note: string
   onChange: (note: string) => void
 }
@@ -30,7 +30,7 @@ export function NoteCard({ note, onChange }: NoteCardProps) {
             </Touchable>
           )}
         </View>
-        {/* A field alone would lie behind the card's ground in a browser. */}
+        {/* Without this view, the field lies behind the card's background in a browser. */}
         <View>
           <TextInput
             ref={field}

@@ -16,7 +16,7 @@ import { saleOf } from '../sale'
 import { NoteCard } from './NoteCard'
 import { useSellOrderSummary, type ReviewedSale } from './useSellOrderSummary'
 
-/** The last look at a sale, before the linked wallet pays. */
+/** The last page of a sale, before the linked wallet pays. */
 export function SellOrderSummary() {
   const { selectedBank, ...params } = useRouteParams<'SellOrderSummary'>()
   const [isLinked] = useState(() => !!useWalletStore.getState().getSelectedWallet())

@@ -15,7 +15,7 @@ const headerTitle = 'Transfer to Zorvi'
 
 export interface ManualTransfer {
   orderDetails: TransactionGroup
-  /** Over the order's details, without buttons. */
+  /** True for the modal over the order's details, which has no buttons. */
   isModalType: boolean
 }
 

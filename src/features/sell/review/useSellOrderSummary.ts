@@ -28,7 +28,7 @@ export interface ReviewedSale extends Sale {
   selectedBank: ExternalBankAccount
 }
 
-/** What the linked wallet holds of the coin, or nothing while that is not known. */
+/** The wallet's balance of the coin. Undefined while it is unknown. */
 function useBalanceOf(coin: Sale['selectedAssets']['crypto']) {
   const wallet = useWalletStore(state => state.getSelectedWallet())
   const { data, isLoading, isError } = useAccountBalancesApi({
@@ -100,7 +100,7 @@ export function useSellOrderSummary({ payload, selectedAssets, lastQuote, select
     rightIcon: buttonIcon('arrow-right'),
     isPayment: true,
     isLoading: payment.isBusy,
-    // An amount that was typed right before has no price yet.
+    // If the customer has just typed the amount, it has no price yet.
     disabled:
       !isPositiveAmount(String(own?.total ?? '')) || !isPositiveAmount(String(own?.baseCurrencyAmount ?? '')),
     onPress: cashOut,

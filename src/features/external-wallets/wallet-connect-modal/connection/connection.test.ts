@@ -6,7 +6,7 @@ import { createFakeProvider, refusal } from './provider.fixture'
 const createUniversalProvider = vi.fn<() => Promise<IProvider>>()
 
 vi.mock('@/platform/walletConnect', () => ({ isPairingAvailable: true, createUniversalProvider }))
-// The list of wallets has tests of its own.
+// The list of wallets has its own tests.
 vi.mock('../explorer/ExplorerCtrl', () => ({ ExplorerCtrl: { state: { hasFailed: false } } }))
 vi.mock('@/services/log/logger', () => ({ logger: { warn: vi.fn() } }))
 
@@ -16,7 +16,7 @@ function fakeProvider(restoredTopic?: string) {
   return fake
 }
 
-/** The modal's state is one for the whole app, so every test begins with a new app. */
+/** The whole app shares the modal's state, so every test loads the modules again. */
 async function start() {
   vi.resetModules()
   const { ConfigCtrl } = await import('../controllers/ConfigCtrl')
@@ -70,7 +70,7 @@ test('a refusal brings the next code at once, a lost network only after a pause'
   expect(WcConnectionCtrl.state).toMatchObject({ pairingUri: 'wc:2', pairingError: true })
 
   tellError()
-  // The first one's code expires long after it was replaced.
+  // The first code expires long after a new one has replaced it.
   pending[0]!.reject(new Error('Proposal expired'))
   pending[1]!.reject(new Error('offline'))
   await pass(999)

@@ -15,17 +15,17 @@ import {
   type PairingStep,
 } from './pairingMachine'
 
-/** Before the code expires, which it does after five minutes. */
+/** A pairing code expires after five minutes, so request the next one earlier. */
 const RENEWAL_MS = 240_000
 
-/** One for the whole app, whichever screens show the modal. */
+/** The whole app has one pairing, whichever screens show the modal. */
 let pairing: Pairing = initialPairing
 let provider: IProvider | undefined
 let timer: ReturnType<typeof setTimeout> | undefined
 
 const approvals = createEmitter()
 
-/** Hears of every session that a wallet app has just approved. */
+/** Calls the listener whenever a wallet app has approved a new session. */
 export const onApproved = approvals.subscribe
 
 function happen(event: PairingEvent): void {
@@ -40,7 +40,7 @@ function happen(event: PairingEvent): void {
 
 const BEFORE_SET_UP: PairingStep[] = ['absent', 'broken', 'settingUp']
 
-/** Hands the pairing on to views and screens. */
+/** Copies the pairing into the controllers that views and screens read. */
 function show(): void {
   const { step } = pairing
   const session = 'session' in pairing ? pairing.session : undefined
@@ -65,7 +65,7 @@ const wait = (milliseconds: number, event: PairingEvent) => {
   timer = setTimeout(() => happen(event), milliseconds)
 }
 
-/** What the app does as soon as a step is reached. */
+/** Starts the work that belongs to a new step. */
 async function begin(current: Pairing): Promise<void> {
   if (current.step === 'settingUp') return setUp()
   if (current.step === 'pairing') {
@@ -78,7 +78,7 @@ async function begin(current: Pairing): Promise<void> {
     return readAccount()
   }
   if (current.step === 'ending') {
-    // Nothing is left to be told about a session that the app cannot use.
+    // The app can't use this session, so it doesn't matter if ending it fails.
     await provider?.disconnect().catch(() => {})
     return happen({ type: 'ended', topic: current.session.topic })
   }
@@ -118,11 +118,11 @@ async function readAccount(): Promise<void> {
   }
 }
 
-/** A screen shows the modal: the provider is made, and a session of an earlier run comes back. */
+/** Call it when a screen shows the modal. It sets up the provider, which restores the session of an earlier run. */
 export const prepareConnection = () => happen({ type: 'needed' })
 
-/** A code is kept ready from now on, until a wallet app has approved it. */
+/** Keeps a pairing code ready from now on, until a wallet app has approved it. */
 export const askForCode = () => happen({ type: 'wanted' })
 
-/** The customer knows that an attempt has failed. */
+/** Marks the last failure as shown to the customer. */
 export const tellError = () => happen({ type: 'errorTold' })

@@ -47,7 +47,7 @@ const events: Record<string, PairingEvent> = {
 const renewed = { step: 'pairing', attempt: 4 }
 const reading = { step: 'reading', session: { topic: 's-2', isRestored: false } }
 
-/** Every change there is; any other pair of step and event leaves the pairing as it is. */
+/** All changes that exist. Any other pair of step and event leaves the pairing as it is. */
 const changes: Record<string, object> = {
   'absent needed': { step: 'settingUp', isWanted: false },
   'absent wanted': { step: 'settingUp', isWanted: true },
@@ -59,7 +59,7 @@ const changes: Record<string, object> = {
   'settingUp setUpFailed': { step: 'broken' },
   'idle wanted': { ...renewed, uri: '' },
   'pairing codeCame': { step: 'pairing', attempt: 3, uri: 'wc:2' },
-  // The code stays up until the new one has come.
+  // The old code stays visible until the new one has arrived.
   'pairing renewalDue': { ...renewed, uri: 'wc:1' },
   'pairing approved': reading,
   'pairing refused': { ...renewed, uri: '', hasError: true },

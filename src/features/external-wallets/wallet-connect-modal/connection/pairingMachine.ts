@@ -1,5 +1,5 @@
 /**
- * How the app comes to a session with a wallet app, and loses it again.
+ * How the app gets a session with a wallet app, and how the session ends:
  *
  *     broken ◄─┐
  *              ▼
@@ -12,39 +12,39 @@
  *                             │                                │
  *                             └─────► ending ──────────────────┘
  *
- * A code is good for a few minutes, so a new attempt with a new code takes the place of the last one in time. An
- * attempt that the wallet refused is followed by the next at once; one that failed in any other way, as without a
- * network, after a pause that grows.
+ * A pairing code is valid for a few minutes. Before it expires, a new attempt with a new code replaces it. After a
+ * refusal by the wallet, the next attempt starts at once. After any other failure, for example without a network, it
+ * waits, and longer after each failure in a row.
  */
 export type Pairing = Attempts &
   (
     | { step: 'absent'; isWanted: boolean }
-    /** The set-up failed; whoever asks next starts it again. */
+    /** The set-up of the provider failed. The next "needed" or "wanted" starts it again. */
     | { step: 'broken'; isWanted: boolean }
-    /** `isWanted`: somebody has asked for a code already. */
+    /** `isWanted`: a screen has already asked for a pairing code. */
     | { step: 'settingUp'; isWanted: boolean }
     | { step: 'idle' }
-    /** `uri` is the code, empty until it has come. */
+    /** `uri` is the pairing code. It is empty until the code has arrived. */
     | { step: 'pairing'; uri: string }
     | { step: 'pausing' }
     | { step: 'reading'; session: Session }
     | { step: 'connected'; session: Session; address?: string }
-    /** Of no use, because its account could not be read. */
+    /** The account of this session could not be read, so the app ends it. */
     | { step: 'ending'; session: Session }
   )
 
 interface Attempts {
-  /** The number of the newest one. A failure of an earlier one says nothing any more. */
+  /** The number of the newest attempt. Failures of earlier ones are ignored. */
   attempt: number
-  /** How many have failed in a row. */
+  /** How many attempts have failed in a row. */
   failures: number
-  /** Something went wrong of which the customer has not been told. */
+  /** An attempt has failed, and the customer has not been told yet. */
   hasError: boolean
 }
 
 export interface Session {
   topic: string
-  /** Left from an earlier run of the app. */
+  /** The session is left from an earlier run of the app. */
   isRestored: boolean
 }
 
@@ -53,12 +53,12 @@ export type PairingStep = Pairing['step']
 export type PairingEvent =
   /** A screen that may need a session has opened. */
   | { type: 'needed' }
-  /** A screen asks for a code. */
+  /** A screen asks for a pairing code. */
   | { type: 'wanted' }
   | { type: 'setUp'; restoredTopic?: string }
   | { type: 'setUpFailed' }
   | { type: 'codeCame'; uri: string }
-  /** The code is about to expire. */
+  /** The pairing code is about to expire. */
   | { type: 'renewalDue' }
   | { type: 'approved'; topic: string }
   | { type: 'refused'; attempt: number }
@@ -66,7 +66,7 @@ export type PairingEvent =
   | { type: 'pauseOver' }
   | { type: 'accountRead'; address?: string }
   | { type: 'accountUnreadable' }
-  /** By either side. */
+  /** The wallet or the app has ended the session. */
   | { type: 'ended'; topic: string }
   | { type: 'errorTold' }
 
@@ -135,7 +135,7 @@ const transitions: Transitions = {
     failed(pairing, { attempt }) {
       if (attempt !== pairing.attempt) return pairing
       const { failures, hasError } = pairing
-      // One message for a lost network is enough.
+      // While the network is lost, show only one message.
       return { step: 'pausing', attempt, failures: failures + 1, hasError: hasError || failures === 0 }
     },
   },
@@ -154,7 +154,7 @@ const transitions: Transitions = {
   },
 }
 
-/** What an event makes of a pairing. One that does not fit the step changes nothing. */
+/** Returns the pairing after an event. An event that doesn't fit the step changes nothing. */
 export function pairingReducer(pairing: Pairing, event: PairingEvent): Pairing {
   if (event.type === 'errorTold') return pairing.hasError ? { ...pairing, hasError: false } : pairing
   const transition = transitions[pairing.step]?.[event.type] as
@@ -165,5 +165,5 @@ export function pairingReducer(pairing: Pairing, event: PairingEvent): Pairing {
 const FIRST_PAUSE = 1000
 const LONGEST_PAUSE = 30_000
 
-/** How long the next attempt waits after so many failures in a row. */
+/** How many milliseconds the next attempt waits after this many failures in a row. */
 export const backoffDelay = (failures: number) => Math.min(FIRST_PAUSE * 2 ** (failures - 1), LONGEST_PAUSE)

@@ -1,12 +1,12 @@
 import { vi } from 'vitest'
 import type { IProvider, WalletSession } from '@/platform/walletConnect/contract'
 
-/** How a wallet app says no. */
+/** The error when the customer refuses in the wallet app. */
 export const refusal = Object.assign(new Error('User rejected.'), { code: 5000 })
 
 const sessionOf = (topic: string): WalletSession => ({ topic, peer: { metadata: { name: 'Rainbow' } } })
 
-/** A provider whose wallet answers as the test says. Its codes are "wc:1", "wc:2" and so on. */
+/** A provider whose wallet responds as the test says. Its pairing codes are "wc:1", "wc:2" and so on. */
 export function createFakeProvider(restoredTopic?: string) {
   const pending: { resolve: (session: WalletSession) => void; reject: (error: Error) => void }[] = []
   let onUri: (uri: string) => void

@@ -3,16 +3,16 @@ import type { IProviderMetadata, SessionParams } from '@/platform/walletConnect/
 import { createController } from './createController'
 import { StorageUtil } from './StorageUtil'
 
-/** What a screen says about itself when it shows the modal. */
+/** How a screen configures the modal. */
 export interface ModalConfig {
-  /** Empty when the build has none: nothing is paired then. */
+  /** If the build has no project id, this is empty and nothing is paired. */
   projectId: string
   providerMetadata?: IProviderMetadata
   sessionParams?: SessionParams
   relayUrl?: string
-  /** Ids of listings that come first, or "NONE". */
+  /** Ids of the wallet apps to list first. With "NONE" no wallets are listed. */
   explorerRecommendedWalletIds?: string[] | 'NONE'
-  /** Ids of listings to leave out, or "ALL" but the recommended ones. */
+  /** Ids of the wallet apps to leave out. "ALL" leaves out all but the recommended ones. */
   explorerExcludedWalletIds?: string[] | 'ALL'
 }
 
@@ -43,7 +43,7 @@ export const ConfigCtrl = Object.assign(record, {
   },
 })
 
-/** Only what has a value: the rest stays as the last screen set it. */
+/** Leaves out the options without a value, so that they don't replace what the last screen has set. */
 const given = (config: ModalConfig): Partial<ModalConfig> =>
   Object.fromEntries(Object.entries(config).filter(([, value]) => value))
 

@@ -30,7 +30,7 @@ function lookUntilReady(): Promise<boolean> {
 
 let waiting: Promise<boolean> | undefined
 
-/** However often the modal is opened meanwhile, it waits once and complains once. */
+/** Calls that come meanwhile share one wait and one error message. */
 function becomesReady(): Promise<boolean> {
   waiting ??= lookUntilReady().then(ready => {
     waiting = undefined
@@ -41,13 +41,16 @@ function becomesReady(): Promise<boolean> {
 }
 
 export const ModalCtrl = Object.assign(record, {
-  /** Has a code kept ready for wallet apps, and shows the first view, or `route`. Done once the modal shows. */
+  /**
+   * Keeps a pairing code ready for wallet apps, and shows the first view, or `route`. Resolves when the modal is open,
+   * or when it can't be opened.
+   */
   async open({ route }: { route?: ModalView } = {}): Promise<void> {
     if (!isPairingAvailable) return
     askForCode()
     if (AccountCtrl.state.isConnected) return
     RouterCtrl.replace(route ?? (isExplorerOff() ? 'Qrcode' : 'ConnectWallet'))
-    // Fails in silence: whoever waits below is told.
+    // No message for this failure: if the list stays away, `becomesReady` shows one.
     if (ExplorerCtrl.state.hasFailed) ExplorerCtrl.getWallets().catch(() => {})
     if (isReady() || (await becomesReady())) record.set({ open: !AccountCtrl.state.isConnected })
   },
@@ -55,7 +58,7 @@ export const ModalCtrl = Object.assign(record, {
 })
 
 onApproved(() => {
-  // Who scanned the code has the wallet on another device: no app on this one is to be opened for it.
+  // The customer has scanned the code with a wallet on another device, so the library must not open an app on this one.
   if (RouterCtrl.state.view === 'Qrcode') void StorageUtil.removeDeepLinkWallet()
   ModalCtrl.close()
 })

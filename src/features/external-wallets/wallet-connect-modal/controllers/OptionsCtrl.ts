@@ -3,6 +3,6 @@ import { createController } from './createController'
 const record = createController({ isDataLoaded: false })
 
 export const OptionsCtrl = Object.assign(record, {
-  /** The wallet apps are listed. */
+  /** True once the list of wallet apps has loaded. */
   setIsDataLoaded: (isDataLoaded: boolean) => record.set({ isDataLoaded }),
 })

@@ -6,17 +6,17 @@ export type ModalView = 'ConnectWallet' | 'WalletExplorer' | 'Qrcode' | 'Connect
 
 interface RouterState {
   view: ModalView
-  /** Since the last `replace`; the current view is the last one. */
+  /** The views since the last `replace`. The last entry is the current view. */
   history: ModalView[]
-  /** The wallet that "Connecting" waits for. */
+  /** The wallet app that the view "Connecting" waits for. */
   data?: { wallet?: WalletListing }
 }
 
 const record = createController<RouterState>({ view: 'ConnectWallet', history: ['ConnectWallet'] })
 
-/** Which view of the modal shows. */
+/** The modal's own navigation from view to view. */
 export const RouterCtrl = Object.assign(record, {
-  /** Without data the view gets what the last one had. */
+  /** Without `data`, the new view gets the data of the last one. */
   push(view: ModalView, data = record.state.data) {
     if (view === record.state.view) return
     UiUtil.layoutAnimation()

@@ -1,11 +1,11 @@
 import type { WalletListing } from '@/features/customer/linked-wallets/externalWalletModel'
 import { plainStore } from '@/platform/keyValueStore'
 
-/** The protocol's library reads it: it opens this wallet app again whenever it asks the wallet something. */
+/** The WalletConnect library reads this key. For every request to the wallet, it opens the app that is stored here. */
 const WALLETCONNECT_DEEPLINK_CHOICE = 'WALLETCONNECT_DEEPLINK_CHOICE'
 const W3M_RECENT_WALLET_INFO = 'W3M_RECENT_WALLET_INFO'
 
-/** What the modal remembers on the device. */
+/** What the modal stores on the device. */
 export const StorageUtil = {
   WALLETCONNECT_DEEPLINK_CHOICE,
   W3M_RECENT_WALLET_INFO,

@@ -2,15 +2,15 @@ import { createController } from './createController'
 
 type ToastVariant = 'success' | 'error'
 
-/** How long one stays, from when it began to show. A second one meanwhile goes with the first. */
+/** How long a toast shows. If a second one replaces it meanwhile, both close when the time of the first is over. */
 const SHOWN_MS = 2200
 
 const record = createController({ open: false, message: '', variant: 'success' as ToastVariant })
 
-/** The modal's own short notices. */
+/** The modal's own toasts. */
 export const ToastCtrl = Object.assign(record, {
   openToast(message: string, variant: ToastVariant) {
-    // Also where no view shows it: the next screen must not begin with it.
+    // Close the toast even if no view shows it. Otherwise the next screen would open with it.
     if (!record.state.open) setTimeout(ToastCtrl.closeToast, SHOWN_MS)
     record.set({ open: true, message, variant })
   },

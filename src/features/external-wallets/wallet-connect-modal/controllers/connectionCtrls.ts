@@ -2,11 +2,11 @@ import type { IProvider } from '@/platform/walletConnect/contract'
 import { createController } from './createController'
 
 interface ClientState {
-  /** The provider is there, and the account of a session that it restored has been read. */
+  /** The provider is set up. If it has restored a session, the account of that session has been read too. */
   initialized: boolean
   provider?: IProvider
   sessionTopic?: string
-  /** There is no provider because its set-up failed. */
+  /** The set-up of the provider has failed. */
   isBroken: boolean
 }
 
@@ -17,14 +17,14 @@ interface AccountState {
 }
 
 interface ConnectionState {
-  /** The code that wallet apps are given; empty while there is none. */
+  /** The pairing code for wallet apps. Empty while there is none. */
   pairingUri: string
   pairingEnabled: boolean
-  /** An attempt has failed, and the customer has not been told. */
+  /** An attempt has failed, and the customer has not been told yet. */
   pairingError: boolean
 }
 
-/** How the connection stands, for views and screens. Only `connection.ts` writes these three. */
+/** The state of the connection, for views and screens. Only `connection.ts` writes these three controllers. */
 export const ClientCtrl = createController<ClientState>({
   initialized: false,
   isBroken: false,

@@ -2,8 +2,8 @@ import { useStore } from 'zustand'
 import { createStore } from 'zustand/vanilla'
 
 /**
- * A record that the whole modal shares, whichever screen shows it. `state` is how it stands now; a component that
- * takes it by `useSnapshot` is drawn again after every change.
+ * A store that the whole modal shares, whichever screen shows it. `state` has the current values. A component that
+ * reads them with `useSnapshot` renders again after every change.
  */
 export function createController<State extends object>(initial: State) {
   const store = createStore<State>()(() => initial)

@@ -5,7 +5,7 @@ import { ExplorerCtrl } from './ExplorerCtrl'
 
 const without = (wallets: WalletListing[], { id }: WalletListing) => wallets.filter(each => each.id !== id)
 
-/** What the lists of the modal show. The wallet that was chosen last heads them. */
+/** The wallets that the modal lists. The wallet that the customer chose last comes first. */
 export const DataUtil = {
   setRecentWallet(wallet: WalletListing): void {
     ConfigCtrl.setRecentWallet(wallet)

@@ -8,10 +8,10 @@ import { ExplorerUtil } from './ExplorerUtil'
 const PREFETCHED_IMAGES = 20
 
 interface ExplorerState {
-  /** `total` tells only whether there is a list; all of it is on page 1. */
+  /** `total` only tells whether there is a list. Page 1 holds all of it. */
   wallets: { listings: WalletListing[]; total: number; page: number }
   recommendedWallets: WalletListing[]
-  /** The last try to load the list failed. */
+  /** The last attempt to load the list has failed. */
   hasFailed: boolean
 }
 
@@ -54,9 +54,9 @@ async function load(): Promise<WalletListing[]> {
 
 let loading: Promise<WalletListing[]> | undefined
 
-/** The wallet apps to choose from. They are loaded once and kept until the app ends. */
+/** The wallet apps to choose from. They are loaded once, and kept until the app closes. */
 export const ExplorerCtrl = Object.assign(record, {
-  /** Rejects when they cannot be loaded. Whoever asks meanwhile waits for the same answer. */
+  /** Rejects if the list can't be loaded. Calls that come meanwhile share the request. */
   getWallets(): Promise<WalletListing[]> {
     if (isExplorerOff()) {
       OptionsCtrl.setIsDataLoaded(true)

@@ -13,7 +13,7 @@ import { CoreUtil, type WalletLink } from './CoreUtil'
 const modalPackageInfo = { version: '1.0.0-rc.11' }
 const universalProviderPackageInfo = { version: '2.10.0' }
 
-/** The page of an app in the Play Store; its id is the name that Android knows the app by. */
+/** An app's page in the Play Store. The `id` in its address is the app's package name on Android. */
 const PLAYSTORE_REGEX = /^https?:\/\/(?:www\.)?play\.google\.com\/store\/apps\/details\?id=([\w.]+)/
 
 const TIMEOUT = 30_000
@@ -23,12 +23,12 @@ export const NOT_OPENED = 'Unable to open the wallet'
 const PLATFORMS: Record<string, string> = { ios: 'iOS', android: 'Android' }
 
 export interface Listings {
-  /** In the order in which they are shown. */
+  /** In the order in which the modal shows them. */
   listings: Record<string, WalletListing>
   total: number
 }
 
-/** How the list of wallet apps knows this one. Browsers allow neither header. */
+/** With these headers the explorer recognises this app. Browsers send their own. */
 function getCustomHeaders(): Record<string, string> {
   const { name } = ConfigCtrl.getMetadata()
   if (Platform.OS === 'web') return {}
@@ -52,14 +52,14 @@ async function openFirst(native: WalletLink, universal: WalletLink, pairingUri: 
   }
   if (!universal || !universalUrl) throw new Error('This wallet has no address')
   await StorageUtil.setDeepLinkWallet(universal)
-  // Where no app takes it, the browser shows the wallet's own page.
+  // If no app opens this link, the browser shows the wallet's web page.
   openWalletApp(universalUrl).catch(() => {})
 }
 
 export const ExplorerUtil = {
   getCustomHeaders,
 
-  /** Asks for the wallet apps of this platform. */
+  /** Loads the list of wallet apps for this platform. */
   async getListings(parameters: Record<string, string>): Promise<Listings> {
     const platform = PLATFORMS[Platform.OS] ?? 'Mobile'
     const { data } = await axios.get<Partial<Listings>>(
@@ -92,7 +92,7 @@ export const ExplorerUtil = {
     return isAppInstalled(address, androidId).catch(() => false)
   },
 
-  /** Installed apps first, otherwise in the given order. */
+  /** Installed apps come first. Otherwise the order stays the same. */
   async sortInstalled(wallets: WalletListing[]): Promise<WalletListing[]> {
     const checked = await Promise.all(
       wallets.map(async wallet => ({ ...wallet, isInstalled: await ExplorerUtil.isAppInstalled(wallet) })),
@@ -103,7 +103,9 @@ export const ExplorerUtil = {
   prefetchWalletImages: (wallets: WalletListing[]) =>
     prefetchImages(wallets.flatMap(wallet => ExplorerUtil.getWalletImageUrl(wallet.image_id) ?? [])),
 
-  /** Opens a wallet app with a pairing code: by its own address, else by its page. Gives whether that went well. */
+  /**
+   * Opens a wallet app with a pairing code: by its URL scheme, or else by its web link. Returns whether that worked.
+   */
   async navigateDeepLink(universal: WalletLink, native: WalletLink, pairingUri: string): Promise<boolean> {
     try {
       await openFirst(native, universal, pairingUri)

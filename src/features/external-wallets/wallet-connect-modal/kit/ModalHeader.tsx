@@ -10,17 +10,17 @@ import { Touchable } from './Touchable'
 interface ModalHeaderProps {
   title?: string
   actionIcon?: ReactNode
-  /** Says what the action does. */
+  /** Tells screen readers what the action does. */
   actionLabel?: string
   onActionPress?: () => void
-  /** Both controls rest. */
+  /** Disables the back button too. */
   actionDisabled?: boolean
-  /** Raises the header above what scrolls below it. */
+  /** Separates the header from the content that scrolls below it. */
   shadow?: boolean
   children?: ReactNode
 }
 
-/** The head of a view of the modal: the way back, a title, and at most one action. */
+/** The header of a view of the modal: a back button, a title, and at most one action. */
 export function ModalHeader(props: ModalHeaderProps) {
   const { title, actionIcon, actionLabel, onActionPress, actionDisabled, shadow, children } = props
   const theme = useTheme()

@@ -7,7 +7,10 @@ import { Text } from './Text'
 import { useTheme } from './theme'
 import { useHiddenEnd } from './useHiddenEnd'
 
-/** The modal's own short notice, near the bottom of the modal; in a page, of what is seen of it. */
+/**
+ * The modal's own toast, near the lower end of the modal. With `isInPage`, it is near the lower end of the part that
+ * the customer can see.
+ */
 export function Toast({ isInPage = false }) {
   const { open, message, variant } = ToastCtrl.useSnapshot()
   const theme = useTheme()

@@ -7,7 +7,7 @@ interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   style?: StyleProp<ViewStyle>
 }
 
-/** Gives way a little under the finger. */
+/** Shrinks a little while it is pressed. */
 export function Touchable({ children, style, ...pressable }: TouchableProps) {
   const scale = useSharedValue(1)
   const animatedStyle = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }), [scale])

@@ -4,7 +4,7 @@ import { calcDesignSize } from '@/ui/tokens'
 import { SvgWalletIcon } from './icons'
 import { useTheme } from './theme'
 
-/** iPhones fade a picture in. */
+/** Only iPhones fade a picture in. */
 const FADE = { duration: process.env.EXPO_OS === 'ios' ? 200 : 0 }
 
 const Image = ({ source, style }: { source: string; style?: StyleProp<ImageStyle> }) => (
@@ -25,7 +25,7 @@ interface WalletImageProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** The picture of a wallet app, or a drawn wallet where there is none. */
+/** The logo of a wallet app, or a drawn wallet if there is no logo. */
 export function WalletImage({ url, size = 'sm', style }: WalletImageProps) {
   const theme = useTheme()
   const side = calcDesignSize(SIZES[size])

@@ -9,7 +9,7 @@ interface IconProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** An icon drawn with one round line, in a box as large as it is by default. */
+/** Makes an icon from a single line with round ends. By default the icon is as large as its view box. */
 const lineIcon = (boxWidth: number, boxHeight: number, line: string, lineWidth = 2) =>
   function LineIcon({ width = boxWidth, height = boxHeight, fill = '#fff', style }: IconProps) {
     return (
@@ -46,7 +46,7 @@ export const SvgWalletIcon = ({ width = 32, height = 32, style }: IconProps) => 
   </Svg>
 )
 
-/** The mark and the name of WalletConnect. */
+/** The logo and the name of WalletConnect. */
 export const SvgLogoLockup = ({ width = 178, height = 29, fill = '#fff', style }: IconProps) => (
   <Svg width={width} height={height} viewBox="0 0 178 29" fill="none" style={style}>
     <G transform="translate(0 1) scale(0.56)">

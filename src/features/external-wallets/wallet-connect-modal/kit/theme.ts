@@ -13,7 +13,7 @@ export const LightTheme = {
   background2: '#F1F3F3',
   overlayThin: 'rgba(0, 0, 0, 0.1)',
   glass: 'rgb(244, 245, 245)',
-  /** A grey in both themes, for whatever turns while something loads. */
+  /** The same grey in both themes, for loading spinners. */
   black: '#6C757D',
 }
 
@@ -34,7 +34,7 @@ const systemMode = (): ThemeMode => (Appearance.getColorScheme() === 'dark' ? 'd
 
 const record = createController<{ themeMode: ThemeMode; accentColor?: string }>({ themeMode: systemMode() })
 
-/** The modal has colours of its own, and follows the system where the screen does not choose. */
+/** The modal has its own colours. It follows the light or dark mode of the system, unless the screen sets one. */
 export const ThemeCtrl = Object.assign(record, {
   setThemeMode: (themeMode: ThemeMode = systemMode()) => record.set({ themeMode }),
   setAccentColor: (accentColor?: string) => record.set({ accentColor }),

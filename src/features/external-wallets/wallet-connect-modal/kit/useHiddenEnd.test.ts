@@ -5,7 +5,7 @@ import { calcDesignSize } from '@/ui/tokens'
 import { useHiddenEnd } from './useHiddenEnd'
 
 const HEIGHT = 844
-/** Android's status bar. */
+/** The height of Android's status bar. */
 const TOP = 48
 vi.mock('@/ui/useWindowSize', () => ({ useWindowSize: () => ({ top: TOP, width: 390, height: HEIGHT }) }))
 

@@ -3,10 +3,10 @@ import type { View } from 'react-native'
 import { calcDesignSize } from '@/ui/tokens'
 import { useWindowSize } from '@/ui/useWindowSize'
 
-/** The search and the buttons under which a page scrolls. */
+/** The height of the search field and the buttons, which cover the lower end of a page. */
 const PAGE_FOOTER = calcDesignSize(165)
 
-/** How much of the lower end of a view nobody sees, as the page is scrolled when `isLooking` turns true. */
+/** Measures how much of a view's lower end is hidden, at the moment when `isLooking` becomes true. */
 export function useHiddenEnd(isLooking: boolean) {
   const view = useRef<View>(null)
   const [hiddenEnd, setHiddenEnd] = useState(0)

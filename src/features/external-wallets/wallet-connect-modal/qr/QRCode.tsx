@@ -17,12 +17,12 @@ function Shape({ shape }: { shape: QrShape }) {
 
 interface QRCodeProps {
   uri: string
-  /** The side of the code, without its margin. */
+  /** The width of the code, without its margin. */
   size: number
   theme?: ThemeMode
 }
 
-/** Always dark on white, which every camera reads; the theme colours only the mark. */
+/** Always dark on white, because every camera can read that. The theme only changes the colour of the logo. */
 export const QRCode = memo(function QRCode({ uri, size, theme = 'light' }: QRCodeProps) {
   const shapes = QRCodeUtil.generate(uri, size, size / 4, 'light')
   return (

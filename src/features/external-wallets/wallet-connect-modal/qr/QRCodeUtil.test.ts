@@ -8,7 +8,7 @@ const shapes = QRCodeUtil.generate(URI, SIZE, SIZE / 4, 'light')
 const modules = modulesOf(URI)
 const cell = SIZE / modules.length
 
-/** Which modules the dots and bars cover. */
+/** The modules that the dots and bars cover. */
 function drawn() {
   const covered = modules.map(row => row.map(() => false))
   for (const shape of shapes) {

@@ -1,19 +1,22 @@
 import { encodeQR } from 'qr'
 import { DarkTheme, LightTheme, type ThemeMode } from '../kit/theme'
 
-/** What the code is drawn with, on a canvas that begins at the top left. */
+/** The shapes that make up the code. Their coordinates start at the top left. */
 export type QrShape =
   | { kind: 'square'; x: number; y: number; side: number; radius: number; color: string }
   | { kind: 'dot'; cx: number; cy: number; radius: number; color: string }
   | { kind: 'bar'; x: number; y1: number; y2: number; width: number; color: string }
 
-/** The side of each of the three corners by which a camera finds the code. */
+/** The width, in modules, of the three corner squares by which a camera finds the code. */
 const FINDER = 7
 
-/** Keeps the dots off the mark in the middle. */
+/** Keeps the dots away from the logo in the middle. */
 const LOGO_MARGIN = 25
 
-/** Which modules are dark, row by row. The encoder insists on a margin, which the card around the code has already. */
+/**
+ * The rows of the code, with true for each dark module. The encoder always adds a margin, which is cut off here because
+ * the card around the code has its own.
+ */
 export const modulesOf = (text: string): boolean[][] =>
   encodeQR(text, 'raw', { ecc: 'quartile', border: 1 })
     .slice(1, -1)
@@ -24,7 +27,7 @@ interface Colors {
   edge: string
 }
 
-/** Three squares inside each other. */
+/** One corner of the code: three squares inside each other. */
 const finder = (x: number, y: number, cell: number, { dot, edge }: Colors): QrShape[] =>
   [0, 1, 2].map(ring => {
     const side = (FINDER - 2 * ring) * cell
@@ -38,7 +41,7 @@ const finder = (x: number, y: number, cell: number, { dot, edge }: Colors): QrSh
     }
   })
 
-/** Whether a module is drawn as a dot: not in a corner, and not under the mark. */
+/** Whether a module can be drawn: not in a corner, and not under the logo. */
 function isFree(row: number, column: number, count: number, cleared: number): boolean {
   const [low, high] = [count / 2 - cleared / 2, count / 2 + cleared / 2 - 1]
   const isUnderMark = [row, column].every(place => place > low && place < high)
@@ -47,7 +50,7 @@ function isFree(row: number, column: number, count: number, cleared: number): bo
   return !isUnderMark && !isInFinder
 }
 
-/** Runs of neighbours in a rising list. */
+/** Groups the neighbours in a sorted list: [1, 2, 5] gives [[1, 2], [5]]. */
 function runsOf(places: number[]): number[][] {
   const runs: number[][] = []
   for (const place of places) {
@@ -59,7 +62,7 @@ function runsOf(places: number[]): number[][] {
 }
 
 export const QRCodeUtil = {
-  /** The code of a text, `size` wide, with room for a mark of `logoSize` in its middle. */
+  /** Returns the shapes of a QR code. It is `size` wide and leaves space for a logo of `logoSize` in the middle. */
   generate(text: string, size: number, logoSize: number, theme: ThemeMode): QrShape[] {
     const [dark, light] = [DarkTheme.background1, LightTheme.background1]
     const colors = theme === 'light' ? { dot: dark, edge: light } : { dot: light, edge: dark }
@@ -70,7 +73,7 @@ export const QRCodeUtil = {
     const far = (count - FINDER) * cell
     const centre = (place: number) => (place + 0.5) * cell
 
-    // Rows run along x: the code is drawn mirrored, which every reader takes.
+    // The rows run along the x axis, so the code is mirrored. Every QR reader can read that.
     const runs = modules.flatMap((cells, row) => {
       const places = cells.flatMap((isDark, column) =>
         isDark && isFree(row, column, count, cleared) ? [column] : [],

@@ -1,6 +1,6 @@
 import { Svg, Path } from '@/platform/svg'
 
-/** The mark of WalletConnect, 78 × 48. */
+/** The logo of WalletConnect, 78 × 48. */
 export const LogoShape = ({ fill }: { fill: string }) => (
   <Path
     d="M18.5 12.5a29.5 29.5 0 0 1 41 0M4 24.5l18 17.5 17-17.5 17 17.5 18-17.5"

@@ -19,7 +19,7 @@ import type { ViewProps } from './viewProps'
 import { WalletLoadingThumbnail } from './WalletLoadingThumbnail'
 import { RetryButton } from './WalletsPending'
 
-/** Waits for the wallet app that was opened with the code. */
+/** Shown until the wallet app, which was opened with the pairing code, has connected. */
 export function ConnectingView({ onCopyClipboard }: ViewProps) {
   const { pairingUri, pairingError } = WcConnectionCtrl.useSnapshot()
   const wallet = RouterCtrl.useSnapshot().data?.wallet

@@ -17,10 +17,10 @@ const SHOWN_WALLETS = 7
 
 const picture = (name: string) => `${settings.ASSETS_BUCKET_BASE}${name}.png`
 
-/** Phantom speaks a protocol of its own: it is not among the listed wallets, and needs no code. */
+/** Phantom has its own protocol, so it is not among the listed wallets and needs no pairing code. */
 const phantom = { name: 'Phantom', imageUrl: picture('app-images/PhantomImage') }
 
-/** The first list: a few wallet apps, Phantom, and the way to the code for a wallet on another device. */
+/** The first view: some wallet apps, Phantom, and a row that opens the QR code for a wallet on another device. */
 export function InitialExplorer({ isPortrait, phantomOnPress, ...host }: ViewProps) {
   const { pairingUri } = WcConnectionCtrl.useSnapshot()
   const { explorerExcludedWalletIds } = ConfigCtrl.useSnapshot()
@@ -65,7 +65,7 @@ export function InitialExplorer({ isPortrait, phantomOnPress, ...host }: ViewPro
   )
 }
 
-/** Opens the wallet that the screen has chosen, as if its row had been pressed. */
+/** Opens the wallet app that the screen has selected, as if the customer had pressed its row. */
 function useSelectedWallet(
   { selectedWalletInfo, handleErrors }: Pick<ViewProps, 'selectedWalletInfo' | 'handleErrors'>,
   pairingUri: string,

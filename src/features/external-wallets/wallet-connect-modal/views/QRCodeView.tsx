@@ -13,7 +13,7 @@ import { QRCode } from '../qr/QRCode'
 import { copyUri } from './copyUri'
 import type { ViewProps } from './viewProps'
 
-/** The code, for a wallet app on another device. */
+/** Shows the pairing code as a QR code, for a wallet app on another device. */
 export function QRCodeView({ onCopyClipboard, isPortrait, windowHeight, windowWidth }: ViewProps) {
   const { pairingUri, pairingError } = WcConnectionCtrl.useSnapshot()
   const { themeMode } = ThemeCtrl.useSnapshot()

@@ -11,7 +11,7 @@ import type { ViewProps } from './viewProps'
 import { WalletItem, WalletRule } from './WalletRow'
 import { usePendingReason, WalletsPending } from './WalletsPending'
 
-/** All wallet apps, or those whose name holds the search text. */
+/** All wallet apps, or those whose name contains the search text. */
 export function ViewAllExplorer({ windowHeight, searchValue = '', onSearch, ...host }: ViewProps) {
   const { pairingUri } = WcConnectionCtrl.useSnapshot()
   const { wallets } = ExplorerCtrl.useSnapshot()
@@ -22,7 +22,7 @@ export function ViewAllExplorer({ windowHeight, searchValue = '', onSearch, ...h
   const isMissing = wallets.listings.length === 0 && pending !== 'unavailable'
 
   useEffect(() => {
-    // A failure shows in place of the list.
+    // After a failure, an error shows in place of the list.
     if (isMissing) ExplorerCtrl.getWallets().catch(() => {})
   }, [isMissing])
 
@@ -47,7 +47,7 @@ export function ViewAllExplorer({ windowHeight, searchValue = '', onSearch, ...h
   ))
 }
 
-/** A search field that is emptied leaves the last text in force. */
+/** Keeps the last search text when the customer empties the search field. */
 function useLastSearch(searchValue: string, onSearch?: (text: string) => void) {
   const [search, setSearch] = useState(searchValue)
   if (searchValue && searchValue !== search) setSearch(searchValue)

@@ -15,11 +15,11 @@ import { useTheme } from '../kit/theme'
 const AnimatedRect = Animated.createAnimatedComponent(Rect)
 
 const SIZE = calcDesignSize(110)
-/** A dash and the gap behind it: together as long as the outline. */
+/** The dash, and the gap behind it. Together they are as long as the outline. */
 const [DASH, GAP] = [116, 255]
 const outline = { x: 2, y: 2, width: 106, height: 106, rx: 31, fill: 'none', strokeWidth: 2 }
 
-/** A dash that travels around a wallet's picture, or a red outline after a failure. */
+/** A dash that moves around a wallet's logo, or a red outline after a failure. */
 export function WalletLoadingThumbnail({ children, showError }: { children: ReactNode; showError: boolean }) {
   const theme = useTheme()
   const offset = useSharedValue(0)

@@ -14,7 +14,7 @@ import { WalletImage } from '../kit/WalletImage'
 interface WalletRowProps {
   name: string
   imageUrl?: string
-  /** Cuts a long name. */
+  /** Cuts off a long name. */
   isNarrow?: boolean
   onPress: () => void
 }
@@ -36,7 +36,7 @@ export function WalletRule() {
   return <View style={[styles.rule, { backgroundColor: overlayThin }]} />
 }
 
-/** Opens the app of a wallet with the code, and remembers that it was chosen. */
+/** Opens a wallet app with the pairing code, and stores the wallet as the last one that the customer chose. */
 export function WalletItem({
   walletInfo,
   currentWCURI,

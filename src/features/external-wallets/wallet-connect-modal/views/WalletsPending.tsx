@@ -18,7 +18,7 @@ const MESSAGES = {
 
 type PendingReason = keyof typeof MESSAGES | 'paying' | 'loading'
 
-/** Why there are no wallets to choose from yet; nothing once there are. */
+/** Why the modal can't list any wallets yet. Undefined once it can. */
 export function usePendingReason(): PendingReason | undefined {
   const { isDataLoaded } = OptionsCtrl.useSnapshot()
   const { hasFailed } = ExplorerCtrl.useSnapshot()
@@ -36,7 +36,7 @@ interface WalletsPendingProps {
   height: number
 }
 
-/** Stands where the wallets will be. */
+/** Shown in place of the wallets until the modal can list them. */
 export function WalletsPending({ reason, height }: WalletsPendingProps) {
   const theme = useTheme()
   if (reason === 'loading') {

@@ -1,7 +1,7 @@
 import { WcConnectionCtrl } from '../controllers/connectionCtrls'
 import { ToastCtrl } from '../controllers/ToastCtrl'
 
-/** Hands the code to the screen that copies it; without a code there is nothing to copy. */
+/** Gives the pairing code to the screen, which copies it. Does nothing if there is no code. */
 export function copyUri(onCopyClipboard: (uri: string) => void): void {
   const { pairingUri } = WcConnectionCtrl.state
   if (!pairingUri) return

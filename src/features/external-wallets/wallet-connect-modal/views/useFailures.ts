@@ -3,7 +3,7 @@ import { tellError } from '../connection/connection'
 import { WcConnectionCtrl } from '../controllers/connectionCtrls'
 import type { ViewProps } from './viewProps'
 
-/** Tells the screen once of every pairing that has failed. */
+/** Reports each failed pairing to the screen once. */
 export function useFailures({ handleErrors }: Pick<ViewProps, 'handleErrors'>) {
   const { pairingError } = WcConnectionCtrl.useSnapshot()
   const report = useEffectEvent(() => {

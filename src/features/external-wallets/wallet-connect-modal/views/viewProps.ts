@@ -1,16 +1,16 @@
 import type { WalletListing } from '@/features/customer/linked-wallets/externalWalletModel'
 
-/** What the screen that shows the modal gives to its views. */
+/** What a screen passes to the modal's views. */
 export interface HostProps {
-  /** Enables the copying of the code. */
+  /** Copies the pairing code. Without this callback, the copy button is not shown. */
   onCopyClipboard?: (uri: string) => void
-  /** Hears what to tell the customer when a pairing has failed. */
+  /** Gets the message to show to the customer when a pairing has failed. */
   handleErrors?: (message: string) => void
-  /** With a text the list of all wallets shows, filtered by it. */
+  /** While it is not empty, the modal lists all wallets whose name contains this text. */
   searchValue?: string
   onSearch?: (text: string) => void
   phantomOnPress?: () => void
-  /** Set to another wallet, its app is opened at once. To open it again, set nothing and then the wallet. */
+  /** When this changes to a wallet, the wallet's app opens at once. To open the same app again, set null in between. */
   selectedWalletInfo?: WalletListing | null
 }
 
