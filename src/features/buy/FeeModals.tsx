@@ -9,7 +9,7 @@ import { TextLink } from '@/ui/primitives/inlineText'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 
-/** The sheets that explain fees and amounts, for `showModalWithComponent`. */
+/** Sheets that explain fees and amounts. Show them with `showModalWithComponent`. */
 export const Explanation = ({ title, children }: { title: string; children: ReactNode }) => (
   <ParentModal title={title}>
     <ComponentContainer>
@@ -36,7 +36,7 @@ export const CompetitorProcessingFeeModal = explaining(explanations.competitorPr
 
 interface ZorviProcessingFeeModalProps {
   processingFee?: number
-  /** In place of the sentence about the fee and its link. */
+  /** Replaces the sentence about the fee and its link. */
   customDescription?: string
 }
 

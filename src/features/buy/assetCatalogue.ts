@@ -24,11 +24,11 @@ const segments: Record<RAMP_DIRECTION, string> = {
 export interface CatalogueRequest {
   assetType: `${ASSETS_TYPES_ENUM}`
   rampDirection: `${RAMP_DIRECTION}`
-  /** Of the query, such as the savings pool that the assets are for. */
+  /** Query parameters, such as the savings pool that the assets are for. */
   params?: Record<string, string>
 }
 
-/** The assets that can be had in a direction; for trading a record that holds them. */
+/** Loads the assets that are available in a direction. For trading, the response is a record that contains them. */
 export async function getAvailableAssets<Answer = AvailableAsset[]>(request: CatalogueRequest) {
   const { assetType, rampDirection, params } = request
   const type = assetType === ASSETS_TYPES_ENUM.ASSET_TYPE_FIAT ? 'fiat' : 'crypto'
@@ -51,11 +51,11 @@ interface CatalogueProps<Answer, Shown>
     Omit<CatalogueRequest, 'rampDirection'> {
   rampDirection?: `${RAMP_DIRECTION}`
   refetchInterval?: QueryUnitProps<unknown>['refetchInterval']
-  /** Makes of the answer what the caller wants. */
+  /** Converts the response for the caller. */
   select?: (answer: Answer) => Shown
 }
 
-/** The catalogue of one kind of asset and one direction; everybody who asks for the same shares the answer. */
+/** The catalogue of one asset type and one direction. Callers with the same request share one response. */
 export function useGetAvailableAssets<Answer = AvailableAsset[], Shown = Answer>({
   assetType,
   rampDirection = RAMP_DIRECTION.ON_RAMP,

@@ -1,6 +1,6 @@
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 
-/** What decides which assets a wallet can hold. */
+/** The fields that decide which assets a wallet can hold. */
 export interface HoldingWallet {
   chainId?: string | number
   chainType?: string
@@ -9,25 +9,25 @@ export interface HoldingWallet {
 const isEvm = (wallet?: HoldingWallet | null) => wallet?.chainType === 'EVM'
 const isOnChainOf = (wallet: HoldingWallet, { chainId }: AvailableAsset) => Number(wallet.chainId) === chainId
 
-/** A wallet holds what lies on its own chain; one of the EVM family also what lies on any chain of it. */
+/** A wallet can hold the assets of its own chain. An EVM wallet can also hold those of every other EVM chain. */
 export const canHold = (wallet: HoldingWallet | null | undefined, asset: AvailableAsset) =>
   !!wallet && (isOnChainOf(wallet, asset) || (isEvm(wallet) && asset.isEvm))
 
 export const NOT_HELD = "Your wallet doesn't support this asset"
 
-/** The coin that a wallet begins with, if there is one for it. */
+/** The coin that is selected at first for a wallet, if there is one. */
 export const defaultCoinOf = (wallet: HoldingWallet | null | undefined, coins: readonly AvailableAsset[]) =>
   isEvm(wallet)
     ? coins.find(({ symbol, chainSymbol }) => symbol === 'ETH' && chainSymbol === 'ETH')
     : wallet && coins.find(coin => isOnChainOf(wallet, coin))
 
-/** For a list that opens: the current choice at its top. */
+/** Moves the selected asset to the top of a list that opens. */
 export const selectedFirst = <Asset extends { id?: string }>(
   list: readonly Asset[],
   selected?: Asset | null,
 ): Asset[] => (selected ? [selected, ...list.filter(({ id }) => id !== selected.id)] : [...list])
 
-/** By name or symbol. An empty text finds everything. */
+/** Finds assets by name or symbol. An empty text finds all of them. */
 export function findAssets<Asset extends { symbol?: string; fullName?: string }>(
   list: readonly Asset[],
   text: string,

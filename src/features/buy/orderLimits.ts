@@ -1,9 +1,9 @@
 import { checkLimits, type InvalidAmount } from '@/ui/inputs/amountEntry'
 
-/** Of a single order: in units of what is paid, and of a sale in what is paid out. */
+/** Maximum of a single order, in the currency that the customer pays. For a sale, in the currency that they receive. */
 export const MOST_PER_ORDER = '15000'
 
-/** What is wrong with the fiat sum of a purchase or a sale. The least comes with every price. */
+/** Checks the fiat amount of a purchase or a sale. The minimum comes with every price. */
 export function orderProblem(sum: string, minFiatAmount?: string | number): InvalidAmount | null {
   const least = minFiatAmount === undefined ? undefined : String(minFiatAmount)
   return checkLimits(sum, {
@@ -12,6 +12,6 @@ export function orderProblem(sum: string, minFiatAmount?: string | number): Inva
   })
 }
 
-/** The same for whoever goes on all the same. */
+/** The message for a customer who tries to continue with an invalid amount. */
 export const problemToast = ({ type, value }: InvalidAmount) =>
   `${type === 'Min.' ? 'Minimum' : 'Maximum'} amount is ${value}`

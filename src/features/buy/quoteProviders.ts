@@ -2,7 +2,7 @@ import { settings } from '@/platform/settings'
 
 const providerLogo = (name: string) => `${settings.ASSETS_BUCKET_BASE}app-icons/logos/${name}_logo.png`
 
-/** Who can stand in a price comparison, by the provider's name in a quote. */
+/** The providers that a price comparison can show, by their name in a quote. */
 export const providerMapping: Record<string, { displayName: string; logoUrl: string }> = {
   ZORVI: { displayName: 'Zorvi', logoUrl: providerLogo('zorvi') },
   COINBASE: { displayName: 'Coinbase', logoUrl: providerLogo('coinbase') },

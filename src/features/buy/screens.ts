@@ -9,9 +9,9 @@ import type { AutoBuyConfig } from './recurring/autoBuy'
 
 interface BuyOrderSummaryParams {
   selectedAssets?: { sourceAsset?: AvailableAsset | null; destinationAsset?: AvailableAsset | null }
-  /** Asked again for every new price. */
+  /** The request for the price. The review sends it again for every new price. */
   payload?: RampQuoteRequest
-  /** Shown until the first price of the summary's own. */
+  /** Shown until the review has its first price. */
   lastQuote?: RampQuote
 }
 
@@ -22,7 +22,7 @@ interface PriceComparisonParams {
   flow?: 'buy' | 'sell'
 }
 
-/** A review has an id, and with it a screen of its own above the details. */
+/** A review is opened with an id, so that it gets its own screen above the details. */
 interface AutoBuyParams {
   status?: 'REVIEW' | 'DETAILS'
   autoBuyConfigData?: AutoBuyConfig
@@ -31,7 +31,7 @@ interface AutoBuyParams {
 
 interface BankTransferStepsParams {
   selectedAssets?: StepsAssets
-  /** Fiat of a purchase, crypto of a sale. */
+  /** Fiat for a purchase, crypto for a sale. */
   amountPaid?: number
   isSellFlow?: boolean
 }

@@ -11,7 +11,7 @@ import { colors } from '@/ui/tokens'
 import type { ExchangeAssetListParams } from './screens'
 import { WalletAccountRows } from './WalletAccountRows'
 
-/** Picks one side of an exchange among what the wallet holds. */
+/** The list where the customer chooses one side of an exchange. It shows what the wallet holds. */
 export function ExchangeAssetsModalList() {
   const params = useRouteParams<'MAGIC_WALLET_EXCHANGE_ASSET_LIST'>()
   if (!Array.isArray(params.list) || typeof params.setSelectedAssets !== 'function') return <GoBack />

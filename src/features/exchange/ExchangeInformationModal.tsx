@@ -18,7 +18,7 @@ interface ExchangeInformationModalProps {
   amountOut: number | string
 }
 
-/** What euros and dollars are in the wallet, for `showModalWithComponent`. */
+/** Explains which stablecoins stand for euros and dollars in the wallet. Show it with `showModalWithComponent`. */
 export function ExchangeInformationModal({
   selectedAssets: { sourceAsset, destinationAsset },
   amountIn,

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { calcDesignSize, space } from '@/ui/tokens'
 
-/** Of a page with two amounts and their rate. */
+/** For pages with two amounts and their rate. */
 export const magicWalletExchangeStyles = StyleSheet.create({
   cards: { gap: space('spacing_8'), marginTop: space('spacing_20') },
   rate: { alignItems: 'center', marginTop: 0 },

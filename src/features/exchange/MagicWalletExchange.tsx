@@ -8,7 +8,7 @@ import { magicWalletExchangeStyles as styles } from './MagicWalletExchange.style
 import { TopupCTA } from './MoneyPrompts'
 import { useMagicWalletExchange } from './useMagicWalletExchange'
 
-/** Swaps the money of one currency account for that of the other, at the price of the moment. */
+/** The page where the customer exchanges the money of one currency account for that of the other. */
 export function MagicWalletExchange() {
   const screen = useMagicWalletExchange()
   const { currentQuotes, invalidAmount } = screen

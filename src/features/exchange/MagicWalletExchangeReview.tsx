@@ -15,7 +15,7 @@ import { useMagicWalletExchangeReview } from './useMagicWalletExchangeReview'
 const hasRecords = ({ currentQuotes, selectedAssets }: Partial<ExchangeReviewParams>) =>
   isRecord(currentQuotes) && !!selectedAssets?.sourceAsset && !!selectedAssets.destinationAsset
 
-/** The last look at an exchange, and its confirmation. */
+/** The review of an exchange, where the customer confirms it. */
 export function MagicWalletExchangeReview() {
   const opening = useReviewOpening(useRouteParams<'MAGIC_WALLET_EXCHANGE_REVIEW'>(), hasRecords)
   return opening ? <Review key={opening.id} {...(opening.params as ExchangeReviewParams)} /> : <GoBack />

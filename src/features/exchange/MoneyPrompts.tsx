@@ -14,7 +14,7 @@ interface PromptProps {
   onPress: () => void
 }
 
-/** Says why it cannot go on here, and leads to where that is mended. */
+/** Says why the customer can't continue here, and opens the screen that solves it. */
 const Prompt = ({ icon, title, description, onPress }: PromptProps) => (
   <ComponentContainer>
     <Touchable onPress={onPress} style={styles.row}>

@@ -10,7 +10,7 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 
 interface WalletAccountRowsProps {
   account: MagicWalletAccount
-  /** What can be picked of it. With less than two the account itself is the choice. */
+  /** The tokens that can be chosen. With fewer than two, the customer chooses the account itself. */
   tokens: readonly TokenBalance[]
   chosenId?: string
   smallIcons?: boolean
@@ -19,7 +19,7 @@ interface WalletAccountRowsProps {
   onPickToken: (option: WalletAssetOption) => void
 }
 
-/** An account of the wallet, and below it its tokens where there is a choice. */
+/** An account of the wallet. Its tokens follow below if there is more than one to choose from. */
 export function WalletAccountRows({
   account: { accountName, asset, balance, quoteValues },
   tokens,

@@ -9,7 +9,7 @@ import type { AvailableChain } from '@/services/user/chainApi'
 const EUROS = ['EURA']
 const DOLLARS = ['USDA', 'USDC', 'USDT']
 
-/** Of "EUR", or of dollars, the stablecoin of which there is most; without any the first token. */
+/** Finds the euro or dollar stablecoin with the largest balance. Without any, returns the first token. */
 export function findBiggestStablecoin(
   currency: string,
   tokens: readonly TokenBalance[],

@@ -28,10 +28,10 @@ const market = (usdc: string) => ({
 
 test.each([
   ['EURA', 'USDC', '5', ['USDC', 'EURA']],
-  // Without USDC another dollar pays.
+  // Without USDC, the customer pays with another dollar stablecoin.
   ['EURA', 'USDC', '0', ['USDA', 'EURA']],
   ['USDT', 'EURA', '5', ['EURA', 'USDC']],
-  // Never the same on both sides.
+  // Both sides are never the same token.
   ['USDT', 'USDC', '5', ['USDC', 'USDT']],
   ['USDA', 'USDC', '0', ['USDC', 'USDA']],
 ])('turns %s and %s round, with %s USDC', (source, destination, usdc, expected) => {

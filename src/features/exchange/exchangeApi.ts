@@ -2,29 +2,29 @@ import { get } from '@/services/api/requests'
 import { plainAmount } from '@/ui/inputs/amountEntry'
 
 export interface ExchangeQuote {
-  /** Decimals, as numbers or as text. */
+  /** Decimal amounts, as numbers or as strings. */
   amountIn: number | string
   amountOut: number | string
-  /** Of the second token for one of the first. */
+  /** Amount of the quote asset for one unit of the base asset. */
   rate?: number | string
   fees?: number | string
   baseAsset?: { symbol?: string }
   quoteAsset?: { symbol?: string }
-  /** The least that is exchanged, in the first token. */
+  /** The minimum that can be exchanged, in the base asset. */
   minFiatAmount?: number | string
 }
 
 interface ExchangeQuestion {
   sourceAssetId: string
   destinationAssetId: string
-  /** One of the two amounts. */
+  /** Only one of the two amounts is given. */
   amountIn?: string
   amountOut?: string
 }
 
 /**
- * A quote whose `amountIn` has all digits of the requested amount. A JSON number has at most 17 digits. A whole balance can
- * have more, and rounded up it would exceed the balance.
+ * Returns the quote with all digits of the requested amount in `amountIn`. The backend sends a JSON number, which has
+ * at most 17 digits. A whole balance can have more, and rounded up it would exceed the balance.
  */
 export const withRequestedDigits = <Quote extends Pick<ExchangeQuote, 'amountIn'>>(
   quote: Quote,

@@ -9,7 +9,7 @@ import {
 import { readQuotedAmount } from '@/ui/inputs/quoteAmount'
 import type { ExchangeQuote } from './exchangeApi'
 
-/** A number of the server as plain decimal text, also when it is tiny. */
+/** Converts an amount of the backend to a plain decimal string, without an exponent for tiny numbers. */
 export function decimalText(amount: number | string | undefined) {
   const text = String(amount ?? 0)
   if (isAmount(text)) return text
@@ -17,13 +17,13 @@ export function decimalText(amount: number | string | undefined) {
   return Number.isFinite(value) && value > 0 ? value.toFixed(18).replace(/\.?0+$/, '') : '0'
 }
 
-/** The two amounts of a quote as their fields show them. */
+/** Formats both amounts of a quote for their input fields. */
 export const quotedFields = ({ amountIn, amountOut }: Pick<ExchangeQuote, 'amountIn' | 'amountOut'>) => ({
   base: readQuotedAmount(decimalText(amountIn)),
   quote: readQuotedAmount(decimalText(amountOut)),
 })
 
-/** What is wrong with the sum that is paid. The least counts to the cent. */
+/** Checks the amount that the customer pays. The minimum is compared in whole cents. */
 export function exchangeProblem(quote: ExchangeQuote, balance = '0'): InvalidAmount | null {
   const paid = decimalText(quote.amountIn)
   const least = quote.minFiatAmount

@@ -13,7 +13,7 @@ interface PairSide extends QuoteAsset {
 
 export const assetIdOf = (option?: PairSide | null) => option?.asset.id
 
-/** Where both sides would hold one asset, the two just change places. */
+/** If both sides would get the same asset, swaps the two sides instead. */
 const swapped = <Option extends PairSide>(
   { sourceAsset, destinationAsset }: SelectedAssets<Option>,
   wanted: SelectedAssets<Option>,
@@ -22,19 +22,22 @@ const swapped = <Option extends PairSide>(
     ? { sourceAsset: destinationAsset, destinationAsset: sourceAsset }
     : wanted
 
-/** Nobody is paid out in USDT: it becomes USDC. */
+/** The customer can't receive USDT, and gets USDC instead. */
 const asDestination = <Option extends PairSide>(option: Option | null | undefined, usdc?: Option) =>
   option?.symbol === 'USDT' && usdc ? usdc : option
 
 interface Market {
-  /** What can be paid with. */
+  /** The tokens that the customer can pay with. */
   sources: readonly TokenBalance[]
-  /** As the wallet holds it. */
+  /** With the balance that the wallet holds. */
   usdc?: WalletAssetOption
   chains: readonly AvailableChain[]
 }
 
-/** The pair turned round by the arrow. Without USDC another dollar is paid with. */
+/**
+ * The pair after a tap on the arrow, which swaps the sides. If the customer has no USDC to pay with, another dollar
+ * stablecoin takes its place.
+ */
 export function turned(pair: ExchangePair, { sources, usdc, chains }: Market): ExchangePair {
   const { sourceAsset, destinationAsset } = pair
   const lacksUsdc = destinationAsset?.symbol === 'USDC' && usdc?.balance === '0'
@@ -45,7 +48,7 @@ export function turned(pair: ExchangePair, { sources, usdc, chains }: Market): E
   })
 }
 
-/** The pair after a pick. Who picks the asset of the other side turns the pair round. */
+/** The pair after the customer has chosen a token. Choosing the token of the other side swaps the sides. */
 export function picked<Option extends PairSide>(
   pair: SelectedAssets<Option>,
   side: QuoteSide,
@@ -63,8 +66,9 @@ export function picked<Option extends PairSide>(
 }
 
 /**
- * What can be got for a token. Where it is all that its account holds, the account's row in a list would stand for the
- * token itself. Left out, it makes place for the main one: who has nothing but USDA gets USDC for it.
+ * The tokens that the customer can receive for a token. If the token is all that its account holds, it is left out: the
+ * account's row in the list would otherwise stand for that same token. Now the row stands for the account's main token,
+ * so that a customer who only has USDA can get USDC for it.
  */
 export function receivable(
   destinations: readonly TokenBalance[],

@@ -12,7 +12,7 @@ export interface ExchangeReviewParams {
 
 export interface ExchangeAssetListParams {
   headerTitle?: string
-  /** What can be picked. */
+  /** The tokens that can be chosen. */
   list: readonly TokenBalance[]
   setSelectedAssets: (option: WalletAssetOption) => void
   handleOnChangeAsset?: (option: WalletAssetOption) => void

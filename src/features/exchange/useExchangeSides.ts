@@ -13,15 +13,18 @@ import { defaultCurrency, rememberCurrency } from './lastCurrency'
 
 const emptyPair: ExchangePair = { sourceAsset: null, destinationAsset: null }
 
-/** The two tokens of an exchange, and what each can be. The first pair comes once; what was picked stays. */
+/**
+ * The two tokens of an exchange, and the tokens that each side can have. The default pair is set only once, so that the
+ * customer's choice stays.
+ */
 export function useExchangeSides(onErrorHandler: (error: ApiError) => unknown) {
   const isFocused = useIsFocused()
   const balances = useMagicWalletStore.use.magicWalletbalances()
   const selectedAccount = useMagicWalletStore.use.selectedMagicWalletAccount()
   const isFetched = useMagicWalletStore.use.isMagicWalletBalancesFetched()
   /**
-   * A link can open the exchange before the wallet has ever answered. Deferred, since the home then chooses the account
-   * that it shows, which comes first.
+   * A link can open the exchange before the balances have loaded. The value is deferred, because the home screen must
+   * first select its account, which decides the default currency.
    */
   const isWalletKnown = useDeferredValue(isFetched)
   const { data: chains } = useGetAvailableChains()
@@ -52,12 +55,12 @@ export function useExchangeSides(onErrorHandler: (error: ApiError) => unknown) {
     const option = findBiggestStablecoin(ofCurrency, others, chains)
     if (option) setPair({ ...pair, [side]: option })
   }
-  // One after the other: each must know what the other side holds.
+  // One side after the other, because the default of each side depends on the other one.
   if (!pair.sourceAsset && isFocused && sources.length > 0) choose('sourceAsset', sources, currency)
   else if (!pair.destinationAsset)
     choose('destinationAsset', destinations, currency === 'EUR' ? 'USD' : 'EUR')
 
-  // The chains can come later than the tokens that lie on them.
+  // The chains can load later than the tokens.
   const onChain = (option?: WalletAssetOption | null) => option && assetOptionOf(option, chains)
   const isWalletLoading = !isWalletKnown && wallet.isFetching
   return {
@@ -69,7 +72,7 @@ export function useExchangeSides(onErrorHandler: (error: ApiError) => unknown) {
     isWalletKnown,
     isLoadingSources: incoming.isLoading || isWalletLoading,
     isLoadingDestinations: outgoing.isLoading || isWalletLoading,
-    /** Asks again for what was refused. A request in flight goes on, however often the customer presses. */
+    /** Loads again what has failed to load. A request in flight is not replaced, however often the customer taps. */
     refetch() {
       if (!isWalletKnown) void wallet.refetch({ joinsInFlight: true })
       if (!incoming.isSuccess) void incoming.refetch({ joinsInFlight: true })

@@ -28,14 +28,14 @@ import { useExchangeSides } from './useExchangeSides'
 
 export function useMagicWalletExchange() {
   const { isInFront } = useScreenNavigation()
-  // Under the review or a list this screen keeps quiet: its message would take the place of theirs.
+  // While the review or a list is in front, this screen shows no errors: its message would replace theirs.
   const onError = (error: ApiError) => isInFront() && showError(error)
   const { pair, setPair, sources, destinations, chains, ...sides } = useExchangeSides(onError)
   const { sourceAsset, destinationAsset } = pair
   const wallet = useMagicWalletStore()
   const [quote, setQuote] = useState<ExchangeQuote | null>(null)
 
-  // By the latest answer: the chosen option has the balance of the moment it was chosen.
+  // Taken from the latest balances. The chosen option only has the balance from the moment it was chosen.
   const balance = balanceOf(wallet.magicWalletbalances, assetIdOf(sourceAsset))
   const invalidAmount = quote && exchangeProblem(quote, balance)
   const accountOf = (option?: WalletAssetOption | null) =>
@@ -55,7 +55,7 @@ export function useMagicWalletExchange() {
     { base: '0', quote: '0' },
   )
   const { selectedAmount } = amounts
-  /** What is on the screen has a price, and it is this one. */
+  /** The amounts on the screen have a price, which is `quote`. */
   const isPriced = !!quote && !!amounts.entry && !amounts.isUnpriced
 
   function take(answer: ExchangeQuote): void {
@@ -103,7 +103,7 @@ export function useMagicWalletExchange() {
     if (isPriced && invalidAmount) return errorAlert(limitMessage(invalidAmount))
     if (!isPriced) {
       errorAlert('Please fill all fields')
-      // After a refusal nothing else asks again.
+      // Loads again what has failed to load, because nothing else does.
       sides.refetch()
       return amounts.refresh()
     }

@@ -11,7 +11,7 @@ import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { ExchangeInformationModal } from './ExchangeInformationModal'
 import type { ExchangeReviewParams } from './screens'
 
-/** What was quoted is what is sent: prices that move meanwhile change nothing here. */
+/** Exchanges exactly what was quoted, even if prices have changed since. */
 export function useMagicWalletExchangeReview({ currentQuotes, selectedAssets }: ExchangeReviewParams) {
   const { amountIn, amountOut, fees, rate, baseAsset, quoteAsset } = currentQuotes
   const { sourceAsset, destinationAsset } = selectedAssets

@@ -3,14 +3,14 @@ import type { PhoneBookRecipient } from '@/features/customer/people/phoneBook'
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
 
-/** To whom money is sent: a contact, a saved wallet, or neither for a typed address. */
+/** The recipient of a transfer: a contact, or a saved wallet. Neither is set for a typed address. */
 export interface RecipientParams {
   phoneBookRecipient?: PhoneBookRecipient
   cryptoWalletRecipient?: UserCryptoWallet
 }
 
 interface AccountParams {
-  /** "EUR" or "USD"; empty when no account holds the token. */
+  /** "EUR" or "USD". `null` or empty if no account holds the token. */
   accountCurrency: string | null
 }
 

@@ -11,7 +11,7 @@ import { PaymentMethods } from '../payment-methods/PaymentMethods'
 import type { RampPaymentMethod, RampPaymentMethods } from '../payment-methods/paymentMethodsApi'
 import { PaymentMethodsButton } from '../payment-methods/PaymentMethodsButton'
 
-/** What the logic of a purchase and that of a sale both tell. */
+/** What the hooks of a purchase and of a sale have in common. */
 interface AmountScreen
   extends
     Omit<SavingsNavInfoProps, 'flow' | 'selectedAssets'>,
@@ -30,7 +30,7 @@ interface AmountPageProps extends Pick<PageLayoutProps, 'headerTitle' | 'nonAnim
   children: ReactNode
 }
 
-/** Where a purchase or a sale gets its amount and its way of paying. */
+/** The page where the customer enters the amount and the payment method of a purchase or a sale. */
 export function AmountPage({ flow, screen, children, ...title }: AmountPageProps) {
   const { selectedAssets, selectedPaymentMethod } = screen
   const { sourceAsset: crypto, destinationAsset: fiat } = selectedAssets

@@ -4,7 +4,7 @@ import { AmountPage } from './AmountPage'
 import { FeesDetails } from './FeesDetails'
 import { useBuyCrypto } from './useBuyCrypto'
 
-/** How much is bought for a linked wallet, at the price of the moment. */
+/** The page where the customer enters how much crypto to buy for a linked wallet. */
 export function BuyCrypto() {
   const screen = useBuyCrypto()
   const { selectedAssets, invalidAmount, currentQuote } = screen

@@ -15,11 +15,11 @@ interface FeesDetailsProps {
   currentQuote: readonly RampQuote[]
   crypto?: string
   fiat?: string
-  /** A price is awaited. */
+  /** A price is pending. */
   isLoading: boolean
 }
 
-/** A coin that costs next to nothing is told the other way round: how many of it a unit of the currency buys. */
+/** If a coin costs less than a cent, shows how many coins one unit of the currency buys. */
 function rateOf(quote: RampQuote | undefined, crypto: string, fiat: string) {
   if (quote && Number(quote.exchangeRate) < 0.01) {
     const coins = Number(quote.baseCurrencyAmount) / Number(quote.quoteCurrencyAmount)
@@ -28,7 +28,7 @@ function rateOf(quote: RampQuote | undefined, crypto: string, fiat: string) {
   return { of: crypto, rate: `${figure(quote?.exchangeRate, formatFiatFraction)} ${fiat}` }
 }
 
-/** What a coin costs, and what is charged for it. */
+/** The price of a coin, and the fees. */
 export function FeesDetails({ currentQuote, crypto, fiat, isLoading }: FeesDetailsProps) {
   const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
   if (!crypto || !fiat) {
@@ -77,7 +77,7 @@ export function FeesDetails({ currentQuote, crypto, fiat, isLoading }: FeesDetai
   )
 }
 
-/** Between the fees and what they are called. */
+/** Fits between the labels of the fees and their values. */
 const CONFETTI = { width: calcDesignSize(110), height: calcDesignSize(80) }
 
 const styles = StyleSheet.create({

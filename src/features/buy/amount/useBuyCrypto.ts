@@ -28,7 +28,7 @@ import { usePurchasePair } from './usePurchasePair'
 
 export function useBuyCrypto() {
   const { isInFront } = useScreenNavigation()
-  // Under the review or a picker this screen keeps quiet: its message would take the place of theirs.
+  // While the review or a picker is in front, this screen shows no errors: its message would replace theirs.
   const onError = (error: ApiError) => isInFront() && showError(error)
   const pair = usePurchasePair(onError)
   const { wallet, coin, fiat, method } = pair
@@ -48,7 +48,8 @@ export function useBuyCrypto() {
   const shownWallet = useRef(wallet?.address)
   const onOtherWallet = useEffectEvent((former?: string) => {
     const { coins, defaultCoin } = pair
-    // A wallet that is told late changes nothing about a coin that was chosen, nor about the one that it begins with.
+    // If the wallet has only just loaded, a coin that the customer has chosen stays. So does one that is the wallet's
+    // default already.
     const isChosen = coin?.id !== coins[0]?.id
     if (!former && (isChosen || coin?.id === defaultCoin?.id)) return
     if (defaultCoin) handleChangeAsset('sourceAsset', defaultCoin)
@@ -81,7 +82,7 @@ export function useBuyCrypto() {
       !isPositiveAmount(selectedAmount.quote)
     ) {
       errorAlert('Please select all fields')
-      // After a refusal nothing else asks again.
+      // Loads again what has failed to load, because nothing else does.
       pair.reload()
       if (showCustomLoader) amounts.refresh()
       return

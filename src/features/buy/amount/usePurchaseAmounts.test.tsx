@@ -104,7 +104,7 @@ it('asks the sum anew for another coin, unless there is none', async () => {
   await wait()
   await act(async () => screen.current.requote())
   expect(shown()).toBe(' / 300')
-  // The price of the coin before is not told as that of the new one.
+  // The price of the previous coin must not be shown as that of the new one.
   expect(screen.current.answer.quotes).toBeUndefined()
   await wait()
   expect(world.asked).toHaveLength(2)
@@ -158,7 +158,7 @@ it('tells a sum outside the limits, and empties both fields for a price of nothi
   await wait()
   expect(screen.current.invalidAmount).toEqual({ type: 'Min.', value: '10' })
 
-  // Beside coins that wait for their price stands the sum of other coins.
+  // While the price of the entered coins is pending, the other field still shows the amount for the coins before.
   act(() => screen.current.handleFetchQuote('quote', '15000.01'))
   expect(screen.current.problem).toEqual({ type: 'Max.', value: '15000' })
   act(() => screen.current.handleFetchQuote('base', '0.1'))

@@ -14,7 +14,7 @@ import type { PurchasePair } from './usePurchasePair'
 const FIRST_SUM = '300'
 const FIRST_PAUSE = 500
 
-/** What is paid and what it buys, at the price of the moment. */
+/** The amount to pay and the amount it buys, at the current price. */
 export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError) => unknown) {
   const { coin, fiat } = pair
   const [hasBegun, setHasBegun] = useState(false)
@@ -32,11 +32,11 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
   })
   const { selectedAmount, setSelectedAmount, entry } = amounts
   const payload = entry && quoteRequestOf(pair, entry)
-  /** The app's own price of the payload, once there is one. */
+  /** The app's own quote for `payload`, once it has loaded. */
   const lastQuote = payload && !amounts.isUnpriced ? ownQuoteOf(answer.quotes) : undefined
-  /** What is paid, to the cent: the field shows a long sum that follows from the price in a short form. */
+  /** The amount to pay, to the cent. If it comes from a price, its field can show it in a shorter form. */
   const sum = normalizeAmount(lastQuote?.total) ?? selectedAmount.quote
-  // The review asks for the same price again and again: here it is the newest one too.
+  // The review requests the same price again and again. This screen shows those prices too.
   useGetBuyQuote({ params: payload, enabled: false, onSuccessHandler: amounts.accept })
   useGetPaymentMethods({ enabled: false, onSuccessHandler: begin })
 
@@ -50,7 +50,10 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
     amounts.refuse()
   }
 
-  /** Once for each opening: the first sum, and its price if there is everything to ask for it. */
+  /**
+   * Runs once for each opening of the screen. Enters the default amount, and requests its price if everything else is
+   * known.
+   */
   function begin(methods: RampPaymentMethods) {
     if (hasBegun) return
     setHasBegun(true)
@@ -61,7 +64,7 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
 
   const askForSum = (amount: string, pause: number) => amounts.askFor({ side: 'quote', amount }, pause)
 
-  /** Of a sum that a customer enters. What is no sum yet breaks no limit. */
+  /** Checks an amount that the customer enters. Text that is not an amount yet breaks no limit. */
   const problemOf = (sum: string) => (isPositiveAmount(sum) ? orderProblem(sum, answer.minFiatAmount) : null)
 
   return {
@@ -71,9 +74,12 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
     payload,
     lastQuote,
     invalidAmount,
-    /** Of going on with the sum as it stands. While it waits for its price, there stands that of something else. */
+    /**
+     * Why the customer can't continue with the current amount. While that amount waits for its price, its field shows
+     * an older one, so there is no problem to report.
+     */
     problem: amounts.unpricedCard === 'destinationAsset' ? null : problemOf(sum),
-    /** The card that waits for its amount, or empty. */
+    /** The card whose amount is loading, or an empty string. */
     showCustomLoader: hasBegun || isTouched ? amounts.unpricedCard : ('sourceAsset' as const),
     isQuoteFetched: amounts.hasAsked,
     refresh: amounts.refresh,
@@ -84,16 +90,19 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
       amounts.edit(side, amount)
     },
 
-    /** After a change of coin or currency: the sum that is paid stays. */
+    /** Runs after a change of coin or currency. The amount to pay stays. */
     requote() {
-      // The last price is not that of the new coin, and is not shown as such.
+      // The last quote doesn't belong to the new coin, so it is removed.
       setAnswer({ minFiatAmount: answer.minFiatAmount })
       setSelectedAmount({ base: '', quote: sum })
       if (isPositiveAmount(sum)) askForSum(sum, CHANGE_DEBOUNCE)
       else amounts.forget()
     },
 
-    /** After a change of the way of paying. What was typed last and has no price yet is asked as it was typed. */
+    /**
+     * Runs after a change of payment method. If the last entry has no price yet, its price is requested as the customer
+     * typed it.
+     */
     askQuietly() {
       const latest = amounts.isUnpriced && entry ? entry : { side: 'quote' as const, amount: sum }
       if (isPositiveAmount(latest.amount)) amounts.askFor(latest, CHANGE_DEBOUNCE, amounts.unpricedCard)

@@ -5,7 +5,7 @@ import { defaultCoinOf } from '../assetChoice'
 import { useGetPaymentMethods } from '../payment-methods/paymentMethodsApi'
 import { useStickyDefault } from './useStickyDefault'
 
-/** What is bought, what is paid with, and how. */
+/** What the customer buys, what they pay with, and the payment method. */
 export function usePurchasePair(onErrorHandler: (error: ApiError) => unknown) {
   const wallet = useWalletStore(state => state.getSelectedWallet())
   const coins = useGetAvailableAssets({ assetType: 'ASSET_TYPE_CRYPTO', onErrorHandler })
@@ -18,7 +18,7 @@ export function usePurchasePair(onErrorHandler: (error: ApiError) => unknown) {
   const methods = useGetPaymentMethods({ enabled: !!fiat, onErrorHandler })
   const [method, chooseMethod] = useStickyDefault(methods.data[fiat?.symbol ?? '']?.[0])
 
-  /** What was refused. */
+  /** Loads again what has failed to load. */
   function reload() {
     for (const list of [coins, fiats, methods]) if (list.isError) void list.refetch()
   }

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 
 /**
- * A choice that somebody finds made. It is the first default there is, and stays so whatever is loaded anew, until
- * another one is chosen.
+ * A choice that starts with a default. The first default that loads stays, even if later data brings another one, until
+ * the customer chooses something else.
  */
 export function useStickyDefault<Value extends object>(first: Value | undefined) {
   const [chosen, choose] = useState<Value>()

@@ -17,19 +17,19 @@ import { canHold, findAssets, NOT_HELD, selectedFirst } from '../assetChoice'
 import type { RampPaymentMethod, RampPaymentMethods } from '../payment-methods/paymentMethodsApi'
 
 export interface AssetListParams {
-  /** "sourceAsset" for the crypto, "destinationAsset" for the currency. */
+  /** "sourceAsset" to choose the crypto, "destinationAsset" to choose the currency. */
   type: QuoteSide
   list: AvailableAsset[]
   selectedAssets: { sourceAsset?: AvailableAsset | null; destinationAsset?: AvailableAsset | null }
   handleChangeAsset: (type: QuoteSide, asset: AvailableAsset) => void
-  /** A new currency brings its first way of paying. */
+  /** Runs when the customer chooses a currency, with the first payment method of that currency. */
   setSelectedPaymentMethod?: (method?: RampPaymentMethod) => void
   paymentMethodList: RampPaymentMethods
 }
 
 const PAYABLE = ['EUR']
 
-/** Picks the coin or the currency of a purchase, and the currency of a sale. */
+/** The picker for the coin or the currency of a purchase, and for the currency of a sale. */
 export function AssetList() {
   const params = useRouteParams<'AssetList'>()
   const { type, list, selectedAssets, handleChangeAsset, setSelectedPaymentMethod, paymentMethodList } =
@@ -57,7 +57,7 @@ function List({ type, list, selectedAssets, ...choice }: AssetListParams) {
   const [ordered] = useState(() => selectedFirst(list, selected))
   const isFiat = type === 'destinationAsset'
 
-  /** Until the wallets are told, nobody knows what they cannot hold. The purchase looks once more. */
+  /** Until the linked wallets have loaded, any coin can be chosen. The purchase checks it again. */
   const canPick = (coin: AvailableAsset) => (!wallet && !isLoaded) || canHold(wallet, coin)
 
   function choose(asset: AvailableAsset) {

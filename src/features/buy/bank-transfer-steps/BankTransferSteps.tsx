@@ -13,7 +13,7 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 import { useBankTransferSteps } from './useBankTransferSteps'
 import type { ComparedOrder } from './useComparison'
 
-/** How a bank transfer becomes crypto, or crypto a bank transfer, in three pages. */
+/** Explains in three pages how a bank transfer becomes crypto, or crypto a bank transfer. */
 export function BankTransferSteps() {
   const { selectedAssets, amountPaid, isSellFlow } = useRouteParams<'BankTransferSteps'>()
   if (!selectedAssets || typeof selectedAssets !== 'object') return <GoBack />
@@ -66,6 +66,6 @@ function Steps(order: ComparedOrder) {
 }
 
 const styles = StyleSheet.create({
-  // No higher than the line of text that it stands in.
+  // Not higher than the line of text around it.
   spinner: { height: calcDesignSize(10), transform: [{ scale: 0.8 }] },
 })

@@ -15,7 +15,7 @@ interface StepsRow {
   icon: IconName
   title: string
   desc: string
-  /** After the description comes the link to the comparison. */
+  /** A link to the price comparison follows the description. */
   hasComparison?: boolean
 }
 
@@ -34,7 +34,7 @@ const row = (kind: keyof typeof icons, title: string, desc: string, hasCompariso
   hasComparison,
 })
 
-/** From crypto to a bank account. */
+/** How to sell crypto to a bank account. */
 export const sellPages: StepsPage[] = [
   {
     headline: 'Set up your transfer',
@@ -68,7 +68,7 @@ export const sellPages: StepsPage[] = [
   },
 ]
 
-/** From a bank transfer to crypto. */
+/** How to buy crypto by bank transfer. */
 export const buyPages = (fiat: string): StepsPage[] => [
   {
     headline: 'Set up your IBAN',

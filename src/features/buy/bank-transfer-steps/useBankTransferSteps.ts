@@ -6,7 +6,7 @@ import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { buyPages, sellPages } from './pages'
 import { useComparison, type ComparedOrder } from './useComparison'
 
-/** The way on is the only one at first. */
+/** The first page has only one button, which opens the next page. */
 function buttonsOf(step: number, last: number, show: (step: number) => void): PageLayoutFooterProps {
   const next = { text: 'Next step', rightIcon: buttonIcon('arrow-right'), onPress: () => show(step + 1) }
   if (step === 0) return { mainButtonProps: { ...next, type: 'primary' } }

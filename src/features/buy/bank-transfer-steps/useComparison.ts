@@ -9,7 +9,9 @@ import { showError } from '@/services/messageSheet/showError'
 import { ROUTES } from '@/services/navigation/routes'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 
-/** The two sides of an order. Of a top-up, the crypto is a row of the wallet, which names its chain elsewhere. */
+/**
+ * The two assets of an order. For a top-up, the crypto is a token of the wallet, which has its chain in `chainInfo`.
+ */
 export interface StepsAssets {
   crypto?: {
     symbol?: string
@@ -29,7 +31,7 @@ export interface ComparedOrder {
   isSellFlow: boolean
 }
 
-/** What the order would cost elsewhere. */
+/** Requests what the order would cost with other providers, and opens the price comparison. */
 export function useComparison({ selectedAssets, amountPaid, isSellFlow }: ComparedOrder) {
   const { navigate, isInFront } = useScreenNavigation()
   const { crypto, fiat } = selectedAssets

@@ -14,7 +14,7 @@ import { styles } from './PriceComparison.styles'
 import { ProviderListItem } from './ProviderListItem'
 import { usePriceComparison, type ComparisonProps } from './usePriceComparison'
 
-/** The app's own price beside those of other providers, all for the same question. */
+/** Compares the app's own price with those of other providers, all for the same amount. */
 export function PriceComparison() {
   const { selectedAssets, currentQuote, payload, flow } = useRouteParams<'PriceComparison'>()
   if (!selectedAssets || typeof selectedAssets !== 'object' || !Array.isArray(currentQuote)) return <GoBack />

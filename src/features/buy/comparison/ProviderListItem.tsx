@@ -22,17 +22,17 @@ import { feeText, offerOf, standingOf, type ComparedAssets } from './comparedQuo
 
 interface ProviderListItemProps {
   item: RampQuote
-  /** Its place: the first one is the best. */
+  /** Position in the list. The first quote is the best. */
   index: number
   selectedAssets: ComparedAssets
-  /** With the quote when its breakdown opens, with null when it closes. */
+  /** Runs with the quote when its breakdown opens, and with `null` when it closes. */
   onExpand: (quote: RampQuote | null) => void
   isBuyFlow: boolean
-  /** The sale was asked by what it is to bring. */
+  /** The customer has entered what the sale should bring, not how much to sell. */
   isSellQuoted: boolean
 }
 
-/** What one provider gives, and how that comes about. */
+/** What one provider offers, with a breakdown of the price. */
 export function ProviderListItem({
   item,
   index,

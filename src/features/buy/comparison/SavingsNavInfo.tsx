@@ -12,18 +12,18 @@ import { calcDesignSize, colors, space } from '@/ui/tokens'
 
 export interface SavingsNavInfoProps {
   currentQuote: readonly RampQuote[]
-  /** What the quotes were asked by. */
+  /** The request that the quotes belong to. */
   payload?: RampQuoteRequest
   selectedAssets: RampAssetPair
   /** See `maxSavingsOf`. */
   maxSavings: string
-  /** A price was asked for. */
+  /** A price has been requested. */
   isQuoteFetched: boolean
   showLoading: boolean
   flow: 'buy' | 'sell'
 }
 
-/** What the customer saves against the dearest provider, and the way to the comparison. */
+/** Shows what the customer saves compared with the most expensive provider, and opens the price comparison. */
 export function SavingsNavInfo({
   currentQuote,
   payload,

@@ -15,9 +15,9 @@ export interface ComparedAssets {
 
 type Standing = { text: string; color: 'red-50' | 'green-50'; isSupported: boolean }
 
-/** How a provider stands among the others, of which the first one is the best. */
+/** How a provider compares with the others. The first quote is the best. */
 export function standingOf(quote: RampQuote, index: number, fiat?: string): Standing {
-  // What cannot be had comes with a price that nobody could pay.
+  // A provider that doesn't support the asset sends a price that nobody could pay.
   if (1 / Number(quote.exchangeRate) < 1e-10) {
     return { text: 'Not supported', color: 'red-50', isSupported: false }
   }
@@ -26,7 +26,10 @@ export function standingOf(quote: RampQuote, index: number, fiat?: string): Stan
   return { text, color: 'red-50', isSupported: true }
 }
 
-/** What the provider gives for the sum asked by; of a sale asked by what it brings, what it takes. */
+/**
+ * What the customer gets from the provider. If they have entered what a sale should bring, what the provider takes for
+ * it.
+ */
 export const offerOf = (quote: RampQuote, isAskedForFiat: boolean) =>
   isAskedForFiat
     ? `${formatFiatFraction(quote.total)} ${quote.quoteCurrencyCode}`
@@ -35,12 +38,12 @@ export const offerOf = (quote: RampQuote, isAskedForFiat: boolean) =>
 /** "0.50 EUR" */
 export const feeText = (fee?: string, fiat = '') => `${Number(fee ?? 0).toFixed(2)} ${fiat}`
 
-/** Nothing where the app's own price comes to nothing. */
+/** Returns no quotes if the app's own price comes to zero. */
 export const shownQuotes = (quotes: readonly RampQuote[] = []): readonly RampQuote[] => {
   const own = ownQuoteOf(quotes)
   return own && Number(own.quoteCurrencyAmount) <= 0 ? [] : quotes
 }
 
-/** How much dearer the dearest one is: "1,234.57", or "NaN" without any. */
+/** How much more the most expensive provider costs, such as "1,234.57". "NaN" if there are no quotes. */
 export const maxSavingsOf = (quotes: readonly RampQuote[] = []) =>
   Number(quotes.at(-1)?.difference).toLocaleString('en-GB', { maximumFractionDigits: 2 })

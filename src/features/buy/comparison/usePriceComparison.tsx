@@ -28,7 +28,7 @@ export function usePriceComparison({ selectedAssets, currentQuote, isBuyFlow }: 
       ? figure(zorviQuote?.total, formatFiatFraction)
       : figure(zorviQuote?.baseCurrencyAmount, formatCryptoFraction),
     setExpandedItem,
-    /** The breakdown that was opened last goes on below the edge of the screen. */
+    /** The open breakdown continues below the edge of the screen. */
     isCutOff: expandedItem !== null && expandedItem.provider !== currentQuote.at(-1)?.provider,
     onInformationPress: () => showModalWithComponent(<MarketExchangeRateModal />),
   }

@@ -11,19 +11,19 @@ import { errorAlert } from '@/ui/toasts/toasts'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 import type { RampPaymentMethod, RampPaymentMethods } from './paymentMethodsApi'
 
-/** Shown, and not to be had yet. */
+/** These methods are shown, but can't be chosen yet. */
 const COMING_SOON = ['CARD']
 
 interface PaymentMethodsProps {
   bottomSheetModalRef: SheetRef
-  /** The currency decides what there is. */
+  /** The currency decides which methods are available. */
   selectedAssets: SelectedAssets
   paymentMethodList: RampPaymentMethods
   selectedPaymentMethod?: RampPaymentMethod
   setSelectedPaymentMethod: (method: RampPaymentMethod) => void
 }
 
-/** The sheet in which a purchase or a sale gets another way of paying. */
+/** The sheet where the customer changes the payment method of a purchase or a sale. */
 export function PaymentMethods({
   bottomSheetModalRef,
   selectedAssets,

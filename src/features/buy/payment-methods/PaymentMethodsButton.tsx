@@ -12,12 +12,12 @@ import type { RampPaymentMethod } from './paymentMethodsApi'
 interface PaymentMethodsButtonProps {
   paymentMethodsIsLoading: boolean
   selectedPaymentMethod?: RampPaymentMethod
-  /** Of the sheet that it opens. */
+  /** Ref of the sheet that the button opens. */
   bottomSheetModalRef: SheetRef
   customDisplayName?: string
 }
 
-/** How a purchase or a sale is paid, and the way to change it. */
+/** Shows the payment method of a purchase or a sale, and opens the sheet to change it. */
 export function PaymentMethodsButton({
   paymentMethodsIsLoading,
   selectedPaymentMethod: method,

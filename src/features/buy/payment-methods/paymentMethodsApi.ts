@@ -5,11 +5,11 @@ export interface RampPaymentMethod {
   /** "SEPA", "CARD", ... */
   paymentMethod: string
   paymentDisplayName: string
-  /** When the money arrives, as shown. */
+  /** When the money arrives, as text for the customer. */
   paymentEta: string
 }
 
-/** The ways of paying by the symbol of a currency; the first one is the default. */
+/** The payment methods by the symbol of a currency. The first one is the default. */
 export type RampPaymentMethods = Partial<Record<string, RampPaymentMethod[]>>
 
 export const getPaymentMethods = () => get<RampPaymentMethods>('quote/payment_methods/currencies')

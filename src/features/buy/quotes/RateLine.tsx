@@ -6,17 +6,17 @@ import { colors, figureFont, space } from '@/ui/tokens'
 import { MarketExchangeRateModal } from '../FeeModals'
 
 interface RateLineProps {
-  /** What one unit is of. */
+  /** Symbol of the asset or currency whose price is shown. */
   of: string
-  /** What it is worth. */
+  /** The price of one unit, with its currency. */
   rate: string
-  /** In place of the sheet that explains it. */
+  /** Replaces the sheet that explains the rate. */
   onInformationPress?: () => void
 }
 
 const explain = () => useBottomSheetModal.getState().showModalWithComponent(<MarketExchangeRateModal />)
 
-/** "1 ETH = 2 500.00 EUR", and where that comes from. */
+/** Shows a rate, such as "1 ETH = 2 500.00 EUR", and a button that explains it. */
 export function RateLine({ of, rate, onInformationPress = explain }: RateLineProps) {
   return (
     <View style={styles.line}>

@@ -6,7 +6,7 @@ const PAUSE = 1200
 
 beforeEach(() => vi.useFakeTimers())
 
-/** Each request is answered when the test says so. Questions are asked only while there is a coin. */
+/** The test itself decides when each request gets its response. Requests are only sent while there is a coin. */
 function start() {
   const sent: { question: string; answer: (text: string) => void; fail: () => void }[] = []
   const events: string[] = []

@@ -3,16 +3,19 @@ import { retryWhenSlow } from '@/services/query/retryWhenSlow'
 import { runHandler } from '@/services/query/runHandler'
 
 export interface LiveQuoteHandlers<Question, Answer> {
-  /** Sends the question. Nothing while a coin or a method is still missing: it then waits until it is complete. */
+  /**
+   * Sends the request. Returns `undefined` while a coin or a payment method is missing: the request is then sent once
+   * it is complete.
+   */
   request: (question: Question) => Promise<Answer> | undefined
   onAnswer: (answer: Answer, question: Question) => unknown
   onError: (error: ApiError) => unknown
 }
 
 export interface LiveQuoteState {
-  /** The answer to the latest question is still to come, also while its pause runs. */
+  /** The latest request has no response yet, or waits for its debounce time. */
   isPending: boolean
-  /** The latest question was refused: what is on the screen has no price. */
+  /** The latest request has failed, so the amounts on the screen have no price. */
   isRefused: boolean
   /** A request has been sent since the screen opened. */
   hasAsked: boolean
@@ -21,12 +24,12 @@ export interface LiveQuoteState {
 export const nothingAsked: LiveQuoteState = { isPending: false, isRefused: false, hasAsked: false }
 
 /**
- * Asks for the price of what a customer is typing. Only the latest question counts: an answer to an older one is
- * dropped, for it would write over what has been typed since. `onChange` hears how the question stands.
+ * Requests the price of what the customer is typing. Only the latest request counts: the response to an older one is
+ * dropped, because it would overwrite what was typed since. `onChange` receives each new state.
  */
 export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteState) => void) {
   let handlers: LiveQuoteHandlers<Question, Answer> | undefined
-  /** An object of its own for each question, also when the same is asked again. */
+  /** Always a new object, even for the same question, so that an older response can be recognized. */
   let latest: { question: Question; isIncomplete?: boolean } | null = null
   let timer: ReturnType<typeof setTimeout> | undefined
   let state = nothingAsked
@@ -64,23 +67,28 @@ export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteSta
   }
 
   return {
-    /** The newest handlers get the next answer, and may know what an incomplete question was waiting for. */
+    /**
+     * Sets the handlers for the next response. They may also know the coin that an incomplete request was waiting for.
+     */
     answerTo(newest: LiveQuoteHandlers<Question, Answer>) {
       handlers = newest
       if (latest?.isIncomplete) void send()
     },
-    /** After a pause, so that one burst of edits makes one request. */
+    /** Waits for a debounce time first, so that a burst of edits sends only one request. */
     ask(question: Question, pause: number) {
       clearTimeout(timer)
       latest = { question }
       change({ isPending: true, isRefused: false })
       timer = setTimeout(send, pause)
     },
-    /** The same question again, unless its answer is still to come. */
+    /** Sends the latest request again, unless its response is still pending. */
     refresh() {
       if (latest && !state.isPending) void send()
     },
-    /** An answer to the latest question that was given elsewhere. One that is still on its way here is older. */
+    /**
+     * Takes a response to the latest request that another screen has received. A response that is still in flight here
+     * is older, and is dropped.
+     */
     accept(answer: Answer) {
       if (!latest) return
       clearTimeout(timer)
@@ -89,7 +97,7 @@ export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteSta
       change({ isPending: false, isRefused: false })
       handlers?.onAnswer(answer, question)
     },
-    /** There is nothing to ask any more, and no answer counts. */
+    /** Ends the latest request. Its response is dropped. */
     forget() {
       clearTimeout(timer)
       latest = null

@@ -12,7 +12,7 @@ interface QuotedPair {
   method?: RampPaymentMethod
 }
 
-/** By these names the backend and the analytics know what is bought or sold. */
+/** The names that the backend and the analytics use for what is bought or sold. */
 export const pairCodes = ({ coin, fiat, method }: QuotedPair) => ({
   baseCurrencyCode: coin?.symbol,
   quoteCurrencyCode: fiat?.symbol,
@@ -20,7 +20,7 @@ export const pairCodes = ({ coin, fiat, method }: QuotedPair) => ({
   paymentMethod: method?.paymentMethod,
 })
 
-/** What the price of an amount is asked by. Nothing while a part of it is missing. */
+/** The request for the price of an amount, or `undefined` while a part of it is missing. */
 export function quoteRequestOf(pair: QuotedPair, { side, amount }: Entry): RampQuoteRequest | undefined {
   const request = {
     ...pairCodes(pair),
@@ -29,12 +29,12 @@ export function quoteRequestOf(pair: QuotedPair, { side, amount }: Entry): RampQ
   return isPayloadValid(request) ? request : undefined
 }
 
-/** An amount of an answer as its field takes it. */
+/** Formats an amount of a response for its input field. */
 export const fieldAmount = (amount?: string) => getValueWithoutSpaces({ value: formatCryptoFraction(amount) })
 
 /**
- * The two amounts of an answer as their fields take them. The entered one keeps all its digits: the next order takes it
- * from its field, and 1234.56 in the short form is 1234.6.
+ * Formats both amounts of a response for their input fields. The entered one keeps all its digits, because the next
+ * order takes it from the field, and the short form of 1234.56 is 1234.6.
  */
 export const fieldAmounts = (answered: Partial<SelectedAmount>, entered: Entry['side']): SelectedAmount => ({
   base: fieldAmount(answered.base),

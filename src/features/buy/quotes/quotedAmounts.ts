@@ -1,28 +1,31 @@
 import { isSameAmount, isPositiveAmount } from '@/ui/inputs/amountEntry'
 import type { QuoteSide, SelectedAmount } from '@/ui/inputs/quoteAssets'
 
-/** The amount that a price is asked by; the other one follows from the answer. */
+/** The amount that the customer has entered. The price gives the other one. */
 export interface Entry {
   side: keyof SelectedAmount
-  /** Plain decimal text. */
+  /** A decimal string. */
   amount: string
 }
 
 export const noAmounts: SelectedAmount = { base: '', quote: '' }
 
-/** The card whose amount the price gives. */
+/** The card whose amount comes from the price. */
 export const pricedCard = ({ side }: Entry): QuoteSide =>
   side === 'base' ? 'destinationAsset' : 'sourceAsset'
 
 /**
- * The two amounts after an edit. What is typed stays as it is. The other amount stays until its price comes, unless
- * none will come: it would stand there as the price of nothing.
+ * Both amounts after an edit. What the customer types stays as it is. The other amount stays until its new price
+ * arrives. If there is nothing to price, it is cleared, because it would look like the price of nothing.
  */
 export const afterEdit = (amounts: SelectedAmount, { side, amount }: Entry): SelectedAmount => ({
   ...(isPositiveAmount(amount) ? amounts : noAmounts),
   [side]: amount,
 })
 
-/** The two amounts after an answer. What it confirms stays as it was typed: "1.0" may be on its way to "1.05". */
+/**
+ * Both amounts after a response. An amount that the response confirms stays as it was typed: a customer who has typed
+ * "1.0" may be about to type "1.05".
+ */
 export const afterAnswer = (amounts: SelectedAmount, { side, amount }: Entry): SelectedAmount =>
   isSameAmount(amounts[side], amount) ? { ...amounts, [side]: amount } : amounts

@@ -4,27 +4,27 @@ import { errorAlert } from '@/ui/toasts/toasts'
 import { createLiveQuote, nothingAsked, type LiveQuoteHandlers } from './liveQuote'
 
 export const TYPING_DEBOUNCE = 1200
-/** After another coin, currency or way of paying. */
+/** Used after a change of coin, currency or payment method. */
 export const CHANGE_DEBOUNCE = 100
 
-/** A price that comes to nothing. */
+/** Shown when a price comes to zero. */
 export function tellTooSmall() {
   keyboard.dismiss()
   errorAlert('Amount is too small')
 }
 
 export interface LiveQuoteProps<Question, Answer> extends LiveQuoteHandlers<Question, Answer> {
-  /** While it is given, the latest question is asked again after that time. */
+  /** Interval in milliseconds at which the latest request is sent again. */
   refreshEvery?: number | false
 }
 
 /**
- * The price of what is typed on a screen:
+ * The price of what the customer types on a screen:
  *
  *     const quote = useLiveQuote({ request: getBuyQuote, onAnswer, onError: showError, refreshEvery: 5000 })
  *     quote.ask(question, 1200)
  *
- * Where the customer enters one of two amounts and the price gives the other, `useQuotedAmounts` holds both.
+ * If the customer enters one of two amounts and the price gives the other, use `useQuotedAmounts`, which holds both.
  */
 export function useLiveQuote<Question, Answer>({
   refreshEvery,

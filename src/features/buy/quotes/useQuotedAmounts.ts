@@ -12,12 +12,13 @@ import {
 } from './useLiveQuote'
 
 /**
- * Two amounts of which the customer enters one, while the price gives the other:
+ * Two amounts: the customer enters one, and the price gives the other:
  *
- *     const amounts = useQuotedAmounts({ request: entry => getQuote(tradingQuoteRequestOf(entry)), onAnswer, onError: showError })
+ *     const request = (entry: Entry) => getQuote(quoteRequestOf(pair, entry))
+ *     const amounts = useQuotedAmounts({ request, onAnswer, onError: showError })
  *     <QuoteInputs handleFetchQuote={amounts.edit} showCustomLoader={amounts.awaitedCard} ... />
  *
- * The screen brings its limits, and puts what the answer says into `setSelectedAmount`.
+ * The screen adds its own limits, and passes the amounts of each response to `setSelectedAmount`.
  */
 export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, first = noAmounts) {
   const { isInFront } = useScreenNavigation()
@@ -39,7 +40,10 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
     },
   })
 
-  /** The price of an amount, as after a change of coin. `priced` is the card that waits for it, empty for none. */
+  /**
+   * Requests the price of an amount, for example after a change of coin. `priced` is the card that shows a loader until
+   * then. It is empty for none.
+   */
   function askFor(entry: Entry, pause: number, priced: QuoteSide | '' = pricedCard(entry)) {
     setAsked({ entry, priced })
     ask(entry, pause)
@@ -61,8 +65,8 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
   const paid: Entry = { side: 'base', amount: selectedAmount.base }
   const isPaidEntered = asked?.entry.side === 'base'
   /**
-   * The sum that is paid, or the one entered last as long as it has no price. Nothing without either. An entered sum comes
-   * from its entry, because its field may show fewer decimals.
+   * The amount to keep after a change of coin: the one that is paid, or the last entry as long as it has no price.
+   * `undefined` if there is neither. An entered amount comes from its entry, because its field may show fewer decimals.
    */
   const lasting =
     asked && (isUnpriced || isPaidEntered) ? asked.entry : isPositiveAmount(paid.amount) ? paid : undefined
@@ -70,8 +74,8 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
     selectedAmount,
     setSelectedAmount,
     /**
-     * What a card hands back after every edit. The field keeps `amount`. The price is requested for `exact`, which differs
-     * when the user types a rounded balance (see `wholeBalanceOr`).
+     * Runs after every edit in a card. The field keeps `amount`. The price is requested for `exact`, which differs when
+     * the user types a rounded balance (see `wholeBalanceOr`).
      */
     edit(side: Entry['side'], amount: string, exact = amount) {
       setSelectedAmount(amounts => afterEdit(amounts, { side, amount }))
@@ -81,19 +85,19 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
     askFor,
     refresh,
     accept,
-    /** No answer counts any more. */
+    /** Drops the response to the latest request. */
     forget,
     clear,
-    /** For a price that comes to nothing. */
+    /** For a price that comes to zero: empties both fields and tells the customer. */
     refuse() {
       clear()
       if (isInFront()) tellTooSmall()
     },
-    /** What the latest price was asked by. */
+    /** The amount that the latest price was requested for. */
     entry: asked?.entry,
     /**
-     * After a change of coin: what was entered stays and is priced anew, what was priced goes. `priced` is the card
-     * that waits. False where there is nothing to ask.
+     * Runs after a change of coin. Keeps the entered amount, requests its new price, and clears the other amount.
+     * `priced` is the card that shows a loader until then. Returns false if there is nothing to request.
      */
     requote(priced: QuoteSide) {
       if (!lasting) {
@@ -104,12 +108,12 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
       askFor(lasting, CHANGE_DEBOUNCE, priced)
       return true
     },
-    /** The card whose amount is still to come, or empty. */
+    /** The card whose amount is pending, or an empty string. */
     awaitedCard: isPending ? card : '',
-    /** The same, also after its price was refused. */
+    /** Like `awaitedCard`, but the card stays after its request has failed. */
     unpricedCard: isUnpriced ? card : '',
     isPending,
-    /** The latest question has no answer, or none yet: the last price is that of something else. */
+    /** The latest request is pending or has failed, so the last price belongs to other amounts. */
     isUnpriced,
     hasAsked,
   }

@@ -8,7 +8,7 @@ interface AssetCardProps {
   setSelectedAsset: (item: AvailableAsset) => void
 }
 
-/** One of the tokens that arriving euros can become. */
+/** One of the tokens that incoming euros can be converted to. */
 export const AssetCard = ({ item, isSelected, setSelectedAsset }: AssetCardProps) => (
   <AssetRow
     asset={item}

@@ -20,12 +20,15 @@ import { OwnWalletPicture } from './OwnWalletPicture'
 import { walletAppName } from './shownWallet'
 import { useAutoBuy, type AutoBuyProps } from './useAutoBuy'
 
-/** What arriving euros become and where they go: about to be saved, or as it was saved. */
+/**
+ * Shows what incoming euros are converted to and which wallet receives it. Opens before and after the customer saves
+ * that.
+ */
 export function AutoBuy() {
   const { status, autoBuyConfigData, selectedAsset } = useRouteParams<'AutoBuy'>()
   const isReview = status === 'REVIEW'
   const given = isReview ? selectedAsset && { asset: selectedAsset } : autoBuyConfigData
-  // A link brings texts in place of records.
+  // A link passes strings instead of records.
   if (!given || typeof (isReview ? selectedAsset : given) !== 'object') return <GoBack />
   return <Configuration isReview={isReview} given={given} />
 }
@@ -103,7 +106,7 @@ const Warning = ({ text }: { text: string }) => (
 function Wallet({ wallet, isOwn }: { wallet: Partial<AutoBuyWallet>; isOwn: boolean }) {
   const { data: listings } = useWalletInfoAndImages()
   const image = getWalletImageUrl(wallet, listings)
-  // It was unlinked after this was saved.
+  // The wallet was unlinked after the customer had saved it.
   if (!wallet.address) return <Text size={17}>Choose a wallet</Text>
   return (
     <View style={styles.wallet}>

@@ -9,7 +9,7 @@ import { StepRow } from '@/ui/rows/StepRow'
 import { colors, space } from '@/ui/tokens'
 import { useAutoBuyOnboarding } from './useAutoBuyOnboarding'
 
-/** What a recurring buy is, before somebody sets up the first one. */
+/** Explains recurring buys before the customer sets up the first one. */
 export function AutoBuyOnboarding() {
   const { headerTitle, mainButtonProps, steps } = useAutoBuyOnboarding()
   return (

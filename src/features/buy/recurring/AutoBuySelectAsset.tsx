@@ -7,7 +7,9 @@ import { AssetCard } from './AssetCard'
 import { useAutobuyStore, type AutoBuyWallet } from './autoBuy'
 import { useAutoBuySelectAsset } from './useAutoBuySelectAsset'
 
-/** The second step of a recurring buy: what the transfers become. For another wallet it starts anew. */
+/**
+ * The second step of a recurring buy: the token that the transfers are converted to. Starts again for another wallet.
+ */
 export function AutoBuySelectAsset() {
   const wallet = useAutobuyStore.use.autobuySelectedWallet()
   return <TokenPicker key={wallet?.address} wallet={wallet} />

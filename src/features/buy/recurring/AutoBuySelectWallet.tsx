@@ -10,7 +10,7 @@ import { space } from '@/ui/tokens'
 import { OwnWalletPicture } from './OwnWalletPicture'
 import { useAutoBuySelectWallet } from './useAutoBuySelectWallet'
 
-/** The first step of a recurring buy: where the tokens go. */
+/** The first step of a recurring buy: the wallet that receives the tokens. */
 export function AutoBuySelectWallet() {
   const { wallets, chosen, tap, isOwn, ...page } = useAutoBuySelectWallet()
   const { data: listings } = useWalletInfoAndImages({ onErrorHandler: showError })

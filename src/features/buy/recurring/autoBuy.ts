@@ -6,7 +6,7 @@ import { createQueryUnit } from '@/services/query/createQueryUnit'
 import { createSelectors } from '@/services/store/createSelectors'
 import { getUserAutobuyConfig, registerUserAutobuyConfig } from '@/services/user/userApi'
 
-/** The wallet that receives what a recurring buy has bought. */
+/** The wallet that receives the tokens of a recurring buy. */
 export interface AutoBuyWallet {
   id: string
   address: string
@@ -16,7 +16,7 @@ export interface AutoBuyWallet {
   chainType?: string
 }
 
-/** What a recurring buy keeps of a wallet; of none an empty record. */
+/** Copies the fields of a wallet that a recurring buy needs. Without a wallet, the id and the address are empty. */
 export const autoBuyWalletOf = ({
   id = '',
   address = '',
@@ -33,15 +33,15 @@ export const autoBuyWalletOf = ({
   chainType,
 })
 
-/** The standing instruction: what arrives by bank transfer becomes this asset in this wallet. */
+/** The standing instruction: incoming bank transfers are converted to this asset, which this wallet receives. */
 export interface AutoBuyConfig {
-  /** The customer has saved one; without it none was set up yet. */
+  /** True once the customer has saved an instruction. */
   hasBeenChanged?: boolean
   asset?: AvailableAsset
   wallet?: Partial<AutoBuyWallet>
 }
 
-/** The stablecoin that a currency account of the app's own wallet receives. */
+/** The stablecoin behind each currency account of the app's own wallet. */
 export const FiatToCryptoAssetMap = { EUR: 'EURA', USD: 'USDC' } as const
 
 export const useGetUserAutoBuyConfig = createQueryUnit(
@@ -57,7 +57,7 @@ export const useRegisterUserAutoBuyConfig = createMutationUnit(
 )
 
 interface AutoBuyState {
-  /** Chosen while a recurring buy is set up. */
+  /** The wallet that is chosen while a recurring buy is set up. */
   autobuySelectedWallet: AutoBuyWallet | null
   setAutobuySelectedWallet: (wallet: AutoBuyWallet | null) => void
 }
@@ -69,7 +69,7 @@ export const useAutobuyStore = createSelectors(
   })),
 )
 
-/** Whether a wallet is the app's own. No address is nobody's. */
+/** Returns a function that says whether a wallet is the app's own. A wallet without an address is not. */
 export function useIsOwnWallet() {
   const own = useMagicWalletStore.use.userMagicWallet()
   return (wallet?: Partial<AutoBuyWallet> | null) => !!wallet?.address && wallet.address === own?.address

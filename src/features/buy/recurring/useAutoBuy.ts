@@ -29,12 +29,12 @@ type Currency = keyof typeof FiatToCryptoAssetMap
 
 const stablecoinOf = (currency?: string) => FiatToCryptoAssetMap[currency as Currency] as string | undefined
 
-/** The least of one transfer is told with the price of any amount. */
+/** The minimum comes with the price of any amount, so it doesn't matter which one is requested. */
 const ANY_AMOUNT = 10
 
 export interface AutoBuyProps {
   isReview: boolean
-  /** Picked and not saved yet, or as it was saved. */
+  /** The configuration that is chosen and not saved yet, or the saved one. */
   given: AutoBuyConfig
 }
 
@@ -55,7 +55,7 @@ export function useAutoBuy({ isReview: isOpenedAsReview, given }: AutoBuyProps) 
 
   const accounts = useMagicWalletStore.use.magicWalletbalances()?.quoteAssets
   const tokenOfOwnWallet = useMagicWalletStore.use.getAssetDetailsFromMagicWallet()
-  // The own wallet's customers know their accounts, not the stablecoins in them.
+  // In the app's own wallet, customers see currency accounts, not the stablecoins in them.
   const account = accounts?.find(({ symbol }) => stablecoinOf(symbol) === asset?.symbol)
   const token: AvailableAsset | undefined = (isOwn && account) || asset
   const stablecoin = isOwn ? stablecoinOf(token?.symbol) : undefined
@@ -93,7 +93,7 @@ export function useAutoBuy({ isReview: isOpenedAsReview, given }: AutoBuyProps) 
   const { registerAutoBuy, isLoading: isSaving } = useRegisterUserAutoBuyConfig({
     onSuccessHandler(config) {
       setSaved(config)
-      // A closed page never comes to the front again.
+      // A closed page never comes to the front again, so the message can't wait for that.
       if (isClosed.current) return showSuccess()
       whenInFront(() => {
         reset({ name: ROUTES.AutoBuy, params: { status: 'DETAILS', autoBuyConfigData: config } })
@@ -114,7 +114,7 @@ export function useAutoBuy({ isReview: isOpenedAsReview, given }: AutoBuyProps) 
     registerAutoBuy({ assetId, walletId: wallet.id })
   }
 
-  /** The pickers go on from what is shown here. */
+  /** Opens a picker, which starts with the wallet that is shown here. */
   function edit(route: typeof ROUTES.AutoBuySelectWallet | typeof ROUTES.AutoBuySelectAsset) {
     if (!isReview) useAutobuyStore.getState().setAutobuySelectedWallet(autoBuyWalletOf(wallet))
     navigate(route)
@@ -155,7 +155,7 @@ export function useAutoBuy({ isReview: isOpenedAsReview, given }: AutoBuyProps) 
     bankDetails,
     isLoadingDetails,
     editWallet,
-    // Which tokens there are follows from the wallet.
+    // The wallet decides which tokens are available, so it is chosen first.
     editToken: () => edit(wallet.address ? ROUTES.AutoBuySelectAsset : ROUTES.AutoBuySelectWallet),
   }
 }

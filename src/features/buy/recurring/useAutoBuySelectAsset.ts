@@ -12,11 +12,11 @@ import { useGetAvailableAssets } from '../assetCatalogue'
 import { canHold, findAssets, defaultCoinOf, NOT_HELD, selectedFirst } from '../assetChoice'
 import { useIsMagicWalletSelected, type AutoBuyWallet } from './autoBuy'
 
-/** The accounts of the own wallet, or the coins that can be bought for a linked one. */
+/** The accounts of the app's own wallet, or the coins that can be bought for a linked one. */
 function useTokens(wallet: AutoBuyWallet | null, isOwn: boolean) {
   const accounts = useMagicWalletStore.use.magicWalletbalances()?.quoteAssets ?? []
   const [tapped, tap] = useState<AvailableAsset>()
-  /** First in the list, whatever is tapped later. */
+  /** Stays first in the list, whatever the customer taps later. */
   const [top, setTop] = useState<AvailableAsset | null>()
   const { data, isFetching } = useGetAvailableAssets({
     assetType: 'ASSET_TYPE_CRYPTO',

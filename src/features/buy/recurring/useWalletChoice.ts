@@ -7,8 +7,8 @@ import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { autoBuyWalletOf, useAutobuyStore, type AutoBuyWallet } from './autoBuy'
 
 /**
- * The wallet of a recurring buy while it is being chosen. The page opens on the linked wallet that is selected
- * elsewhere, until somebody taps another one. Whoever goes back finds the choice that was there before.
+ * The wallet of a recurring buy while the customer is choosing it. The page starts with the linked wallet that is
+ * selected in the rest of the app, until the customer taps another one. If they go back, the previous choice returns.
  */
 export function useWalletChoice() {
   const [former] = useState(() => useAutobuyStore.getState().autobuySelectedWallet)
@@ -18,17 +18,17 @@ export function useWalletChoice() {
   const isTapped = useRef(false)
   const { isInFront } = useScreenNavigation()
 
-  // What is reviewed further on keeps its wallet, also when that one is unlinked on another device.
+  // Only while this page is in front: a review above it keeps its wallet, even if that is unlinked on another device.
   const follow = () => {
     if (!isTapped.current && isInFront()) choose(autoBuyWalletOf(linked))
   }
   const followSelected = useEffectEvent(follow)
-  // Before anything is drawn, or the former choice would show for a moment.
+  // Runs before the first paint. Otherwise the previous choice would show for a moment.
   useLayoutEffect(() => followSelected(), [linked?.address])
   useOnFocus(follow)
 
   useBeforeRemove(({ type, routeName }) => {
-    // To what was saved, or to the token picker that lies below: both go on with the choice.
+    // The page closes for the saved configuration, or for the token picker below it. Both need the new choice.
     const goesOn = type === 'RESET' || routeName === ROUTES.AutoBuySelectAsset
     if (!goesOn) choose(former)
   })

@@ -11,7 +11,7 @@ import { space } from '@/ui/tokens'
 import { EstimatedArrival, QuoteReview } from './QuoteReview'
 import { useBuyCryptoOrderSummary, type PurchaseOrder } from './useBuyCryptoOrderSummary'
 
-/** The last look at a purchase that is paid by bank transfer. */
+/** The review of a purchase that is paid by bank transfer. */
 export function BuyCryptoOrderSummary() {
   const { selectedAssets, payload } = useRouteParams<'BuyCryptoOrderSummary'>()
   const { sourceAsset, destinationAsset } = selectedAssets ?? {}

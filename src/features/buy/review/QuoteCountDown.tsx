@@ -4,12 +4,12 @@ import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors, figureFont, space } from '@/ui/tokens'
 
 export interface QuoteCountDownProps {
-  /** Seconds for which the price still counts. */
+  /** Seconds until the price expires. */
   countDown: number
   isFetchingQuote: boolean
 }
 
-/** How long a price is still good for. */
+/** Shows how long the price is still valid. */
 export const QuoteCountDown = ({ countDown, isFetchingQuote }: QuoteCountDownProps) => (
   <View style={styles.pill}>
     {isFetchingQuote ? (

@@ -11,14 +11,14 @@ import { ActualAmountMayDifferModal } from '../FeeModals'
 import { QuoteCountDown, type QuoteCountDownProps } from './QuoteCountDown'
 
 interface QuoteReviewProps extends QuoteCountDownProps {
-  /** What the customer gets, in large type. */
+  /** The amount that the customer gets, in large type. */
   sum: string
   list: readonly ContainerListRow[]
-  /** The same sum once more, under the rows: it can still change. */
+  /** The same amount again, below the rows, with a note that it can still change. */
   total: { label: string; value: string }
 }
 
-/** A purchase or a sale at the price of the moment. */
+/** The review of a purchase or a sale, at the current price. */
 export const QuoteReview = ({ sum, countDown, isFetchingQuote, list, total }: QuoteReviewProps) => (
   <>
     <View style={styles.headline}>
@@ -45,7 +45,7 @@ export const QuoteReview = ({ sum, countDown, isFetchingQuote, list, total }: Qu
   </>
 )
 
-/** When what was bought or sold is there, by the chain of the coin. */
+/** When the bought or sold assets arrive. This depends on the coin's chain. */
 export function EstimatedArrival({ chainId }: { chainId?: number }) {
   const { data: chains } = useGetAvailableChains()
   const chain = chains.find(({ id }) => id === chainId)

@@ -1,4 +1,4 @@
-/** How long a transfer needs to arrive, by chain name; `Default` when the chain has none. */
+/** How long a transfer takes, by chain name. `Default` is for chains that are not listed. */
 export const ChainEtaMap: Record<string, string> = {
   Base: '5 min',
   Solana: '5 min',

@@ -5,22 +5,23 @@ import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import type { createPriceUnit } from '@/services/query/createPriceUnit'
 import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 
-/** In seconds. */
+/** Seconds for which a price is valid. */
 const PRICE_LASTS = 10
 
 interface ReviewedPriceProps<Question> {
   params: Question
-  /** Off where what is paid arrives as it is. */
+  /** False when nothing is converted, because then there is no price. */
   enabled?: boolean
-  /** Shown until the first answer. */
+  /** Shown until the first response. */
   lastQuote?: RampQuote
-  /** An order runs, or the customer is asked something: no refusal may take its place. */
+  /** Whether an order is in flight, or a prompt is open. An error message must not replace them. */
   isOccupied: () => boolean
 }
 
 /**
- * Makes the hook by which a review follows its price. At the end of its time a price is asked for anew, every second
- * until there is one, also while another screen or a sheet covers the review: whoever comes back finds one that holds.
+ * Creates the hook that keeps the price of a review up to date. When the price expires, a new one is requested, every
+ * second until it arrives. This goes on while another screen or a sheet covers the review, so that the customer returns
+ * to a valid price.
  */
 export const createExpiringQuote = <Question>(
   useQuotes: ReturnType<typeof createPriceUnit<RampQuotes, Question>>,
@@ -50,12 +51,12 @@ export const createExpiringQuote = <Question>(
 
     const own = ownQuoteOf(data?.quotes)
     return {
-      /** What an order is placed by. */
+      /** The quote to place an order with. */
       own,
       shown: own ?? (data ? undefined : lastQuote),
       minFiatAmount: data?.minFiatAmount,
       isFetchingQuote: isFetching,
-      /** Seconds for which the price still counts. */
+      /** Seconds until the price expires. */
       countDown,
     }
   }

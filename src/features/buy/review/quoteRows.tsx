@@ -4,7 +4,7 @@ import { formatFiatFraction } from '@/ui/format/numbers'
 import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { NetworkFeeModal, ZorviProcessingFeeModal } from '../FeeModals'
 
-/** A figure of a quote as it is shown, or "-.0" while there is none. */
+/** Formats a number of a quote. Returns "-.0" if there is none. */
 export const figure = (value: string | undefined, format: (value: string) => string) =>
   value !== undefined && value !== '' && Number.isFinite(Number(value)) ? format(value) : '-.0'
 
@@ -15,7 +15,7 @@ interface QuoteRowsProps {
   isLoading: boolean
 }
 
-/** What a unit costs and what is charged, as the review of a purchase or a sale tells it. */
+/** The rows for the rate and the fees in the review of a purchase or a sale. */
 export function quoteRows({ quote, crypto, fiat, isLoading }: QuoteRowsProps): ContainerListRow[] {
   const { showModalWithComponent } = useBottomSheetModal.getState()
   const inFiat = (value?: string) => `${figure(value, formatFiatFraction)} ${fiat}`

@@ -129,7 +129,7 @@ it('tells of an order where it was placed, and leads on only from there', async 
   }
   comeBack()
   expect(question()).toMatchObject({ message: 'Order created' })
-  // Another link, while the message is read.
+  // The customer follows another link while the message is open.
   world.isInFront = false
   close()
   expect(onPlaced).not.toHaveBeenCalled()

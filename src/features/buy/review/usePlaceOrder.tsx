@@ -16,11 +16,11 @@ import { lock } from '@/services/session/lock'
 import { Button } from '@/ui/primitives/Button'
 import { useReplaceOrderPrompt, type ReplaceOrderPromptProps } from './useReplaceOrderPrompt'
 
-/** What a press has asked for. The price that came with it counts, whatever has been answered since. */
+/** One tap on the order button. The order keeps the price of that moment, even if a newer one arrives. */
 interface Attempt {
-  /** Nothing when the order would lead nowhere. */
+  /** `undefined` if a part of the order is missing. The customer then sees an error. */
   order: BuyOrder | undefined
-  /** Where the money goes is told once "Order created" is closed. */
+  /** Runs after the customer has closed "Order created", and opens the bank details. */
   onPlaced: (order: TransactionGroup) => void
 }
 
@@ -28,14 +28,14 @@ interface PlaceOrderProps extends Pick<ReplaceOrderPromptProps, 'walletId' | 'is
   texts: {
     /** Title of the message for a placed order. */
     created: string
-    /** For a refusal that says nothing. */
+    /** Shown if the error has no message. */
     notCreated: string
   }
 }
 
 /**
- * Places an order that the customer pays by bank transfer. Only one can wait for its transfer, so whoever has one is
- * asked before it is replaced. One attempt runs at a time, from the press to the answer.
+ * Places an order that the customer pays by bank transfer. Only one order can wait for its transfer, so the app asks
+ * before it replaces that one. Only one attempt runs at a time, from the tap to the response.
  */
 export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
   const { isInFront, ...moves } = useScreenNavigation()
@@ -69,11 +69,15 @@ export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
   function end() {
     running.current = null
     setIsBusy(false)
-    // Also after a failure: an order whose answer was lost may wait now, and must not be replaced unasked.
+    // Also after a failure: the order may exist although its response was lost, and must not be replaced without a
+    // prompt.
     refreshMoney()
   }
 
-  /** Over another screen it would lead nowhere: whoever has followed a link is told on the way back. */
+  /**
+   * Shows a message and then continues, but only on this screen: on another one, the next step would lead nowhere. A
+   * customer who has followed a link sees the message on the return.
+   */
   const tell = (message: MessageRequest, goOn: () => void) =>
     whenInFront(() =>
       sheet.watch(() => showThen(message, () => (isInFront() ? goOn() : tell(message, goOn)))),
@@ -124,7 +128,7 @@ export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
   return {
     placeOrder: (attempt: Attempt) => question.placeOrAsk(() => place(attempt)),
     isBusy: isBusy || question.isPressed,
-    /** An order runs, or the customer has its question or its result before them: nothing else may take their place. */
+    /** An order is in flight, or the customer sees its prompt or its result. No other message may replace them. */
     isOccupied,
   }
 }

@@ -10,26 +10,26 @@ import { Button } from '@/ui/primitives/Button'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 
 export interface ReplaceOrderPromptProps {
-  /** The wallet that gets the money; among its newest orders is the one that still waits. */
+  /** The wallet that receives the money. The order that still waits is among its newest transactions. */
   walletId?: string
-  /** Which of its waiting transactions take part. Without it all of them do. */
+  /** Which of the wallet's waiting transactions count. By default all of them do. */
   isRival?: (group: TransactionGroup) => boolean
-  /** The order is placed only once it is known whether another one waits. */
+  /** Places the order only once the list has loaded, which shows whether another order is waiting. */
   waitsForList?: boolean
-  /** The order that was placed here last. It waits at once, whatever the list still says. */
+  /** The order that was placed here last. It counts as waiting until the list contains it. */
   placedId?: string
   texts: { message: string; subMessage: string }
-  /** "Cancel", or a press beside the question. */
+  /** Runs when the customer taps "Cancel" or the backdrop. */
   onCancel: () => void
   onListError?: (error: ApiError) => void
 }
 
-/** Only one order can wait for the customer's money, so whoever has one is asked before another takes its place. */
+/** Only one order can wait for the customer's money, so the app asks before another one replaces it. */
 export function useReplaceOrderPrompt(props: ReplaceOrderPromptProps) {
   const { walletId, isRival = () => true, waitsForList, placedId, texts, onCancel, onListError } = props
   const moves = useScreenNavigation()
   const sheet = useShownMessage()
-  /** Pressed while it is not known yet whether another order waits. */
+  /** Set if the customer has tapped before the list has loaded. */
   const [pressed, setPressed] = useState<{ place: () => unknown } | null>(null)
 
   const { data: groups, isFetching } = useTransactionGroupsApi({
@@ -75,7 +75,7 @@ export function useReplaceOrderPrompt(props: ReplaceOrderPromptProps) {
 
   function decide(place: () => unknown, known: (TransactionGroup | null)[]) {
     setPressed(null)
-    // The list can arrive when the customer has gone on to another screen: nothing is asked or ordered there.
+    // When the list arrives, the customer may be on another screen. Nothing must be asked or ordered there.
     moves.run(() => {
       if (isAnyWaiting(known)) ask(place)
       else place()
@@ -83,13 +83,13 @@ export function useReplaceOrderPrompt(props: ReplaceOrderPromptProps) {
   }
 
   return {
-    /** Places the order at once, after the question, or not at all. */
+    /** Places the order at once, or after the customer has confirmed it, or not at all. */
     placeOrAsk(place: () => unknown) {
       if (isFetching && waitsForList) setPressed({ place })
       else decide(place, groups)
     },
     isPressed: !!pressed,
-    /** The customer has the question before them. */
+    /** Whether the prompt is open. */
     isOpen: sheet.isOpen,
   }
 }

@@ -13,10 +13,13 @@ import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { useMagicWalletWithdrawSelectWallet } from './useMagicWalletWithdrawSelectWallet'
 
-/** The amount page always names the account, if only as none. */
+/** The amount page always sets the account, even if only to `null`. */
 const hasAmount = ({ accountCurrency }: { accountCurrency?: string | null }) => accountCurrency !== undefined
 
-/** The address that a transfer goes to. A link brings no amount, and must not take up that of an earlier transfer. */
+/**
+ * The page for the address that receives a transfer. A link opens it without an amount, and must not reuse the amount
+ * of an earlier transfer.
+ */
 export function MagicWalletWithdrawSelectWallet() {
   const opening = useReviewOpening(useRouteParams<'MAGIC_WALLET_WITHDRAW_SELECT_WALLET'>(), hasAmount)
   return opening ? <Address accountCurrency={opening.params.accountCurrency ?? null} /> : <AmountFirst />

@@ -12,7 +12,7 @@ import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 
-/** Whether it is an address at all, the backend tells: it knows every kind. */
+/** Only requires an entry. The backend checks the address, because it knows every kind. */
 const schema = object({ walletAddress: string().required() })
 
 export function useMagicWalletWithdrawSelectWallet(accountCurrency: string | null) {

@@ -5,10 +5,10 @@ import { calcDesignSize } from '@/ui/tokens'
 import { TopUpAmountInput } from './TopUpAmountInput'
 import { useMagicWalletWithdraw } from './useMagicWalletWithdraw'
 
-/** As high as the footer, which floats over the page. */
+/** Height of the footer, which covers the end of the page. */
 const FOOTER = 70
 
-/** How much is sent, and of which token. */
+/** The page where the customer enters the amount and chooses the token to send. */
 export function MagicWalletWithdraw() {
   const { headerTitle, withdrawState, setWithdrawState, ...screen } = useMagicWalletWithdraw()
   const { bottom } = useSafeAreaInsets()

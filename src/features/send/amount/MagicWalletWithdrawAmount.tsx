@@ -8,10 +8,12 @@ import { GoBack } from '@/ui/screens/GoBack'
 import { space } from '@/ui/tokens'
 import { useMagicWalletWithdrawAmount } from './useMagicWalletWithdrawAmount'
 
-/** Nothing is quoted: what is sent arrives. */
+/** No price is requested, because the recipient gets exactly what is sent. */
 const noQuote = () => {}
 
-/** How much a chosen recipient gets, and from which balance. A link chooses nobody. */
+/**
+ * The page where the customer enters the amount for a chosen recipient. A link has no recipient, so the page closes.
+ */
 export function MagicWalletWithdrawAmount() {
   const { phoneBookRecipient, cryptoWalletRecipient } = useRouteParams<'MAGIC_WALLET_WITHDRAW_AMOUNT'>()
   return isRecord(phoneBookRecipient) || isRecord(cryptoWalletRecipient) ? <Amount /> : <GoBack />

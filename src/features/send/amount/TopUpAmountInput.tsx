@@ -15,17 +15,17 @@ interface TopUpAmountInputProps {
   invalidAmountMsg: string | null
   goToAssetList: () => void
   selectedAssets: SendAsset | null
-  /** Plain decimal text. */
+  /** A decimal string. */
   selectedAmount: string
   setSelectedAmount: (key: 'amount', amount: string) => void
-  /** As shown, with its currency sign. Missing while nobody knows it, nor what there is to send. */
+  /** The balance as shown, with its currency sign. Missing until the balances have loaded. */
   selectedAssetBalance?: string
   disabled?: boolean
-  /** Hears of every accepted change before it is stored. */
+  /** Runs for every accepted edit, before it is stored. */
   onSelectAmountValidation?: (amount: string) => void
 }
 
-/** An amount under the balance that it is taken from. */
+/** An amount field, with the balance that the amount comes from. */
 export function TopUpAmountInput({
   invalidAmountMsg,
   goToAssetList,

@@ -27,8 +27,8 @@ const defaultOf = (methods?: MagicWalletPaymentMethod[]) =>
   methods?.find(({ isDefault }) => isDefault) ?? null
 
 /**
- * The largest balance is chosen with every answer, until the customer has picked a token or typed an amount for the
- * one shown: from then on an answer only changes what the wallet holds of it.
+ * The token to send. By default it is the one with the largest balance, which can change whenever the balances load.
+ * Once the customer has chosen a token, or has typed an amount for the default one, the token stays.
  */
 function useChosenAsset() {
   const isFocused = useIsFocused()
@@ -69,7 +69,7 @@ export function useMagicWalletWithdraw() {
   const clearWithdrawState = useMagicWalletStore.use.clearWithdrawState()
   const { amount, asset, paymentMethod } = withdrawState
 
-  // Before a token is chosen: one that an amount was typed for stays.
+  // Runs before the default token is chosen, because a token with an amount would stay.
   const forgetLastSend = useEffectEvent(() => {
     if (amount !== '') clearWithdrawState()
   })
@@ -92,7 +92,7 @@ export function useMagicWalletWithdraw() {
     if (invalidAmountMsg) return errorAlert(invalidAmountMsg)
     if (amount === '') return errorAlert('Please enter an amount')
     if (!paymentMethod) {
-      // After a refusal nothing else asks again.
+      // Loads again what has failed to load, because nothing else does.
       void methods.refetch()
       return errorAlert('Please select a payment method')
     }
@@ -102,7 +102,8 @@ export function useMagicWalletWithdraw() {
   const rightButtonProps: PageLayoutButtonProps = {
     text: 'Address',
     rightIcon: buttonIcon('arrow-right'),
-    // Until then there is no token to send, or no way to. On a later visit the methods are loaded again.
+    // Until then there is no token or no payment method. On a later visit, the button doesn't wait while the methods
+    // load again.
     isLoading: !isBalanceKnown || (!paymentMethod && methods.isFetching),
     onPress: goToAddress,
     testID: 'magic-wallet-withdraw-primary-button',

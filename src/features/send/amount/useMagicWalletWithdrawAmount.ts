@@ -20,11 +20,11 @@ export function useMagicWalletWithdrawAmount() {
   const balances = useMagicWalletStore.use.magicWalletbalances()
   const { getDigitalAssetEquivalentAccount } = useGetDigitalAssetEquivalentAccount()
   const [selectedAmount, setSelectedAmount] = useState<SelectedAmount>({ base: '', quote: '' })
-  // The last transfer has changed what the wallet holds.
+  // The last transfer has changed the balances.
   useGetMagicWalletBalance()
 
   const isBalanceKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
-  // Whoever holds nothing has chosen nothing, and still sees the currency of what is typed.
+  // An empty wallet has no token to choose. The default one still shows the currency of the typed amount.
   const [firstToken] = isBalanceKnown ? tokensOf(balances) : []
   const selectedBalance = withdrawState.selectedBalance ?? (firstToken ? mapAsset(firstToken) : null)
   const accountCurrency = getDigitalAssetEquivalentAccount(selectedBalance?.symbol ?? '')?.accountName

@@ -4,7 +4,7 @@ import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { VerticalBalancesList } from './VerticalBalancesList'
 
-/** The accounts and their tokens, one of which is sent from. */
+/** The list of accounts and tokens where the customer chooses what to send. */
 export function MagicWalletWithdrawBalancesModal() {
   const setWithdrawState = useMagicWalletStore.use.setWithdrawState()
   const { goBack } = useScreenNavigation()

@@ -12,7 +12,7 @@ import { useHeldAccounts } from './useHeldAccounts'
 
 type Values = Record<string, string> | undefined
 
-/** In the account's own currency, and in euros where that is another one. */
+/** Shows a value in the account's own currency, and also in euros if that is another one. */
 function valuesOf({ accountName, asset }: MagicWalletAccount, values: Values, euro?: AvailableAsset) {
   return {
     topValue: balanceText(values?.[asset.id] ?? '0', accountName),
@@ -24,7 +24,7 @@ interface VerticalBalancesListProps {
   onBalancePress: (balance: TokenBalance) => void
 }
 
-/** Every account with what it holds. An account of one token is that token. */
+/** All accounts with their tokens. An account with only one token stands for that token. */
 export function VerticalBalancesList({ onBalancePress }: VerticalBalancesListProps) {
   const accounts = useHeldAccounts()
   const selectedId = useMagicWalletStore.use.withdrawState().selectedBalance?.assetId
@@ -91,6 +91,6 @@ export function VerticalBalancesList({ onBalancePress }: VerticalBalancesListPro
 const styles = StyleSheet.create({
   accounts: { gap: space('spacing_16') },
   tokens: { paddingLeft: calcDesignSize(16) },
-  // The values of an account stand above those of its tokens.
+  // Aligns the values of an account with those of its tokens.
   noArrow: { width: calcDesignSize(10) + 20 },
 })

@@ -11,7 +11,7 @@ interface AllowAccessContainerProps {
   hasPartialAccess: boolean
 }
 
-/** Asks for the contacts that the app may not read yet. */
+/** Asks for access to the contacts that the app can't read yet. */
 export const AllowAccessContainer = ({
   onAllowAccessPress,
   isLoadingAllowAccess,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { Image } from '@/ui/primitives/Image'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
-/** The app's mark at the edge of a picture: this person uses the app. */
+/** The app's logo at the edge of a picture, which shows that this person uses the app. */
 export const AppBadge = () => (
   <View style={styles.disc}>
     <Image source={require('@/assets/app/notification.png')} width={12} height={12} color="primary-white" />

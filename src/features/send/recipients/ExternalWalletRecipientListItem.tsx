@@ -10,7 +10,7 @@ interface ExternalWalletRecipientListItemProps extends RecipientRowProps {
   walletAddress?: string | null
 }
 
-/** A wallet outside the app. */
+/** A recipient's wallet outside the app. */
 export const ExternalWalletRecipientListItem = ({
   walletName,
   walletAddress,

@@ -13,7 +13,7 @@ import { keysOf } from './recipients'
 import { useMagicWalletWithdrawChooseRecipient } from './useMagicWalletWithdrawChooseRecipient'
 import { WidgetStateLabel } from './WidgetStateLabel'
 
-/** Everybody whom money can be sent to without typing an address. */
+/** The page with all recipients whose address the customer doesn't have to type. */
 export function MagicWalletWithdrawChooseRecipient() {
   const screen = useMagicWalletWithdrawChooseRecipient()
   const { filteredRecipients, hasPartialAccess } = screen
@@ -96,6 +96,6 @@ const styles = StyleSheet.create({
   section: { marginTop: space('spacing_16') },
   list: { gap: space('spacing_16'), marginTop: space('spacing_16') },
   nothing: { alignItems: 'center', gap: space('spacing_8'), paddingVertical: space('spacing_24') },
-  // The last row comes clear of the search.
+  // Space below the last row, so that the search field doesn't cover it.
   end: { height: calcDesignSize(70) },
 })

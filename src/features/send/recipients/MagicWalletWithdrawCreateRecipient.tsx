@@ -3,7 +3,7 @@ import { TextInput } from '@/ui/inputs/TextInput'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { useMagicWalletWithdrawCreateRecipient } from './useMagicWalletWithdrawCreateRecipient'
 
-/** The name under which a wallet is saved as a recipient; its address comes next. */
+/** The page where the customer names a wallet that is saved as a recipient. Its address comes next. */
 export function MagicWalletWithdrawCreateRecipient() {
   const { methods, ...page } = useMagicWalletWithdrawCreateRecipient()
   return (

@@ -3,7 +3,7 @@ import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 
-/** The customer's own wallet as one side of a transfer. */
+/** The customer's own wallet as the sender of a transfer. */
 export const OwnWallet = () => (
   <View style={styles.row}>
     <Icon name="wallet" size={calcDesignSize(24)} color={colors['blue-50']} />

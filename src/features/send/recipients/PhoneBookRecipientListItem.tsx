@@ -10,7 +10,7 @@ interface PhoneBookRecipientListItemProps extends RecipientRowProps {
   phoneBookRecipient: PhoneBookRecipient
 }
 
-/** A contact who uses the app. One without a name goes by the number. */
+/** A contact who uses the app. Without a name, the phone number is shown. */
 export function PhoneBookRecipientListItem({ phoneBookRecipient, ...row }: PhoneBookRecipientListItemProps) {
   const { name, originalPhoneNumber, profilePictureUrl } = phoneBookRecipient
   return (

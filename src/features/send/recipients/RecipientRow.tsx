@@ -20,7 +20,7 @@ const SendAgain = () => (
   />
 )
 
-/** One of the people and wallets to choose from. */
+/** One person or wallet in the list of recipients. */
 export function RecipientRow({ recipient, isLast, onPress }: RecipientRowProps) {
   const row = {
     onPress,

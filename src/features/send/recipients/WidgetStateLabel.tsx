@@ -28,7 +28,7 @@ interface WidgetStateLabelProps {
   label?: string
 }
 
-/** A pill whose colours tell how something stands. */
+/** A pill whose colours show a state. */
 export const WidgetStateLabel = ({ state, leftIcon, rightIcon, label = '' }: WidgetStateLabelProps) => (
   <View style={[styles.pill, { backgroundColor: colors[WidgetStateLabelBackgroundColorMap[state]] }]}>
     {leftIcon}

@@ -20,7 +20,7 @@ export const alertDenied = () =>
     'You have denied contacts permission. Please enable it in your device settings to proceed.',
   )
 
-/** Says why the address book could not be read, and tells whether that means that access is denied. */
+/** Shows why the contacts could not be read. Returns whether access to them is denied. */
 export function alertAfterFailedRead(error: unknown): boolean {
   const reason = error instanceof ContactsFailure ? error.reason : 'unreadable'
   if (reason === 'permissionLost') {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 
-/** What both kinds of recipient rows take. */
+/** The properties of both kinds of recipient rows. */
 export interface RecipientRowProps {
   showBottomBorder?: boolean
   onPress?: () => void

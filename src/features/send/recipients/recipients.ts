@@ -10,12 +10,12 @@ import {
 } from '@/features/customer/people/recipientModel'
 import { toLatinDigits } from '@/ui/inputs/latinDigits'
 
-/** Somebody, or some wallet, that money can be sent to without typing an address. */
+/** A person or a wallet that can receive money without a typed address. */
 export type Recipient =
   | (PhoneBookRecipient & { type: RecipientType.PHONE_BOOK })
   | (UserCryptoWallet & { type: RecipientType.CRYPTO_WALLET })
 
-/** A linked wallet of the customer in the form of a saved one. */
+/** Converts a linked wallet of the customer to the form of a saved one. */
 function asRecipient({ id, userId, address, createdAt, updatedAt }: ExternalCryptoWallet): UserCryptoWallet {
   const now = new Date().toISOString()
   return {
@@ -41,7 +41,10 @@ interface Sources {
   linked?: readonly ExternalCryptoWallet[] | null
 }
 
-/** Whoever got money before comes first. The wallet sends on chains of the EVM family only. */
+/**
+ * Lists recipients of earlier transfers first. Of the linked wallets, only EVM wallets are listed, because the app's
+ * wallet can only send on EVM chains.
+ */
 export function recipientsOf({ people, saved, linked }: Sources): Recipient[] {
   const wallets = [
     ...(saved ?? []),
@@ -79,8 +82,8 @@ const searchedTexts = (recipient: Recipient) =>
     : [recipient.externalCryptoWallet?.address, recipient.label]
 
 /**
- * The digits of a phone number that somebody types or pastes, such as "00351 912-345". The range of characters holds
- * dashes, and the invisible marks of the writing direction that are copied with a contact of an iPhone.
+ * The digits of a phone number that the customer types or pastes, such as "00351 912-345". The character range also
+ * contains dashes, and the invisible marks for the writing direction that an iPhone copies with a contact.
  */
 function phoneDigitsIn(searchText: string) {
   const text = toLatinDigits(searchText)
@@ -99,7 +102,7 @@ export function searchRecipients(recipients: Recipient[], searchText: string) {
   )
 }
 
-/** What is sent to a person goes to the first of their wallets. */
+/** A transfer to a person goes to the first of their wallets. */
 export const addressOfPerson = ({ walletInfo }: PhoneBookRecipient) => walletInfo?.[0]?.address ?? null
 
 export const addressOfWallet = ({ externalCryptoWallet }: UserCryptoWallet) =>

@@ -13,7 +13,7 @@ import { addressOf, recipientsOf, searchRecipients, type Recipient } from './rec
 import { useGetUserCryptoWalletsApi } from './useGetUserCryptoWalletsApi'
 import { usePhoneBookAccess } from './usePhoneBookAccess'
 
-/** Sends from the first token that the wallet holds, until the customer chooses another. */
+/** Selects the first token that the wallet holds, until the customer chooses another one. */
 function usePreselectedBalance() {
   const accounts = useHeldAccounts()
   useEffect(() => {
@@ -43,7 +43,7 @@ export function useMagicWalletWithdrawChooseRecipient() {
   const people = useMagicWalletStore.use.magicWalletPhoneBookRecipients()
   const saved = useGetUserCryptoWalletsApi({})
   const linked = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showError })
-  // What the linked wallets hold can take its time: they receive all the same.
+  // The balances of linked wallets can load slowly. They are not needed to send money to these wallets.
   const areWalletsLoading = linked.isLoading && !linked.data
   const showLoadingList = !initialCheckComplete || saved.isLoading || areWalletsLoading
 

@@ -12,7 +12,7 @@ export function useMagicWalletWithdrawCreateRecipient() {
   const rightButtonProps: PageLayoutButtonProps = {
     text: 'Connect wallet',
     rightIcon: buttonIcon('arrow-right'),
-    // Without a label the wallet would be linked as the customer's own.
+    // Without a label, the wallet would be linked as one of the customer's own.
     disabled: !label?.trim(),
     onPress: () => navigate(ROUTES.SELECT_WALLET, { newRecipientLabel: label }),
   }

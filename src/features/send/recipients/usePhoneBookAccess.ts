@@ -14,15 +14,15 @@ import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { logger } from '@/services/log/logger'
 import { alertAfterFailedRead, alertDenied, alertLimited } from './contactsAlerts'
 
-/** From here on people can be sent money. */
+/** The first app version that can send money to people. */
 export const P2P_MINIMUM_VERSION = '1.16.1'
 
 export const useIsP2PEnabled = () =>
   useFeatureFlags().isEnabled(FEATURE_FLAGS.app_enable_p2p_send_flow, P2P_MINIMUM_VERSION)
 
 /**
- * Finds the contacts who use the app, for as long as its caller is on screen. They are kept in the wallet's store;
- * each caller has a permission status of its own.
+ * Finds the contacts who use the app, as long as the calling component is mounted. The contacts are kept in the
+ * wallet's store. Each caller has its own permission status.
  */
 export function usePhoneBookAccess() {
   const isOn = useIsP2PEnabled()
@@ -76,14 +76,14 @@ export function usePhoneBookAccess() {
 
   useEffect(() => {
     if (!isOn) return
-    // A check that fails has found out nothing: the customer is asked as at the first time.
+    // If the check fails, the permission is unknown, and the customer is asked as if for the first time.
     void addressBook
       .permission()
       .catch(() => 'undefined' as const)
       .then(permission => startWith(permission))
   }, [isOn])
 
-  // Access can also be given in the system's settings, from where the customer comes back.
+  // The customer can also allow access in the system settings, and then return to the app.
   const lookAgain = useEffectEvent(async () => {
     if (status === 'authorized') return
     const permission = await addressBook.permission().catch(() => status)

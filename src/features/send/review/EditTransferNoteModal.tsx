@@ -11,7 +11,7 @@ import { calcDesignSize, calcLineHeight, colors, fontFamilyOf, space } from '@/u
 
 const LABEL = 'Custom message (Optional)'
 
-/** The words that go with a transfer. Closed without "Confirm" they stay as they were. */
+/** The sheet where the customer edits the note of a transfer. Without a tap on "Confirm", the note stays as it was. */
 export function EditTransferNoteModal() {
   const { dismissAll } = useSheets()
   const setWithdrawState = useMagicWalletStore.use.setWithdrawState()

@@ -12,10 +12,13 @@ import { PhoneBookRecipientListItem } from '../recipients/PhoneBookRecipientList
 import type { ReviewParams } from './transfer'
 import { useMagicWalletWithdrawReview } from './useMagicWalletWithdrawReview'
 
-/** The steps before the review always name the account, if only as empty. */
+/** The steps before the review always set the account, even if only to an empty value. */
 const hasTransfer = ({ accountCurrency }: ReviewParams) => accountCurrency !== undefined
 
-/** What is about to be sent, and to whom. A link has no transfer to review: it would offer the last one again. */
+/**
+ * The review of a transfer and its recipient. A link has no transfer to review, and would otherwise offer the last one
+ * again.
+ */
 export function MagicWalletWithdrawReview() {
   const opening = useReviewOpening(useRouteParams<'MAGIC_WALLET_WITHDRAW_REVIEW'>(), hasTransfer)
   return opening ? <Review key={opening.id} {...opening.params} /> : <GoBack />
@@ -82,6 +85,6 @@ const styles = StyleSheet.create({
   personRow: { flexShrink: 1 },
   note: { gap: space('spacing_4'), marginTop: 0 },
   noteTitle: { flexDirection: 'row', justifyContent: 'space-between' },
-  // The last card comes clear of the footer.
+  // Space below the last card, so that the footer doesn't cover it.
   end: { height: calcDesignSize(70) },
 })

@@ -14,14 +14,17 @@ interface Entered {
   magicWalletbalances: MagicWalletBalances
 }
 
-/** The request takes a number. With more decimals its last digit can be rounded up past the balance. */
+/**
+ * The request takes the amount as a number. With more decimals, rounding the last digit up could exceed the balance.
+ */
 const DECIMALS = 8
 
 const recordOf = <Given>(recipient: Given) => (isRecord(recipient) ? recipient : undefined)
 
 /**
- * What the steps before the review have entered. They share one record with every other send, which a link can begin
- * in between: so whoever is shown gets the money, and the currency is that of the token that leaves.
+ * Returns what the customer has entered in the steps before the review. All transfers share one record in the store,
+ * which another transfer can change if a link opens it in between. So the money goes to the recipient that the review
+ * shows, and the currency is that of the token that is sent.
  */
 export function transferOf(params: ReviewParams, { withdrawState, magicWalletbalances }: Entered) {
   const { amount, asset, destinationAddress } = withdrawState
@@ -30,7 +33,9 @@ export function transferOf(params: ReviewParams, { withdrawState, magicWalletbal
   const balance = balanceOf(magicWalletbalances, asset?.assetId)
   return {
     amount,
-    /** The same for the request: never more than the balance if the user typed the balance as shown. */
+    /**
+     * The amount for the request. If the user has typed the balance as shown, it is never more than the exact balance.
+     */
     exactAmount: amountToSend(wholeBalanceOr(amount, balance, formatFiatFraction(balance), DECIMALS)),
     asset,
     currency:

@@ -22,7 +22,7 @@ const NOTE = 'Sent from Zorvi'
 const FEE = 'Processing fees cover the cost of sending money on the blockchain and handling the payment.'
 
 export function useMagicWalletWithdrawReview(params: ReviewParams) {
-  // What is sent stays what is shown, also when a link begins another send above this page.
+  // The transfer stays as shown, even if a link starts another one above this page.
   const [transfer] = useState(() => transferOf(params, useMagicWalletStore.getState()))
   const { amount, exactAmount, asset, currency, destinationAddress } = transfer
   const { phoneBookRecipient, cryptoWalletRecipient } = transfer

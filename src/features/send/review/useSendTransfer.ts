@@ -11,7 +11,7 @@ const pagesAfter = (sent: TransactionGroup): RouteStep[] => [
   { name: ROUTES.TRANSACTION_DETAILS, params: sent },
 ]
 
-/** Sends money from the review, and leads on to what has become of it. */
+/** Sends the money, and then opens the details of the transaction. */
 export function useSendTransfer(sum: string) {
   const { confirm, buildHandlers, isBusy } = useReviewPayment({
     progress: PROGRESS,
