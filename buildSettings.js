@@ -1,6 +1,6 @@
-// Plain JavaScript, as `app.config.js`, which the bundler reads without a TypeScript compiler.
+// Plain JavaScript, because `app.config.js` needs this file, and the bundler reads both without a TypeScript compiler.
 
-/** Addresses that a path follows: they end in "/". */
+/** Base addresses: the app appends a path, so they must end in "/". */
 const BASES = [
   'BASE_API',
   'STAGING_BASE_API',
@@ -45,7 +45,7 @@ const TEXTS = [
   'APP_LINK_HOST',
 ]
 
-/** Without one of these a part of the app is switched off. */
+/** If one of these is missing, only the part of the app that needs it is switched off. */
 const OPTIONAL = [
   'SANDBOX_ORIGIN',
   'PH_API_KEY',
@@ -68,7 +68,10 @@ const OTHER_ADDRESSES = ['SANDBOX_ORIGIN', 'ERROR_REPORTING_DSN', 'FEEDBACK_ADDR
 
 exports.settingNames = ['STAND_INS', 'BUNDLE_ID', ...REQUIRED, ...OPTIONAL]
 
-/** Only the sandbox, a machine next door, is asked in the open, and never for updates, which are code. */
+/**
+ * Whether an address may use plain HTTP. The sandbox may, because it runs on a machine in the local network, and so may
+ * the other addresses of a build with stand-ins. Updates never may, because they are code that the app runs.
+ */
 const mayBeOpen = (name, env) =>
   name === 'SANDBOX_ORIGIN' || (env.STAND_INS === 'true' && name !== 'UPDATES_URL')
 
@@ -92,7 +95,10 @@ function problemsOf(env) {
   ].filter(Boolean)
 }
 
-/** The settings of a build, from its environment. Throws with everything that is missing or malformed. */
+/**
+ * Reads the settings of a build from its environment variables. The error lists everything that is missing or
+ * malformed.
+ */
 exports.readSettings = env => {
   const problems = problemsOf(env)
   if (problems.length > 0) {

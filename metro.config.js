@@ -4,7 +4,8 @@ const { getDefaultConfig } = require('expo/metro-config')
 const config = getDefaultConfig(__dirname)
 config.resolver.extraNodeModules = { ...config.resolver.extraNodeModules, '@': path.join(__dirname, 'src') }
 
-// In a browser a module runs when something of it is used, not when it is imported: the first page needs half of them.
+// In a browser, a module runs when the app first uses one of its exports, not when it is imported, because the first
+// page needs only half of the modules.
 const { getTransformOptions } = config.transformer
 config.transformer.getTransformOptions = async (entries, options, ...rest) => {
   const { transform, ...others } = await getTransformOptions(entries, options, ...rest)
@@ -13,10 +14,10 @@ config.transformer.getTransformOptions = async (entries, options, ...rest) => {
 
 config.transformer.asyncRequireModulePath = require.resolve('./plugins/importWithSharedCode')
 
-// `npm run bench` builds another root module in place of the app's own.
+// `npm run bench` sets this to build another root module instead of the app's own.
 const rootModule = process.env.APP_ROOT_MODULE
 
-// Throws when the list library no longer has the module that `measureListLayout` builds on and replaces.
+// Throws if the list library no longer contains the module that `measureListLayout` replaces and builds on.
 const libraryMeasurements = require.resolve('@shopify/flash-list/dist/recyclerview/utils/measureLayout.web')
 const listMeasurements = require.resolve('./plugins/measureListLayout')
 
@@ -24,7 +25,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (rootModule && name === '@/app/AppEntry') {
     return { type: 'sourceFile', filePath: path.resolve(__dirname, rootModule) }
   }
-  // The store that pairing would use by itself. It gets the app's own, and this one needs a library on phones.
+  // The default storage of WalletConnect, which needs another library on phones. The app passes its own storage
+  // instead: `src/platform/walletConnect/storage.ts`.
   if (name === '@walletconnect/keyvaluestorage') return { type: 'empty' }
   const module = context.resolveRequest(context, name, platform)
   return module.filePath === libraryMeasurements && context.originModulePath !== listMeasurements

@@ -2,17 +2,20 @@ import { availableParallelism } from 'node:os'
 import { defineConfig } from '@playwright/test'
 import { findBrowser } from './scripts/lib/browser.mjs'
 
-/** Journeys run where it is noon now: what happened in the last hours was today. Such zones have their signs reversed. */
+/**
+ * The tests run in a time zone where it is noon now, so that what happened in the last hours happened today. The names
+ * of these zones have the opposite sign: "Etc/GMT+3" is three hours behind UTC.
+ */
 const hoursPastNoon = new Date().getUTCHours() - 12
 const noonZone = `Etc/GMT${hoursPastNoon < 0 ? '' : '+'}${hoursPastNoon}`
 
-/** Journeys through the built app, each worker with a sandbox of its own. */
+/** End-to-end tests of the built app. Each worker has a sandbox of its own. */
 export default defineConfig({
   testDir: 'e2e',
   outputDir: 'dist/journeys',
   timeout: 120_000,
   expect: { timeout: 10_000 },
-  // Each waits more than it computes, and takes about half a core.
+  // A worker waits most of the time, and uses about half a core.
   workers: availableParallelism() < 8 ? 4 : 8,
   fullyParallel: true,
   retries: process.env.CI ? 1 : 0,
@@ -20,10 +23,11 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     timezoneId: noonZone,
-    // What cannot be pressed by then never will be. Without a limit it holds up the journey to its very end.
+    // An element that cannot be clicked within this time never can be. Without this limit, the action would wait until
+    // the whole test times out.
     actionTimeout: 30_000,
     screenshot: 'only-on-failure',
-    // Recording costs as much again as the journey itself.
+    // Recording a trace takes as much CPU time again as the test itself.
     trace: 'on-first-retry',
     launchOptions: {
       executablePath: findBrowser(),

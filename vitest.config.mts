@@ -4,7 +4,10 @@ import { defineConfig } from 'vitest/config'
 const src = fileURLToPath(new URL('./src', import.meta.url))
 const modules = fileURLToPath(new URL('./node_modules', import.meta.url))
 
-/** Animated styles load a part of the component library by `require`, which fails here without a word. */
+/**
+ * For animated styles, Reanimated loads parts of react-native-web with `require`. In Vitest this fails without an error
+ * message, so this plugin imports these parts instead.
+ */
 const animatedStyles = {
   name: 'animated-styles',
   enforce: 'pre' as const,
@@ -15,7 +18,7 @@ const animatedStyles = {
       : undefined,
 }
 
-/** Logic and component tests run the browser side of the app in jsdom. */
+/** Unit and component tests run the browser version of the app in jsdom. */
 export default defineConfig({
   plugins: [animatedStyles],
   define: { __DEV__: 'true', 'process.env.EXPO_OS': '"web"' },
@@ -23,7 +26,7 @@ export default defineConfig({
     alias: [
       { find: /^@\//, replacement: `${src}/` },
       { find: /^react-native$/, replacement: 'react-native-web' },
-      // What the framework sets up for its bundler's pages, in a way that only the bundler can load.
+      // Expo's setup code for pages that Metro has built. Only Metro can load it, so tests get an empty module instead.
       { find: /^\.\/(winter|async-require)$/, replacement: `${modules}/expo/virtual/rsc.js` },
     ],
     extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'],
@@ -32,20 +35,23 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.{ts,tsx}', '{sandbox,scripts,plugins}/**/*.test.ts'],
     environment: 'jsdom',
-    // A fresh window and fresh modules for every file, without a new process: a third of the processor time.
+    // Gives every test file a new window and new modules without starting a new process. This takes a third of the CPU
+    // time.
     pool: 'vmForks',
-    // The runner cannot load what newer Nodes offer to `require`.
+    // Newer versions of Node offer ES modules to `require`, which Vitest cannot load.
     execArgv: ['--no-experimental-require-module'],
-    // As the scripts and the bundler would: for the app's configuration, and for the app itself.
+    // What the scripts and the bundler set otherwise: `STAND_INS` for `app.config.js`, `APP_MANIFEST` for the app
+    // itself.
     env: {
       STAND_INS: 'true',
       APP_MANIFEST: JSON.stringify({ extra: { settings: { STAND_INS: true } } }),
     },
     setupFiles: ['./vitest.setup.ts'],
-    // What builds on the component library needs the aliases above. Node loads all else by itself.
+    // Vitest must transform the libraries that import react-native, because they need the aliases above. Node loads all
+    // other libraries itself.
     server: { deps: { inline: [/react-native|expo|@react-navigation|@gorhom|@shopify|lottie/] } },
     restoreMocks: true,
-    // Password hashes are slow on purpose, and a busy machine makes them slower.
+    // Password hashing is slow on purpose, and even slower on a busy machine.
     testTimeout: 30_000,
   },
 })

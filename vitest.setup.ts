@@ -1,6 +1,6 @@
 import { afterEach } from 'vitest'
 
-/** What the component library asks of a browser and jsdom does not have. */
+/** Browser features that react-native-web needs and jsdom does not have. */
 if (typeof window !== 'undefined') {
   window.matchMedia ??= ((query: string) => ({
     matches: false,
@@ -15,13 +15,14 @@ if (typeof window !== 'undefined') {
     unobserve() {}
     disconnect() {}
   }
-  // Every size follows the window's width, which is 0 there.
+  // The app derives all sizes from the window's width, which is 0 in jsdom.
   Object.defineProperty(document.documentElement, 'clientWidth', { value: 390, configurable: true })
 }
 
 Object.assign(globalThis, {
-  // Where it finds this, the testing library clears the page after every test.
+  // Testing Library finds this global `afterEach`, and uses it to clear the page after every test.
   afterEach,
-  // The framework sets a trap here, which a test that loads it anew would step into.
+  // Expo defines a getter with this name that throws an error when it is read, which happens in tests that load Expo
+  // again. Expo leaves it out when the name already exists.
   __fbBatchedBridgeConfig: undefined,
 })

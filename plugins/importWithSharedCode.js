@@ -1,12 +1,12 @@
-// What `import()` runs in the app. Not a build file: the bundler puts it into every bundle.
+// The bundler calls this module for every `import()` of the app. It runs in the app, not during the build.
 const importModule = require('expo/internal/async-require-module')
 
 let shared
 
 /**
- * What several lazily loaded screens have in common lies in one file of its own. The bundler's page would load
- * it before anything shows; the page that `npm start` writes only names it in `sharedCode`, and the first
- * `import()` fetches it. Phones have everything on board.
+ * The code that several lazily loaded screens share is in one file. The HTML page that the bundler generates would load
+ * this file before the first render. Therefore `scripts/lib/prepare.mjs` only writes its address into `sharedCode`, and
+ * the first `import()` loads it. On phones `sharedCode` is not set, because the app contains all its code.
  */
 function withSharedCode(id, paths, name) {
   const { sharedCode, __loadBundleAsync: load } = globalThis

@@ -1,6 +1,7 @@
 /**
- * A library that fetches parts of itself by `import()` would be cut into several files, and most of it would land in
- * the code that every first page loads. Fetched as a whole anyway, it stays whole.
+ * The bundler makes a file of its own for each `import()` inside a library, and moves the code that these files share
+ * into the code that the first page loads. The app loads viem as a whole with `loadEvm`, so this plugin keeps the whole
+ * library in one file.
  */
 const WHOLE = /[\\/]node_modules[\\/]viem[\\/]/
 

@@ -4,8 +4,8 @@ const path = require('node:path')
 const PICTURE = '.png'
 
 /**
- * `inlineFile('leaflet/dist/leaflet.css')` becomes the text of that file of a library, and a picture its data
- * address: for pages that the app writes itself, which can load no file of it.
+ * Replaces `inlineFile('leaflet/dist/leaflet.css')` with the content of that library file, and an image with its data
+ * URL. HTML pages that the app generates need this, because they cannot load any file of the app.
  */
 module.exports = function inlineFile({ types }) {
   const contentOf = (name, from) => {

@@ -1,11 +1,12 @@
-// Not a build file: in the browser bundle it takes the place of the list library's measurements.
+// In the browser bundle, this module replaces the list library's measurements (see `metro.config.js`). It runs in the
+// app, not during the build.
 const library = require('@shopify/flash-list/dist/recyclerview/utils/measureLayout.web')
 
 const isHidden = view => view.getClientRects().length === 0
 
 const sizes = new WeakMap()
 
-/** A hidden view keeps the size that it had when it was last shown. */
+/** A hidden view keeps the size that it had when it was last visible. */
 const whenShown = measure =>
   function measureShown(view, ...others) {
     if (!isHidden(view) || !sizes.has(view)) sizes.set(view, measure(view, ...others))
@@ -13,8 +14,8 @@ const whenShown = measure =>
   }
 
 /**
- * A browser gives a page that another one covers no size. The library would take every row for 0 high, and so render
- * all rows of the list at once.
+ * A browser hides a screen that another screen covers, and reports its size as 0. The list library would then take
+ * every row for 0 high, and render all rows of the list at once.
  */
 module.exports = {
   ...library,

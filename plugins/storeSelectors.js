@@ -1,6 +1,7 @@
 /**
- * `useKycStore.use.userKycInfo()` is a hook, but its last name does not say so: the React compiler would call it
- * once and keep the answer. Before the compiler sees it, it becomes `useKycStore(state => state.userKycInfo)`.
+ * Rewrites `useKycStore.use.userKycInfo()` to `useKycStore(state => state.userKycInfo)` before the React compiler runs.
+ * Both are hooks, but the compiler cannot tell that from the name `userKycInfo`: it would call the first form once, and
+ * reuse the result in every later render.
  */
 module.exports = function storeSelectors({ types }) {
   const isStore = node => types.isIdentifier(node) && /^use[A-Z]/.test(node.name)
@@ -23,6 +24,6 @@ module.exports = function storeSelectors({ types }) {
     },
   }
 
-  // The compiler works when it enters the program, so this has to be done by then.
+  // The React compiler runs when Babel enters the program, so the rewriting must be finished by then.
   return { visitor: { Program: path => path.traverse(visitor) } }
 }

@@ -6,7 +6,7 @@ const source = `
   export const Name = () => <b>{useKycStore.use.userName()}</b>
 `
 
-/** What the bundler tells about itself; without the last word the compiler stays off. */
+/** What Metro passes to Babel as `caller`. Without `supportsReactCompiler` the React compiler does not run. */
 const caller = { name: 'metro', platform: 'ios', supportsReactCompiler: true } as TransformCaller
 
 test('a compiled component reads its store anew at each drawing', () => {

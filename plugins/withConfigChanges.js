@@ -3,8 +3,8 @@ const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins')
 const CHANGES = 'android:configChanges'
 
 /**
- * A keyboard or a car's controls, once connected, bring another way to move about. Android would make the window anew
- * for that, and a new window begins a new run of the app, also in the middle of a payment.
+ * The `navigation` configuration changes when the user connects a keyboard or a car's controls. Without this entry,
+ * Android would then recreate the activity, which restarts the app, even in the middle of a payment.
  */
 module.exports = config =>
   withAndroidManifest(config, mod => {

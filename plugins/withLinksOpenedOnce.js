@@ -1,12 +1,16 @@
 const { CodeGenerator, withMainActivity } = require('expo/config-plugins')
 
-/** Also the fonts' size or the language, once changed, have the system make the activity anew. */
+/**
+ * Drops the old link when Android recreates the activity, for example after the user has changed the font size or the
+ * language.
+ */
 const dropOld = `    val isFromHistory = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     if (savedInstanceState != null || isFromHistory) setIntent(android.content.Intent())`
 
 /**
- * When the system had ended the app, a link or a push message comes while the app is still being loaded. It asks for the
- * link later; of the message the library of notifications would never hear.
+ * If Android has ended the app, the next link or push message can arrive before React Native has started. `setIntent`
+ * keeps a link until the app asks for it. A push message must go to the notification library here, because the library
+ * would otherwise never receive it.
  */
 const keepNew = `  override fun onNewIntent(intent: android.content.Intent) {
     setIntent(intent)
@@ -20,8 +24,8 @@ const insert = (contents, tag, newSrc, anchor, offset) =>
   CodeGenerator.mergeContents({ tag, src: contents, newSrc, anchor, offset, comment: '    //' }).contents
 
 /**
- * A link or a push message opens once. Android keeps it with the activity and names it again whenever it brings the
- * activity back, as after a return by "recent apps".
+ * Makes sure that a link or a push message opens only once. Android keeps it with the activity, and delivers it again
+ * whenever it brings the activity back, for example when the user returns by "recent apps".
  */
 module.exports = config =>
   withMainActivity(config, mod => {

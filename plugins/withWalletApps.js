@@ -1,6 +1,9 @@
 const { withAndroidManifest } = require('expo/config-plugins')
 
-/** Android hides other apps. This shows the ones that take a pairing code, so that the list can begin with them. */
+/**
+ * Android hides the other installed apps from an app. This entry makes the wallet apps visible that accept a pairing
+ * code, so that the list of wallets can show installed ones first.
+ */
 module.exports = config =>
   withAndroidManifest(config, mod => {
     const { manifest } = mod.modResults

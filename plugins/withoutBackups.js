@@ -10,7 +10,7 @@ const {
 
 const RULES = 'data_extraction_rules'
 
-/** Every place in which Android keeps files of an app. */
+/** Every place where Android stores files of an app. */
 const DOMAINS = ['root', 'file', 'database', 'sharedpref', 'external']
 const excluded = DOMAINS.map(domain => `    <exclude domain="${domain}" path="."/>`).join('\n')
 
@@ -43,7 +43,9 @@ const withRulesNamed = config =>
     return mod
   })
 
-/** Only a folder that exists can be marked, so the one of the encrypted store is made here. */
+/**
+ * iOS can exclude only an existing folder from backups, so this code first creates the folder of the encrypted store.
+ */
 const mark = `    var store = FileManager.default.urls(for: .documentDirectory, in: .userDomainMask)[0]
       .appendingPathComponent("mmkv", isDirectory: true)
     try? FileManager.default.createDirectory(at: store, withIntermediateDirectories: true)
@@ -66,7 +68,8 @@ const withStoreMarked = config =>
   })
 
 /**
- * The key of the encrypted store is part of every app, so no copy of the store may leave the phone. Android's
- * transfer to a new phone heeds no `allowBackup`; it would also bring keychain entries without their key.
+ * Excludes the app's files from backups. The key of the encrypted store is part of every installed app, so anybody with
+ * a copy of the store could read it. Android's transfer to a new phone ignores `allowBackup`; it would also copy
+ * keychain entries, but not the key that decrypts them.
  */
 module.exports = config => withStoreMarked(withRulesNamed(withRulesFile(config)))
