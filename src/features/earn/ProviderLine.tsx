@@ -4,7 +4,7 @@ import { Logo } from '@/ui/images/Logo'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize } from '@/ui/tokens'
 
-/** Names the protocol behind a pool. */
+/** The name and logo of the protocol behind a pool. */
 export const ProviderLine = ({ dappName = '', dappLogoUrl }: YieldPool) => (
   <View style={styles.line}>
     <Text size={17} weight="semi-bold">{`Provider ${dappName}`}</Text>

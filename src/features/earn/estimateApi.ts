@@ -10,7 +10,7 @@ export enum VolatilityFlag {
   HIGH = 'HIGH',
 }
 
-/** Which way money moves between the wallet and a pool. */
+/** The direction in which money moves between the wallet and a pool. */
 export enum VaultFlow {
   DEPOSIT = 'DEPOSIT',
   WITHDRAW = 'WITHDRAW',
@@ -19,29 +19,29 @@ export enum VaultFlow {
 export interface EstimatedAsset {
   id: string
   symbol: string
-  /** Shown in preference to `symbol`. */
+  /** Shown instead of `symbol` if present. */
   displayedSymbol?: string
   logoUrl?: string
   rgbColor?: string
 }
 
-/** What a deposit or a withdrawal would bring. Each carries its own amounts, as decimal text. */
+/** The estimate of a deposit or of a withdrawal, which have different fields. Amounts are decimal strings. */
 export interface YieldEstimate {
-  /** Paid from the wallet. */
+  /** What the wallet pays. */
   amountToDeposit?: string
   assetToDeposit?: EstimatedAsset
-  /** Credited in the vault. */
+  /** What the vault credits. */
   depositedAmount?: string
   depositedAsset?: EstimatedAsset
-  /** Asked for. */
+  /** What the customer wants to withdraw. */
   amountToWithdraw?: string
   assetToWithdraw?: EstimatedAsset
-  /** Reaches the wallet. */
+  /** What arrives in the wallet. */
   withdrawnAmount?: string
   withdrawnAsset?: EstimatedAsset
   fees?: string
   usdValueOut?: string
-  /** Between what goes in and what comes out. */
+  /** The difference in value between what goes in and what comes out. */
   usdValueDiff?: string
   volatilityFlag?: `${VolatilityFlag}`
 }
@@ -58,7 +58,7 @@ interface WithdrawalQuestion {
   amountToWithdraw: number
 }
 
-/** A fee of 0 may be left out. */
+/** The backend may leave out a fee of 0. */
 const withFees = (estimate: YieldEstimate): YieldEstimate => ({ fees: '0', ...estimate })
 
 export const getYieldEstimatedDeposit = ({ poolId, assetIdToDeposit, amountToDeposit }: DepositQuestion) => {
@@ -78,7 +78,7 @@ export const getYieldEstimatedWithdrawal = ({
 const DEPOSIT = 'yieldEstimatedDeposit'
 const WITHDRAWAL = 'yieldEstimatedWithdraw'
 
-/** Both are asked by `refetch` alone: each press gets a fresh estimate. */
+/** Both requests are only sent by `refetch`, so that each press gets a new estimate. */
 export const useGetYieldEstimatedDepositApi = createQueryUnit(DEPOSIT, getYieldEstimatedDeposit, {
   retry: retryWithoutResponse,
   retriesWhenSlow: true,
@@ -89,8 +89,9 @@ export const useGetYieldEstimatedWithdrawalApi = createQueryUnit(WITHDRAWAL, get
 })
 
 /**
- * What there is, or was when the estimate on its way was asked for. Amounts follow it by themselves, and an estimate of
- * an earlier amount would open no review.
+ * Returns the current value, or the value from before the request while an estimate is in flight. Amounts follow this
+ * value. If the amount changed during the request, the response would be for another amount, and would not open the
+ * review.
  */
 export function useSnapshotWhileEstimating<Value>(now: Value) {
   const isEstimated = useIsFetching({ queryKey: [DEPOSIT] }) + useIsFetching({ queryKey: [WITHDRAWAL] }) > 0

@@ -5,27 +5,27 @@ import type { ScreenTable } from '@/services/navigation/screenTable'
 import type { VaultFlow, YieldEstimate } from './estimateApi'
 import type { YieldStakeInfo } from './stakeApi'
 
-/** What the picker offers, and who hears of the choice. */
+/** What the asset picker offers, and the callbacks for the choice. */
 export interface EarnAssetsModalListParams {
   headerTitle: string
   searchPlaceholder: string
-  /** What the pool takes or pays out. */
+  /** The assets that the pool accepts or pays out. */
   list: Pick<TokenBalance, 'assetId'>[]
-  /** Without them the accounts of the home are shown. */
+  /** By default, the picker shows the accounts of the home screen. */
   customBalances?: MagicWalletAccount[]
   selectedAssets?: SendAsset | null
   setSelectedAssets: (asset: SendAsset) => unknown
   handleOnChangeAsset?: (asset: SendAsset) => unknown
   isLoading?: boolean
   smallIcons?: boolean
-  /** Of the accounts; those of their tokens are shown all the same. */
+  /** Hides the balances of the accounts, but not those of their tokens. */
   hideBalances?: boolean
 }
 
 declare module '@/services/navigation/routeParams' {
   interface AppParamList {
     MAGIC_WALLET_EARN_DEPOSIT_REVIEW: { estimatedData: YieldEstimate; flow: `${VaultFlow}` }
-    /** The last answer about the stake, for whatever timeframe. */
+    /** The details of the stake that were loaded last, for any timeframe. */
     MAGIC_WALLET_VAULT_WITHDRAW: { userStakeDetails?: YieldStakeInfo }
     MAGIC_WALLET_EARN_ASSET_LIST: EarnAssetsModalListParams
     MAGIC_WALLET_EARN_HOW_IT_WORKS_MODAL: { apy?: string }

@@ -28,7 +28,7 @@ interface StakePoint {
   createdAt: number
 }
 
-/** A point as the chart takes it. */
+/** A point in the format that the chart needs. */
 export interface StakeHistoryPoint extends StakePoint {
   value: number
   timestamp: number
@@ -36,23 +36,23 @@ export interface StakeHistoryPoint extends StakePoint {
 
 type ByQuoteAsset<Value> = Record<string, Value>
 
-/** What became of a stake. Any field may be missing. */
+/** The details of a stake. Any field may be missing. */
 export interface YieldStakeInfo {
-  /** First the currency in which the stake is valued, then the pool's own token. */
+  /** The first is the currency in which the stake is valued, the second is the pool's own token. */
   quoteAssets?: { id: string }[]
   stakeValues?: ByQuoteAsset<string>
-  /** All-time, with a sign. */
+  /** All-time profits, with a sign. */
   totalProfits?: ByQuoteAsset<string>
   monthlyProfits?: ByQuoteAsset<string>
-  /** The currency sign before values in that asset. */
+  /** The currency sign to show before values in that asset. */
   signs?: ByQuoteAsset<string>
   histories?: ByQuoteAsset<StakePoint[]>
   apy?: string
   liquidityAssetUsdPrice?: string
-  /** What the price of the pool's token has brought, with a sign. */
+  /** Gain or loss from the price of the pool's token, with a sign. */
   usdGain?: string
   totalUsdProfit?: string
-  /** In the first quote asset, from the earliest to the latest. */
+  /** Values in the first quote asset, from the earliest to the latest. */
   history?: StakeHistoryPoint[]
 }
 
@@ -81,7 +81,7 @@ export function withHistory(answer: YieldStakeInfo | null | undefined): YieldSta
   return { ...info, history }
 }
 
-/** Asked by `refetch`: on focus and when a timeframe is chosen. */
+/** `refetch` sends this request on focus, and when the customer chooses a timeframe. */
 export const useGetYieldUserStakeInfoApi = createQueryUnit(
   'yieldUserStakeInfo',
   (question: StakeQuestion) => getYieldUserStakeInfo(question).then(withHistory),

@@ -5,20 +5,23 @@ import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { percentOf, shareOf } from './vaultAmount'
 
-/** Only the last position of a quick movement counts. */
+/** In milliseconds. Debounces the slider, so that only the last position of a quick drag counts. */
 const PAUSE = 50
 
 interface AmountSliderProps {
   amount: string
   balance: string
   isStable: boolean
-  /** Until the vault has told what it takes, a share would become a sum of something else. */
+  /**
+   * False until the vault's assets have loaded. The slider is disabled until then: a share of the balance could be an
+   * amount of the wrong asset.
+   */
   isAssetKnown: boolean
-  /** At the end of the slider it is all there is. */
+  /** `isAll` is true at the end of the slider, which stands for the whole balance. */
   onChange: (amount: string, isAll: boolean) => void
 }
 
-/** The amount as a share of the balance. */
+/** Chooses the amount as a share of the balance. */
 export function AmountSlider({ amount, balance, isStable, isAssetKnown, onChange }: AmountSliderProps) {
   const percent = percentOf(amount, balance)
   const [dragged, setDragged] = useState<number | null>(null)

@@ -10,7 +10,7 @@ import { ChartsView } from '../charts/ChartsView'
 import { useMagicWalletEarnOverview } from './useMagicWalletEarnOverview'
 import { VaultAmountInput } from './VaultAmountInput'
 
-/** How much goes into the chosen pool, and what that may bring. */
+/** The page for a deposit: the amount, the pool's past rates and an estimate of the earnings. */
 export function MagicWalletEarnOverview() {
   const { pool } = useMagicWalletStore.use.earnState()
   return pool ? <Overview key={pool.id} pool={pool} /> : <GoBack />

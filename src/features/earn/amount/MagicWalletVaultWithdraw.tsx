@@ -9,7 +9,7 @@ import type { YieldStakeInfo } from '../stakeApi'
 import { useMagicWalletVaultWithdraw } from './useMagicWalletVaultWithdraw'
 import { VaultAmountInput } from './VaultAmountInput'
 
-/** How much comes back from the chosen pool. A link knows of no stake. */
+/** The page for the amount of a withdrawal. A link cannot bring the stake, so the page goes back. */
 export function MagicWalletVaultWithdraw() {
   const { pool } = useMagicWalletStore.use.earnState()
   const { userStakeDetails, routeName } = useRouteParams<'MAGIC_WALLET_VAULT_WITHDRAW'>()

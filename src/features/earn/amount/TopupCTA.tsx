@@ -8,7 +8,7 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 
 export const goToTopUp = () => navigate(ROUTES.MAGIC_WALLET_TOPUP)
 
-/** In place of the slider while the wallet holds nothing that the pool takes. */
+/** Replaces the slider while the wallet holds nothing that the pool accepts. */
 export const TopupCTA = ({ currency }: { currency: string }) => (
   <Touchable onPress={goToTopUp} style={styles.card}>
     <Icon name="landmark" size={calcDesignSize(24)} color={colors['blue-50']} />

@@ -17,31 +17,31 @@ import { TopupCTA } from './TopupCTA'
 
 export interface VaultAmountInputProps {
   asset: SendAsset | null
-  /** The account of the wallet that holds the asset. */
+  /** The wallet account that holds the asset. */
   assetAccount?: MagicWalletAccount
-  /** Plain decimal text. */
+  /** A plain decimal string. */
   amount: string
-  /** All is what the slider gives at its end: a figure that is typed is that figure. */
+  /** `isAll` is true only at the end of the slider. A typed amount stays as it is, even if it equals the balance. */
   onAmountChange: (amount: string, isAll?: boolean) => void
-  /** The most there is, as decimal text. */
+  /** The highest possible amount, as a decimal string. */
   balance: string
-  /** The same as it is told. */
+  /** The same balance, formatted for display. */
   selectedAssetBalance: string
-  /** What all of it is worth, for a coin. */
+  /** The value of the whole balance, if the asset is no stablecoin. */
   worth?: string
   invalidAmountMsg: string | null
-  /** Of the pool. */
+  /** The pool's currency. */
   currency: string
-  /** The wallet holds nothing that the pool takes. */
+  /** The wallet holds nothing that the pool accepts. */
   showTopupCTA?: boolean
   isSingleSupportedAsset: boolean
   isSupportedAssetsFetching: boolean
-  /** The vault has told what it takes or pays out. */
+  /** The assets that the vault accepts or pays out have loaded. */
   isAssetKnown: boolean
   goToAssetList: () => void
 }
 
-/** How much goes into a vault or comes out of it, typed or as a share of what there is. */
+/** The amount that goes into a vault or out of it. The customer types it, or chooses a share of the balance. */
 export function VaultAmountInput(props: VaultAmountInputProps) {
   const { asset, amount, onAmountChange, balance, showTopupCTA, isSupportedAssetsFetching } = props
   const notice = isSupportedAssetsFetching ? null : props.invalidAmountMsg
@@ -90,7 +90,8 @@ export function VaultAmountInput(props: VaultAmountInputProps) {
 function CurrencyButton(props: VaultAmountInputProps) {
   const { showTopupCTA, isSupportedAssetsFetching, isSingleSupportedAsset, asset, assetAccount } = props
   const text = showTopupCTA ? props.currency : (assetAccount?.accountName ?? getTradingAssetSymbol(asset))
-  // Without an asset the pool's catalogue has not come, and there is nothing to choose from.
+  // Without a text there is no asset yet, because the pool's assets have not loaded. So there is nothing to choose
+  // from.
   const isFixed = showTopupCTA || isSingleSupportedAsset || !text
   return (
     <Touchable

@@ -1,7 +1,7 @@
 import { Dapp, type YieldPool } from '@/features/customer/savings/poolsApi'
 import type { YieldStakeInfo } from '../stakeApi'
 
-/** What a stake comes to. The pool's record is older than what was read of the stake itself. */
+/** The value of a stake. The details of the stake are newer than the pool's record, so they come first. */
 export function stakeOf(pool: YieldPool, info: YieldStakeInfo | undefined, dollarId = '') {
   const [money, token] = info?.quoteAssets ?? []
   const inMoney = pool.dapp === Dapp.LIDO ? pool.userStakeQuoteValues?.[dollarId] : pool.userStake

@@ -37,7 +37,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
   const assetAccount = useMagicWalletStore(state =>
     state.getMagicWalletAccountBasedOnAsset(asset?.assetId ?? ''),
   )
-  // A token without a value in euros cannot be used.
+  // A token without a value in euros cannot be deposited, so its balance counts as 0.
   const isWorthSomething = Number(held?.quote_values?.[euro?.id ?? '']) > 0
   const balance = held || assets.isLoaded ? (isWorthSomething && held?.balance) || '0' : UNKNOWN
   const hasMoney = assets.supported.some(token =>
@@ -50,7 +50,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
     assetId: assets.chosenId,
     balance: held?.balance && !showTopupCTA ? balance : '',
     isStable,
-    // Beside the coin that another pool has left there, the amount is typed for this one.
+    // The store may still hold a coin from another pool's page. An amount typed now is meant for this pool's asset.
     amountUnit: isStable ? 'money' : '',
     propose: () => proposedDeposit(balance, isStable),
   })
@@ -113,7 +113,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
     selectedOption,
     setSelectedOption,
     isPastPerformance: selectedOption === 0,
-    /** What the estimate starts from: a coin does not earn as money. */
+    /** The amount that the estimate starts from. An amount of a coin is converted to dollars. */
     estimated:
       asset && !isStable
         ? { amount: worthOf(amount, balance, valueInDollars), sign: dollarSign }
@@ -122,7 +122,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
       asset,
       assetAccount,
       amount,
-      // Also all of the wallet stays the sum that it was: what comes in later was not meant to be saved.
+      // Ignores `isAll`, so that the amount stays fixed. The customer did not mean to deposit money that arrives later.
       onAmountChange: (entered: string) => enterAmount(entered),
       balance,
       selectedAssetBalance,

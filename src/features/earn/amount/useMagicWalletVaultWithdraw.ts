@@ -32,18 +32,18 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
   const heldIn = useMagicWalletStore(state =>
     state.getMagicWalletAccountBasedOnAsset(assets.asset?.assetId ?? ''),
   )
-  // What the page of another pool has left there says nothing of this one.
+  // The store may still hold the asset from another pool's page, which says nothing about this pool.
   const asset = assets.chosenId || heldIn?.accountName === currency ? assets.asset : null
-  // Until it is known what is paid out, the stake is told in money.
+  // Until the app knows which asset is paid out, the stake is shown in money.
   const isStable = !asset || isStablecoin(asset.symbol)
   const amountUnit = isStable && isToken ? (dollar?.symbol ?? '') : currency
-  // Where the wallet holds none of it, it goes to the account of what the stake is told in.
+  // If the wallet does not hold the asset, it is paid into the account of the currency in which the stake is shown.
   const ownAccount = useMagicWalletStore(state => state.getMagicWalletAccountBasedOnAccountName(amountUnit))
   const assetAccount = (asset && heldIn) ?? ownAccount
-  // Of a stake that is gone, what the page before knew does not hold any more.
+  // Details that the page before had loaded no longer hold once the stake is gone.
   const toldBefore = pool.userStakeId ? userStakeDetails : undefined
   const stake = stakeOf(pool, useSnapshotWhileEstimating(usePolledStake(pool) ?? toldBefore), dollar?.id)
-  // Where the pool names no stake there is none, also when it tells no sum.
+  // A pool without a stake id has no stake, even if it gives no amount.
   const untold = pool.userStakeId ? UNKNOWN : '0'
   const currentStakeValue = (isStable ? stake.inMoney : stake.inToken) ?? untold
 
@@ -57,7 +57,7 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
   })
   const invalidAmountMsg = noticeOf(amount, currentStakeValue, isStable, 'withdrawal')
 
-  // Money is paid out in the currency of its account, a coin as itself.
+  // A stablecoin is paid out in the currency of its account, any other coin as itself.
   const assetIdToWithdraw = (isStable && assetAccount?.asset.id) || asset?.asset?.id || ''
   const estimate = useGetYieldEstimatedWithdrawalApi({
     enabled: false,

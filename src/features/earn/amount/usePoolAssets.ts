@@ -17,15 +17,18 @@ import { useGetAvailableChains } from '@/services/user/chainApi'
 import { useSnapshotWhileEstimating } from '../estimateApi'
 import { poolCurrency } from '../poolCurrency'
 
-/** What a pool pays out to a wallet that holds none of it: a coin as itself, money as the first token that is one. */
+/**
+ * The asset that a pool pays out to a wallet without any of its assets: the coin after which the pool is named, else
+ * the first token of the list.
+ */
 function ownAssetOf(currency: string, paidOut: readonly AvailableAsset[]): SendAsset | null {
   const own = paidOut.find(({ symbol }) => symbol === currency) ?? paidOut[0]
   return own ? { assetId: own.id, symbol: own.symbol, logo_url: own.logoUrl, asset: own } : null
 }
 
 /**
- * What of the wallet a pool takes or pays out. The first answer of a visit chooses the largest balance; a later one
- * only where nothing is chosen.
+ * The assets in the wallet that a pool accepts or pays out. The first response of a visit selects the asset with the
+ * largest balance. A later response does so only if nothing is selected.
  */
 export function usePoolAssets(pool: YieldPool, rampDirection: `${RAMP_DIRECTION}`) {
   const balances = useSnapshotWhileEstimating(useMagicWalletStore.use.magicWalletbalancesWithTokens())
@@ -38,7 +41,8 @@ export function usePoolAssets(pool: YieldPool, rampDirection: `${RAMP_DIRECTION}
   const isFocused = useIsFocused()
   const [answer, setAnswer] = useState<AvailableAsset[]>()
 
-  // The last deposit has changed what the wallet holds. What was known before will do when this fails.
+  // The last deposit has changed the balances, so they are refetched. If that fails, the balances from before are good
+  // enough.
   const wallet = useGetMagicWalletBalance({
     onErrorHandler: error => !wallet.data && isInFront() && showError(error),
   })
@@ -67,16 +71,16 @@ export function usePoolAssets(pool: YieldPool, rampDirection: `${RAMP_DIRECTION}
 
   return {
     asset,
-    /** Nothing while the asset of an earlier visit still stands there. */
+    /** Undefined while the store still holds the asset of an earlier visit. */
     chosenId: chosen?.assetId,
-    /** The chosen token as the wallet holds it now. */
+    /** The selected token with its current balance in the wallet. */
     held: tokensOf(balances).find(({ assetId }) => assetId === asset?.assetId),
     supported,
     accounts: balances?.accountBalances.filter(account => account.assetBalances?.some(isAccepted)) ?? [],
-    /** Both the pool and the wallet have answered. */
+    /** The pool's assets and the wallet's balances have both loaded. */
     isLoaded,
     isFetching: catalogue.isFetching || (!wallet.data && wallet.isFetching),
-    /** Asks for what is missing. */
+    /** Loads whatever is still missing. */
     refetch() {
       if (!answer) void catalogue.refetch()
       if (!wallet.data) void wallet.refetch()

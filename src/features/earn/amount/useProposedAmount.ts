@@ -2,28 +2,29 @@ import { useEffectEvent, useLayoutEffect, useState } from 'react'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { allOf } from './vaultAmount'
 
-/** In place of an amount: all there is, which can become more or less while the customer still reads it. */
+/** Stands for the whole balance, which can change while the customer still reads the page. */
 const ALL = 'all'
 
 interface Proposal {
   field: 'amount' | 'withdrawAmount'
   assetId?: string
-  /** Decimal text, empty while there is none. */
+  /** A decimal string, empty while there is no balance. */
   balance: string
   isStable: boolean
-  /** What the amount is told in, and what it stays. Empty, it is of whatever is chosen first. */
+  /** The unit in which the amount is entered. If it is empty, the amount goes to whichever asset is selected first. */
   amountUnit: string
   propose: () => string
 }
 
 /**
- * An amount belongs to the asset for which it was entered, and comes back with it. Any other asset begins with a
- * proposal.
+ * Keeps an entered amount together with its asset, and restores it when the asset is selected again. Any other asset
+ * starts with a proposed amount.
  */
 export function useProposedAmount({ field, assetId = '', balance, isStable, amountUnit, propose }: Proposal) {
   const setEarnState = useMagicWalletStore.use.setEarnState()
   const [entered, setEntered] = useState<Record<string, { amount: string; amountUnit: string }>>({})
-  // What was entered before there was an asset is of the first one, but money does not become as many ether.
+  // An amount that was entered before an asset was selected goes to the first selected asset. It is dropped if the
+  // units differ: 50 dollars must not become 50 ether.
   const { '': early, ...others } = entered
   if (assetId && early) {
     const isOfAsset = !early.amountUnit || early.amountUnit === amountUnit

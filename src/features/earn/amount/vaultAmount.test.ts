@@ -69,7 +69,7 @@ test.each([
 
 test.each([
   ['10.46', '10.456', true, 'deposit', 10.45],
-  // The balance as shown is the whole balance.
+  // The typed amount equals the balance as displayed, so the whole balance is sent.
   ['0.12346', '0.1234567', false, 'deposit', 0.1234567],
   ['0.12082', '0.1208181194', false, 'withdrawal', 0.12081811],
   ['0.85715', '0.857149', true, 'withdrawal', 0.857149],

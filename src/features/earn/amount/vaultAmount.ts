@@ -17,28 +17,33 @@ import {
 } from '@/ui/inputs/amountEntry'
 import { readMaxAmount } from '@/ui/inputs/quoteAmount'
 
-/** Of what there is, this much is proposed. */
+/** The share of the balance that the app proposes. */
 const PROPOSED_PERCENT = 20
 const LEAST = '1'
-/** Of a coin that is withdrawn, and of a whole balance: requests take numbers, which hold no more digits safely. */
+/**
+ * The decimals of a withdrawn coin and of a whole balance. Requests send numbers, which cannot hold more digits safely.
+ */
 const DECIMALS = 8
-/** A balance of which nobody has told yet. It limits nothing. */
+/** The balance has not loaded yet. It does not limit the amount. */
 export const UNKNOWN = ''
 
-/** Rounding must not ask for more than there is: then the amount is cut instead. */
+/**
+ * Rounding can lift an amount above the balance. Then the amount is cut instead, so that the app never requests more
+ * than there is.
+ */
 const within = (amount: string, balance: string, isStable: boolean) => {
   if (balance === UNKNOWN || !isGreaterAmount(amount, balance)) return amount
   return isStable ? String(limitDecimals(balance, 2)) : readMaxAmount(amount, balance)
 }
 
-/** What a share of the balance comes to, as plain decimal text. */
+/** A share of the balance, as a plain decimal string. */
 export function shareOf(balance: string, percent: number, isStable: boolean) {
   const share = (Number(balance) * percent) / 100
   const amount = isStable ? floorToCents(toDecimalString(share)) : toDecimalString(roundNumber(share))
   return Number(amount) === 0 ? '0' : within(amount, balance, isStable)
 }
 
-/** All of a stake. A share of a coin is rounded by its size, which would leave money behind. */
+/** The whole stake. `shareOf` would round the amount of a coin by its size, and so leave some of it in the vault. */
 export const allOf = (stake: string, isStable: boolean) =>
   isStable ? shareOf(stake, 100, true) : limitDecimals(stake, DECIMALS)
 
@@ -56,7 +61,7 @@ export const proposedWithdrawal = (stake: string, isStable: boolean) =>
     ? allOf(stake, true)
     : ((Number(stake) * PROPOSED_PERCENT) / 100).toFixed(isStable ? 2 : DECIMALS)
 
-/** How much of the balance an amount is. */
+/** The share of the balance that an amount makes up, in percent. */
 export function percentOf(amount: string, balance: string) {
   if (balance === UNKNOWN) return 0
   if (isGreaterAmount(amount, balance)) return 100
@@ -64,7 +69,10 @@ export function percentOf(amount: string, balance: string) {
   return percent > 0 && Number.isFinite(percent) ? percent : 0
 }
 
-/** What a part of a coin's balance is worth, to the cent, where all of it is worth `value`. Empty if nobody knows. */
+/**
+ * The value of a part of a coin's balance, to the cent. `value` is the value of the whole balance. Returns an empty
+ * string if that is unknown.
+ */
 export function worthOf(amount: string, balance: string, value?: string) {
   const worth = (Number(amount) / Number(balance)) * Number(value)
   return isAmount(amount) && Number.isFinite(worth) ? worth.toFixed(2) : ''
@@ -72,7 +80,7 @@ export function worthOf(amount: string, balance: string, value?: string) {
 
 export type Direction = 'deposit' | 'withdrawal'
 
-/** Up to its rounding an amount counts as covered. */
+/** The highest amount that is accepted, and how it is shown. It is rounded, so that the rounded balance also passes. */
 function limitOf(balance: string, isStable: boolean, direction: Direction) {
   if (direction === 'withdrawal') {
     const at = isStable ? roundToCents(balance) : Number(balance).toFixed(DECIMALS)
@@ -87,11 +95,11 @@ function limitOf(balance: string, isStable: boolean, direction: Direction) {
 const exactAmount = (amount: string, balance: string, isStable: boolean, direction: Direction) =>
   wholeBalanceOr(amount, balance, limitOf(balance, isStable, direction).shown, DECIMALS)
 
-/** The minimum in money. A withdrawal of everything has none. */
+/** The minimum in money. A stake below it can still be withdrawn as a whole. */
 const leastOf = (balance: string, direction: Direction) =>
   direction === 'withdrawal' && isOnlyWhole(balance) ? allOf(balance, true) : LEAST
 
-/** "Max. 1 234.56" or "Min. 1", nothing while the amount will do. */
+/** "Max. 1 234.56" or "Min. 1". Null while the amount is valid. */
 export function noticeOf(amount: string, balance: string, isStable: boolean, direction: Direction) {
   const least = leastOf(balance, direction)
   const invalid = checkLimits(exactAmount(amount, balance, isStable, direction), {
@@ -103,7 +111,7 @@ export function noticeOf(amount: string, balance: string, isStable: boolean, dir
 
 const NO_AMOUNT = 'Please enter an amount to continue'
 
-/** Why an amount cannot be reviewed. */
+/** The reason why an amount cannot be reviewed, or null. */
 export function refusalOf(amount: string, balance: string, isStable: boolean, direction: Direction) {
   if (amount === '' || amount === '0') return NO_AMOUNT
   if (!isStable && Number(amount) === 0)
@@ -113,6 +121,6 @@ export function refusalOf(amount: string, balance: string, isStable: boolean, di
   return noticeOf(amount, balance, isStable, direction) ?? (isAmount(amount) ? null : NO_AMOUNT)
 }
 
-/** What the estimate is asked for. */
+/** The amount in the request for an estimate. */
 export const amountToAsk = (amount: string, balance: string, isStable: boolean, direction: Direction) =>
   Number(within(exactAmount(amount, balance, isStable, direction), balance, isStable))

@@ -167,7 +167,7 @@ it('offers no top-up while nobody knows what the wallet holds, and asks for it a
     expect(screen.current.rightButtonProps).toMatchObject({ text: 'Review', isLoading: false }),
   )
 
-  // Nor is any amount too much.
+  // Without a known balance, no amount is too high.
   act(() => screen.current.amountProps.onAmountChange('33'))
   expect(screen.current.amountProps).toMatchObject({ selectedAssetBalance: '', invalidAmountMsg: null })
 
@@ -285,7 +285,7 @@ it('keeps all of a stake chosen while that grows and loses worth, and leaves a t
     expect(shown()).toMatchObject({ balance: worth, amount: worth, invalidAmountMsg: null })
   }
 
-  // What is being estimated stays, or its answer would count no more.
+  // The amount stays the same while its estimate is in flight. Otherwise the response would be ignored.
   const button = () => result.current.rightButtonProps
   get.mockImplementation((path: string) =>
     path.startsWith('yield/estimate') ? new Promise(() => {}) : stakeNow(path),

@@ -21,7 +21,7 @@ interface AccountDetailsProps extends Pick<
   onChoose: (asset: SendAsset) => void
 }
 
-/** An account that is one choice, or one with a choice of tokens below it. */
+/** An account that is itself one choice, or an account with a choice of tokens below it. */
 export function AccountDetails({ account, chains, search, onChoose, ...params }: AccountDetailsProps) {
   const { accountName, asset, balance, quoteValues } = account
   const selectedId = params.selectedAssets?.asset?.id

@@ -13,7 +13,7 @@ import { AccountDetails } from './AccountDetails'
 import { styles } from './EarnAssetsModalList.styles'
 import { foundAccounts } from './pickerAccounts'
 
-/** In which account, or which of its tokens, money is deposited from or paid out to. */
+/** The picker for the account or the token to deposit from or to withdraw to. */
 export function EarnAssetsModalList() {
   const params = useRouteParams<'MAGIC_WALLET_EARN_ASSET_LIST'>()
   const { setSelectedAssets, list } = params

@@ -10,13 +10,13 @@ const has = (text: string, { symbol, name }: Partial<TokenBalance>) =>
 
 const wanted = (search: string) => search.trim().toLowerCase()
 
-/** The accounts with a token that is searched for, whether or not the pool takes it. */
+/** The accounts with a token that matches the search, whether or not the pool accepts it. */
 export const foundAccounts = (accounts: readonly MagicWalletAccount[], search: string) =>
   search === ''
     ? accounts
     : accounts.filter(({ assetBalances }) => assetBalances?.some(token => has(wanted(search), token)))
 
-/** The tokens of an account that the pool takes. */
+/** The tokens of an account that the pool accepts, without those that have no balance. */
 export const tokensToChoose = (
   { assetBalances }: MagicWalletAccount,
   accepted: Accepted,
@@ -29,7 +29,7 @@ export const tokensToChoose = (
 export const matching = (tokens: readonly SendAsset[], search: string) =>
   tokens.filter(token => has(wanted(search), token))
 
-/** What an account of one token stands for; one of none stands for whatever it has first. */
+/** The asset that stands for an account without a choice of tokens: its only accepted token, or else the first one. */
 export function choiceOf({ assetBalances }: MagicWalletAccount, [token]: readonly SendAsset[]) {
   const [first] = assetBalances ?? []
   return token ?? (first && (mapAsset(first) as SendAsset))

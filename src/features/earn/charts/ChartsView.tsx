@@ -10,11 +10,11 @@ import { EstimateSavings, type EstimateSavingsProps } from './EstimateSavings'
 import { PastPerformanceAnimatedChart } from './PastPerformanceAnimatedChart'
 
 interface ChartsViewProps extends EstimateSavingsProps {
-  /** Else an estimate of what a year brings. */
+  /** If false, an estimate of a year's earnings is shown. */
   isPastPerformance: boolean
 }
 
-/** What the chosen pool has brought or may bring, and who runs it. */
+/** The past rates of the chosen pool or an estimate of its earnings, and its provider. */
 export function ChartsView({ isPastPerformance, ...estimated }: ChartsViewProps) {
   const poolId = useMagicWalletStore.use.earnState().pool?.id ?? ''
   const { isInFront } = useScreenNavigation()

@@ -5,7 +5,7 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 import { ProviderLine } from '../ProviderLine'
 import { Link } from './Link'
 
-/** Who runs the chosen pool, and where to read more. */
+/** The provider of the chosen pool, with links to more information. */
 export function DappInfo() {
   const { pool } = useMagicWalletStore.use.earnState()
   const { dappName = '', name = '', ...more } = pool ?? {}

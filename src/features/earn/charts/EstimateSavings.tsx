@@ -8,13 +8,13 @@ import { PotentialEarningsChart } from './PotentialEarningsChart'
 import { yearlyEstimate } from './yearlyEstimate'
 
 export interface EstimateSavingsProps {
-  /** What the estimate starts from, as decimal text. */
+  /** The amount that the estimate starts from, as a decimal string. */
   amount?: string
-  /** Of its currency, where that is not the pool's. */
+  /** The currency sign of the amount, if it differs from the pool's. */
   sign?: string
 }
 
-/** What an amount grows to in one year. */
+/** Shows what an amount grows to in one year. */
 export function EstimateSavings({ amount, sign }: EstimateSavingsProps) {
   const { pool, poolFiatSymbol } = useMagicWalletStore.use.earnState()
   const currency = sign ?? poolFiatSymbol

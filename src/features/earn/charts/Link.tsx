@@ -5,7 +5,7 @@ import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
-/** The way to a page outside. Without an address there is none. */
+/** A link to an external page. Renders nothing without an address. */
 export function Link({ label, url }: { label: string; url: string }) {
   if (!url) return null
   return (

@@ -16,12 +16,12 @@ const drawing = {
   narrowest: calcDesignSize(20),
   widest: calcDesignSize(32),
 }
-/** Of the box around a rate or a month. */
+/** Width of the label with a rate or a month. */
 const LABEL = 50
 
 const opacityOf = (isNewest: boolean) => (isNewest ? 1 : 0.5)
 
-/** A pool's rates over time, as bars that grow from the ground. */
+/** A pool's rates over time, as bars that grow up from the bottom. */
 export function PastPerformanceAnimatedChart({ data }: { data: readonly YieldPoolPerformance[] }) {
   const gradient = useId()
   const bars = rateBars(data, drawing)
@@ -87,7 +87,7 @@ export function PastPerformanceAnimatedChart({ data }: { data: readonly YieldPoo
   )
 }
 
-/** Where a label begins that is centred over its bar. */
+/** The left edge of a label that is centred over its bar. */
 const middleOf = ({ x, width }: { x: number; width: number }) => x + width / 2 - LABEL / 2
 
 const timing = { animationDuration: 1000, animationTimingFunction: 'ease-in-out' } as const
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   chart: {
     width: drawing.width,
     height: CHART_HEIGHT + 30,
-    // Nothing is drawn near its upper edge, which lies over what stands above.
+    // The upper part of the chart is empty, so it may overlap what stands above.
     marginTop: calcDesignSize(-40),
     pointerEvents: 'none',
   },

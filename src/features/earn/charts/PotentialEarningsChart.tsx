@@ -11,7 +11,7 @@ const pitch = width / COLUMNS
 const ground = 0.83 * height
 const columns = Array.from({ length: COLUMNS }, (_, index) => index)
 
-/** Shows how savings grow; it follows no figures. */
+/** An illustration of growing savings. It does not show real data. */
 export function PotentialEarningsChart() {
   const gradient = useId()
   return (
@@ -52,7 +52,7 @@ export function PotentialEarningsChart() {
 const growing = {
   animationName: { from: { transform: [{ scaleY: 0 }] }, to: { transform: [{ scaleY: 1 }] } },
   animationDuration: 500,
-  // Not seen before its turn.
+  // Hides a bar until its own animation starts.
   animationFillMode: 'backwards',
 } as const
 

@@ -2,9 +2,9 @@ import type { YieldPoolPerformance } from '@/features/customer/savings/poolsApi'
 
 interface Drawing {
   width: number
-  /** Of the tallest bar. */
+  /** Height of the tallest bar. */
   height: number
-  /** Of one bar. */
+  /** Smallest and largest width of one bar. */
   narrowest: number
   widest: number
 }
@@ -15,10 +15,13 @@ interface RateBar {
   height: number
 }
 
-/** Of the width, while the bars are neither too wide nor too narrow. */
+/** The share of the width that the bars fill, unless that makes them too wide or too narrow. */
 const FILLED = 0.7
 
-/** The first bar stands at the left edge, the last at the right one; a lone bar stands in the middle. */
+/**
+ * Position and size of each bar. The first bar touches the left edge and the last one the right edge. A single bar is
+ * centred.
+ */
 export function rateBars(
   rates: readonly Pick<YieldPoolPerformance, 'apy'>[],
   { width, height, narrowest, widest }: Drawing,
@@ -34,5 +37,5 @@ export function rateBars(
   }))
 }
 
-/** Which bars have their month below: the first, the middle and the last. */
+/** The indexes of the bars that have their month below them: the first, the middle and the last. */
 export const labelledBars = (count: number) => [...new Set([0, Math.floor(count / 2), count - 1])]

@@ -1,7 +1,7 @@
-/** Of an estimate that no amount was entered for. */
+/** The amount to start with if the customer has entered none. */
 const EXAMPLE = 1000
 
-/** What an amount has grown to after a year, without interest on interest. What is no amount does not count. */
+/** What an amount grows to in a year, without compound interest. An invalid amount is replaced by an example. */
 export function yearlyEstimate(apy: string | undefined, amount: string | undefined) {
   const entered = Number(amount || NaN)
   const start = entered >= 0 ? entered : EXAMPLE

@@ -12,7 +12,7 @@ const BENEFITS: [IconName, string][] = [
   ['shield-check', 'Capital deposited in protocols'],
 ]
 
-/** What savings bring, for those who have none yet. */
+/** The benefits of savings. */
 export const EarningsInfoCard = ({ apy = '0' }: { apy?: string }) => (
   <>
     <Video source="VaultEarn" style={styles.video} />
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     height: calcDesignSize(202),
     borderRadius: calcDesignSize(24),
     overflow: 'hidden',
-    // Until the first picture is there.
+    // Visible until the first frame of the video has loaded.
     backgroundColor: colors['grey-20'],
   },
   benefits: { gap: calcDesignSize(16), marginTop: calcDesignSize(24) },

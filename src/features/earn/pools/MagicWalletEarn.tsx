@@ -7,7 +7,7 @@ import { EarningsInfoCard } from './EarningsInfoCard'
 import { PoolItem } from './PoolItem'
 import { useMagicWalletEarn } from './useMagicWalletEarn'
 
-/** The pools in which money earns, the best rate first. */
+/** The pools that the customer can deposit into, and the benefits of savings for a customer without a deposit. */
 export function MagicWalletEarn() {
   const { isPoolsLoading, highestApy, userHasStaked, poolsList, pageProps } = useMagicWalletEarn()
   return (

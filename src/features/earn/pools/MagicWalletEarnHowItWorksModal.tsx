@@ -3,7 +3,9 @@ import { GoBack } from '@/ui/screens/GoBack'
 import { SavingsModal } from '../SavingsModal'
 import { EarningsInfoCard } from './EarningsInfoCard'
 
-/** What savings bring, for those who have some. A link could name any rate, so it opens nothing. */
+/**
+ * Shows the benefits of savings to customers who already have some. A link could bring any rate, so it opens nothing.
+ */
 export function MagicWalletEarnHowItWorksModal() {
   const { apy, routeName } = useRouteParams<'MAGIC_WALLET_EARN_HOW_IT_WORKS_MODAL'>()
   if (!apy || routeName) return <GoBack />

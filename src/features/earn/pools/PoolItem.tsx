@@ -23,7 +23,7 @@ interface PoolItemProps {
   item: YieldPool
 }
 
-/** A pool as a row: what it pays, or what the customer has in it. */
+/** A row for a pool: its rate, or the customer's stake in it. */
 export function PoolItem({ bgImage, foregroundImage, title = '', apy = '0', item }: PoolItemProps) {
   const dollarId = useMagicWalletStore(state => state.getDollarQuoteAsset()?.id)
   const userStake = shownStake(item, dollarId)

@@ -7,7 +7,7 @@ interface PoolPictureProps {
   poolUrl?: string
 }
 
-/** A pool's logo, and over it that of the protocol behind it. */
+/** A pool's logo, with the protocol's logo over it. */
 export const PoolPicture = ({ protocolUrl, poolUrl }: PoolPictureProps) => (
   <View style={styles.square}>
     <Image source={{ uri: poolUrl }} width={24} height={24} style={styles.pool} />

@@ -1,12 +1,12 @@
 import { Dapp, type YieldPool } from '@/features/customer/savings/poolsApi'
 
-/** The pool with the highest rate, the later one of equals; without any pool only its rate is given. */
+/** The pool with the highest rate. If several are equal, the last of them. Without any pool, only a rate of 0. */
 export const bestPool = (pools: readonly YieldPool[]): YieldPool =>
   pools.reduce<YieldPool>((best, pool) => (Number(best.apy) > Number(pool.apy ?? 0) ? best : pool), {
     apy: '0',
   })
 
-/** Pools of one name lie on one card. */
+/** Pools with the same name share a card. */
 export const groupPools = (pools: readonly YieldPool[]): YieldPool[][] => {
   const groups = new Map<string | undefined, YieldPool[]>()
   for (const pool of pools) groups.set(pool.name, [...(groups.get(pool.name) ?? []), pool])
@@ -15,6 +15,6 @@ export const groupPools = (pools: readonly YieldPool[]): YieldPool[][] => {
 
 export const isStaked = (stake: string | undefined) => Number(stake) > 0
 
-/** What the customer has in a pool: dollars where the pool's own token has a changing price. */
+/** The customer's stake in a pool, in dollars if the pool's own token has a changing price. */
 export const shownStake = ({ dapp, userStake, userStakeQuoteValues }: YieldPool, dollarId = '') =>
   dapp === Dapp.LIDO ? userStakeQuoteValues?.[dollarId] : userStake

@@ -44,7 +44,7 @@ export function useMagicWalletEarn() {
     },
   }
   return {
-    // What an earlier visit was told shows at once.
+    // Pools that an earlier visit has loaded show at once.
     isPoolsLoading: !answer.isLoaded,
     highestApy,
     userHasStaked,

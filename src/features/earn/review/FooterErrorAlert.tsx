@@ -9,7 +9,7 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 
 interface FooterErrorAlertProps {
   title: string
-  /** What "Learn more" opens. */
+  /** The sheet that "Learn more" opens. */
   modalContent: ReactElement
 }
 

@@ -25,7 +25,7 @@ type Params = { estimatedData?: YieldEstimate; flow?: string } & LayoutRoutePara
 const hasEstimate = ({ estimatedData }: Params) =>
   isRecord(estimatedData) && !!useMagicWalletStore.getState().earnState.pool
 
-/** What is about to go into a vault, or to come out of it. A link has nothing to review. */
+/** The review of a deposit or of a withdrawal. A link has nothing to review, so the page goes back. */
 export function MagicWalletEarnDepositReview() {
   const opening = useReviewOpening<Params>(useRouteParams<'MAGIC_WALLET_EARN_DEPOSIT_REVIEW'>(), hasEstimate)
   if (!opening) return <GoBack />

@@ -4,11 +4,11 @@ import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 
 interface PriceDifferenceSheetProps {
   isWithdrawFlow: boolean
-  /** Of the wallet's side. */
+  /** Symbol of the asset in the wallet. */
   symbol: string
 }
 
-/** Why a vault that holds a coin credits or pays out a little more or less. */
+/** Explains why a vault that holds a coin credits or pays out slightly more or less. */
 export const PriceDifferenceSheet = ({ isWithdrawFlow, symbol }: PriceDifferenceSheetProps) => (
   <ParentModal title={isWithdrawFlow ? 'Withdrawal amount' : 'Deposit amount'}>
     <ComponentContainer>

@@ -16,7 +16,7 @@ interface VolatileWarningContentProps {
   selectedAssets: Comparison['selectedAssets']
 }
 
-/** What can be lost in a market that moves. */
+/** Warns of losses in a volatile market. */
 export const VolatileWarningContent = ({
   headerTitle,
   currentQuotes,

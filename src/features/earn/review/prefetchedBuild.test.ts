@@ -15,7 +15,7 @@ beforeEach(() => {
   question += 1
 })
 
-/** One visit to a review, whose operation runs as the real one does. */
+/** One visit to a review, with a real wallet operation. Only signing and submitting are faked. */
 function visit(asked = String(question)) {
   const sign = vi.fn(async (_hash: string): Promise<string | undefined> => 'signature')
   const submit = vi.fn(async () => ({ id: 'sent' }))

@@ -1,6 +1,6 @@
 import type { UserOperationGroup } from '@/features/customer/wallet/walletModel'
 
-/** So long the backend keeps what it has built. */
+/** In milliseconds. The backend keeps a built operation for this long. */
 const FRESH_FOR = 300_000
 
 interface Answer {
@@ -11,13 +11,13 @@ interface Answer {
 type Build =
   | { step: 'none' }
   | { step: 'asked' }
-  /** The customer is asked for a second factor, or has left without one. */
+  /** The customer is asked for a second factor, or has left without entering it. */
   | { step: 'awaitingFactor'; screenId: string }
-  /** Asked again, with the factor. */
+  /** The request was sent again, with the second factor. */
   | { step: 'confirming'; screenId: string }
   | { step: 'answered'; answer: Answer }
 
-/** What a build request tells of itself: the `buildHandlers` of a wallet operation are of this kind. */
+/** The callbacks of a build request. The `buildHandlers` of a wallet operation have this type. */
 interface BuildHandlers {
   onSuccessHandler: (group: UserOperationGroup) => unknown
   onErrorHandler: (error: unknown) => unknown
@@ -27,31 +27,31 @@ interface BuildHandlers {
 }
 
 interface Review {
-  /** Tells one operation from another: an answer serves only where the same is asked. */
+  /** Identifies the operation. A stored response is only used for the same operation. */
   question: string
   operation: BuildHandlers
-  /** Whether the customer still looks at the review. */
+  /** Whether the customer is still on the review. */
   isInFront: () => boolean
-  /** The request made on opening was refused before anybody has confirmed. */
+  /** Runs if the request from the opening of the review fails before the customer has confirmed. */
   onRefused: (error: unknown) => unknown
   closeCodePage: (screenId: string) => unknown
 }
 
-/** The last answer that nobody has confirmed, for another visit to the same review. */
+/** The last response that the customer has not confirmed, for the next visit to the same review. */
 let magicWalletPoolBuildTransferCache: (Answer & { question: string }) | null = null
 
-/** A clock that was set back since tells no age. */
+/** Compares absolute values, because the device's clock may have been set back since. */
 const isFresh = ({ at }: Answer) => Math.abs(Date.now() - at) < FRESH_FOR
 
 /**
- * Asks for an operation while the customer still reads what it is about, and holds the answer until they confirm it.
- * The operation then sees this request as its own, with all that is still to come of it.
+ * Requests the build of an operation while the customer still reads the review, and keeps the response until they
+ * confirm. From then on, the operation receives all callbacks as if it had sent the request itself.
  */
 export function createPrefetchedBuild(review: Review) {
   const { question, operation } = review
   let build: Build = { step: 'none' }
   let isConfirmed = false
-  /** The operation waits for the answer. */
+  /** The customer has confirmed, and the operation waits for the response. */
   let isAwaited = false
   let isOpen = true
 
@@ -61,19 +61,19 @@ export function createPrefetchedBuild(review: Review) {
   }
 
   return {
-    /** The review has opened. */
+    /** Runs when the review opens. */
     begin(send: () => unknown) {
       const kept = magicWalletPoolBuildTransferCache
       if (kept?.question === question && isFresh(kept)) build = { step: 'answered', answer: kept }
       else ask(send)
     },
 
-    /** The review has closed. */
+    /** Runs when the review closes. */
     end() {
       isOpen = false
     },
 
-    /** The customer has confirmed. */
+    /** Runs when the customer confirms. */
     handOver(send: () => unknown) {
       magicWalletPoolBuildTransferCache = null
       isConfirmed = true
@@ -88,7 +88,7 @@ export function createPrefetchedBuild(review: Review) {
       if (build.step !== 'asked') ask(send)
     },
 
-    /** What the unit of the build request is made with. */
+    /** The callbacks for the mutation that sends the build request. */
     handlers: {
       onSuccessHandler(group) {
         const answer = { group, at: Date.now() }

@@ -25,7 +25,7 @@ const compared = (asset?: EstimatedAsset) => ({
 })
 
 export function useMagicWalletEarnDepositReview(estimatedData: YieldEstimate, flow?: string) {
-  // What is confirmed stays what is shown, also when a link has led to another pool above this page.
+  // Read once, so that the customer confirms what they see, even if a link has opened another pool above this page.
   const [{ pool, asset }] = useState(() => useMagicWalletStore.getState().earnState)
   const operation = operationOf(estimatedData, flow)
   const { isWithdrawFlow, paid, received } = operation
@@ -44,12 +44,13 @@ export function useMagicWalletEarnDepositReview(estimatedData: YieldEstimate, fl
   const { confirm, isBusy } = useVaultOperation({
     body: { poolId, amount: Number(paid.amount), assetId: paid.asset?.id ?? '' },
     isWithdrawFlow,
-    // The wallet may list none of what the pool pays out.
+    // The wallet may not hold the asset that the pool pays out.
     accountName: account?.accountName ?? currency,
     apy: pool?.apy ?? '0',
   })
 
-  // The earn pages share these rates. From the press on their failure must not hide how the payment goes.
+  // The savings pages share these rates. Once the customer has confirmed, an error about the rates must not hide the
+  // messages about the payment.
   useGetYieldPoolPerformanceApi({
     enabled: !!poolId,
     params: { poolId },

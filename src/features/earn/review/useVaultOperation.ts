@@ -33,7 +33,7 @@ interface VaultPayment {
   apy: string
 }
 
-/** Moves money into a vault or out of it. It is built while the customer still reads the review. */
+/** Moves money into a vault or out of it. The operation is built while the customer still reads the review. */
 export function useVaultOperation({ body, isWithdrawFlow, accountName, apy }: VaultPayment) {
   const { key } = useRoute()
   const moves = useScreenNavigation()

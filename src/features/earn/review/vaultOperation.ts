@@ -6,15 +6,15 @@ import { VaultFlow, type EstimatedAsset, type YieldEstimate } from '../estimateA
 
 export interface VaultOperation {
   isWithdrawFlow: boolean
-  /** What leaves. */
+  /** What leaves the wallet or the vault. */
   paid: { amount?: string; asset?: EstimatedAsset }
-  /** What arrives. */
+  /** What arrives on the other side. */
   received: { amount?: string; asset?: EstimatedAsset }
   fees?: string
   usdValueOut?: string
 }
 
-/** The same of either direction. */
+/** Gives deposits and withdrawals the same fields. */
 export function operationOf(estimate: YieldEstimate, flow?: string): VaultOperation {
   const { fees, usdValueOut } = estimate
   return flow === VaultFlow.WITHDRAW
@@ -36,7 +36,10 @@ export function operationOf(estimate: YieldEstimate, flow?: string): VaultOperat
 
 const sumOf = (amount: string, asset?: EstimatedAsset) => `${amount} ${asset?.symbol ?? ''}`.trim()
 
-/** A coin's fees are told in the unit of its account: by its sign or, without one, by its name. */
+/**
+ * For a coin, the fees are shown in the currency of its account: with the currency sign, or with the symbol if there is
+ * no sign.
+ */
 function feesOf({ fees = '', paid }: VaultOperation, isStable: boolean, account?: MagicWalletAccount) {
   if (isStable) return sumOf(fees, paid.asset)
   const { symbol } = account?.asset ?? {}
@@ -52,7 +55,7 @@ export function summaryRows(
   account?: MagicWalletAccount,
 ): ContainerListRow[] {
   const { isWithdrawFlow, paid, received } = operation
-  // Of a coin a deposit tells what is credited.
+  // For a deposit of a coin, this row shows what is credited.
   const told = isStable || isWithdrawFlow ? paid : received
   const format = isStable ? formatFiatFraction : formatFractionBasedOnDecimals
   return [
@@ -65,6 +68,6 @@ export function summaryRows(
   ]
 }
 
-/** "+24.68 EURA" */
+/** "+24.68 EURA" for a deposit, "-24.68 EURA" for a withdrawal. */
 export const totalOf = ({ isWithdrawFlow, received }: VaultOperation) =>
   (isWithdrawFlow ? '-' : '+') + sumOf(formatFractionBasedOnDecimals(received.amount), received.asset)

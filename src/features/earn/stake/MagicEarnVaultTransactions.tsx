@@ -5,10 +5,10 @@ import { LoadingList } from '@/ui/lists/LoadingList'
 import { GoBack } from '@/ui/screens/GoBack'
 import { useMagicEarnVaultTransactions } from './useMagicEarnVaultTransactions'
 
-/** Everything that went into the chosen pool and came out of it. */
+/** All deposits into the chosen pool and withdrawals from it. */
 export function MagicEarnVaultTransactions() {
   const poolId = useMagicWalletStore.use.earnState().pool?.id
-  // Without a pool these would be all transactions of the wallet.
+  // Without a pool id, the request would load all transactions of the wallet.
   return poolId ? <Transactions poolId={poolId} /> : <GoBack />
 }
 

@@ -8,7 +8,7 @@ import { SavingsModal } from '../SavingsModal'
 
 const OPTIONS = ['Past performance', 'Estimate earnings']
 
-/** How the chosen pool performs. */
+/** The past rates of the chosen pool, and an estimate of its earnings. */
 export function MagicWalletEarnStakePerformanceModal() {
   const { pool } = useMagicWalletStore.use.earnState()
   const [selectedIndex, setSelectedIndex] = useState(0)

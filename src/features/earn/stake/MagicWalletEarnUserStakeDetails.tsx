@@ -16,7 +16,7 @@ import { useMagicWalletEarnUserStakeDetails } from './useMagicWalletEarnUserStak
 import { VaultChart } from './VaultChart'
 import { VaultHeader } from './VaultHeader'
 
-/** What the customer has in the chosen pool. */
+/** The customer's stake in the chosen pool. */
 export function MagicWalletEarnUserStakeDetails() {
   const { pool } = useMagicWalletStore.use.earnState()
   return pool ? <StakeDetails key={pool.id} pool={pool} /> : <GoBack />

@@ -6,7 +6,7 @@ import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { ProviderLine } from '../ProviderLine'
 
-/** Who runs the pool. */
+/** The provider of the pool. */
 export const ProviderCard = ({ pool, learnMore }: { pool: YieldPool; learnMore: () => void }) => (
   <ComponentContainer>
     <View style={styles.line}>

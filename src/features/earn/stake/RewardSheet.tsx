@@ -14,7 +14,7 @@ interface RewardSheetProps {
   pool: YieldPool
 }
 
-/** Where the profit of a stake comes from whose token has a price of its own. */
+/** Explains the profit of a stake if the pool's own token has a changing price. */
 export function RewardSheet({ info, pool }: RewardSheetProps) {
   const texts = rewardTexts(info, pool)
   return (

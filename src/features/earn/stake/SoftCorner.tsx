@@ -6,7 +6,7 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 const size = calcDesignSize(120)
 const white = colors['primary-white']
 
-/** Keeps the text in a chart's corner readable, whatever is drawn behind it. */
+/** A white gradient that keeps the text in a chart's corner readable. */
 export function SoftCorner() {
   const gradient = useId()
   return (

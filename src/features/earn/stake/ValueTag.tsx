@@ -14,7 +14,7 @@ interface ValueTagProps {
   touch: ChartTouch
 }
 
-/** What the stake was worth at the touched point, or is worth now. */
+/** The value of the stake at the touched point, or the current value. */
 export function ValueTag({ dataList, performanceData, touch }: ValueTagProps) {
   const { poolFiatSymbol } = useMagicWalletStore.use.earnState()
   const point = dataList[useTouchedIndex(touch)]

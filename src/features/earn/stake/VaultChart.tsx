@@ -16,16 +16,16 @@ interface VaultChartProps {
   selectedOption: StakeTimeframeOption
   setSelectedOption: (option: StakeTimeframeOption) => void
   performanceData: PerformanceData
-  /** The stake's value is not known yet. */
+  /** The value of the stake has not loaded yet. */
   isWaiting: boolean
 }
 
 const options = Object.keys(StakeTimeframeOptions) as StakeTimeframeOption[]
 const width = Math.floor(windowWidth - calcDesignSize(33))
-/** The line begins below the value that is written over the chart. */
+/** Leaves room at the top for the value that is written over the chart. */
 const padding = { top: calcDesignSize(68), bottom: calcDesignSize(8) }
 
-/** What the stake was worth over time. */
+/** The value of the stake over time. */
 export function VaultChart({
   dataList,
   selectedOption,
@@ -56,6 +56,6 @@ export function VaultChart({
 }
 
 const styles = StyleSheet.create({
-  // In the hairline that the card draws around itself.
+  // Rounded like the card, so that the chart does not cover the card's border.
   chart: { alignSelf: 'center', borderRadius: calcDesignSize(20), overflow: 'hidden' },
 })

@@ -14,13 +14,13 @@ import type { PerformanceData } from './performance'
 interface VaultHeaderProps {
   performanceData: PerformanceData
   stakeApy?: string
-  /** In the pool's own token. */
+  /** The stake in the pool's own token. */
   tokenStake?: string
-  /** The value is not known yet. */
+  /** The value of the stake has not loaded yet. */
   isWaiting: boolean
 }
 
-/** What the stake is worth, and what the pool pays. */
+/** The value of the stake, and the rate of the pool. */
 export function VaultHeader({ performanceData, stakeApy, tokenStake, isWaiting }: VaultHeaderProps) {
   const { pool, poolFiatSymbol } = useMagicWalletStore.use.earnState()
   return (
@@ -53,7 +53,7 @@ export function VaultHeader({ performanceData, stakeApy, tokenStake, isWaiting }
 
 const styles = StyleSheet.create({
   header: { alignItems: 'center' },
-  // As high as the amount.
+  // As high as the amount, so that nothing moves when the amount has loaded.
   waiting: { height: calcDesignSize(66), justifyContent: 'center' },
   token: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8) },
 })

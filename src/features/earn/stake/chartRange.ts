@@ -1,9 +1,12 @@
 import { getMaxAndMinDataPoints, type ChartPoint, type ValueRange } from '@/ui/charts/linePath'
 
-/** What moves less than this share of itself is shown up close. */
+/** If the values change by less than this share, the chart zooms in. */
 const CALM = 0.05
 
-/** What the chart's height stands for: small movements can be seen, large ones keep their measure. */
+/**
+ * The values at the bottom and at the top of the chart. Small changes are enlarged so that they can be seen. Large ones
+ * keep their proportions.
+ */
 export function chartRange(points: readonly ChartPoint[]): ValueRange {
   const { min, max } = getMaxAndMinDataPoints(points)
   if (points.length === 0 || (min === 0 && max === 0)) return { min: 0, max: 1 }

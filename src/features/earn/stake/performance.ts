@@ -1,17 +1,17 @@
 import type { ChartPoint } from '@/ui/charts/linePath'
 import type { YieldStakeInfo } from '../stakeApi'
 
-/** Decimal text, in the currency in which the stake is valued. */
+/** Decimal strings, in the currency in which the stake is valued. */
 export interface PerformanceData {
   stakeValue: string
   totalProfit: string
   monthlyProfit: string
 }
 
-/** A level line, until it is known how the stake has done. */
+/** Placeholder data for the chart until the history has loaded. */
 export const NO_HISTORY: readonly ChartPoint[] = Array.from({ length: 6 }, () => ({ timestamp: 0, value: 0 }))
 
-/** The currency's own figures, which stand under its id. */
+/** Reads the amounts in the first quote asset, which is the currency of the stake. */
 export function performanceOf(info: YieldStakeInfo | undefined): PerformanceData {
   const currency = info?.quoteAssets?.[0]?.id ?? ''
   return {

@@ -8,7 +8,7 @@ const markOf = (amount: string) => (isLoss(amount) ? '-' : '+')
 const sizeOf = (amount: string) => formatFractionBasedOnDecimals(amount.replace('-', '').replace('+', ''))
 const inDollars = (amount = '0') => `${markOf(amount)} $${sizeOf(amount)}`
 
-/** What the vault brought, and what the price of its token added or took. */
+/** The rewards from the vault, and the gain or loss from the price of its token. */
 export function rewardTexts(info: YieldStakeInfo = {}, pool?: YieldPool | null) {
   const [dollar, token] = info.quoteAssets ?? []
   const profitOf = (asset?: { id: string }) => info.totalProfits?.[asset?.id ?? ''] ?? '0'

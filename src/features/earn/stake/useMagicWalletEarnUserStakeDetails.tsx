@@ -37,7 +37,8 @@ export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
     size: 10,
     refetchInterval: usePollUntilLoaded(),
     onErrorHandler(error) {
-      // Whoever pulls for a newer list hears of each refusal.
+      // Once the list has loaded, it is only refetched when the customer pulls it down. Then every failure shows a
+      // message.
       const tell = transactions.page > 0 ? showError : showFailure
       if (isInFront()) tell(error)
     },
@@ -59,8 +60,9 @@ export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
   })
   useEffect(() => loadNow(), [isFocused, pool.id, pool.userStakeId, selectedOption])
 
-  // Money that has arrived, or has not, changes the stake, whoever hears of it first. The first answer is no change: it
-  // comes while the stake is still awaited, which would be asked for anew.
+  // A new transaction, or a new status of the newest one, changes the stake, so the stake is reloaded. The first
+  // response of the list is not a change. It arrives while the stake's own request is in flight, and a reload would
+  // replace that request.
   const lastMove = transactions.page === 0 ? undefined : `${newest?.id} ${newest?.status}`
   const knownMove = useRef(lastMove)
   useEffect(() => {

@@ -16,7 +16,7 @@ const euros: YieldPool = { id: 'p-eur', name: 'EUR Vault', status: 'ACTIVE', apy
 const staked = { ...euros, userStakeId: 's-eur' }
 const chosen = () => useMagicWalletStore.getState().earnState
 
-/** What the backend has now. An answer that is an error is a refusal. */
+/** What the backend responds with now. An `Error` makes the request fail. */
 let answers: { pools: YieldPool[]; stake: unknown }
 
 beforeEach(() => {

@@ -7,8 +7,8 @@ import type { FetchOptions } from '@/services/query/createDedupedFetch'
 import { StakeTimeframeOptions, useGetYieldUserStakeInfoApi, type StakeTimeframeOption } from '../stakeApi'
 
 /**
- * What became of the stake in a pool. A first deposit has no stake yet when its page opens, and the last
- * withdrawal takes it away: then the pool is looked up anew.
+ * The details of the customer's stake in a pool. A first deposit has no stake id yet when its page opens, and the last
+ * withdrawal removes the id. In both cases the pool is loaded again.
  */
 export function useStake(
   { id, userStakeId: stakeId = '' }: YieldPool,
@@ -18,7 +18,7 @@ export function useStake(
   const setEarnState = useMagicWalletStore.use.setEarnState()
   const pools = useGetYieldPoolsApi({ enabled: false, onErrorHandler })
 
-  /** The pool as it is now, unless another one was chosen meanwhile. */
+  /** The pool's current record, or undefined if the customer has chosen another pool meanwhile. */
   async function latestPool(how?: FetchOptions) {
     const { data } = await pools.refetch(how)
     const isChosen = useMagicWalletStore.getState().earnState.pool?.id === id
@@ -42,12 +42,12 @@ export function useStake(
     onErrorHandler: explain,
   })
 
-  // Holds while another timeframe is asked for, and when that is refused.
+  // Shown while another timeframe loads, and also if that request fails.
   const [lastInfo, setLastInfo] = useState(stake.data)
   const info = stakeId ? (stake.data ?? lastInfo) : undefined
   if (info !== lastInfo) setLastInfo(info)
 
-  // It belongs to the sums of this answer, also to those that an earlier visit was told.
+  // The sign belongs to the amounts of this response, even if the response comes from the cache.
   const sign = info?.signs?.[info.quoteAssets?.[0]?.id ?? '']
   useLayoutEffect(() => {
     if (sign) setEarnState('poolFiatSymbol', sign)
@@ -61,7 +61,7 @@ export function useStake(
 
 const EVERY = 3000
 
-/** What the stake is now. Money can still be on its way into it, so it is read again and again; nobody hears of failures. */
+/** The current stake. A deposit can still be pending, so the stake is polled. Failures show no message. */
 export function usePolledStake(pool: YieldPool) {
   const { info, load } = useStake(pool, '1W', () => {})
   const loadNow = useEffectEvent(load)
