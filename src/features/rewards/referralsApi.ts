@@ -5,12 +5,12 @@ import type { ChallengeProgress, ZorviPass } from './challenges/rewardModel'
 
 export interface ReferralCode {
   code: string
-  /** "VALID", or why it can be used no more. */
+  /** "VALID", or the reason why the code can no longer be used. */
   status: string
   type: 'MULTIPLE_USAGE' | 'SINGLE_USAGE'
 }
 
-/** What an invited friend has to do. */
+/** A step that an invited friend has to complete. */
 export interface ReferralInstruction {
   icon: string
   title: string
@@ -26,7 +26,7 @@ export interface ReferralInvitee {
   stepsTotal: number
 }
 
-/** A refused code is a successful answer too. */
+/** The request also succeeds if the backend refuses the code. */
 export interface RedeemAnswer {
   status?: 'INVALID' | (string & {})
 }
@@ -54,7 +54,7 @@ export const useGetReferralInviteesApi = createQueryUnit('referralInvitees', get
   empty: [] as ReferralInvitee[],
 })
 
-/** Kept only while a screen shows it: every visit reads how the customer stands now. */
+/** Cached only while a screen uses it, so that every visit loads the current state. */
 const visit = { gcTime: 0, retry: false }
 export const useGetZorviPassApi = createQueryUnit('zorviPasses', getZorviPasses, visit)
 export const useGetChallengesProgressApi = createQueryUnit('challengesProgress', getChallengesProgress, visit)

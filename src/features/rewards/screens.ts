@@ -12,7 +12,7 @@ export interface EarlyAccessParams {
   image: string | null
   backgroundImage: string
   productId: ProductId
-  /** The customer's place in the queue, 0 while it is not known. */
+  /** The customer's place in the queue, or 0 if it is unknown. */
   counter: number
   leftButtonProps: PageLayoutButtonProps
   rightButtonProps: PageLayoutButtonProps
@@ -28,7 +28,7 @@ declare module '@/services/navigation/routeParams' {
     InviteFriendsCode: {
       multiUsageReferralCode?: ReferralCode[]
       singleUsageReferralCode?: ReferralCode[]
-      /** By the type of code: a mark beside each one that can be used. */
+      /** For each type of code, a badge beside the codes that can still be used. */
       referralCodeBadge?: Partial<Record<ReferralCode['type'], React.ReactNode>>
     }
   }

@@ -11,11 +11,11 @@ interface MagicWalletBannerProps {
   title?: string
   subtitle?: string
   onPress?: () => void
-  /** In place of the animation. */
+  /** Shown instead of the animation. */
   icon?: ReactNode
 }
 
-/** Says that the wallet is being set up, and what can be done meanwhile. */
+/** Tells that the wallet is being set up, and what the customer can do meanwhile. */
 export const MagicWalletBanner = ({ title, subtitle, onPress, icon }: MagicWalletBannerProps) => (
   <Animated.View entering={FadeIn} exiting={FadeOut}>
     <Touchable style={styles.card} onPress={onPress} activeOpacity={0.8} testID="magic-wallet-banner">

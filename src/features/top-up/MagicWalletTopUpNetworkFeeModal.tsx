@@ -1,7 +1,7 @@
 import { Explanation } from '@/features/buy/FeeModals'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 
-/** What the network costs when the token comes from another chain. */
+/** Explains the network fee for a token that comes from another chain. */
 export function MagicWalletTopUpNetworkFeeModal() {
   const { sourceToken } = useMagicWalletStore.use.topUpState()
   return (

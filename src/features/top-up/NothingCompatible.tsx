@@ -3,7 +3,7 @@ import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 
-/** In place of tokens that could pay. */
+/** Shown instead of the list if no token can pay for the top-up. */
 export const NothingCompatible = ({ children }: { children: string }) => (
   <View style={styles.notice}>
     <Icon name="coins" size={calcDesignSize(32)} color={colors['grey-50']} />

@@ -8,17 +8,19 @@ import type { NavInfoComponent } from './wallet-first/navInfo'
 import type { WalletType } from './walletTypes'
 
 interface ManualTransferParams {
-  /** An order is paid, which must be given. Otherwise the wallet itself gets what was picked. */
+  /**
+   * If true, the transfer pays an order, which must be given. Otherwise the picked token goes directly to the wallet.
+   */
   isBridge?: boolean
   transactionInfoDetails?: TransactionGroup
-  /** A page when it says the same as `isBridge`, else a modal. */
+  /** The screen is a page if this equals `isBridge`, and a modal if not. */
   isNotModalScreen?: boolean
 }
 
 interface OrderSummaryParams {
   selectedAssets?: BankOrderAssets
   zorviQuote?: RampQuote
-  /** `TOP_UP_FLOW`, or nothing. */
+  /** `TOP_UP_FLOW` for a top-up, undefined for a purchase. */
   flow?: string
 }
 
@@ -32,13 +34,13 @@ declare module '@/services/navigation/routeParams' {
     MAGIC_WALLET_TOPUP_AMOUNT: {
       /** The payment method. */
       flow?: string
-      /** Whether the picked token has to be converted. A link cannot tell. */
+      /** Whether the picked token has to be converted. A link cannot set it. */
       isBridge?: boolean
     }
     MAGIC_WALLET_TOPUP_PICK_TOKEN: {
       /** The payment method. */
       flow?: string
-      /** What an exchange can send; the tokens of linked wallets need none. */
+      /** The tokens that an exchange can send. Linked wallets do not need this list. */
       list?: TokenOnChain[]
     }
     MAGIC_WALLET_TOPUP_MANUAL_TRANSFER: ManualTransferParams
@@ -48,7 +50,7 @@ declare module '@/services/navigation/routeParams' {
       ContextualNavInfo?: NavInfoComponent
       /** The payment method. */
       flow?: string
-      /** In place of what the wallet holds. */
+      /** Shown instead of the tokens in the wallet. */
       list?: TokenOnChain[]
     }
     OrderSummary: OrderSummaryParams

@@ -13,21 +13,21 @@ type Assets = readonly { id: string }[]
 
 const holds = (assets: Assets, assetId?: string) => assets.some(({ id }) => id === assetId)
 
-/** Whether the wallet takes a token as it is, into the account of another one. */
+/** Whether the wallet supports a token without a conversion, and credits it to the same account as the target. */
 const arrivesAsItIs = (assetId: string, target: TopUpTarget | undefined, supported: Assets) =>
   holds(supported, assetId) && accountOf(assetId)?.accountName === accountOf(target?.assetId)?.accountName
 
 interface Ways {
-  /** What is to arrive. */
+  /** The token that should arrive. */
   target?: TopUpTarget
-  /** What the wallet takes as it is. */
+  /** The tokens that the wallet supports without a conversion. */
   supported: Assets
-  /** What can be converted on its way, and what it can become. */
+  /** The tokens that can be converted, and those that they can be converted to. */
   bridgeIn: Assets
   bridgeOut: Assets
 }
 
-/** Tells of any token whether it can top up the account of the target. */
+/** Creates a function that tells whether a token can top up the account of the target. */
 export function createTopUpFilter({ target, supported, bridgeIn, bridgeOut }: Ways) {
   const isDeliverable = holds(bridgeOut, target?.assetId)
   return ({ assetId }: { assetId: string }) =>
@@ -35,8 +35,8 @@ export function createTopUpFilter({ target, supported, bridgeIn, bridgeOut }: Wa
 }
 
 /**
- * Makes a token what is sent, and what arrives follows: the token itself, or else what it can best be converted to
- * for the same account. Gives whether it has to be converted.
+ * Selects the token to send, and with it the token that arrives. That is the same token if the wallet supports it, or
+ * else the preferred token of the same account. Returns whether the token has to be converted.
  */
 export function chooseSourceToken(
   token: TokenOnChain,

@@ -1,9 +1,9 @@
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 
-/** Marks a top-up of the app's own wallet; anything else is a purchase for a linked one. */
+/** Marks a top-up of the app's own wallet. Any other order is a purchase for a linked wallet. */
 export const TOP_UP_FLOW = 'MAGIC_WALLET_TOPUP'
 
-/** What is bought: a token of the wallet's balances, or an asset of the catalogue. */
+/** The asset to buy: a token from the wallet's balances, or an asset from the catalogue. */
 export interface BoughtAsset extends Partial<
   Pick<AvailableAsset, 'id' | 'symbol' | 'chainName' | 'chainSymbol'>
 > {
@@ -13,6 +13,6 @@ export interface BoughtAsset extends Partial<
 
 export interface BankOrderAssets {
   crypto?: BoughtAsset
-  /** What is paid with. */
+  /** The currency that the customer pays with. */
   fiat?: Partial<AvailableAsset>
 }

@@ -2,7 +2,7 @@ import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
 import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 
-/** What can be converted on its way into the wallet, and what it can become there. */
+/** The tokens that can be converted on their way into the wallet, and those that they can be converted to. */
 export function useBridgeCatalogues({ enabled }: { enabled?: boolean } = {}) {
   const shared = {
     assetType: 'ASSET_TYPE_CRYPTO',

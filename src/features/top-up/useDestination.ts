@@ -3,14 +3,14 @@ import type { MagicWalletAccount } from '@/features/customer/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 
-/** A sum that was typed for another account is none in the currency of this one. */
+/** Selects the account to top up. Clears the amount, because it was typed in the currency of the previous account. */
 export function chooseDestination(account: MagicWalletAccount) {
   const { setTopUpState } = useMagicWalletStore.getState()
   setTopUpState('destinationToken', account)
   setTopUpState('amount', '')
 }
 
-/** The account that is topped up, as it stands now: the one of euros unless another was chosen. */
+/** The account to top up, with its current balance. By default, this is the account for euros. */
 export function useDestination() {
   const balances = useMagicWalletStore.use.magicWalletbalances()
   const { destinationToken } = useMagicWalletStore.use.topUpState()

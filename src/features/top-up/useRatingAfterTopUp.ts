@@ -1,7 +1,9 @@
 import { useTriggerAppRating } from '@/features/settings/rating/useTriggerAppRating'
 import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 
-/** Gives what asks for a rating. Only whoever has been topped up from a bank before is asked. */
+/**
+ * Returns a function that asks for an app rating. It only asks customers who have completed a top-up by bank before.
+ */
 export function useRatingAfterTopUp() {
   const { triggerAppRatingFlow } = useTriggerAppRating()
   const { data: topUps } = useTransactionGroupsApi({ filters: { type: 'MAGIC_BANK_ON_RAMP' } })

@@ -1,4 +1,4 @@
-/** The kinds of wallets that the backend knows. */
+/** The types of wallets in the backend. */
 export const WalletType = {
   INTERNAL_USER_FIAT_WALLET: 'INTERNAL_USER_FIAT_WALLET',
   EXTERNAL_USER_FIAT_WALLET: 'EXTERNAL_USER_FIAT_WALLET',

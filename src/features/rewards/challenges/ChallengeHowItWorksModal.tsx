@@ -22,14 +22,14 @@ const IconComponentMap: Record<IconType, { name: IconName; color?: string }> = {
   [IconType.POINTS]: { name: 'star' },
 }
 
-/** A step can name a drawing that this version does not have. */
+/** The backend can name an icon that this version of the app does not have. */
 function StepIcon({ icon }: { icon: string }) {
   if (!Object.hasOwn(IconComponentMap, icon)) return null
   const { name, color = colors['blue-50'] } = IconComponentMap[icon as IconType]
   return <Icon name={name} size={calcDesignSize(24)} color={color} />
 }
 
-/** The sheets are gone by then. */
+/** In milliseconds. The sheets have closed by then. */
 const SHEETS_CLOSE = 450
 
 interface ChallengeHowItWorksModalProps {
@@ -37,7 +37,7 @@ interface ChallengeHowItWorksModalProps {
   buttonText?: string
 }
 
-/** Explains one challenge, for `showModalWithComponent`. */
+/** Explains one challenge. `showModalWithComponent` shows it. */
 export function ChallengeHowItWorksModal({
   challenge,
   buttonText = 'Invite friends',

@@ -4,7 +4,7 @@ import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import type { Reward } from './rewardModel'
 
-/** Until when a challenge can be met, or else how often it was. */
+/** When a challenge ends, or else how often the customer has completed it. */
 export const ChallengeStatus = ({ challenge }: { challenge: Reward }) => (
   <View style={styles.pill}>
     {!!challenge.humanReadableEndDate && (

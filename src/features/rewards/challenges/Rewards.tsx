@@ -14,7 +14,7 @@ import { styles } from './Rewards.styles'
 import { Sticker } from './Sticker'
 import { useRewards } from './useRewards'
 
-/** What the customer has earned by inviting friends, and what they still can. */
+/** The rewards that the customer has earned by inviting friends, and those that they can still earn. */
 export function Rewards() {
   const page = useRewards()
   const { yourRewards, filteredChallengesAndPassesList } = page
@@ -107,7 +107,7 @@ interface RewardCardProps {
 
 const RewardCard = ({ reward, isClaiming, onPress }: RewardCardProps) => (
   <Touchable
-    // A button must not hold another one.
+    // An unclaimed reward has its own button, and a button must not contain another one.
     role={reward.status === 'UNCLAIMED' ? 'group' : 'button'}
     onPress={onPress}
   >
@@ -127,7 +127,10 @@ const RewardCard = ({ reward, isClaiming, onPress }: RewardCardProps) => (
   </Touchable>
 )
 
-/** What to do about it. Only the pass has a button here; elsewhere the whole card is one. */
+/**
+ * What the customer has to do for a reward. Only the pass has its own button. For all others, the whole card is the
+ * button.
+ */
 function CallToAction({ reward: { status, prompt }, isClaiming, onPress }: RewardCardProps) {
   if (status === 'LOCKED') return <Pill text={prompt} color="grey-60" ground="grey-20" />
   if (status === 'UNLOCKED' || status === 'CLAIMED') {
@@ -139,7 +142,7 @@ function CallToAction({ reward: { status, prompt }, isClaiming, onPress }: Rewar
       hitSlop={10}
       aria-label="Claim now"
       aria-busy={isClaiming}
-      // Not disabled while the claim runs: the press would go through to the card.
+      // Not disabled during the claim, because a disabled button would pass the press on to the card.
       onPress={isClaiming ? () => undefined : onPress}
       style={styles.claim}
     >

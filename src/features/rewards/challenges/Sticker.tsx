@@ -12,7 +12,7 @@ interface StickerProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** The picture of a reward, a little askew. */
+/** The picture of a reward, slightly rotated. */
 export const Sticker = ({ reward, width, height = width, hasShadow, style }: StickerProps) => (
   <View
     style={[{ transform: [{ rotate: `${reward.rotation ?? 0}deg` }] }, hasShadow && styles.shadow, style]}
@@ -23,7 +23,10 @@ export const Sticker = ({ reward, width, height = width, hasShadow, style }: Sti
 
 const reach = calcDesignSize(4)
 
-/** Of the picture itself, not of its box. iOS gives that to a view without a ground, and knows no such filter. */
+/**
+ * The shadow follows the outline of the picture, not its box. iOS draws it like that for a view without a background,
+ * and does not support the `dropShadow` filter.
+ */
 const shadow = Platform.select<ViewStyle>({
   ios: {
     shadowColor: '#000000',

@@ -21,7 +21,7 @@ export function YourRewards() {
           <EarnedReward
             key={`${reward.status} ${reward.id}`}
             reward={reward}
-            // The pass has nothing to explain.
+            // The pass has no explanation.
             onPress={reward.status === 'CLAIMED' ? undefined : () => onStickerPress(reward)}
           />
         ))}

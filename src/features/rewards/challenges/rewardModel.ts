@@ -8,7 +8,7 @@ export enum ZorviPassStatus {
   UNCLAIMED = 'UNCLAIMED',
 }
 
-/** The drawings that a step of a challenge can ask for. */
+/** The icons that the backend can name for a step of a challenge. */
 export enum IconType {
   CASHBACK = 'CASHBACK',
   RECURRING = 'RECURRING',
@@ -24,10 +24,10 @@ export interface HowItWorksStep {
   description: string
 }
 
-/** What can be earned, or has been. */
+/** A reward that the customer has earned, or can still earn. */
 export interface Reward {
   id: string | number
-  /** Of a challenge or of the pass: this alone tells the two apart. */
+  /** The status of a challenge or of the pass. Only this field tells the two apart. */
   status: `${ChallengeProgressStatus}` | `${ZorviPassStatus}`
   title: string
   subtitle?: string
@@ -39,9 +39,9 @@ export interface Reward {
   stickerLevel?: number | null
   issuedAmount?: string
   humanReadableEndDate?: string
-  /** Once unlocked it can be earned again. */
+  /** The customer can earn it again after it was unlocked. */
   recurring?: boolean
-  /** What to do about a locked one. */
+  /** What the customer has to do to unlock it. */
   prompt?: string
   howItWorks?: HowItWorksStep[]
 }
@@ -49,7 +49,7 @@ export interface Reward {
 export type ZorviPass = Reward
 export type ChallengeProgress = Reward
 
-/** What can still be earned. */
+/** The customer can still earn this reward. */
 export const isOpenReward = ({ status, recurring }: Reward) =>
   status === 'UNCLAIMED' || status === 'LOCKED' || (status === 'UNLOCKED' && recurring === true)
 

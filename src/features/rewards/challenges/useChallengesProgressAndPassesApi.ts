@@ -6,11 +6,11 @@ import type { Reward, ZorviPass } from './rewardModel'
 interface RewardsProps {
   onSuccessHandler?: (pass: ZorviPass | null) => unknown
   onErrorHandler?: (error: ApiError) => unknown
-  /** Off, it shows what another screen has loaded and asks for nothing. */
+  /** If false, the hook sends no request, and returns what another screen has loaded. */
   enabled?: boolean
 }
 
-/** The pass and then the challenges, in one list. Without a pass there is none. Only the pass reports failures. */
+/** The pass and the challenges in one list. Without a pass, the list is empty. Only the pass reports failures. */
 export function useChallengesProgressAndPassesApi({
   onSuccessHandler,
   onErrorHandler,
@@ -28,7 +28,7 @@ export function useChallengesProgressAndPassesApi({
     isFetching: pass.isFetching || challenges.isFetching,
     isError: pass.isError,
     error: pass.error,
-    /** Of either: what is missing may be there all the same. */
+    /** The pass or the challenges have failed to load, so rewards may be missing from the list. */
     hasLoadFailed: unanswered.length > 0,
     refetch: () => unanswered.forEach(query => void query.refetch()),
   }

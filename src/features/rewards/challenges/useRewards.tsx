@@ -24,7 +24,7 @@ export function useRewards() {
   const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
   const invalidate = useInvalidateQueries()
   const [showConfetti, setShowConfetti] = useState(false)
-  // A claim that was sent before knows nothing of later renders.
+  // A ref, because the handlers of an earlier claim do not see the state of later renders.
   const isClaimed = useRef(false)
 
   function succeed() {
@@ -41,7 +41,7 @@ export function useRewards() {
   const { claimZorviApi, isLoading: isClaiming } = usePostClaimZorviPassApi({
     onSuccessHandler: succeed,
     async onErrorHandler(error) {
-      // The pass may be there all the same: the answer was lost, or a second press has sent the claim again.
+      // The pass may be claimed all the same: the response was lost, or a second press has sent the claim twice.
       const pass = await getZorviPasses().catch(() => undefined)
       if (isClaimed.current) return
       if (pass?.status === 'CLAIMED') succeed()

@@ -8,7 +8,7 @@ import { inviteButton } from './useRewards'
 
 const MORE_FRIENDS = 'Invite more friends'
 
-/** What the customer has earned, as the page of all rewards has loaded it. */
+/** The rewards that the customer has earned. The page with all rewards has already loaded them. */
 export function useYourRewards() {
   const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
   const { data } = useChallengesProgressAndPassesApi({ enabled: false, onErrorHandler: showError })

@@ -17,7 +17,7 @@ export const Loading = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <SkeletonPlaceholder styleProps={[styles.loading, style]} />
 )
 
-/** Where friends are invited, and followed on their way into the app. */
+/** The page on which the customer invites friends and follows their progress. */
 export function InviteFriends() {
   const friends = useInviteFriends()
   const { referralInvitees, instructions } = friends
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   section: { marginTop: calcDesignSize(28) },
   apps: { flexDirection: 'row', marginTop: calcDesignSize(12) },
   app: { width: '25%', alignItems: 'center', gap: calcDesignSize(4) },
-  // With the space that each row leaves below it, 16.
+  // Each row also leaves 8 below it, which makes 16 in all.
   steps: { gap: calcDesignSize(8) },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   end: { height: calcDesignSize(50) },

@@ -9,7 +9,7 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 import type { ReferralCode } from '../referralsApi'
 import { useInviteFriendsCode, type Badges } from './useInviteFriendsCode'
 
-/** Shows the codes that it is given, those for many friends and those for one. */
+/** Shows the referral codes from the route's parameters: those for many friends, and those for one friend. */
 export function InviteFriendsCode() {
   const { multiUsageReferralCode, singleUsageReferralCode, referralCodeBadge, ...page } =
     useInviteFriendsCode()

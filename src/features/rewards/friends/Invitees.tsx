@@ -10,7 +10,7 @@ import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import type { ReferralInvitee } from '../referralsApi'
 
-/** How a friend is shown wherever they appear. */
+/** How a friend is shown in every list. */
 export const friendCell = ({ name, phone, email }: ReferralInvitee) => ({
   circleColor: colorFromString(email),
   title: name ?? phone,
@@ -21,7 +21,7 @@ export const DoneBadge = () => (
   <Badge text="Done" color={colors['green-60']} backgroundColor={colors['green-10']} />
 )
 
-/** A card with invited friends, each of whom leads to their progress. */
+/** A card with the invited friends. A press on a friend opens their progress. */
 export const Invitees = ({ invitees }: { invitees: ReferralInvitee[] }) => (
   <ComponentContainer handleBorderAndSpacing>
     {invitees.length === 0 && <Nobody />}

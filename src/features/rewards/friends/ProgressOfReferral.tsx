@@ -11,7 +11,7 @@ import { friendCell } from './Invitees'
 import { StepsContainer } from './StepsContainer'
 import { useProgressOfReferral } from './useProgressOfReferral'
 
-/** How far an invited friend has come. A link brings no friend, only a text. */
+/** The progress of an invited friend. A link brings only a string, so the page goes back. */
 export function ProgressOfReferral() {
   const { item } = useRouteParams<'ProgressOfReferral'>()
   return isRecord(item) ? <FriendsProgress item={item} /> : <GoBack />

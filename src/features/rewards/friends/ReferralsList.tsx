@@ -5,7 +5,7 @@ import { Loading } from './InviteFriends'
 import { Invitees } from './Invitees'
 import { useReferralsList } from './useReferralsList'
 
-/** Everybody whom the customer has invited. */
+/** All friends that the customer has invited. */
 export function ReferralsList() {
   const { isReferralInviteesLoading, referralInvitees, ...page } = useReferralsList()
   return (

@@ -11,7 +11,7 @@ interface ReferralStep {
   desc?: string
 }
 
-/** What makes somebody a friend who counts. */
+/** What an invited friend has to do so that they count. */
 export const stepsList: ReferralStep[] = [
   { icon: 'user', title: 'Create a Zorvi account', desc: 'With their email, Apple or Google account' },
   {
@@ -22,7 +22,7 @@ export const stepsList: ReferralStep[] = [
   { icon: 'shield-check', title: 'Verify their identity', desc: 'Provide selfie and ID' },
 ]
 
-/** `selectedStep` tells how many are done, and so which one is next. */
+/** `selectedStep` is the number of completed steps, and so the index of the next one. */
 export const StepsContainer = ({ selectedStep }: { selectedStep: number }) => (
   <View style={styles.box}>
     <View style={styles.header}>

@@ -80,7 +80,7 @@ it('calls a list of friends empty only once it was answered, and asks until then
   expect(result.current.isReferralInviteesLoading).toBe(true)
   await pass(5)
   expect(result.current.isReferralInviteesLoading).toBe(false)
-  // What is known stays known when a later visit is refused.
+  // Loaded data stays when the request of a later visit fails.
   get.mockRejectedValue(new Error('No network'))
   const later = renderHook(() => useReferralsList(), { wrapper: queryWrapper(client) }).result
   await pass(1)

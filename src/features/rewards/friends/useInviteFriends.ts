@@ -31,10 +31,10 @@ export function useInviteFriends() {
     ({ type, status }) => type === 'MULTIPLE_USAGE' && status === 'VALID',
   )?.code
 
-  /** Whoever has no code to give is told so, whatever they press. */
+  /** Without a referral code, every button shows an error. */
   const withCode = (act: (fill: (template: string) => string) => unknown) => () => {
     if (!firstReferralCode) return errorAlert('no referral code')
-    // A replacement text would have signs of its own.
+    // A function, because `$` has a special meaning in a replacement string.
     act(template => template.replace(CODE, () => firstReferralCode))
   }
   const shareTo = (app: ShareApp) =>

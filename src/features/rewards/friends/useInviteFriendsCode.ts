@@ -7,7 +7,7 @@ export type Badges = Partial<Record<string, ReactNode>>
 
 const listOf = (given: unknown): ReferralCode[] => (Array.isArray(given) ? given : [])
 
-/** A link can put texts in the place of all that the page is given. */
+/** A link can bring strings in place of all these parameters, so their types are checked. */
 export function useInviteFriendsCode() {
   const { multiUsageReferralCode, singleUsageReferralCode, referralCodeBadge } =
     useRouteParams<'InviteFriendsCode'>()

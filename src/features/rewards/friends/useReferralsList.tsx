@@ -19,7 +19,7 @@ export function useReferralsList() {
     onErrorHandler: useThrottledError(),
   })
   const referralInvitees = invitees.data
-  // A link can put a text in its place.
+  // A link can bring a string instead of the button.
   const button =
     typeof given === 'object' ? { ...given, ...(referralInvitees.length > 0 && label) } : inviteMore
   const rightButtonProps: PageLayoutButtonProps = { buttonCustomType: 'back', ...button }

@@ -10,7 +10,7 @@ import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { useEeaWhiteList } from './useEeaWhiteList'
 
-/** Asks for a friend's code, or lets the customer in without one. */
+/** Asks for a friend's referral code. The customer can also go on without one. */
 export function EeaWhiteList() {
   const { headerTitle, leftButtonProps, rightButtonProps, methods, handleSubmitCode, handlePaste } =
     useEeaWhiteList()

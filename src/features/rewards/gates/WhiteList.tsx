@@ -23,7 +23,7 @@ const CODE_LENGTH = 8
 
 type Gate = ReturnType<typeof useWhiteList>
 
-/** The waiting room of an account that is not let in yet, and the page that says that it is. */
+/** The page for a customer on the waiting list, and the message that they have been let in. */
 export function WhiteList() {
   const gate = useWhiteList()
   return (

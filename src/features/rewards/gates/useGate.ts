@@ -22,20 +22,20 @@ async function isLetIn() {
 const forgetWaiting = () => secureStorage.remove(LOCAL_STORAGE_KEYS.insecure.lastWhiteListedStatus)
 
 /**
- * What both waiting rooms do. `onLetIn` runs when the backend says that the account may come in: on a return to
- * the app, or after a code that was accepted. Without it the customer goes on into the app at once.
+ * The logic of both waiting pages. `onLetIn` runs when the backend says that the account is let in: on a return to the
+ * app, or after a code was accepted. Without `onLetIn`, the customer goes on into the app at once.
  */
 export function useGate(onLetIn?: () => void) {
   const { reset } = useScreenNavigation()
 
-  /** Through the PIN if it was not entered since the start. */
+  /** The customer has to enter the PIN first if they have not done so since the app started. */
   function enter() {
     forgetWaiting()
     const { isSignedIn } = useAuthenticationStore.getState()
     reset({ name: isSignedIn ? ROUTES.Main : ROUTES.EnterPin })
   }
 
-  /** Tells whether it was so. */
+  /** Returns whether the account has been let in. */
   async function check() {
     if (!(await isLetIn())) return false
     forgetWaiting()
@@ -46,13 +46,13 @@ export function useGate(onLetIn?: () => void) {
   const onReturn = useEffectEvent(() => void check())
   useEffect(() => onAppStateChange(state => state === 'active' && onReturn()), [])
 
-  /** Without an answer the account may have been let in all the same. */
+  /** Without a response, the account may have been let in all the same. */
   async function fail(error: ApiError) {
     if (!hasNoResponse(error) || !(await check())) showError(error)
   }
 
   const sentCode = useRef('')
-  /** Its answer was lost. If the backend has taken it, it refuses it from now on. */
+  /** The code that was sent when a response got lost. If the backend did accept the code, it now refuses it. */
   const uncertainCode = useRef<string>(undefined)
   const isUncertain = () => sentCode.current === uncertainCode.current
 

@@ -11,7 +11,7 @@ import { useGate } from './useGate'
 export function useWhiteList() {
   const { userStatus } = useRouteParams<'WhiteList'>()
   const [isLetIn, setIsLetIn] = useState(false)
-  // A link can change that of the page in front.
+  // Worked out on every render, because a link can change `userStatus` while this page is open.
   const whiteList = isLetIn || userStatus === USER_STATUS_ENUM.ACTIVE
   const [showEnterReferralCode, setShowEnterReferralCode] = useState(false)
   const [referralCode, setReferralCode] = useState('')
@@ -24,7 +24,7 @@ export function useWhiteList() {
   })
   useEffect(() => askPosition(), [])
 
-  /** A link can say that the account was let in: the backend has the last word. */
+  /** A link can claim that the account was let in, so the backend is asked again. */
   async function connectWallet() {
     setIsEntering(true)
     if (await gate.isLetIn()) gate.enter()

@@ -10,7 +10,7 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 import type { NextDraw } from './drawCalendar'
 
 const passes = getImageUrl('CardsEarlyAccessPasses')
-/** The card's, less 48 on both sides. */
+/** Width of the surrounding card, less 48 on each side. */
 const WIDTH = 230
 
 function deadline(daysLeft: number) {
@@ -29,7 +29,7 @@ const drawRows = ({ daysLeft, formattedDate }: NextDraw): { icon: IconName; titl
   ...(daysLeft > 0 ? [{ icon: 'repeat' as const, title: 'More draws every 2 weeks' }] : []),
 ]
 
-/** The draw in which a card can be won before everybody gets one. */
+/** The draw in which customers can win early access to the card. */
 export function CardComingSoon({ nextDraw }: { nextDraw: NextDraw }) {
   const aspectRatio = useImageAspectRatio(passes)
   return (

@@ -7,12 +7,12 @@ import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
 const STEPS = 2
-/** The card is given out early, to some. */
+/** The part of the bar that is filled: the card has reached the stage "Early". */
 const FILL = 0.76
 
 const blue = colors['blue-50']
 
-/** How far the card has come from the waiting list to everybody. */
+/** How far the card has come from the waiting list to the public release. */
 export const CardProgressView = ({ counter }: { counter: number }) => (
   <ComponentContainer>
     <View style={styles.count}>

@@ -16,7 +16,10 @@ import type { EarlyAccessParams } from '../screens'
 import { storedEmail } from './useWaitlist'
 import { useProductsProgressApi, useSubscribedProductsAndCounterApi } from './waitlistApi'
 
-/** The customer's place in the queue of a product. Only its waiting list leads here: a link's texts are not ours. */
+/**
+ * The customer's place in the queue for a product. Only the waiting list may open this page, because a link could show
+ * any text in it.
+ */
 export function EarlyAccess() {
   const params = useRouteParams<'EarlyAccess'>()
   const isComplete = typeof params.leftButtonProps === 'object' && typeof params.rightButtonProps === 'object'
@@ -56,7 +59,7 @@ function PlaceInQueue(place: EarlyAccessParams) {
   )
 }
 
-/** Runs once to where the product stood when the page opened. */
+/** Animates once to the progress that was known when the page opened. */
 function RollOut({ productId }: Pick<EarlyAccessParams, 'productId'>) {
   const progress = useProductsProgressApi().data.find(({ product }) => product === productId)?.progress ?? 0
   const [target] = useState(Math.min(progress * 100, 100))

@@ -18,11 +18,14 @@ import { useWaitlist } from './useWaitlist'
 import { waitlistOf, type WaitlistBullet, type WaitlistFlowData } from './waitlistData'
 import { WaitListFlowsEnum } from './waitlistFlows'
 
-/** A product that is not open yet: what it will do, how many wait for it, and a place in the queue. */
+/**
+ * The page of a product that is not available yet: its features, how many people are waiting, and a button to join the
+ * queue.
+ */
 export function Waitlist({ flow }: { flow?: WaitListFlowsEnum }) {
   const params = useRouteParams<'Waitlist'>()
   const data = waitlistOf(flow ?? params.flow)
-  // Another queue is another page: a link can change the flow of the one in front.
+  // A link can change the flow of the open page. The `key` then mounts a new page for the other queue.
   return data ? <ProductWaitlist key={data.flow} data={data} /> : <GoBack />
 }
 

@@ -5,17 +5,17 @@ const FIRST_DRAW = [2024, 10, 19] as const
 const DRAWS = 20
 const DAYS_BETWEEN = 14
 
-/** Every second Tuesday, at midnight of the device's own calendar. */
+/** Every second Tuesday, at midnight in the device's time zone. */
 function generateDateList() {
   const [year, month, day] = FIRST_DRAW
   return Array.from({ length: DRAWS }, (_, index) => new Date(year, month, day + index * DAYS_BETWEEN))
 }
 
-/** A time as the clock on the wall shows it: days are counted by it, also when the clocks change in between. */
+/** The local time as if it were UTC. Days counted with it are right even if the clocks change in between. */
 const wallClock = (date: Date) => date.getTime() - date.getTimezoneOffset() * MINUTE
 
 export interface NextDraw {
-  /** Whole days; -1 when all draws are over. */
+  /** Whole days, or -1 if all draws are over. */
   daysLeft: number
   formattedDate: string
 }

@@ -1,4 +1,4 @@
-/** Products that somebody can wait for, as the backend names them. */
+/** The products that have a waiting list, with their names in the backend. */
 export enum ProductsNamesEnum {
   WEB3_CARD = 'WEB3_CARD',
   BUY_CRYPTO = 'BUY_CRYPTO',

@@ -35,7 +35,7 @@ export function useWaitlist(data: WaitlistFlowData) {
     getSubscribedProductsAndCounter,
     getSubscriberPosition,
   } = useSubscribedProductsAndCounterApi()
-  // The page that follows reads it from the cache.
+  // The next page reads this progress from the cache.
   useProductsProgressApi()
 
   const isSubscribed = subscribedProductsAndCounter.products.includes(productId)

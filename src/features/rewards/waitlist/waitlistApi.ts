@@ -5,13 +5,13 @@ import { ProductsNamesEnum } from './productNames'
 
 export type ProductId = `${ProductsNamesEnum}`
 
-/** Who asks, and about what. Both can be left out. */
+/** The customer and the product that a request is about. Both can be left out. */
 interface WaitlistQuestion {
   email?: string
   productId?: ProductId
 }
 
-/** How far the roll-out of a product has come; 1 is complete. */
+/** The progress of a product's roll-out. 1 means complete. */
 export interface ProductProgress {
   product: ProductId
   progress: number
@@ -20,11 +20,11 @@ export interface ProductProgress {
 export const postSubscribeToProduct = ({ email, productId }: WaitlistQuestion) =>
   post('waitlist/subscribe', { email, product: productId, user_type: 'RETAIL' })
 
-/** The customer's place in the queue of a product, or without a question how many wait in all. */
+/** The customer's place in the queue for a product. Without parameters, the number of all people who are waiting. */
 export const getSubscriptionsCounter = ({ email, productId }: WaitlistQuestion) =>
   post<{ counter?: number | null } | null>('waitlist/counter', { email, product: productId })
 
-/** What the customer waits for. */
+/** The products that the customer is waiting for. */
 export const getSubscribedProducts = ({ email, productId }: WaitlistQuestion) =>
   post<{ products?: ProductId[] | null } | null>('waitlist/check', { email, product: productId })
 
@@ -32,7 +32,7 @@ export const getProductsProgress = () => get<ProductProgress[] | null>('waitlist
 
 const HALFWAY = 0.41369277507434443
 
-/** Shown until the backend tells better. */
+/** Shown until the backend has sent the real progress. */
 const FALLBACK: ProductProgress[] = [
   { product: ProductsNamesEnum.WEB3_CARD, progress: 0.17766743004760246 },
   { product: ProductsNamesEnum.BUY_CRYPTO, progress: HALFWAY },
@@ -54,8 +54,9 @@ const useCheck = createMutationUnit('check', getSubscribedProducts)
 const useCounter = createMutationUnit('count', getSubscriptionsCounter)
 
 /**
- * Where the customer stands in the queues. Every check is followed by the general counter, whatever became of it;
- * the place in the queue of one product is a question of its own. While a new answer is awaited there is none.
+ * The customer's places in the queues. After each check of the products, the general counter is requested, whether the
+ * check succeeded or not. The place in the queue for one product needs its own request. While a new response is
+ * pending, its value is empty.
  */
 export function useSubscribedProductsAndCounterApi({
   onSuccessHandler,

@@ -3,14 +3,14 @@ import { getImageUrl } from '@/ui/primitives/assets'
 import { ProductsNamesEnum } from './productNames'
 import { WaitListFlowsEnum } from './waitlistFlows'
 
-/** A selling point, in one line and a little more. */
+/** A selling point, with a short explanation. */
 export interface WaitlistBullet {
   title: string
   subtitle: string
   link?: { title: string; link: string }
 }
 
-/** What the page of a waiting list shows. */
+/** The content of a waiting list's page. */
 export interface WaitlistFlowData {
   title: string
   subTitle?: string
@@ -112,6 +112,6 @@ export const WAITLIST_DATA_MAP: Record<WaitListFlowsEnum, WaitlistFlowData> = {
   },
 }
 
-/** A link can name any flow. */
+/** Accepts any value, because a link can name any flow. */
 export const waitlistOf = (flow: unknown): WaitlistFlowData | undefined =>
   Object.hasOwn(WAITLIST_DATA_MAP, String(flow)) ? WAITLIST_DATA_MAP[flow as WaitListFlowsEnum] : undefined

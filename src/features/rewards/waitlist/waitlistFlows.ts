@@ -1,4 +1,4 @@
-/** What the customer can wait for. */
+/** The features that have a waiting list. */
 export enum WaitListFlowsEnum {
   CARDS = 'CARDS',
   CASH_OUT = 'CASH_OUT',
@@ -7,7 +7,7 @@ export enum WaitListFlowsEnum {
   PAY_ANYONE = 'PAY_ANYONE',
 }
 
-/** How far a product is, as the tiles of the homes say. */
+/** The status of a product, as shown on the tiles of the home screens. */
 export enum WaitListProductStatusEnum {
   LIVE = 'Live',
   SOON = 'Soon',

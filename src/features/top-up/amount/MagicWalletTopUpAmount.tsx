@@ -10,19 +10,19 @@ import { space } from '@/ui/tokens'
 import { QuoteFees } from './QuoteFees'
 import { useMagicWalletTopUpAmount } from './useMagicWalletTopUpAmount'
 
-/** How much is added. A link opens it without an account or a token: there is nothing to add then. */
+/** The page for the amount of a top-up. A link can open it without an account or a token. Then it goes back. */
 export function MagicWalletTopUpAmount() {
   const params = useRouteParams<'MAGIC_WALLET_TOPUP_AMOUNT'>()
   const [canStart] = useState(() => isComplete(params))
   return canStart ? <Amount /> : <GoBack />
 }
 
-/** What an earlier top-up has left counts only where it is right for this one. */
+/** The store can still hold choices of an earlier top-up. They count only if they fit this one. */
 function isComplete({ flow, isBridge }: Partial<ParamsOf<'MAGIC_WALLET_TOPUP_AMOUNT'>>) {
   const { destinationToken: account, sourceToken, props } = useMagicWalletStore.getState().topUpState
   const isOfAccount = (assetId?: string) => !!account?.assetBalances?.some(token => token.assetId === assetId)
   if (flow === 'SEPA') return isOfAccount(props?.supportedCryptoCurrencyAssetBasedOnFiat.assetId)
-  // What an exchange sends is not converted.
+  // A transfer from an exchange is not converted, so the token itself must belong to the account.
   if (flow === 'CEX_TRANSFER') return isOfAccount(sourceToken?.assetId)
   return !!account && !!sourceToken && typeof isBridge === 'boolean'
 }

@@ -9,7 +9,7 @@ import { space } from '@/ui/tokens'
 import { MagicWalletTopUpNetworkFeeModal } from '../MagicWalletTopUpNetworkFeeModal'
 
 interface QuoteFeesProps {
-  /** The token is converted on its way, which has a price. */
+  /** The token has to be converted, which has a price. */
   isBridge: boolean
   quote?: RampQuote
   sourceSymbol?: string
@@ -18,7 +18,7 @@ interface QuoteFeesProps {
 
 const isNumber = (text?: string) => !!text && Number.isFinite(Number(text))
 
-/** What a unit of the token is worth in the account, and what is charged. */
+/** The price of the token in the account's currency, and the fees. */
 export function QuoteFees({ isBridge, quote, sourceSymbol = '', accountSymbol = '' }: QuoteFeesProps) {
   const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
   const rate = quote?.exchangeRate ? formatFiatFraction(quote.exchangeRate) : isBridge ? '-.0' : '1.0'

@@ -2,10 +2,10 @@ import type { AvailableAsset, MagicWalletAccount, TokenBalance } from '@/feature
 import type { TopUpTarget } from '@/features/customer/wallet/walletStore'
 import type { AvailableChain } from '@/services/user/chainApi'
 
-/** The tokens of an account that a bank transfer is best turned into, the preferred one first. */
+/** The tokens to which money for an account should be converted, the preferred one first. */
 const PREFERRED: Record<string, string[] | undefined> = { EUR: ['EURA'], USD: ['USDA', 'USDC', 'USDT'] }
 
-/** The most preferred token of an account that can be bought now. Those that are not in its list come last. */
+/** The most preferred token of an account that is available now. Tokens that are not in the list come last. */
 export function getPriorityAssetBasedOnAvailability(
   account: MagicWalletAccount | undefined,
   available: readonly AvailableAsset[],

@@ -6,14 +6,16 @@ import { ceilToCents, isGreaterAmount, type InvalidAmount } from '@/ui/inputs/am
 import type { QuoteSide } from '@/ui/inputs/quoteAssets'
 
 export interface Problem {
-  /** The card that tells it. */
+  /** The card that shows the problem. */
   card: QuoteSide
   invalid: InvalidAmount
 }
 
 const isPositive = (amount?: string) => Number(amount) > 0
 
-/** The smallest bank order in units of the base currency. A quotient such as 0.9 / 0.3 must not come out above 3. */
+/**
+ * The smallest bank order in units of the base currency. It is rounded, because in JavaScript 0.9 / 0.3 is more than 3.
+ */
 function minimumInBase({ exchangeRate }: RampQuote, minFiatAmount?: string) {
   const minimum = Number(minFiatAmount) / Number(exchangeRate)
   return Number.isFinite(minimum) && minimum !== 0 ? String(Number(minimum.toPrecision(12))) : undefined
@@ -27,8 +29,8 @@ const tooLittle = (minimum: string): Problem => ({
 const isBelow = (amount: string | undefined, minimum: string) => isGreaterAmount(minimum, String(amount ?? 0))
 
 /**
- * Whether an order from another wallet may be as large as this. Only a stablecoin has a cap. The minimum is compared with
- * the money that arrives, because that is the amount the user types.
+ * Checks whether an order from another wallet is too large or too small. Only stablecoins have a maximum. The minimum
+ * is compared with the money that arrives, because that is the amount the user types.
  */
 export function bridgeLimit(quote: RampQuote, minFiatAmount?: string): Problem | null {
   const { baseCurrencyCode, baseCurrencyAmount = '0', total } = quote
@@ -39,7 +41,7 @@ export function bridgeLimit(quote: RampQuote, minFiatAmount?: string): Problem |
   return isTooLittle ? tooLittle(String(minFiatAmount)) : null
 }
 
-/** What speaks against a top-up from another wallet at this price. */
+/** The reason why a top-up from another wallet is refused at this price, or null. */
 export function bridgeProblem(quote: RampQuote, minFiatAmount?: string, balance = '0'): Problem | null {
   const isCovered = !isGreaterAmount(String(quote.baseCurrencyAmount ?? '0'), balance || '0')
   const lowBalance = { card: 'sourceAsset', invalid: { type: 'Low balance' } } as const
@@ -48,7 +50,7 @@ export function bridgeProblem(quote: RampQuote, minFiatAmount?: string, balance 
 
 export type BankQuoteCheck = 'tooSmall' | 'noQuote' | { problem: Problem } | { quote: RampQuote }
 
-/** What follows from the price of a top-up by bank transfer. */
+/** Checks the quote for a top-up by bank transfer. */
 export function checkBankQuote({ quotes, minFiatAmount }: RampQuotes, amount: string): BankQuoteCheck {
   const quote = ownQuoteOf(quotes)
   if (quote && !isPositive(quote.total)) return 'tooSmall'

@@ -20,14 +20,14 @@ export function useAmounts() {
 
 export type Amounts = ReturnType<typeof useAmounts>
 
-/** How a road answers what is typed. */
+/** How a top-up method reacts to the amount field. */
 export interface Road {
-  /** A sum above nothing. */
+  /** Called with an amount above 0. */
   onTyped: (text: string) => void
-  /** The field is empty, or holds no sum yet. */
+  /** Called if the field is empty or does not hold an amount above 0 yet. */
   onNothing: () => void
   onReview: () => void
-  /** A price is awaited. */
+  /** The response with the price is pending. */
   isAwaited: boolean
   canReview: boolean
 }

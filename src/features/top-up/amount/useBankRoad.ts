@@ -13,7 +13,7 @@ import type { Amounts, Road } from './useAmounts'
 
 const PAUSE = 100
 
-/** By bank transfer: the price is asked once, on the way to the review. */
+/** Top-up by bank transfer. The price is requested once, when the customer goes on to the review. */
 export function useBankRoad({ setProblem }: Amounts): Road {
   const { props } = useMagicWalletStore.use.topUpState()
   const setTopUpState = useMagicWalletStore.use.setTopUpState()
@@ -29,7 +29,7 @@ export function useBankRoad({ setProblem }: Amounts): Road {
   })
   const { data: available } = useGetAvailableAssets({ assetType: 'ASSET_TYPE_CRYPTO' })
   const target = props?.supportedCryptoCurrencyAssetBasedOnFiat
-  // The chains can arrive after the account was chosen.
+  // The chains may have loaded only after the account was chosen.
   const chain = target?.chainInfo ?? chains.find(({ id }) => id === target?.chain_id)
 
   function onAnswer(answer: RampQuotes, amount: string) {
@@ -49,7 +49,7 @@ export function useBankRoad({ setProblem }: Amounts): Road {
   }
 
   const quote = useLiveQuote({
-    // The same token has other prices on other chains: without its chain the question waits.
+    // A token has a different price on each chain, so the request waits until the chain is known.
     request: (amount: string) =>
       chain &&
       getBuyQuote({
@@ -66,7 +66,8 @@ export function useBankRoad({ setProblem }: Amounts): Road {
 
   return {
     onTyped(text) {
-      // An answer to the sum before would lead on with a sum that is no longer there.
+      // Otherwise the response for the previous amount would open the review with an amount that is no longer in the
+      // field.
       quote.forget()
       setTopUpState('amount', text)
     },

@@ -25,7 +25,7 @@ vi.mock('@/services/navigation/useScreenNavigation', () => ({
   useScreenNavigation: () => ({ isInFront: () => true }),
 }))
 
-/** One coin is worth 100. */
+/** One coin costs 100. */
 const price = async (total: string): Promise<RampQuotes> => ({
   quotes: [{ provider: 'ZORVI', baseCurrencyAmount: String(Number(total) / 100), total }],
   minFiatAmount: '10',
@@ -72,7 +72,7 @@ it('leads on only with a price of what was typed last', async () => {
   world.answer = () => Promise.reject(new Error('no'))
   type('70')
   await wait(1200)
-  // What stood beside it was the price of another sum.
+  // The other amount belonged to the previous price, so it is cleared.
   expect([shown(), canReview()]).toEqual([' / 70', false])
   world.answer = price
   await wait(5000)

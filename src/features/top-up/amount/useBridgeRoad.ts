@@ -21,11 +21,17 @@ import type { Amounts, Road } from './useAmounts'
 
 const REFRESHED_EVERY = 5000
 
-/** A sum that arrives as it was typed stays as it was typed: the short form could show another one. */
+/**
+ * If the amount that arrives equals the typed one, the typed text stays. The short format could show a different
+ * amount.
+ */
 const arriving = (total: string | undefined, typed: BridgeQuoteRequest['quoteCurrencyAmount']) =>
   Number(total) === Number(typed) ? String(typed) : fieldAmount(total)
 
-/** From another wallet, with a token that has to be converted: the price follows what is typed. */
+/**
+ * Top-up from another wallet, with a token that has to be converted. The price is requested again after each change of
+ * the amount.
+ */
 export function useBridgeRoad({ setSelectedAmount, problem, setProblem, clear }: Amounts) {
   const { props, sourceToken } = useMagicWalletStore.use.topUpState()
   const setTopUpState = useMagicWalletStore.use.setTopUpState()
@@ -33,7 +39,7 @@ export function useBridgeRoad({ setSelectedAmount, problem, setProblem, clear }:
   const isFocused = useIsFocused()
   const [isEditing, setIsEditing] = useState(false)
   const [zorviQuote, setZorviQuote] = useState<RampQuote>()
-  /** The sum that was typed last has a price within all limits. */
+  /** The amount that was typed last has a price within all limits. */
   const [isAccepted, setIsAccepted] = useState(false)
   const isPriced = isAccepted || !!problem
   const showRefusal = useThrottledError()
@@ -60,15 +66,16 @@ export function useBridgeRoad({ setSelectedAmount, problem, setProblem, clear }:
     request: getBridgeQuote,
     onAnswer: (answer, question) => onAnswer(answer ?? {}, question),
     onError(error) {
-      // What stands beside the new sum is the price of another one.
+      // The other amount belongs to an earlier price, so it is cleared.
       if (!isPriced) setSelectedAmount(({ quote: typed }) => ({ ...noAmounts, quote: typed }))
       if (isInFront()) showRefusal(error)
     },
-    // A price that is there does not move under the hand that edits.
+    // While the customer edits an amount that has a price, the price is not refreshed. Otherwise the amounts would
+    // change during the edit.
     refreshEvery: isFocused && !(isEditing && isPriced) && REFRESHED_EVERY,
   })
 
-  /** No price is asked until there is a new sum. */
+  /** Clears the amounts. No price is requested until the customer types a new amount. */
   function forget() {
     quote.forget()
     setIsAccepted(false)
@@ -100,7 +107,7 @@ export function useBridgeRoad({ setSelectedAmount, problem, setProblem, clear }:
   return {
     road,
     zorviQuote,
-    /** The last price is told in the currency of the account before. */
+    /** For a new account. The last price is in the currency of the previous one. */
     startAnew() {
       setZorviQuote(undefined)
       forget()

@@ -21,7 +21,7 @@ import { useAmounts, type Amounts, type Road } from './useAmounts'
 import { useBankRoad } from './useBankRoad'
 import { useBridgeRoad } from './useBridgeRoad'
 
-/** What is sent arrives as it is: nothing is quoted. */
+/** Top-up without a conversion. What is sent arrives unchanged, so no price is requested. */
 function usePlainRoad(isByHand: boolean): Road {
   const setTopUpState = useMagicWalletStore.use.setTopUpState()
   const { sourceToken } = useMagicWalletStore.use.topUpState()
@@ -41,7 +41,7 @@ function usePlainRoad(isByHand: boolean): Road {
   }
 }
 
-/** The field keeps what is typed; the road hears of every sum. A limit stays told until there is a new one. */
+/** Handles what is typed into an amount field. A message about a limit stays until the customer types a new amount. */
 const typing =
   ({ setSelectedAmount, setProblem, clear }: Amounts, road: Road, isQuoted: boolean) =>
   (_side: keyof SelectedAmount, text: string) => {
@@ -52,7 +52,10 @@ const typing =
     road.onTyped(text)
   }
 
-/** The two sides as they were when the screen opened; only the account can still be changed. */
+/**
+ * The token and the account of the top-up. The token stays as it was when the screen opened. Only the account can be
+ * changed.
+ */
 function useSides(onNewAccount: () => void) {
   const { sourceToken, destinationToken } = useMagicWalletStore.use.topUpState()
   const setTopUpState = useMagicWalletStore.use.setTopUpState()
@@ -87,7 +90,7 @@ export function useMagicWalletTopUpAmount() {
   const isSepaTransferFlow = flow === 'SEPA'
   const isBridgeCryptoTopUp = flow === 'CRYPTO_TRANSFER' && !!isBridge
   useDisconnectOnFocus()
-  // The other ways need no linked wallet.
+  // Only this top-up method needs a linked wallet.
   useCloseWhenUnlinked(flow !== 'CRYPTO_TRANSFER')
 
   const amounts = useAmounts()

@@ -31,7 +31,7 @@ const back: PageLayoutButtonProps = {
 }
 const home: PageLayoutButtonProps = { text: 'Home', buttonCustomType: 'secondary', onPress: goBack }
 
-/** The customer's own account for euros. */
+/** The customer's own bank account for euros. */
 export function AccountDetails() {
   const { shouldGoBack } = useRouteParams<'AccountDetails'>()
   const { refList, isFetching } = useAccountDetails()
@@ -54,7 +54,7 @@ export function AccountDetails() {
         {isFetching ? (
           <SkeletonPlaceholder styleProps={depositSkeleton} />
         ) : (
-          // There is nothing to copy in a row that has no value.
+          // A row without a value has nothing to copy, so it is blurred.
           <DepositBox rows={refList.map(row => ({ ...row, showBlurContent: !row.value }))} notes={notes} />
         )}
       </View>

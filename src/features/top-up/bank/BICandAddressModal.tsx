@@ -8,7 +8,7 @@ import { useSheetToasts } from '@/ui/toasts/useSheetToasts'
 
 type BankOfAccount = Pick<BankAccountDetails, 'bicSwiftCode' | 'bankName' | 'bankAddress'>
 
-/** The bank behind the account. */
+/** Details of the bank that keeps the account. */
 export function BICandAddressModal({ bicSwiftCode, bankName, bankAddress }: BankOfAccount) {
   const { errorAlert, toastHost } = useSheetToasts()
 
@@ -20,7 +20,7 @@ export function BICandAddressModal({ bicSwiftCode, bankName, bankAddress }: Bank
   const row = (label: string, value = ''): ContainerListRow => ({
     label,
     value,
-    // Without details there is nothing to copy.
+    // Without a value there is nothing to copy.
     onPress: () => value && void copy(label, value),
   })
 

@@ -9,12 +9,12 @@ import type { PaymentStep } from './paymentSteps'
 interface BankPaymentStepsProps {
   bankPaymentStepsList: readonly PaymentStep[]
   learnMorePress: () => void
-  /** The next one to take, and so the number of those that are done. */
+  /** The index of the next step, which is also the number of completed steps. */
   selectedStep: number
   isMagicWalletFlow: boolean
 }
 
-/** The way from the order to the money in the wallet. */
+/** The steps from the order to the money in the wallet. */
 export const BankPaymentSteps = ({
   bankPaymentStepsList: steps,
   learnMorePress,

@@ -9,12 +9,12 @@ import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { calcDesignSize, colors, figureFont, space } from '@/ui/tokens'
 
 interface BeforeYouSendProps {
-  /** The customer puts it on the transfer. */
+  /** The reference that the customer has to write on the transfer. */
   bankReferenceId?: string
   fullName: string
 }
 
-/** What makes a transfer find its way, or keeps it from doing so. */
+/** What the customer must know so that the transfer arrives. */
 export const BeforeYouSend = ({ bankReferenceId, fullName }: BeforeYouSendProps) => (
   <ComponentContainer customStyle={styles.card}>
     <Line icon="bookmark">

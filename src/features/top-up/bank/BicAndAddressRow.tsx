@@ -11,7 +11,7 @@ interface BicAndAddressRowProps {
   onPress: () => void
 }
 
-/** A row that opens more, among rows that copy. */
+/** Looks like the rows that copy their value, but opens a sheet. */
 export const BicAndAddressRow = ({ label, value, onPress }: BicAndAddressRowProps) => (
   <Touchable onPress={onPress} aria-label={`${label} ${value}`} style={styles.row} testID={`${label}-copy`}>
     <View style={styles.texts}>

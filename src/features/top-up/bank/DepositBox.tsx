@@ -6,12 +6,12 @@ import { calcDesignSize, colors, space } from '@/ui/tokens'
 
 interface DepositBoxProps {
   rows: readonly ContainerListRow[]
-  /** Under the rows, in their card. */
+  /** Below the rows, on the same card. */
   footer?: ReactNode
   notes: readonly DepositNote[]
 }
 
-/** An account to transfer to, ready to be copied row by row, and what to know about it. */
+/** The bank account to transfer to, and notes about it. Each row can be copied. */
 export const DepositBox = ({ rows, footer, notes }: DepositBoxProps) => (
   <View style={styles.box}>
     <ComponentContainerList

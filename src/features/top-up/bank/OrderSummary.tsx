@@ -13,7 +13,7 @@ import { colors, space } from '@/ui/tokens'
 import { BankPaymentSteps } from './BankPaymentSteps'
 import { useOrderSummary } from './useOrderSummary'
 
-/** The last look at an order that is paid by bank transfer. */
+/** The review of an order that is paid by bank transfer. */
 export function OrderSummary() {
   const { selectedAssets, zorviQuote } = useRouteParams<'OrderSummary'>()
   return isRecord(selectedAssets) && isRecord(zorviQuote) ? <Summary /> : <GoBack />

@@ -12,7 +12,7 @@ import { BicAndAddressRow } from './BicAndAddressRow'
 import { DepositBox, depositSkeleton } from './DepositBox'
 import { useTransferFromBank } from './useTransferFromBank'
 
-/** Where the customer sends the money of a top-up or a purchase, from their own bank. */
+/** Shows the bank account to which the customer sends the money for a top-up or a purchase. */
 export function TransferFromBank() {
   const { selectedAssets } = useRouteParams<'TransferFromBank'>()
   return isRecord(selectedAssets) ? <Instructions /> : <GoBack />

@@ -1,7 +1,7 @@
 import { formatFullName } from '@/features/auth/formatName'
 import { shownPersonalInfo, type UserKycInfo } from '@/features/customer/identity/kycModel'
 
-/** Under whose name the customer's bank knows them, as far as the identity check has told. */
+/** The name on the customer's bank account, taken from the identity check. */
 export function accountHolder(kyc: UserKycInfo | null) {
   const info = shownPersonalInfo(kyc)
   const [firstName, lastName] = [info?.firstName?.trim(), info?.lastName?.trim()]

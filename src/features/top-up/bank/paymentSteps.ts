@@ -16,7 +16,7 @@ interface Payment {
   isTopUp: boolean
 }
 
-/** What the customer does, and what happens then. */
+/** What the customer does for a bank payment, and what happens after that. */
 export const paymentSteps = ({ coin, currency, total, isTopUp }: Payment): PaymentStep[] => [
   {
     icon: 'landmark',

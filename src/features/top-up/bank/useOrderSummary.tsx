@@ -27,7 +27,7 @@ import type { ContainerListRow } from '@/ui/rows/ComponentContainerList'
 import { TOP_UP_FLOW } from '../topUpFlow'
 import { paymentSteps } from './paymentSteps'
 
-/** Whoever is verified for bank transfers has an account to transfer to: the first step is done. */
+/** A customer who is verified for bank transfers already has an account to transfer to, so the first step is done. */
 const stepOf = (kyc: UserKycInfo | null) => {
   const isUnverified = !!kyc?.status && kyc.status !== KYC_STATUS_ENUM.VERIFIED
   return !kyc || isUnverified || kyc.kycTier === ZorviKycTierEnum.TIER_1 ? 0 : 1
@@ -111,7 +111,8 @@ export function useOrderSummary() {
     setShowInfromationModal,
     bankPaymentStepsList: paymentSteps({ coin, currency, total, isTopUp: isMagicWalletFlow }),
     learnMorePress() {
-      // The answer to an order leads on to the bank details, but only from here.
+      // The response to the order opens the bank details, but only if this screen is in front. So nothing else opens
+      // until then.
       if (!isBusy) navigate(ROUTES.BankTransferSteps, { selectedAssets, amountPaid: Number(total) })
     },
     selectedStep: stepOf(userKycInfo),

@@ -19,7 +19,9 @@ import { useRatingAfterTopUp } from '../useRatingAfterTopUp'
 import { accountHolder } from './accountHolder'
 import { BICandAddressModal } from './BICandAddressModal'
 
-/** The token that transfers become in the app's own wallet by themselves, if they do. */
+/**
+ * The token to which transfers are converted automatically in the app's own wallet, if the customer has set that up.
+ */
 function useOwnRecurringBuy(isTopUp: boolean) {
   const wallet = useMagicWalletStore.use.userMagicWallet()
   const { data, isFetching } = useGetUserAutoBuyConfig({ enabled: isTopUp, onErrorHandler: showError })

@@ -23,11 +23,11 @@ const NOTES: DepositNote[] = [
   ...UNTIL_IT_ARRIVES,
 ]
 
-/** What to send by hand: for an order, or to the wallet itself. */
+/** Shows what the customer has to send by hand: for an order, or directly to the wallet. */
 export function MagicWalletTopUpManualTransfer() {
   const { isBridge, transactionInfoDetails: order } = useRouteParams<'MAGIC_WALLET_TOPUP_MANUAL_TRANSFER'>()
   const { sourceToken } = useMagicWalletStore.use.topUpState()
-  // A link gives texts, and no order.
+  // A link can only bring strings, and no order.
   if (isBridge === true) return isRecord(order) ? <Transfer order={order} /> : <GoBack />
   return sourceToken ? <Transfer /> : <GoBack />
 }

@@ -2,7 +2,7 @@ import type { TransactionGroup } from '@/features/customer/transactions/transact
 import { exactSum, payeeRow } from '@/features/external-wallets/paying/by-hand/TransferByHand'
 import type { InfromationModalContent } from '@/ui/modals/InfromationModal'
 
-/** What is sent for an order. It goes to an address that was made for it. */
+/** What to send for an order. Its deposit address was created for this order alone. */
 export function transferOfOrder(
   { mainAmount, mainAmountAsset: sent, secondaryAmountAsset: received, ...order }: TransactionGroup,
   explain: (content: InfromationModalContent) => void,

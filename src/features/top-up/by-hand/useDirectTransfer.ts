@@ -3,7 +3,10 @@ import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { exactSum, payeeRow } from '@/features/external-wallets/paying/by-hand/TransferByHand'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 
-/** What is sent to the wallet itself. It has no address for a token that it does not know: that would be lost. */
+/**
+ * What to send directly to the wallet. A token that the wallet does not support gets no address, because it would be
+ * lost.
+ */
 export function useDirectTransfer() {
   const { sourceToken, amount, paymentMethod } = useMagicWalletStore.use.topUpState()
   const wallet = useMagicWalletStore.use.userMagicWallet()

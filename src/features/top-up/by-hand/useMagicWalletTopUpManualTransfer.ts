@@ -13,7 +13,10 @@ import { useDirectTransfer } from './useDirectTransfer'
 
 const headerTitle = 'Transfer to your wallet'
 
-/** For an order, or else for the wallet itself. As a page it is the end of a top-up, as a modal it only tells. */
+/**
+ * Without an order, the money goes directly to the wallet. As a page, this screen ends a top-up. As a modal, it only
+ * shows the details.
+ */
 export function useMagicWalletTopUpManualTransfer(order?: TransactionGroup) {
   const { isNotModalScreen } = useRouteParams<'MAGIC_WALLET_TOPUP_MANUAL_TRANSFER'>()
   const [showInfromationModal, setShowInfromationModal] = useState<InfromationModalContent>()

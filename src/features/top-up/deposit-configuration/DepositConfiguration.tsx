@@ -16,7 +16,7 @@ import { useDepositConfiguration } from './useDepositConfiguration'
 
 const ETHEREUM_LOGO = `${settings.ASSETS_BUCKET_BASE}app-icons/tokens/eth_logo.png`
 
-/** The first form of a page that will tell what arriving euros become. Its actions do nothing yet. */
+/** A first version of the page that will set what incoming euros are converted to. Its actions do nothing yet. */
 export function DepositConfiguration() {
   const { cryptoAssets, ...page } = useDepositConfiguration()
   return (

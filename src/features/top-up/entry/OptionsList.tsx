@@ -7,7 +7,7 @@ import { calcDesignSize, colors, space } from '@/ui/tokens'
 
 export interface Option {
   paymentMethod: string
-  /** Above the chosen one. */
+  /** Shown above the selected option. */
   preTitle: string
   icon?: ReactElement
   title: string
@@ -16,7 +16,7 @@ export interface Option {
   onPress: () => void
 }
 
-/** The ways of paying, one of which is chosen. */
+/** The payment methods, one of which is selected. */
 export const OptionsList = ({ options, loading = false }: { options?: Option[]; loading?: boolean }) => (
   <ComponentContainer customStyle={styles.card}>
     {loading || !options

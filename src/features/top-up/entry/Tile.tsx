@@ -8,7 +8,7 @@ import { calcDesignSize, colors, space, type ColorKey } from '@/ui/tokens'
 
 interface TileProps {
   title: string
-  /** Still loading while it is missing. */
+  /** Undefined while it is still loading. */
   subtitle?: string
   subtitleTextColor?: ColorKey
   leftChild?: ReactNode
@@ -18,7 +18,7 @@ interface TileProps {
   loading?: boolean
 }
 
-/** A card that is one choice of several. */
+/** A card for one of several options. */
 export function Tile({
   title,
   subtitle,

@@ -12,11 +12,11 @@ const eurosFirst = (accounts: readonly MagicWalletAccount[]) =>
 
 interface TopUpBalancesProps {
   loading?: boolean
-  /** Called before another account is chosen. */
+  /** Called before another account is selected. */
   onTopUpBalancePress: () => void
 }
 
-/** The accounts of the wallet, one of which gets the money. */
+/** The accounts of the wallet. The selected one gets the money. */
 export function TopUpBalances({ loading = false, onTopUpBalancePress }: TopUpBalancesProps) {
   const accounts = useMagicWalletStore.use.magicWalletbalances()?.accountBalances
   const { destinationToken } = useMagicWalletStore.use.topUpState()

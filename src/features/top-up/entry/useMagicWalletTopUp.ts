@@ -22,17 +22,23 @@ import { useDestination } from '../useDestination'
 import type { Option } from './OptionsList'
 import { useNextSteps } from './useNextSteps'
 
-/** What a change of the account needs to settle, so that its old methods never flash up. */
+/**
+ * In milliseconds. After a change of the account, the placeholders stay this long, so that the methods of the previous
+ * account do not flash up.
+ */
 const SETTLING = 100
 
 const withoutBank = (methods: MagicWalletPaymentMethod[]) =>
   methods.filter(({ paymentMethod }) => paymentMethod !== 'SEPA')
 
-/** What arrives by bank transfer becomes euros of the app's own wallet already: no order is needed. */
+/** Bank transfers are converted to euros in the app's own wallet automatically, so no order is needed. */
 const convertsToOwnWallet = (config: AutoBuyConfig | null, wallet: MagicWallet | null) =>
   !!wallet && config?.wallet?.address === wallet.address && config.asset?.symbol === 'EURA'
 
-/** The methods of the chosen account. Its default one is chosen whenever they change, and on every return. */
+/**
+ * The payment methods of the selected account. The default method is selected again whenever the methods change, and on
+ * every return to this screen.
+ */
 function useMethods(baseAssetId?: string) {
   const { isTier0AndVerified } = useKycGuard()
   const setTopUpState = useMagicWalletStore.use.setTopUpState()
@@ -51,7 +57,7 @@ function useMethods(baseAssetId?: string) {
 
   const isFocused = useIsFocused()
   useEffect(() => {
-    // Later screens can change the account too, but not how it is paid for.
+    // Later screens can change the account too, but that must not change the payment method.
     if (!isFocused) return undefined
     setTopUpState('paymentMethod', methods?.find(({ isDefault }) => isDefault) ?? null)
     clearTimeout(settling.current)
@@ -84,11 +90,11 @@ export function useMagicWalletTopUp() {
     target,
     chains,
     areBankDetailsReady: isEuro && convertsToOwnWallet(autoBuy, userMagicWallet),
-    // Until the list has come, the tokens' own page looks for them.
+    // While the linked wallets are still loading, the next page is the one with their tokens. It loads them too.
     hasLinkedWallets: linkedWallets?.length !== 0,
   })[chosen]
 
-  // Only a bank transfer depends on the recurring buy.
+  // The other payment methods do not depend on the recurring buy.
   const isBusy = !methods || !nextStep || (chosen === 'SEPA' && isAutoBuyFetching)
   const rightButtonProps: PageLayoutButtonProps = {
     text: nextStep?.text,

@@ -23,7 +23,7 @@ interface NextStep {
   go: () => void
 }
 
-/** Where each way of paying leads to. What is missing here cannot be used yet. */
+/** The next step for each payment method. A method that is missing here cannot be used yet. */
 export function useNextSteps(choice: Choice): Record<string, NextStep | undefined> {
   const { destination, target, chains, areBankDetailsReady, hasLinkedWallets } = choice
   const { isFeatureAllowed } = useKycGuard()
@@ -56,7 +56,7 @@ export function useNextSteps(choice: Choice): Record<string, NextStep | undefine
   }
 
   function linkWallet() {
-    // Linking leads on to the tokens, which are meant for this account.
+    // After the linking, the page with the tokens opens. It offers the tokens that can top up this account.
     storeTarget()
     navigate(ROUTES.MAGIC_WALLET_INTRO, { connectExternalWalletEnabled: true, isTopUpFlow: true })
   }

@@ -19,7 +19,7 @@ import { useTokenPick } from './useTokenPick'
 
 const TITLE = 'Pick the token'
 
-/** What the account is topped up with. Whoever comes by a link has chosen no account yet. */
+/** The page on which the customer picks the token to pay with. A link brings no account, so the page goes back. */
 export function MagicWalletTopUpPickToken() {
   const { flow, list } = useRouteParams<'MAGIC_WALLET_TOPUP_PICK_TOKEN'>()
   const { props } = useMagicWalletStore.use.topUpState()
@@ -27,7 +27,7 @@ export function MagicWalletTopUpPickToken() {
   return props?.supportedCryptoCurrencyAssetBasedOnFiat.assetId ? <TokensOfWallets /> : <GoBack />
 }
 
-/** An exchange sends what the account is made of. */
+/** From an exchange, the customer can only send the tokens of the account itself. */
 function TokensOfAccount({ list }: { list: readonly TokenOnChain[] }) {
   const pick = useTokenPick()
   return (

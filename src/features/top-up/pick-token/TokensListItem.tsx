@@ -17,14 +17,14 @@ interface TokensListItemProps {
   quoteAssetSymbol?: string
   valueInQuoteAsset?: number
   showBottomBorder?: boolean
-  /** In place of the values and the arrow. */
+  /** Replaces the values and the arrow. */
   rightChild?: ReactNode
   disabled?: boolean
   showArrow?: boolean
   onPress?: () => void
 }
 
-/** A token that money can be added with. */
+/** A row for a token. */
 export const TokensListItem = ({
   symbol = '',
   logoUrl = '',

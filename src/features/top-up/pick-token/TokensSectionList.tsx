@@ -11,7 +11,7 @@ interface TokensSectionListProps {
   onTokenPress?: (token: HeldToken, walletAccount: WalletSection['walletAccount']) => void
 }
 
-/** Tokens by the linked wallet that holds them, all on one card. */
+/** Tokens grouped by the linked wallet that holds them, all on one card. */
 export const TokensSectionList = ({ sections, disabled = false, onTokenPress }: TokensSectionListProps) => (
   <TokensCard>
     {sections.map(({ title, walletAccount, data }, place) => (

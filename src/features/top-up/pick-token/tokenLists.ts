@@ -4,7 +4,7 @@ import type { TokenOnChain } from '@/features/customer/wallet/walletStore'
 import type { AvailableChain } from '@/services/user/chainApi'
 import { trimWalletAddress } from '@/ui/format/numbers'
 
-/** A token that lies in a linked wallet. */
+/** A token that a linked wallet holds. */
 export interface HeldToken extends TokenOnChain {
   /** In euros. */
   value_in_quote_asset: number
@@ -12,14 +12,16 @@ export interface HeldToken extends TokenOnChain {
 }
 
 export interface WalletSection {
-  /** The short address. */
+  /** The shortened address. */
   title: string
   data: HeldToken[]
   walletAccount: EnrichedWallet
   totalValue: number
 }
 
-/** A token that no wallet holds: of the catalogue, or of what the app's own wallet takes. */
+/**
+ * A supported token that no linked wallet holds. It comes from the catalogue, or from the list of the app's own wallet.
+ */
 export type SupportedAsset = Partial<AvailableAsset> & { id: string }
 
 export interface TokensData {
@@ -30,7 +32,7 @@ export interface TokensData {
 
 interface Known {
   wallets: readonly EnrichedWallet[]
-  /** In which the values are told. */
+  /** The currency of the values. */
   quoteAssetId?: string
   chains: readonly AvailableChain[]
   /** Whether a token can top up the account. */
@@ -38,7 +40,9 @@ interface Known {
   supported: readonly SupportedAsset[]
 }
 
-/** What a balance is worth. A wallet tells it by currency, or in the one that was asked for. */
+/**
+ * The value of a balance. The response for a wallet lists it by currency, or gives it only in the requested currency.
+ */
 export function convertAssetToFiatValue(
   token: Pick<TokenBalance, 'quote_values'> & { value_in_quote_asset?: string | number },
   quoteAssetId = '',
@@ -46,7 +50,10 @@ export function convertAssetToFiatValue(
   return Number(token.quote_values?.[quoteAssetId] || token.value_in_quote_asset)
 }
 
-/** All tokens of the linked wallets, by wallet and by whether they can top up the account; the dearest first. */
+/**
+ * All tokens of the linked wallets, grouped by wallet and by whether they can top up the account. The most valuable
+ * come first.
+ */
 export function listTokens({ wallets, quoteAssetId, chains, isAble, supported }: Known): TokensData {
   const heldBy = ({ balances = [], quote_asset_symbol }: EnrichedWallet) =>
     balances
@@ -76,7 +83,7 @@ export function listTokens({ wallets, quoteAssetId, chains, isAble, supported }:
       .filter(({ data }) => data.length > 0)
       .sort((one, other) => other.totalValue - one.totalValue)
 
-  // What lies under "Not supported yet" must not be called missing as well.
+  // A token under "Not supported yet" must not appear among the supported tokens without a balance.
   const held = new Set(wallets.flatMap(({ balances = [] }) => balances.map(({ assetId }) => assetId)))
   return {
     supportedWithBalanceList: sectionsOf(isAble),
@@ -90,7 +97,7 @@ export function listTokens({ wallets, quoteAssetId, chains, isAble, supported }:
 interface Named {
   symbol?: string
   name?: string
-  /** What the catalogue calls the name. */
+  /** The catalogue has the name in this field. */
   fullName?: string
 }
 

@@ -43,7 +43,7 @@ export function useMagicWalletTopUpPickToken() {
   const [searchText, setSearchText] = useState('')
   const onTokenPressHandler = useTokenPick(bridgeOut)
 
-  // Without balances there is nothing that a currency would be needed for.
+  // Without balances, no currency is needed.
   const hasCurrency = !!euro || !wallets?.some(({ balances }) => balances?.length)
   const isKnown =
     !isLoading && areBalancesLoaded && hasCurrency && bridgeIn.length > 0 && bridgeOut.length > 0

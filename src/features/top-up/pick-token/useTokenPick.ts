@@ -11,7 +11,7 @@ import { chooseSourceToken } from '../sourceToken'
 
 const flow = 'CRYPTO_TRANSFER'
 
-/** Goes on with a token. One that comes from an exchange lies in no wallet. */
+/** Continues the top-up with the picked token. A token from an exchange is not in a linked wallet. */
 export function useTokenPick(deliverable: readonly AvailableAsset[] = []) {
   const { data: chains } = useGetAvailableChains()
   const { data: listings } = useWalletInfoAndImages()
@@ -22,7 +22,8 @@ export function useTokenPick(deliverable: readonly AvailableAsset[] = []) {
     if (walletAccount && (isBridge || kindOfWallet(walletAccount, listings) !== 'Manual')) {
       return navigate(ROUTES.MAGIC_WALLET_TOPUP_AMOUNT, { flow, isBridge })
     }
-    // Any sum can be sent by hand. That of an earlier top-up would look like a demand.
+    // The customer can send any amount by hand. The amount of an earlier top-up would look as if it had to be exactly
+    // that.
     useMagicWalletStore.getState().setTopUpState('amount', '')
     navigate(ROUTES.MAGIC_WALLET_TOPUP_MANUAL_TRANSFER, { isBridge: false })
   }

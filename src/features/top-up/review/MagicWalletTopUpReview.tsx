@@ -18,7 +18,10 @@ import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { reviewedTopUp, type ReviewedTopUp } from './reviewedTopUp'
 import { useMagicWalletTopUpReview } from './useMagicWalletTopUpReview'
 
-/** The last look at a top-up from a linked wallet. It stays what it was, whatever is chosen on other screens. */
+/**
+ * The review of a top-up from a linked wallet. It keeps the choices that were made before it opened, even if another
+ * screen changes them.
+ */
 export function MagicWalletTopUpReview() {
   const topUpState = useMagicWalletStore.use.topUpState()
   const [isLinked] = useState(() => !!useWalletStore.getState().getSelectedWallet())

@@ -10,13 +10,13 @@ interface TopUpDisclaimerModalProps {
     sourceAsset: Pick<TokenBalance, 'symbol' | 'logo_url' | 'rgbColor'>
     destinationAsset: Partial<Pick<TokenBalance, 'assetId' | 'symbol' | 'rgbColor'>>
   }
-  /** What is paid, as a plain number. */
+  /** The amount to pay, as a plain number. */
   amountIn?: number | string
-  /** What is added. */
+  /** The amount that is added. */
   amountOut?: number | string
 }
 
-/** What euros and dollars are in the wallet, for `showModalWithComponent`. */
+/** Explains which tokens the euros and dollars in the wallet are. `showModalWithComponent` shows it. */
 export function TopUpDisclaimerModal({
   selectedAssets: { sourceAsset, destinationAsset },
   ...amounts

@@ -9,14 +9,14 @@ export const useGetBridgeQuotesApi = createPriceUnit('bridgeQuote', getBridgeQuo
 export type BridgeDraftTransaction = TransactionGroup
 
 export interface BridgeOrder {
-  /** What is paid with. */
+  /** The asset that the customer pays with. */
   sourceAssetId: string
-  /** What arrives in the wallet. */
+  /** The asset that arrives in the wallet. */
   destinationAssetId: string
   sourceAssetAmount: number
   /** The linked wallet that pays. */
   sourceWalletId: string
-  /** The `walletId` of the app's own. */
+  /** The `walletId` of the app's own wallet. */
   destinationWalletId: string
 }
 

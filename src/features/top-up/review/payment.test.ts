@@ -57,7 +57,7 @@ test('an order is paid as it was placed, and a token that needs none goes to the
     amount: '54.351234',
     token: { address: '0xordered', decimals: '6', chainId: 1 },
   })
-  // Never the own address: what has to be converted would be lost there.
+  // Never the address of the app's own wallet: a token that has to be converted would be lost there.
   expect(transferOf(bridged, undefined, own).payee).toBeUndefined()
   expect(transferOf(direct, undefined, own)).toMatchObject({
     payee: '0xown',

@@ -7,7 +7,7 @@ import type { ReviewedTopUp } from './reviewedTopUp'
 
 type OwnWallet = Pick<MagicWallet, 'walletId' | 'address'> | null
 
-/** Nothing when there is no price, or no wallet for the money to go to. */
+/** Returns undefined if there is no price, or no wallet to receive the money. */
 export const bridgeOrderOf = (
   { token, target }: ReviewedTopUp,
   quote: RampQuote | undefined,
@@ -24,7 +24,10 @@ export const bridgeOrderOf = (
       }
     : undefined
 
-/** What the linked wallet sends: the order's own sum, whatever the price is by then, or the token as it is. */
+/**
+ * What the linked wallet sends. For an order, this is the order's own amount, even if the price has changed since.
+ * Otherwise it is the token itself.
+ */
 export function transferOf(
   { token, amount, isBridgingRequired }: ReviewedTopUp,
   order: TransactionGroup | undefined,

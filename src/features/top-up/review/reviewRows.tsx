@@ -9,7 +9,7 @@ const processingFee = (currency: string): ContainerListRow => ({
   value: `0 ${currency}`,
 })
 
-/** What is paid for money that comes from another chain. Until there is a price, the rows are still loading. */
+/** The rows for a token that has to be converted. They are loading until there is a price. */
 export function bridgeRows(quote: RampQuote | undefined, currency: string): ContainerListRow[] {
   const { baseCurrencyAmount, baseCurrencyCode, realExchangeRate, networkFees, quoteCurrencyCode } =
     quote ?? {}
@@ -27,7 +27,7 @@ export function bridgeRows(quote: RampQuote | undefined, currency: string): Cont
   return rows.map(row => ({ ...row, isLoading: !quote }))
 }
 
-/** What is sent arrives as it is. */
+/** The rows for a token that arrives unchanged. */
 export const directRows = (sent: {
   amount: string
   symbol: string

@@ -2,21 +2,21 @@ import type { MagicWalletAccount } from '@/features/customer/wallet/walletModel'
 import type { TokenOnChain, TopUpState, TopUpTarget } from '@/features/customer/wallet/walletStore'
 import { limitDecimals } from '@/ui/format/numbers'
 
-/** A top-up from a linked wallet, of which nothing is missing. */
+/** A complete top-up from a linked wallet. */
 export interface ReviewedTopUp {
-  /** What is to arrive; without a conversion also what is sent. */
+  /** The amount that should arrive. Without a conversion, it is also the amount that is sent. */
   amount: string
   account: MagicWalletAccount
   token: TokenOnChain
-  /** What the token becomes in the wallet. */
+  /** The token that arrives in the wallet. */
   target: TopUpTarget & { assetId: string }
-  /** The token is not the target itself: it is converted on its way, for which there is an order. */
+  /** The sent token is not the target, so it has to be converted. That needs an order. */
   isBridgingRequired: boolean
-  /** When the money is there. */
+  /** A text that says when the money arrives. */
   arrival?: string
 }
 
-/** Nothing when the screens before the review have not been there, as when a link opens it. */
+/** Returns undefined if a choice is missing, for example because a link has opened the review. */
 export function reviewedTopUp({
   amount,
   destinationToken: account,
@@ -28,7 +28,7 @@ export function reviewedTopUp({
   if (!account || !token || !assetId) return undefined
   const isBridgingRequired = token.assetId !== assetId
   return {
-    // No token can be sent in finer parts than it has.
+    // A token cannot be sent with more decimals than it has.
     amount: isBridgingRequired ? amount : limitDecimals(amount, token.decimals),
     account,
     token,

@@ -58,11 +58,11 @@ export function useMagicWalletTopUpReview(topUp: ReviewedTopUp) {
     isPayment: true,
     isLoading: payment.isBusy || question.isPressed,
     disabled: isBridgingRequired && !canOrder,
-    // The question answers itself after a while, wherever the customer is then.
+    // The prompt confirms itself after a while. `run` then pays only if this screen is in front.
     onPress: () => (isBridgingRequired ? question.placeOrAsk(() => run(payment.pay)) : payment.pay()),
   }
 
-  /** Without a conversion, what is sent arrives. */
+  /** Without a conversion, the sent amount arrives unchanged. */
   const { baseCurrencyAmount, quoteCurrencyAmount, quoteCurrencyCode, total }: Partial<RampQuote> =
     isBridgingRequired
       ? (zorviQuote ?? {})

@@ -11,13 +11,16 @@ import { postCreateBridgeDraftTransaction } from './bridgeApi'
 import { bridgeOrderOf, transferOf } from './payment'
 import type { ReviewedTopUp } from './reviewedTopUp'
 
-/** What is paid is over: a link to the review does not offer it again. */
+/** Forgets the paid token, so that a link to the review does not offer the same payment again. */
 function forget(token: TokenOnChain) {
   const { topUpState, setTopUpState } = useMagicWalletStore.getState()
   if (topUpState.sourceToken === token) setTopUpState('sourceToken', null)
 }
 
-/** Has the linked wallet pay: an order where the token is converted, else the customer's own wallet. */
+/**
+ * Lets the linked wallet pay. A token that has to be converted pays an order. Any other token goes to the app's own
+ * wallet.
+ */
 export function useTopUpPayment(topUp: ReviewedTopUp, quote?: RampQuote) {
   const { amount, account, token, isBridgingRequired } = topUp
   const { navigate } = useScreenNavigation()
@@ -28,7 +31,8 @@ export function useTopUpPayment(topUp: ReviewedTopUp, quote?: RampQuote) {
     flow: isBridgingRequired ? 'bridgeTopUp' : 'directTopUp',
     placeOrder({ id }) {
       const order = bridgeOrderOf(topUp, quote, id, ownWallet)
-      // Also after a failure: an order whose answer was lost may wait now, and must not be replaced unasked.
+      // Also after a failure. If the response was lost, the order may be pending, and the app must not replace it
+      // without asking.
       return order && postCreateBridgeDraftTransaction(order).finally(refreshMoney)
     },
     transferOf: order => transferOf(topUp, order, ownWallet),
@@ -46,7 +50,7 @@ export function useTopUpPayment(topUp: ReviewedTopUp, quote?: RampQuote) {
         isNotModalScreen: isBridgingRequired,
         transactionInfoDetails: order,
       }),
-    // An order's details tell themselves what to send.
+    // The page of an order already shows what to send.
     screensByHand: () =>
       isBridgingRequired
         ? []

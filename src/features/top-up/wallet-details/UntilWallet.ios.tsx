@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { LightBlur } from '@/ui/primitives/LightBlur'
 
-/** What belongs to the app's own wallet stands under a blur before there is one. */
+/** Blurs its content until the app's own wallet exists. */
 export function UntilWallet({ children }: { children: ReactNode }) {
   const hasWallet = useMagicWalletStore.use.userMagicWallet() !== null
   return (

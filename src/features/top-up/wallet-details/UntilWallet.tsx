@@ -5,7 +5,7 @@ import { calcDesignSize } from '@/ui/tokens'
 
 const line = { width: calcDesignSize(200), height: calcDesignSize(22), borderRadius: calcDesignSize(4) }
 
-/** What belongs to the app's own wallet cannot be told before there is one. */
+/** Shows a placeholder instead of its content until the app's own wallet exists. */
 export function UntilWallet({ children }: { children: ReactNode }) {
   const hasWallet = useMagicWalletStore.use.userMagicWallet() !== null
   return hasWallet ? children : <SkeletonPlaceholder styleProps={line} />

@@ -21,11 +21,14 @@ interface WalletAddressProps {
   walletType: keyof typeof WalletType
 }
 
-/** Only a linked wallet has a name, and so a picture. */
+/** Only a linked wallet has a name, which is needed to find its picture. */
 const imageOf = (wallet: WalletAddressProps['wallet'], listings: Parameters<typeof getWalletImageUrl>[1]) =>
   wallet && 'walletName' in wallet ? getWalletImageUrl(wallet, listings) : null
 
-/** The address of a wallet, to be copied. While there is none, nothing stands there that money could be sent to. */
+/**
+ * The address of a wallet, which can be copied. Without a wallet, there is only a placeholder, so that nobody sends
+ * money to a wrong address.
+ */
 export function WalletAddress({ customContainerStyle, wallet, walletType }: WalletAddressProps) {
   const { data: chains } = useGetAvailableChains()
   const { data: listings } = useWalletInfoAndImages()
@@ -80,7 +83,7 @@ export function WalletAddress({ customContainerStyle, wallet, walletType }: Wall
   )
 }
 
-/** Its ends are what people compare, so they stand out. */
+/** People compare the first and the last characters of an address, so these stand out. */
 function AddressText({ address }: { address: string }) {
   const { start, firstHalf, secondHalf, end } = addressParts(address)
   return (

@@ -13,7 +13,7 @@ import { DepositBox } from '../bank/DepositBox'
 import type { WalletType } from '../walletTypes'
 import { useWalletBankDetails } from './useWalletBankDetails'
 
-/** The customer's own account for euros, once they are verified. */
+/** The customer's own bank account for euros, once they are verified. */
 export function WalletBankDetails({ walletType }: { walletType?: keyof typeof WalletType }) {
   const {
     pendingTransferAssetSymbol: symbol,

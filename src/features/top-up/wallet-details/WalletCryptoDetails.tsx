@@ -12,7 +12,7 @@ import { useWalletCryptoDetails } from './useWalletCryptoDetails'
 import { WalletAddress } from './WalletAddress'
 import { WalletComing } from './WalletComing'
 
-/** Where crypto is sent to. Of a linked wallet there is nothing to tell but its address. */
+/** Where to send crypto. For a linked wallet, only its address is shown. */
 export function WalletCryptoDetails({ walletType }: { walletType?: keyof typeof WalletType }) {
   const details = useWalletCryptoDetails({ walletType })
   const { selectedWallet: wallet, magicWalletSupportedAssets: assets } = details

@@ -7,7 +7,7 @@ import { useWalletDetails } from './useWalletDetails'
 import { WalletBankDetails } from './WalletBankDetails'
 import { WalletCryptoDetails } from './WalletCryptoDetails'
 
-/** How money gets into a wallet from outside: by bank, or on its chain. */
+/** How to send money to a wallet from outside: by bank transfer, or on its blockchain. */
 export function WalletDetails() {
   const { walletType } = useRouteParams<'WALLET_DETAILS'>()
   const details = useWalletDetails()

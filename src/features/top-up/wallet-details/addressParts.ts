@@ -1,4 +1,7 @@
-/** An address in two lines of half its length each, with the ends that people compare on their own. */
+/**
+ * Splits an address into two lines of equal length. The first 6 and the last 4 characters are separate, because people
+ * compare them.
+ */
 export function addressParts(address: string) {
   const half = Math.floor(address.length / 2)
   return {

@@ -28,7 +28,7 @@ const isPendingBankOrder = ({ status, transactionGroupType }: TransactionGroup) 
   status === 'PENDING' &&
   (transactionGroupType === 'BANK_ON_RAMP' || transactionGroupType === 'MAGIC_BANK_ON_RAMP')
 
-/** The newest order that still waits for its transfer or its end, and what will come of it. */
+/** The newest bank order that is still pending, and what the customer gets for it. */
 function usePendingOrder(isLinkedWallet: boolean) {
   const ownId = useMagicWalletStore.use.userMagicWallet()?.walletId
   const linkedId = useWalletStore.use.getSelectedWallet()()?.id
@@ -71,7 +71,7 @@ export function useWalletBankDetails({ walletType }: { walletType?: keyof typeof
     {
       label: 'IBAN',
       value: account?.iban ?? HIDDEN,
-      // Nobody shall copy the stars.
+      // Without an IBAN, a press must not copy the stars.
       onPress: account?.iban ? undefined : () => {},
       showBlurContent,
     },

@@ -5,7 +5,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import type { WalletType } from '../walletTypes'
 
-/** Where crypto is sent to, and what of it the app's own wallet takes as it is. */
+/** Where to send crypto, and which assets the app's own wallet accepts. */
 export function useWalletCryptoDetails({ walletType }: { walletType?: keyof typeof WalletType }) {
   const isLinkedWallet = walletType === 'EXTERNAL_USER_CRYPTO_WALLET'
   const linkedWallet = useWalletStore(state => state.getSelectedWallet())

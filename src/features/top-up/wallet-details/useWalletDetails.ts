@@ -13,7 +13,7 @@ const leftButtonProps: PageLayoutButtonProps = {
   onPress: goBack,
 }
 
-/** Whoever is verified has an account that a bank can transfer to, and sees it first. */
+/** A verified customer has an account for bank transfers, so the bank tab is selected first. */
 export function useWalletDetails() {
   const isVerified = useKycStore.use.userKycInfo()?.status === 'VERIFIED'
   const [selectedDetailType, onWalletDetailsOptionPressHandler] = useState<string>(

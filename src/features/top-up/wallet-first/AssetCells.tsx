@@ -14,15 +14,15 @@ import { assetIdOf, type ListedAsset } from './assetGroups'
 interface AssetCellsProps<Asset> {
   title?: string
   assets: readonly Asset[]
-  /** What the wallet holds of an asset, if its values are shown. */
+  /** The balance of an asset in the wallet, or undefined if its values are not shown. */
   heldOf: (asset: Asset) => TokenBalance | undefined
   formatBalance: (balance: string, symbol?: string) => string
   selectedId?: string
-  /** Without it the assets are only named. */
+  /** Undefined if the assets cannot be selected. */
   onPress?: (asset: Asset) => void
 }
 
-/** A card of one group of tokens. */
+/** A card with one group of tokens. */
 export function AssetCells<Asset extends ListedAsset>(props: AssetCellsProps<Asset>) {
   const { title, assets, heldOf, formatBalance, selectedId, onPress } = props
   const { data: chains } = useGetAvailableChains()

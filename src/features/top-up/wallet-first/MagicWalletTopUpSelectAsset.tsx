@@ -17,7 +17,10 @@ import { assetIdOf } from './assetGroups'
 import { navInfo } from './navInfo'
 import { useMagicWalletTopUpSelectAsset, type LimitMessage } from './useMagicWalletTopUpSelectAsset'
 
-/** The token of the chosen wallet that pays a top-up. A link opens it without an account to top up. */
+/**
+ * The page on which the customer picks the token to pay with. A link can open it without an account to top up. Then it
+ * goes back.
+ */
 export function MagicWalletTopUpSelectAsset() {
   const { destinationToken, props } = useMagicWalletStore.use.topUpState()
   const hasTarget = !!destinationToken && !!props?.supportedCryptoCurrencyAssetBasedOnFiat.assetId

@@ -8,7 +8,7 @@ import { space } from '@/ui/tokens'
 import { navInfo } from './navInfo'
 import { useMagicWalletTopUpSelectWallet } from './useMagicWalletTopUpSelectWallet'
 
-/** The linked wallet that a top-up comes from. */
+/** The page on which the customer picks the linked wallet that pays for a top-up. */
 export function MagicWalletTopUpSelectWallet() {
   const { data: wallets, walletInfoList, selectedWallet, ...screen } = useMagicWalletTopUpSelectWallet()
   return (

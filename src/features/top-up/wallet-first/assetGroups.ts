@@ -1,14 +1,14 @@
 import type { AvailableAsset, TokenBalance } from '@/features/customer/wallet/walletModel'
 import { convertAssetToFiatValue } from '../pick-token/tokenLists'
 
-/** A token of the wallet, or one of a catalogue that the wallet lacks. */
+/** A token that the wallet holds, or a supported one that it does not hold. */
 export type ListedAsset = Partial<
   Pick<TokenBalance, 'assetId' | 'symbol' | 'logo_url' | 'chain_id'> &
     Pick<AvailableAsset, 'id' | 'logoUrl' | 'chainId'>
 >
 
 export interface AssetGroups {
-  /** Able to pay the whole top-up. */
+  /** The tokens that can pay the whole top-up. */
   list: TokenBalance[]
   insufficientBalanceList: ListedAsset[]
   unSupportedAssetsList: TokenBalance[]
@@ -16,19 +16,22 @@ export interface AssetGroups {
 
 interface Known {
   balances: readonly TokenBalance[]
-  /** To be covered, in the currency of the account. */
+  /** The amount of the top-up, in the currency of the account. */
   amount: string
   quoteAssetId?: string
   /** Whether a token can top up the account. */
   isAble: (token: TokenBalance) => boolean
-  /** What can be converted, and what the own wallet takes as it is. */
+  /** The tokens that can be converted, and those that the app's own wallet supports without a conversion. */
   bridgeIn: readonly AvailableAsset[]
   supported: readonly AvailableAsset[]
 }
 
 export const assetIdOf = ({ id, assetId }: ListedAsset) => id ?? assetId
 
-/** Whether the tokens of one wallet can pay a top-up. What it lacks is named as well. */
+/**
+ * Groups the tokens of one wallet by whether they can pay for the top-up. Supported tokens that the wallet does not
+ * hold are listed too.
+ */
 export function groupAssets(known: Known): AssetGroups {
   const { balances, amount, quoteAssetId, isAble, bridgeIn, supported } = known
   const valueOf = (token: TokenBalance) => convertAssetToFiatValue(token, quoteAssetId)

@@ -15,9 +15,10 @@ const ofList = (list: TokenBalance[]): AssetGroups => ({
   unSupportedAssetsList: [],
 })
 
-/** What the selected linked wallet holds, by whether it can pay the top-up. */
+/** The tokens in the selected linked wallet, grouped by whether they can pay for the top-up. */
 export function useAssetGroups(given?: TokenBalance[]) {
-  // A pick changes what arrives. The tokens stay where they are all the same, or the next pick would lack some.
+  // Read only once. Picking a token changes the target in the store. If the groups followed it, the next pick would
+  // lack some tokens.
   const [{ amount, destinationToken, props }] = useState(() => useMagicWalletStore.getState().topUpState)
   const supported = useMagicWalletStore.use.magicWalletSupportedAssets()
   const walletAddress = useWalletStore(state => state.getSelectedWallet()?.address)

@@ -62,6 +62,6 @@ test('a sum outside the limits is told until a price within them, and no failure
   expect(await pick(coin('USDT'), priced('USDT', '5', '5'))).toBe('Min. for USDT on Polygon is €10')
   expect(await pick(coin('USDT'), priced('USDT', '15000.01', '13800'))).toContain('€15000')
   expect(await pick(eura)).toBeNull()
-  // There is none of it: the sum, typed for another token, is not meant.
+  // The wallet holds none of this token. The amount was typed for another token, so it is cleared.
   expect(getState().topUpState.amount).toBe('')
 })

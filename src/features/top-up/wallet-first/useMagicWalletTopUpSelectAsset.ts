@@ -24,7 +24,10 @@ import { useAssetGroups } from './useAssetGroups'
 
 const topUpState = () => useMagicWalletStore.getState().topUpState
 
-/** A sum that was typed for another token can be more than this one is worth. Then it is asked for anew. */
+/**
+ * Clears an amount that is higher than the value of the picked token. It was typed for another token, so the customer
+ * has to enter a new one.
+ */
 function forgetTooLargeSum(token: TokenBalance) {
   const { amount, destinationToken } = topUpState()
   const isTooLarge = convertAssetToFiatValue(token, destinationToken?.asset.id) < Number(amount)
@@ -44,7 +47,7 @@ function goOn(flow?: string) {
     return navigate(ROUTES.MAGIC_WALLET_TOPUP_MANUAL_TRANSFER, { isBridge: false })
   }
   if (isPositiveAmount(amount)) return navigate(ROUTES.MAGIC_WALLET_TOPUP_REVIEW)
-  // Whoever came by a link has not been asked how much.
+  // A customer who came by a link has not entered an amount yet.
   navigate(ROUTES.MAGIC_WALLET_TOPUP_AMOUNT, { flow: 'CRYPTO_TRANSFER', isBridge: isBridgeNeeded() })
 }
 
@@ -53,7 +56,7 @@ export interface LimitMessage {
   subMessage: string
 }
 
-/** Tells when a top-up with the picked token would be too small or too large. */
+/** Tells the customer if a top-up with the picked token would be too small or too large. */
 function useLimitMessage() {
   const { data: chains } = useGetAvailableChains()
   const { isInFront } = useScreenNavigation()

@@ -23,7 +23,10 @@ import { useDestination } from '../useDestination'
 
 const leftButtonProps: PageLayoutButtonProps = { ...namedBackButton, buttonCustomStyle: { width: '34%' } }
 
-/** Nobody is asked here how to pay. The review tells when the money of a linked wallet arrives. */
+/**
+ * On this way, the customer does not choose a payment method, so it is set here. The review reads from it when the
+ * money arrives.
+ */
 function usePaymentMethod(baseAssetId = '') {
   const isFocused = useIsFocused()
   const setTopUpState = useMagicWalletStore.use.setTopUpState()
@@ -50,7 +53,7 @@ export function useMagicWalletTopUpSelectWallet() {
   const selectedWallet = useWalletStore(state => state.getSelectedWallet())
   const target = targetOf(destination, chains)
   usePaymentMethod(target?.assetId)
-  // A link has led here: the sum of an earlier top-up is not meant.
+  // A link has opened this page. An amount in the store is left over from an earlier top-up.
   useEffect(() => setTopUpState('amount', ''), [setTopUpState])
   useOnFocus(() => setTopUpState('sourceToken', null))
 
@@ -59,7 +62,7 @@ export function useMagicWalletTopUpSelectWallet() {
     rightIcon: buttonIcon('arrow-right'),
     buttonCustomStyle: { width: '63%' },
     onPress() {
-      // The tokens are meant for the account that is topped up.
+      // The next page offers the tokens that can top up this account.
       setTopUpState('props', target && { supportedCryptoCurrencyAssetBasedOnFiat: target })
       navigate(ROUTES.MAGIC_WALLET_TOPUP_SELECT_ASSET, { ContextualNavInfo })
     },
@@ -73,7 +76,7 @@ export function useMagicWalletTopUpSelectWallet() {
     rightButtonProps,
     walletInfoList,
     selectedWallet,
-    /** It stays the selected one everywhere. */
+    /** The wallet stays selected on all other screens too. */
     handleSelectWallet: (wallet: ExternalCryptoWallet) => useWalletStore.getState().setSelectedWallet(wallet),
     ContextualNavInfo,
     onContextualNavPress: goBack,
