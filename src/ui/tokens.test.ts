@@ -39,7 +39,7 @@ it('keeps its sizes when the window changes', async () => {
   expect(calcDesignSize(16)).toBe(16)
 })
 
-it('names the fonts as Android has them built in', async () => {
+it('uses the names of the fonts that are built into the Android app', async () => {
   vi.stubEnv('STAND_INS', 'true')
   const { plugins } = createRequire(import.meta.url)('../../app.config.js') as { plugins: unknown[][] }
   const [, options] = plugins.find(([name]) => name === 'expo-font')!

@@ -5,7 +5,7 @@ import { BetweenSystemBars } from '@/platform/systemBars/BetweenSystemBars.andro
 import { statusBarBackground } from '@/platform/systemBars/statusBarBackground'
 import { useWindowSize } from './useWindowSize.android'
 
-it('Android gives a page the space between its bars, and the colour that it asks for above', () => {
+it('on Android, a page gets the space between the system bars, and sets the colour of the upper one', () => {
   const sizes: object[] = []
   function Page() {
     sizes.push(useWindowSize())
@@ -24,8 +24,8 @@ it('Android gives a page the space between its bars, and the colour that it asks
   expect(sizes[0]).toEqual({ top: 24, width: 390, height: 772 })
 
   const above = container.firstElementChild!.firstElementChild!
-  const ground = () => getComputedStyle(above).backgroundColor
-  expect([getComputedStyle(above).height, ground()]).toEqual(['24px', 'rgb(246, 247, 248)'])
+  const colorAbove = () => getComputedStyle(above).backgroundColor
+  expect([getComputedStyle(above).height, colorAbove()]).toEqual(['24px', 'rgb(246, 247, 248)'])
   act(() => statusBarBackground.set('#000000'))
-  expect(ground()).toBe('rgb(0, 0, 0)')
+  expect(colorAbove()).toBe('rgb(0, 0, 0)')
 })

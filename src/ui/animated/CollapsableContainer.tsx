@@ -13,11 +13,11 @@ export function CollapsableContainer({ children, expanded = false }: Collapsable
   return (
     <Animated.View
       aria-hidden={!expanded}
-      style={[styles.container, movement, { height: expanded ? contentHeight : 0 }]}
+      style={[styles.container, heightTransition, { height: expanded ? contentHeight : 0 }]}
       testID="collapsable-container"
     >
       <View
-        style={[styles.content, reach(expanded)]}
+        style={[styles.content, hiddenWhenCollapsed(expanded)]}
         onLayout={({ nativeEvent }) =>
           nativeEvent.layout.height > 0 && setContentHeight(nativeEvent.layout.height)
         }
@@ -28,12 +28,12 @@ export function CollapsableContainer({ children, expanded = false }: Collapsable
   )
 }
 
-const movement = { transitionProperty: 'height', transitionDuration: 300 } as object
+const heightTransition = { transitionProperty: 'height', transitionDuration: 300 } as object
 
 /**
  * In a browser, the Tab key reaches collapsed content unless it is hidden. It is hidden when the animation has ended.
  */
-const reach = (expanded: boolean) =>
+const hiddenWhenCollapsed = (expanded: boolean) =>
   Platform.OS === 'web' &&
   ({
     visibility: expanded ? 'visible' : 'hidden',

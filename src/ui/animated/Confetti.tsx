@@ -5,7 +5,7 @@ import { useWindowSize } from '../useWindowSize'
 import { calcDesignSize, colors } from '../tokens'
 
 const PIECES = 100
-const PIECES_OF_PART = 24
+const PIECES_IN_AREA = 24
 const PALETTE = ['blue-50', 'green-50', 'yellow-50', 'orange-50', 'red-50'] as const
 
 const between = (least: number, most: number) => least + Math.random() * (most - least)
@@ -45,7 +45,7 @@ interface ConfettiProps {
 export function Confetti({ area }: ConfettiProps) {
   const page = useWindowSize()
   const { width, height } = area ?? page
-  const count = area ? PIECES_OF_PART : PIECES
+  const count = area ? PIECES_IN_AREA : PIECES
   const [pieces] = useState(() => Array.from({ length: count }, () => createPiece(width, height)))
   return (
     <View aria-hidden pointerEvents="none" style={styles.page} testID="confetti">

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { AnimatedButton } from './AnimatedButton'
 
-it('a filling button can be pressed early and still completes, but not once it is gone', () => {
+it('a filling button can be pressed early and still completes, but not after it has unmounted', () => {
   vi.useFakeTimers()
   const onPress = vi.fn()
   const onAnimationComplete = vi.fn()

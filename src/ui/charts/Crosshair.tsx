@@ -14,11 +14,11 @@ interface CrosshairProps {
 
 /** Two lines that cross at the touched point. They move without a new render of the chart. */
 export function Crosshair({ places, touch, color, top }: CrosshairProps) {
-  const across = useAnimatedStyle(() => {
+  const horizontal = useAnimatedStyle(() => {
     const place = places[touch.get()]
     return { opacity: place ? 0.4 : 0, transform: [{ translateY: place?.y ?? 0 }] }
   }, [places, touch])
-  const upright = useAnimatedStyle(() => {
+  const vertical = useAnimatedStyle(() => {
     const place = places[touch.get()]
     return { opacity: place ? 0.4 : 0, transform: [{ translateX: place?.x ?? 0 }] }
   }, [places, touch])
@@ -32,8 +32,8 @@ export function Crosshair({ places, touch, color, top }: CrosshairProps) {
 
   return (
     <>
-      <Animated.View style={[styles.across, { backgroundColor: color }, across]} />
-      <Animated.View style={[styles.upright, { backgroundColor: color, top }, upright]} />
+      <Animated.View style={[styles.horizontal, { backgroundColor: color }, horizontal]} />
+      <Animated.View style={[styles.vertical, { backgroundColor: color, top }, vertical]} />
       <Animated.View style={[styles.dot, { backgroundColor: color }, dot]} testID="crosshair" />
     </>
   )
@@ -42,8 +42,8 @@ export function Crosshair({ places, touch, color, top }: CrosshairProps) {
 const size = calcDesignSize(12)
 
 const styles = StyleSheet.create({
-  across: { position: 'absolute', pointerEvents: 'none', top: 0, left: 0, right: 0, height: 1 },
-  upright: { position: 'absolute', pointerEvents: 'none', bottom: 0, left: 0, width: 1 },
+  horizontal: { position: 'absolute', pointerEvents: 'none', top: 0, left: 0, right: 0, height: 1 },
+  vertical: { position: 'absolute', pointerEvents: 'none', bottom: 0, left: 0, width: 1 },
   dot: {
     position: 'absolute',
     pointerEvents: 'none',

@@ -2,12 +2,12 @@ import { act, render, screen, waitFor } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { useChartTouch, useTouchedIndex, type ChartTouch } from './chartTouch'
 
-it('only what tells of the touched point is drawn anew while the finger moves', async () => {
-  let pageWasDrawn = 0
+it('only the component that shows the touched point renders again while the finger moves', async () => {
+  let pageRenders = 0
   let finger!: ChartTouch
   const Tag = ({ touch }: { touch: ChartTouch }) => <p>{`point ${useTouchedIndex(touch)}`}</p>
   function Page() {
-    pageWasDrawn += 1
+    pageRenders += 1
     const touch = useChartTouch()
     finger = touch
     return <Tag touch={touch} />
@@ -17,5 +17,5 @@ it('only what tells of the touched point is drawn anew while the finger moves', 
     act(() => finger.set(index))
     await waitFor(() => expect(screen.getByText(`point ${index}`)).toBeTruthy())
   }
-  expect(pageWasDrawn).toBe(1)
+  expect(pageRenders).toBe(1)
 })

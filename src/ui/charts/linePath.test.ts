@@ -27,7 +27,7 @@ test.each([
   expect(areaPath(placesOf(...values), area.height)).toBe(filled)
 })
 
-test('points lie by their times, where a span is given that has a length', () => {
+test('points are placed by their times if there is a span longer than 0', () => {
   const points = [10, 20, 20, 50].map((timestamp, value) => ({ value, timestamp }))
   const xOf = (span: [number, number]) =>
     placePoints(points, getMaxAndMinDataPoints(points), area, span).map(({ x }) => Math.round(x))
@@ -51,7 +51,7 @@ test('the curve stays between its points, however steep it gets', () => {
   })
 })
 
-test('a finger touches the point next to it, also beyond the ends', () => {
+test('a finger touches the closest point, also beyond the ends', () => {
   const places = placesOf(1, 2, 3)
   expect([-20, 24, 26, 500].map(x => nearestIndex(places, x))).toEqual([0, 0, 1, 2])
   expect(nearestIndex([], 5)).toBe(-1)

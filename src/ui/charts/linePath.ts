@@ -31,7 +31,7 @@ export function getMaxAndMinDataPoints(points: readonly ChartPoint[]): ValueRang
 }
 
 /** Position of a single point, as a share of the width: at the right edge. */
-const LATEST = 1
+const SINGLE_POINT_X = 1
 
 /**
  * Places the points across the width: by their times if there is a span, otherwise at equal distances. If all values
@@ -44,7 +44,7 @@ export function placePoints(
   [from, to]: TimeSpan = [0, 0],
 ): Place[] {
   const free = height - padding.top - padding.bottom
-  const inSteps = (index: number) => (points.length > 1 ? index / (points.length - 1) : LATEST)
+  const inSteps = (index: number) => (points.length > 1 ? index / (points.length - 1) : SINGLE_POINT_X)
   return points.map(({ value, timestamp }, index) => ({
     x: width * (to > from ? (timestamp - from) / (to - from) : inSteps(index)),
     y: padding.top + free * (max > min ? (max - value) / (max - min) : 0.5),
@@ -83,10 +83,10 @@ export function nearestIndex(places: readonly Place[], x: number): number {
   let nearest = -1
   let distance = Infinity
   for (let index = 0; index < places.length; index += 1) {
-    const away = Math.abs(places[index]!.x - x)
-    if (away < distance) {
+    const distanceToPlace = Math.abs(places[index]!.x - x)
+    if (distanceToPlace < distance) {
       nearest = index
-      distance = away
+      distance = distanceToPlace
     }
   }
   return nearest

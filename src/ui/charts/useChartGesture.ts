@@ -5,31 +5,33 @@ import type { ChartTouch } from './chartTouch'
 import { nearestIndex, type Place } from './linePath'
 
 /** How long the finger must rest, in milliseconds. Users who scroll the page move their finger earlier. */
-const RESTING = 120
+const REST_TIME = 120
 /** How far the finger must move sideways, in layout points. */
-const SIDEWAYS = 6
+const SIDEWAYS_DISTANCE = 6
 
 /**
  * A finger that rests on the chart or moves sideways selects points. A finger that moves up or down scrolls the page.
  */
 export function useChartGesture(places: readonly Place[], touch: ChartTouch) {
-  const follow = ({ x }: { x: number }) => {
+  const selectNearestPoint = ({ x }: { x: number }) => {
     'worklet'
     touch.set(nearestIndex(places, x))
   }
-  const following = () =>
+  const createPan = () =>
     Gesture.Pan()
       .onStart(event => {
-        follow(event)
+        selectNearestPoint(event)
         scheduleOnRN(lightImpact)
       })
-      .onUpdate(follow)
+      .onUpdate(selectNearestPoint)
       .onEnd(() => {
         touch.set(-1)
         scheduleOnRN(lightImpact)
       })
   return Gesture.Race(
-    following().activateAfterLongPress(RESTING),
-    following().activeOffsetX([-SIDEWAYS, SIDEWAYS]).failOffsetY([-SIDEWAYS, SIDEWAYS]),
+    createPan().activateAfterLongPress(REST_TIME),
+    createPan()
+      .activeOffsetX([-SIDEWAYS_DISTANCE, SIDEWAYS_DISTANCE])
+      .failOffsetY([-SIDEWAYS_DISTANCE, SIDEWAYS_DISTANCE]),
   )
 }

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { CountryCodes, getCountryAlpha3, getCountryName } from './countryNames'
 
-it('turns codes into names and back, to the letter', () => {
+it('turns codes into names and back, with the exact spelling', () => {
   const names = ['DEU', 'XKX', 'CUW', 'deu', undefined].map(getCountryName)
   expect(names).toEqual(['Germany', 'Kosovo', 'Curaçao', undefined, undefined])
 

@@ -6,7 +6,7 @@ import { MINUTE } from '@/services/time'
 const startOfToday = () => new Date().setHours(0, 0, 0, 0)
 
 /** The callbacks of all mounted `useToday` hooks. One timer serves all of them, even in a long list. */
-const viewers = new Set<() => void>()
+const subscribers = new Set<() => void>()
 let timer: ReturnType<typeof setTimeout> | undefined
 let stopListening: (() => void) | undefined
 
@@ -14,21 +14,21 @@ let stopListening: (() => void) | undefined
  * Runs at every full minute, and so at midnight. A single timer until midnight would fire late after the device has
  * slept, and at the wrong time after its clock was changed.
  */
-function look() {
+function notifySubscribers() {
   clearTimeout(timer)
-  timer = setTimeout(look, MINUTE - (Date.now() % MINUTE))
-  for (const compare of viewers) compare()
+  timer = setTimeout(notifySubscribers, MINUTE - (Date.now() % MINUTE))
+  for (const onChange of subscribers) onChange()
 }
 
-function subscribe(compare: () => void) {
-  viewers.add(compare)
-  if (viewers.size === 1) {
-    stopListening = onAppStateChange(look)
-    look()
+function subscribe(onChange: () => void) {
+  subscribers.add(onChange)
+  if (subscribers.size === 1) {
+    stopListening = onAppStateChange(notifySubscribers)
+    notifySubscribers()
   }
   return () => {
-    viewers.delete(compare)
-    if (viewers.size > 0) return
+    subscribers.delete(onChange)
+    if (subscribers.size > 0) return
     clearTimeout(timer)
     stopListening?.()
   }

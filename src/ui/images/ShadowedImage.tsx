@@ -51,8 +51,8 @@ function useOwnColor(imageUrl?: string | null, rgbColor?: string | null) {
   useEffect(() => {
     if (!imageUrl || rgbColor) return
     let isCurrent = true
-    const answer = (found?: string) => isCurrent && setColor(found)
-    getColor(imageUrl).then(answer, () => answer())
+    const setIfCurrent = (found?: string) => isCurrent && setColor(found)
+    getColor(imageUrl).then(setIfCurrent, () => setIfCurrent())
     return () => {
       isCurrent = false
     }

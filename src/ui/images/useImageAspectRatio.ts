@@ -7,14 +7,14 @@ export function useImageAspectRatio(uri: string) {
 
   useEffect(() => {
     if (!uri) return
-    let wanted = true
+    let isCurrent = true
     pictureSize(uri)
       .then(({ width, height }) => {
-        if (wanted && width && height) setRatio(width / height)
+        if (isCurrent && width && height) setRatio(width / height)
       })
       .catch(() => {})
     return () => {
-      wanted = false
+      isCurrent = false
     }
   }, [uri])
 

@@ -9,7 +9,7 @@ import { styles } from './TextInput.styles'
 import type { TextInputProps } from './textInputProps'
 
 /** When a field loses the focus, iOS and browsers scroll its text back to the start. Android does not. */
-const staysAtItsEnd = Platform.OS === 'android'
+const keepsScrollPosition = Platform.OS === 'android'
 
 export function ControlledInput({
   name,
@@ -41,10 +41,10 @@ export function ControlledInput({
   const { field, fieldState } = useController({ name, rules, defaultValue })
   const change = onChangeText ?? field.onChange
   const errorMessage = fieldState.error?.message
-  const [isEntered, setIsEntered] = useState(false)
+  const [isFocused, setIsFocused] = useState(false)
   // Users who type or paste an address look at its end, so the end needs padding before the fade. The padding is there
   // from the focus on, because a browser scrolls to the end only once.
-  const isEndSeen = !!rightChild && !hasDropdown && (isEntered || staysAtItsEnd)
+  const isEndVisible = !!rightChild && !hasDropdown && (isFocused || keepsScrollPosition)
 
   useEffect(() => {
     if (defaultValue) setValue(name, defaultValue)
@@ -89,9 +89,9 @@ export function ControlledInput({
           aria-invalid={!!fieldState.error}
           value={field.value ?? ''}
           onChangeText={noWhitespace ? text => change(removeWhitespace(text)) : change}
-          onFocus={() => setIsEntered(true)}
+          onFocus={() => setIsFocused(true)}
           onBlur={() => {
-            setIsEntered(false)
+            setIsFocused(false)
             field.onBlur()
           }}
           secureTextEntry={secureTextInput}
@@ -107,7 +107,7 @@ export function ControlledInput({
           allowFontScaling={false}
           // In a browser, the Tab key stops only at the pressable frame around a dropdown, and not at the field inside.
           tabIndex={hasDropdown ? -1 : undefined}
-          style={[styles.text, multiline && styles.multilineText, isEndSeen && styles.textBeforeFade]}
+          style={[styles.text, multiline && styles.multilineText, isEndVisible && styles.textBeforeFade]}
         />
         {rightChild}
       </View>

@@ -31,7 +31,7 @@ function show(props: Partial<QuoteInputsProps>) {
 const field = (side: string) => screen.getByTestId<HTMLInputElement>(`${side}-input`)
 const type = (side: string, value: string) => fireEvent.change(field(side), { target: { value } })
 
-it('groups what is typed, refuses a second point of a stablecoin and asks for a quote of the rest', () => {
+it('groups a typed amount, refuses a second decimal point for a stablecoin, and requests quotes for accepted amounts', () => {
   const { handleFetchQuote } = show({})
   expect(field('base').placeholder).toBe('100')
 
@@ -58,7 +58,7 @@ it('edits the other side of the quote on the lower card', () => {
   expect(goToAssetList).toHaveBeenCalledExactlyOnceWith('destinationAsset')
 })
 
-it('puts in no more than the user holds', () => {
+it('enters no more than the exact balance with MAX', () => {
   const { handleFetchQuote } = show({ selectedAssetBalance: '2', exactBalance: '1.999999' })
   fireEvent.click(screen.getByTestId('sourceAsset-max-button'))
   expect(field('base').value).toBe('1.99999')
@@ -73,7 +73,7 @@ it('shows the message only on the card in error', () => {
   expect(screen.getByText('Min. 10')).toBeTruthy()
 })
 
-it('hands a press on an amount that cannot be edited to the screen', () => {
+it('reports a press on an amount that cannot be edited', () => {
   const onInputTouchableContainerPress = vi.fn()
   show({ onInputTouchableContainerPress })
   expect(field('base').readOnly).toBe(true)

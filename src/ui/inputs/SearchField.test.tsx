@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { expect, it } from 'vitest'
 import { Search } from './SearchField'
 
-it('searches without the whitespace around a text, and lets the user go on to a second word', () => {
+it('reports the text without the whitespace around it, and lets the user type a second word', () => {
   const searches: string[] = []
   function Page() {
     const [searchText, setSearchText] = useState('')

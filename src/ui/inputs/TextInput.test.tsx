@@ -16,7 +16,7 @@ const Form = ({ children }: { children: ReactNode }) => <FormProvider {...form}>
 const field = () => screen.getByTestId<HTMLInputElement>('text-input-name')
 const type = (value: string) => fireEvent.change(field(), { target: { value } })
 
-it('draws nothing outside a form or without a name', () => {
+it('renders nothing outside of a form or without a name', () => {
   const { container } = render(<TextInput name="name" />)
   expect(container.textContent + container.innerHTML).toBe('')
   render(<TextInput name="" />, { wrapper: Form })
@@ -35,13 +35,13 @@ it('sets the form field, unless the caller handles the text', () => {
   expect([field().value, form.getValues('name')]).toEqual(['Ana', 'Ana'])
 })
 
-it('takes an address without the whitespace that is pasted with it', () => {
+it('removes whitespace that is pasted with an address', () => {
   render(<TextInput name="name" noWhitespace />, { wrapper: Form })
   type(' 0x12 34 ')
   expect([field().value, form.getValues('name')]).toEqual(['0x1234', '0x1234'])
 })
 
-it('writes a new default value over the text', () => {
+it('replaces the text with a new default value', () => {
   const { rerender } = render(<TextInput name="name" defaultValue="Ana" />, { wrapper: Form })
   type('Eva')
   rerender(<TextInput name="name" defaultValue="" />)
@@ -61,7 +61,7 @@ it.each([
   expect(screen.queryByText('Required') !== null).toBe(isShown)
 })
 
-it('opens something instead of being typed in', () => {
+it('calls the action of a dropdown, in which nothing can be typed', () => {
   const order: string[] = []
   vi.spyOn(keyboard, 'dismiss').mockImplementation(() => void order.push('keyboard closed'))
   render(<TextInput name="name" label="Country" hasDropdown onDropDownPress={() => order.push('opened')} />, {
@@ -76,7 +76,7 @@ it('opens something instead of being typed in', () => {
   expect(screen.getByRole('button', { name: 'Country Portugal' })).toBe(frame)
 })
 
-it('keeps room behind the end of what is typed, and none behind a choice', () => {
+it('has padding behind a typed text, and none in a dropdown', () => {
   const roomOf = (hasDropdown: boolean) => {
     const props = { name: 'name', hasDropdown, rightChild: <b>v</b> }
     const { unmount } = render(<TextInput {...props} />, { wrapper: Form })

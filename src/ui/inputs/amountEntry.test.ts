@@ -8,7 +8,7 @@ import {
   isGreaterAmount,
   limitMessage,
   plainAmount,
-  sumText,
+  amountText,
   wholeBalanceOr,
   withoutPastedGroups,
 } from './amountEntry'
@@ -39,7 +39,7 @@ test.each([
   expect(invalid && limitMessage(invalid)).toBe(message)
 })
 
-test('a balance cut to cents takes what it shows, and no cent more', () => {
+test('the limit of a balance is the balance as shown, and not a cent more', () => {
   const max = balanceLimit('1234.567')
   expect(checkLimits('1234.56', { max })).toBeNull()
   expect(checkLimits('1234.57', { max })).toEqual({ type: 'Max.', value: '1 234.56' })
@@ -58,7 +58,7 @@ test.each([
   expect(wholeBalanceOr(typed, balance, shown, decimals)).toBe(exact)
 })
 
-test('a minimum is shown as an amount that passes', () => {
+test('a minimum is rounded up to an amount that is allowed', () => {
   expect(['10.8108', '10.81', '10', '9.991', '10.8199999999'].map(ceilToCents)).toEqual([
     '10.82',
     '10.81',
@@ -68,11 +68,11 @@ test('a minimum is shown as an amount that passes', () => {
   ])
 })
 
-test('what is still being typed is asked for as the amount that it is', () => {
+test('a request takes unfinished input as a complete amount', () => {
   expect(['25.', '.5', '1.05', '0', 1e-7].map(plainAmount)).toEqual(['25', '0.5', '1.05', '0', '1e-7'])
 })
 
-test('only an amount is sent, and an empty field as nothing', () => {
+test('a request takes 0 for an empty field, and nothing for a text that is not an amount', () => {
   expect(['', '12.5', '.5', '-5', '.', '1-2', '1e5'].map(amountToSend)).toEqual([
     0,
     12.5,
@@ -84,8 +84,8 @@ test('only an amount is sent, and an empty field as nothing', () => {
   ])
 })
 
-test('a sum is told with its currency, whether that has a sign or not', () => {
-  expect([sumText('12.5', 'EUR'), sumText('0.0012', 'USD'), sumText('12.5', 'EURA')]).toEqual([
+test('an amount is shown with its currency, whether that has a sign or not', () => {
+  expect([amountText('12.5', 'EUR'), amountText('0.0012', 'USD'), amountText('12.5', 'EURA')]).toEqual([
     '€12.50',
     '$0.0012',
     '12.50 EURA',

@@ -28,9 +28,9 @@ const grouped = /^\d{1,3}([.,])\d{3}(?:\1\d{3})*(?!\1)[.,]\d+$|^\d{1,3}([.,])\d{
  */
 export function withoutPastedGroups(text: string, shown: string) {
   const isTyped = [...text].some((_, at) => text.slice(0, at) + text.slice(at + 1) === shown)
-  const sum = text.replace(/[^\d.,]/g, '')
-  const mark = !isTyped && grouped.test(sum) && sum.match(/[.,]/)?.[0]
-  return mark ? sum.replaceAll(mark, '') : text
+  const amount = text.replace(/[^\d.,]/g, '')
+  const mark = !isTyped && grouped.test(amount) && amount.match(/[.,]/)?.[0]
+  return mark ? amount.replaceAll(mark, '') : text
 }
 
 function digitsOf(amount: string) {
@@ -152,10 +152,10 @@ export const balanceText = (balance: string, currency?: string | null) =>
 /**
  * "€0.0012": below 1, the amount has as many decimals as it needs. A token has no sign, so its name follows the amount.
  */
-export function sumText(amount: string, currency?: string | null) {
+export function amountText(amount: string, currency?: string | null) {
   const sign = getFiatSymbol(currency)
-  const sum = formatFractionBasedOnDecimals(amount)
-  return sign ? sign + sum : `${sum} ${currency ?? ''}`.trim()
+  const formatted = formatFractionBasedOnDecimals(amount)
+  return sign ? sign + formatted : `${formatted} ${currency ?? ''}`.trim()
 }
 
 /** The number for a request: 0 for an empty field, and undefined for a text that is not an amount. */

@@ -21,7 +21,7 @@ it.each([
   expect(readTypedAmount(text, '', isMoney)).toBe(amount)
 })
 
-it('lets an amount that was put in be shortened, however long it is, and not go on growing', () => {
+it('lets the user shorten an amount that is too long to be typed, and not extend it', () => {
   const shown = '12 345.678901'
   expect(readTypedAmount('12 345.67890', shown, true)).toBe('12345.67890')
   expect(readTypedAmount('12 345678901', shown, true)).toBe('12345678901')
@@ -40,7 +40,7 @@ it.each([
   ['2', '01.999999999999999999', '1.99999'],
   ['10', '9.99999', '9.9999'],
   ['1 234.56', '1234.567', '1234.56'],
-])('puts in, for the shown balance %s of %s, %s', (shown, exact, amount) => {
+])('for a balance shown as %s that is exactly %s, MAX enters %s', (shown, exact, amount) => {
   expect(readMaxAmount(shown, exact)).toBe(amount)
 })
 
@@ -55,7 +55,7 @@ it.each([
   expect(readQuotedAmount(amount)).toBe(shown)
 })
 
-it('writes long amounts smaller, more so beside a long symbol', () => {
+it('has a smaller font for a long amount, and a still smaller one beside a long symbol', () => {
   const sizes = ['', '123', '1234', '1234.56', '12345678901', '1'.repeat(40)].map(text => [
     calculateFontSize(text),
     calculateFontSize(text, true),

@@ -25,7 +25,7 @@ export function calculateFontSize(text: string, hasLongSymbol = false) {
 }
 
 /** How many characters a user can type, including grouping spaces. MAX and quotes can enter longer amounts. */
-const LONGEST = 12
+const MAX_TYPED_CHARACTERS = 12
 
 /**
  * A quoted amount as its field shows it. The backend can send 18 decimals, which would fit only in tiny letters. The
@@ -34,7 +34,10 @@ const LONGEST = 12
  */
 export function readQuotedAmount(amount: string) {
   const { whole, fraction } = digitsOf(amount)
-  const decimals = Math.max(LONGEST - `${numberWithSpaces(whole)}.`.length, cryptoDecimals(amount))
+  const decimals = Math.max(
+    MAX_TYPED_CHARACTERS - `${numberWithSpaces(whole)}.`.length,
+    cryptoDecimals(amount),
+  )
   if (fraction.length <= decimals) return amount
   const kept = fraction.slice(0, decimals).replace(/0+$/, '')
   return kept ? `${whole}.${kept}` : whole
@@ -47,7 +50,7 @@ export function readTypedAmount(text: string, shown: string, isMoney: boolean) {
   // Leading zeros stay while the user deletes, because the next key may put another digit before them.
   if (text.length < shown.length) return amount
   const typed = amount.replace(/^0+(?=\d)/, '')
-  return numberWithSpaces(typed).length <= LONGEST ? typed : undefined
+  return numberWithSpaces(typed).length <= MAX_TYPED_CHARACTERS ? typed : undefined
 }
 
 /**

@@ -5,7 +5,7 @@ import { useFormWithSchema } from './useFormWithSchema'
 
 const schema = object({ email: string().required('Required').email('Not an address') })
 
-it('checks nothing before the form is sent, and every change afterwards', async () => {
+it('validates on submit, and from then on with every change', async () => {
   const send = vi.fn()
   const { result } = renderHook(() => {
     const form = useFormWithSchema(schema, { defaultValues: { email: '' }, mode: 'onChange' })
@@ -29,7 +29,7 @@ it('checks nothing before the form is sent, and every change afterwards', async 
   expect(send.mock.calls[0]?.[0]).toEqual({ email: 'ana@example.com' })
 })
 
-it('hands compiled components a new `watch` with every render, so that they read the value again', () => {
+it('returns a new `watch` with every render, so that compiled components read the value again', () => {
   const { result, rerender } = renderHook(() => useFormWithSchema(schema))
   const before = result.current
   rerender()

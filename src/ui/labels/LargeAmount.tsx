@@ -1,7 +1,7 @@
 import { Text } from '../primitives/Text'
 import type { StyleProp, TextStyle } from 'react-native'
 
-interface SumProps {
+interface LargeAmountProps {
   children: string
   /** In design points, for an amount of usual length. */
   size: number
@@ -13,7 +13,7 @@ interface SumProps {
 const USUAL_LENGTH = 11
 
 /** An amount in large type. A long amount gets a smaller font, because no digit may be cut off. */
-export const LargeAmount = ({ children, size, textAlign, style }: SumProps) => (
+export const LargeAmount = ({ children, size, textAlign, style }: LargeAmountProps) => (
   <Text
     size={Math.max(size * Math.min(1, USUAL_LENGTH / children.length), 20)}
     weight="bold"

@@ -38,7 +38,7 @@ it.each<[Asset, Drawn, Drawn]>([
   expect(show(<LabelWithIcon selectedAsset={asset} />)).toEqual(label)
 })
 
-it('opens the wallet picker unless told otherwise, and is absent without a wallet', () => {
+it('opens the wallet picker by default, and shows nothing without a wallet', () => {
   const press = () => fireEvent.click(screen.getByTestId('primary-wallet-button'))
   const address = '0x1234567890abcdef1234567890abcdef12349abc'
   const linkedWallet = vi
@@ -84,11 +84,8 @@ it.each([
   ['0.00012', '$0', '.00012', rgb.black],
   ['12.50', '$12', '.50', rgb.grey],
   ['1 234.50', '$1 234', '.50', rgb.grey],
-])(
-  'the amount %s steps back behind its point where more stands before it',
-  (value, whole, decimals, color) => {
-    render(<AmountLabel value={value} currency="$" />)
-    expect(colorOf(whole)).toBe(rgb.black)
-    expect(colorOf(decimals)).toBe(color)
-  },
-)
+])('the decimals of %s are grey, and black below 1', (value, whole, decimals, color) => {
+  render(<AmountLabel value={value} currency="$" />)
+  expect(colorOf(whole)).toBe(rgb.black)
+  expect(colorOf(decimals)).toBe(color)
+})

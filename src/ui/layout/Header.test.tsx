@@ -24,7 +24,7 @@ function Page() {
 }
 
 const defaults = { ...injectedHooks }
-const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms))
+const advance = (ms: number) => act(() => vi.advanceTimersByTime(ms))
 const showsGear = () => {
   const gear = screen.queryByTestId('header-gear')
   return !!gear && gear.getAttribute('aria-hidden') !== 'true'
@@ -40,30 +40,30 @@ afterEach(() => {
   injectHooks(defaults)
 })
 
-it('hints at the settings with every focus until the avatar was pressed', () => {
+it('shows the gear with every focus until the user has pressed the avatar', () => {
   const { rerender } = render(<Page />)
   const gearAt = [1999, 1, 1999, 1].map(ms => {
-    pass(ms)
+    advance(ms)
     return showsGear()
   })
   expect(gearAt).toEqual([false, true, true, false])
 
-  const focusAnew = () => {
+  const refocus = () => {
     for (const isFocused of [false, true]) {
       focus.isFocused = isFocused
       rerender(<Page />)
     }
-    pass(2000)
+    advance(2000)
   }
-  focusAnew()
+  refocus()
   expect(showsGear()).toBe(true)
   fireEvent.click(screen.getByTestId('header-avatar'))
   expect(navigate).toHaveBeenCalledWith('SETTINGS_MODAL')
-  focusAnew()
+  refocus()
   expect(showsGear()).toBe(false)
 })
 
-it('shows the linked wallet that the shell hands in', () => {
+it('shows the linked wallet of the injected hook', () => {
   const { unmount } = render(<Page />)
   expect(screen.queryByTestId('header-walletlist-button')).toBeNull()
   unmount()

@@ -27,7 +27,7 @@ interface HeaderProps {
 
 const fontSizes = [calcDesignSize(28), calcDesignSize(15)] as const
 const lineHeights = [calcDesignSize(33), calcDesignSize(20)] as const
-const ground = colors['primary-grey']
+const background = colors['primary-grey']
 
 /** The title bar that floats over a page and shrinks while the page scrolls. */
 export function Header({
@@ -44,7 +44,7 @@ export function Header({
   // While the notification cards are expanded, "Clear all" takes the place of the wallet.
   const { isExpanded } = injectedHooks.useNotificationDropdown()
   // A header that mounts before any size is stored measures itself until it unmounts.
-  const [measures] = useState(layout.height === 0)
+  const [measuresItself] = useState(layout.height === 0)
   const measure = ({ nativeEvent: { layout: box } }: LayoutChangeEvent) =>
     setLayout({ height: box.height, width: box.width })
 
@@ -57,8 +57,8 @@ export function Header({
       height: collapsing(scrollY, height, smallHeight),
       borderBottomWidth: collapsing(scrollY, 0, 1),
       backgroundColor: isBlurred
-        ? interpolateColor(scrollY.get(), [0, COLLAPSE_DISTANCE], [ground, `${ground}00`])
-        : ground,
+        ? interpolateColor(scrollY.get(), [0, COLLAPSE_DISTANCE], [background, `${background}00`])
+        : background,
     }),
     [scrollY, height, smallHeight, isBlurred],
   )
@@ -73,7 +73,7 @@ export function Header({
   return (
     <>
       <Animated.View
-        onLayout={measures ? measure : undefined}
+        onLayout={measuresItself ? measure : undefined}
         style={[styles.bar, bottomSheetFlag && styles.underSheet, bar]}
       >
         {isBlurred && <LightBlur amount={30} />}

@@ -7,7 +7,7 @@ export const styles = StyleSheet.create({
   /** The area below the row of a modal page. It contains the floating header, which would otherwise cover that row. */
   underModalRow: { flex: 1 },
   body: { backgroundColor: colors['primary-grey'], flex: 1 },
-  withoutGround: { backgroundColor: 'transparent' },
+  withoutBackground: { backgroundColor: 'transparent' },
   // The header doesn't become lower on a narrow screen.
   underHeader: { paddingTop: Math.max(calcDesignSize(58), 58) },
   fade: {
@@ -24,6 +24,6 @@ export const styles = StyleSheet.create({
    * For a page that does not scroll: it fills the rest of the page. A list inside then scrolls by itself, and renders
    * only the rows near the visible ones.
    */
-  asHighAsLeft: { flex: 1 },
+  fillRest: { flex: 1 },
   margins: { marginHorizontal: calcDesignSize(16) },
 })

@@ -24,9 +24,9 @@ const show = (props: PageLayoutProps) =>
 const openKeyboard = () => act(() => browserKeyboard.show.emit({ height: 300, duration: 0 }))
 const closeKeyboard = () => act(() => browserKeyboard.hide.emit({ duration: 0 }))
 const press = (id: string) => fireEvent.click(screen.getByTestId(id))
-const note = (text: string) => () => void order.push(text)
+const record = (text: string) => () => void order.push(text)
 
-it('draws what belongs to the footer only beside a button', () => {
+it('shows the content of the footer only together with a button', () => {
   const extras = {
     searchProps: { placeholder: 'Search' },
     contextualNavInfo: <Text>Other way</Text>,
@@ -43,17 +43,17 @@ it('draws what belongs to the footer only beside a button', () => {
   expect(screen.queryByText('Note')).toBeNull()
 })
 
-it('closes the keyboard before any button acts', () => {
+it('closes the keyboard before it calls the action of a button', () => {
   show({
-    mainButtonProps: { text: 'Main', onPress: note('main') },
-    leftButtonProps: { text: 'Back', onPress: note('left') },
-    rightButtonProps: { text: 'Next', onPress: note('right'), testID: 'next' },
+    mainButtonProps: { text: 'Main', onPress: record('main') },
+    leftButtonProps: { text: 'Back', onPress: record('left') },
+    rightButtonProps: { text: 'Next', onPress: record('right'), testID: 'next' },
   })
   for (const id of ['button-Main', 'button-Back', 'next']) press(id)
   expect(order).toEqual(['main', 'left', 'right'].flatMap(text => ['keyboard closed', text]))
 })
 
-it('writes no white on a light button that is disabled', () => {
+it('has no white text on a light button that is disabled', () => {
   show({
     mainButtonProps: { text: 'Main', disabled: true },
     leftButtonProps: { text: 'Back', disabled: true },
@@ -62,8 +62,8 @@ it('writes no white on a light button that is disabled', () => {
   expect([colorOf('Main'), colorOf('Back')]).toEqual(['rgb(40, 77, 254)', 'rgb(0, 0, 0)'])
 })
 
-it('repeats the buttons above the keyboard, where a busy one does nothing', () => {
-  const pay = { text: 'Pay', onPress: note('pay') }
+it('repeats the buttons above the keyboard, where a loading one does nothing', () => {
+  const pay = { text: 'Pay', onPress: record('pay') }
   const { unmount } = show({ rightButtonProps: { ...pay, disabled: true } })
   expect(screen.queryByTestId('keyboard-right-action')).toBeNull()
   openKeyboard()
@@ -81,13 +81,16 @@ it('repeats the buttons above the keyboard, where a busy one does nothing', () =
   expect(order).toEqual([])
 })
 
-it.each([{ searchProps: {} }, { disableInputAccessoryView: true }])('has no such row with %j', props => {
-  show({ ...props, rightButtonProps: { text: 'Next' } })
-  openKeyboard()
-  expect(screen.queryByTestId('keyboard-right-action')).toBeNull()
-})
+it.each([{ searchProps: {} }, { disableInputAccessoryView: true }])(
+  'does not repeat the buttons above the keyboard with %j',
+  props => {
+    show({ ...props, rightButtonProps: { text: 'Next' } })
+    openKeyboard()
+    expect(screen.queryByTestId('keyboard-right-action')).toBeNull()
+  },
+)
 
-it('searches by a pill that opens the field and shows its text', () => {
+it('has a pill that opens the search field and shows its text', () => {
   const onSearchTextChange = vi.fn()
   show({
     leftButtonProps: { text: 'Back' },
@@ -100,7 +103,7 @@ it('searches by a pill that opens the field and shows its text', () => {
   expect(screen.getByTestId('button-eth')).toBeTruthy()
 })
 
-it('shows the first matches of each search, however far the page was scrolled', () => {
+it('scrolls to the top with every search', () => {
   show({ leftButtonProps: { text: 'Back' }, searchProps: {}, scrollEnabled: true, subtitle: 'Contacts' })
   let body = screen.getByText('Contacts')
   while (getComputedStyle(body).overflowY !== 'auto') body = body.parentElement!

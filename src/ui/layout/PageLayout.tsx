@@ -88,14 +88,14 @@ function PageBody(props: PageLayoutProps & { scrollY: ReturnType<typeof useShare
   const insets = useSafeAreaInsets()
   const onScroll = useAnimatedScrollHandler(event => scrollY.set(event.contentOffset.y), [scrollY])
 
-  const freeAtTop = modalProps ? 16 : Math.max(insets.top, 16)
+  const spaceAtTop = modalProps ? 16 : Math.max(insets.top, 16)
   // These buttons float over the body, so the body needs free space at its end.
   const hasFloatingActions =
     props.hideFooterBackground && scrollEnabled && (props.leftButtonProps || props.rightButtonProps)
   const panelHeight = props.mainButtonProps || hasFloatingActions ? mainPanelHeight : 0
   // Content above the footer's buttons makes their panel higher than the space that is reserved for it.
   const hasHighFooter = !!(props.searchProps || props.contextualNavInfo)
-  const freeAtEnd = Math.max(insets.bottom + calcDesignSize(hasHighFooter ? 80 : 52), panelHeight)
+  const spaceAtEnd = Math.max(insets.bottom + calcDesignSize(hasHighFooter ? 80 : 52), panelHeight)
   return (
     <KeyboardAwareScrollView
       ref={scrollViewRef}
@@ -112,17 +112,17 @@ function PageBody(props: PageLayoutProps & { scrollY: ReturnType<typeof useShare
           />
         )
       }
-      style={[styles.body, !!props.backdrop && styles.withoutGround, props.style]}
+      style={[styles.body, !!props.backdrop && styles.withoutBackground, props.style]}
       contentContainerStyle={[
-        !scrollEnabled && styles.asHighAsLeft,
+        !scrollEnabled && styles.fillRest,
         headerTitle && styles.underHeader,
         props.contentContainerStyle,
       ]}
     >
       <View
         style={[
-          scrollEnabled ? styles.column : styles.asHighAsLeft,
-          !disableLayoutPaddingTop && { paddingTop: calcDesignSize(freeAtTop) },
+          scrollEnabled ? styles.column : styles.fillRest,
+          !disableLayoutPaddingTop && { paddingTop: calcDesignSize(spaceAtTop) },
           !props.noMarginHorizontal && styles.margins,
         ]}
       >
@@ -135,7 +135,7 @@ function PageBody(props: PageLayoutProps & { scrollY: ReturnType<typeof useShare
         {props.subtitleChildren}
         {props.children}
       </View>
-      {!props.hideFooterExtraSpace && <View style={{ height: freeAtEnd }} />}
+      {!props.hideFooterExtraSpace && <View style={{ height: spaceAtEnd }} />}
     </KeyboardAwareScrollView>
   )
 }

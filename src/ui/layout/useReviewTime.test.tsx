@@ -12,8 +12,8 @@ const listeners = new Map<string, () => void>()
 let isFocused: boolean
 const navigation = {
   isFocused: () => isFocused,
-  addListener(event: string, hear: () => void) {
-    listeners.set(event, hear)
+  addListener(event: string, listener: () => void) {
+    listeners.set(event, listener)
     return () => listeners.delete(event)
   },
 } as never
@@ -23,7 +23,7 @@ const isEnabled = () => button().getAttribute('aria-disabled') !== 'true'
 const wait = (milliseconds: number) => act(() => vi.advanceTimersByTime(milliseconds))
 
 function tap() {
-  for (const happen of [fireEvent.pointerDown, fireEvent.pointerUp, fireEvent.click]) happen(button())
+  for (const fire of [fireEvent.pointerDown, fireEvent.pointerUp, fireEvent.click]) fire(button())
 }
 
 beforeEach(() => {
@@ -40,7 +40,7 @@ beforeEach(() => {
 })
 afterEach(() => vi.useRealTimers())
 
-test('who taps on never pays, and who waits a second can', () => {
+test('repeated taps never pay, and a tap after a second of waiting does', () => {
   for (let taps = 0; taps < 10; taps++) {
     wait(700)
     tap()
@@ -57,7 +57,7 @@ test('who taps on never pays, and who waits a second can', () => {
   expect(pay).toHaveBeenCalledTimes(2)
 })
 
-test('a finger that stays on the button pays nothing', () => {
+test('a press that began while the button was disabled does not pay', () => {
   wait(500)
   fireEvent.pointerDown(button())
   wait(5000)
@@ -68,7 +68,7 @@ test('a finger that stays on the button pays nothing', () => {
   expect(isEnabled()).toBe(true)
 })
 
-test('the second begins when the page can be seen: after its transition, the PIN screen and a sheet', () => {
+test('the second begins when the page is visible: after its transition, the PIN screen and a sheet', () => {
   wait(900)
   act(() => listeners.get('transitionEnd')?.())
   wait(900)

@@ -21,25 +21,25 @@ export function useReviewTime(isPayment: boolean) {
   function restart() {
     stop()
     // Another screen, such as the PIN screen, or a sheet can cover the page.
-    const isInSight = (navigation?.isFocused() ?? true) && !openLayers.areAny()
-    if (isInSight) timer.current = setTimeout(() => setIsOver(true), REVIEW_TIME)
+    const isVisible = (navigation?.isFocused() ?? true) && !openLayers.areAny()
+    if (isVisible) timer.current = setTimeout(() => setIsOver(true), REVIEW_TIME)
   }
 
-  const onChange = useEffectEvent(restart)
+  const restartTimer = useEffectEvent(restart)
   useEffect(() => {
     if (!isRunning) return undefined
-    const hear = () => onChange()
-    hear()
-    const ends = [
-      openLayers.onChange(hear),
-      navigation?.addListener('focus', hear),
-      navigation?.addListener('blur', hear),
+    const handleChange = () => restartTimer()
+    handleChange()
+    const unsubscribers = [
+      openLayers.onChange(handleChange),
+      navigation?.addListener('focus', handleChange),
+      navigation?.addListener('blur', handleChange),
       // On phones, a page gets the focus while it is still sliding in.
-      navigation?.addListener('transitionEnd' as 'focus', hear),
+      navigation?.addListener('transitionEnd' as 'focus', handleChange),
     ]
     return () => {
       clearTimeout(timer.current)
-      for (const end of ends) end?.()
+      for (const unsubscribe of unsubscribers) unsubscribe?.()
     }
   }, [isRunning, navigation])
 

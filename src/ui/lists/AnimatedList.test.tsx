@@ -24,7 +24,7 @@ it.each([
   { rows: 10, scroll: true, fade: true },
   { rows: 20, scrollEnabled: false, scroll: false, fade: true },
   { rows: 2, scrollEnabled: true, scroll: true, fade: false },
-])('with $rows rows (scrolling asked for: $scrollEnabled) scrolls: $scroll, fades: $fade', item => {
+])('with $rows rows (scrollEnabled: $scrollEnabled) scrolls: $scroll, fades: $fade', item => {
   show(item.rows, { scrollEnabled: item.scrollEnabled })
   expect({ scroll: scrolls(), fade: fades() }).toEqual({ scroll: item.scroll, fade: item.fade })
   expect(screen.getByText('Row 1')).toBeTruthy()
@@ -33,7 +33,7 @@ it.each([
   expect(fades()).toBe(true)
 })
 
-it('tells every change of the search text, also while the rows load', () => {
+it('reports every change of the search text, also while the rows load', () => {
   const onSearchTextChange = vi.fn()
   show(3, { isLoading: true, onSearchTextChange })
   expect(screen.queryByText('Row 0')).toBeNull()
@@ -43,7 +43,7 @@ it('tells every change of the search text, also while the rows load', () => {
   expect(onSearchTextChange.mock.calls).toEqual([['a'], ['ab'], ['a']])
 })
 
-it('draws only those rows anew that have changed', () => {
+it('renders only those rows again that have changed', () => {
   const renderItem = vi.fn(({ item }: { item: { id: string } }) => <Text>{item.id}</Text>)
   const [a, b, c] = ['a', 'b', 'c'].map(id => ({ id }))
   const list = (listData: { id: string }[]) => <AnimatedList listData={listData} renderItem={renderItem} />

@@ -55,11 +55,11 @@ export function AnimatedList<Row>({
 
   const isLong = listData.length > rowsThatFit || contentHeight > listHeight
   const hasContent = listData.length > 0 || Object.values(headerAndFooter).some(Boolean)
-  const reserve = Platform.OS === 'ios' ? insets.bottom + calcDesignSize(68) : calcDesignSize(78)
+  const spaceBelow = Platform.OS === 'ios' ? insets.bottom + calcDesignSize(68) : calcDesignSize(78)
 
   return (
     <View style={styles.fill}>
-      <View style={[styles.fill, isLastComponentInScreen && { marginBottom: reserve }]}>
+      <View style={[styles.fill, isLastComponentInScreen && { marginBottom: spaceBelow }]}>
         {isLoading ? (
           <LoadingList />
         ) : (

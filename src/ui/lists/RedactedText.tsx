@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { Text } from '../primitives/Text'
 import { colors, type TextWeight } from '../tokens'
 
-interface HiddenTextProps {
+interface RedactedTextProps {
   hasSubtitle: boolean
   titleWeight: TextWeight
   /** The texts to hide. Only iOS uses them. */
@@ -10,7 +10,7 @@ interface HiddenTextProps {
 }
 
 /** Asterisks in place of a title and its subtitle. iOS blurs the real texts instead. */
-export function RedactedText({ hasSubtitle, titleWeight }: HiddenTextProps) {
+export function RedactedText({ hasSubtitle, titleWeight }: RedactedTextProps) {
   return (
     <>
       <Text size={17} weight={titleWeight}>

@@ -19,7 +19,7 @@ const searchList = (length: number, props?: Partial<SearchListProps<number>>) =>
     />,
   )
 
-it('fades rows behind the search field from ten on, and while something is searched for', () => {
+it('fades the rows behind the search field if there are ten or more, and while the field has the focus', () => {
   searchList(10, { hideSearch: true })
   expect(screen.getByTestId('list-fade')).toBeTruthy()
   expect(screen.queryByTestId('search-input')).toBeNull()
@@ -31,7 +31,7 @@ it('fades rows behind the search field from ten on, and while something is searc
   expect(screen.getByTestId('list-fade')).toBeTruthy()
 })
 
-it('hands on what is searched for and leaves the narrowing to its owner, also while loading', () => {
+it('reports the search text, also while loading', () => {
   const onSearchTextChange = vi.fn()
   searchList(3, { onSearchTextChange, loading: true })
   expect(screen.queryByText('entry 0')).toBeNull()
@@ -40,7 +40,7 @@ it('hands on what is searched for and leaves the narrowing to its owner, also wh
   expect(screen.getByTestId<HTMLInputElement>('search-input').value).toBe('eth')
 })
 
-it('shows the first matches, however far the list was scrolled', () => {
+it('scrolls to the top with every search', () => {
   searchList(30)
   let page = screen.getByText('entry 0')
   while (getComputedStyle(page).overflowY !== 'auto') page = page.parentElement!
@@ -49,7 +49,7 @@ it('shows the first matches, however far the list was scrolled', () => {
   expect(page.scrollTop).toBe(0)
 })
 
-it('a list item hides its texts, and shows neither while loading', () => {
+it('a list item hides its texts, and shows no text while loading', () => {
   const { rerender } = render(<ListItem title="Balance" subtitle="100" blurText />)
   expect(document.body.textContent).toBe('***** *******  *** ***'.replace('  ', ' '))
   rerender(<ListItem title="Balance" blurText />)
@@ -58,7 +58,7 @@ it('a list item hides its texts, and shows neither while loading', () => {
   expect(document.body.textContent).toBe('')
 })
 
-it('a menu row that loads shows only that and cannot be pressed', () => {
+it('a menu row that loads has no icon at its end, and cannot be pressed', () => {
   const onPress = vi.fn()
   const entry = { title: 'Freeze', onPress, rightChild: <b>on</b>, actionIcon: <b>tick</b> }
   const { rerender } = render(<ItemsList list={[{ ...entry, isLoading: true }]} />)

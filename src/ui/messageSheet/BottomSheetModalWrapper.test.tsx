@@ -50,10 +50,11 @@ const library = {
 }
 
 const order: string[] = []
-const note = (text: string) => () => void order.push(text)
+const record = (text: string) => () => void order.push(text)
 const { showModalWithMessage, showModalWithComponent } = useBottomSheetModal.getState()
-const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms))
-const ask = (message: Parameters<typeof showModalWithMessage>[0]) => act(() => showModalWithMessage(message))
+const advance = (ms: number) => act(() => vi.advanceTimersByTime(ms))
+const showMessage = (message: Parameters<typeof showModalWithMessage>[0]) =>
+  act(() => showModalWithMessage(message))
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -67,109 +68,111 @@ afterEach(() => {
 })
 
 it('closes a message after 3000 ms and then runs its action', () => {
-  ask({
+  showMessage({
     type: 'success',
     message: 'Done',
     subMessage: 'AxiosError: Paid',
-    onDismissAction: note('dismissed'),
+    onDismissAction: record('dismissed'),
   })
   expect(screen.getByText('Paid')).toBeTruthy()
-  pass(2999 + 700)
+  advance(2999 + 700)
   expect(order).toEqual([])
-  pass(1)
+  advance(1)
   expect(order).toEqual(['dismissed'])
   expect(screen.queryByText('Done')).toBeNull()
   expect(useBottomSheetModal.getState().isVisibleWithContent).toBeNull()
 })
 
-it('begins the countdown anew with a new message', () => {
+it('restarts the countdown for a new message', () => {
   const ring = () => screen.getByTestId('bottomsheet-close-button').firstElementChild
-  ask({ message: 'First' })
+  showMessage({ message: 'First' })
   const first = ring()
-  pass(2000)
-  ask({ message: 'Second' })
+  advance(2000)
+  showMessage({ message: 'Second' })
   expect(ring()).not.toBe(first)
-  pass(2000)
+  advance(2000)
   expect(screen.getByText('Second')).toBeTruthy()
 })
 
-it('runs a confirmation once and shows afterwards what it asked for', () => {
+it('runs a confirmation once, and shows the message that it requested after that', () => {
   const pay = () => {
     order.push('paid')
     showModalWithMessage({
       message: 'On its way',
       subMessage: '',
-      ctaButton: <Button buttonText="Got it" onPress={note('own action')} />,
+      ctaButton: <Button buttonText="Got it" onPress={record('own action')} />,
     })
   }
-  ask({
+  showMessage({
     message: 'Pay?',
-    onDismissAction: note('dismissed'),
+    onDismissAction: record('dismissed'),
     confirmationButtons: [<Button key="pay" buttonText="Pay" onPress={pay} />],
   })
   fireEvent.click(screen.getByText('Pay'))
   fireEvent.click(screen.getByText('Pay'))
   expect([order, screen.queryByText('On its way')]).toEqual([['paid'], null])
-  pass(700)
+  advance(700)
   expect(order).toEqual(['paid', 'dismissed'])
 
   fireEvent.click(screen.getByText('Got it'))
-  pass(700)
+  advance(700)
   expect([order, screen.queryByText('On its way')]).toEqual([['paid', 'dismissed'], null])
 })
 
 it('leaves a component open that was shown over a message', () => {
-  ask({ message: 'Done', onDismissAction: note('dismissed') })
+  showMessage({ message: 'Done', onDismissAction: record('dismissed') })
   act(() => showModalWithComponent(<Text>Fees</Text>))
-  pass(10_000)
+  advance(10_000)
   expect([screen.queryByText('Done'), screen.getByText('Fees')]).toContain(null)
   act(library.dismissAll)
-  pass(700)
+  advance(700)
   expect([order, screen.queryByText('Fees'), stack.size]).toEqual([['dismissed'], null, 0])
 })
 
-it('can be dismissed by the caller in the moment it is asked for', () => {
+it('can be dismissed by the caller right after it was requested', () => {
   act(() => {
     showModalWithMessage({ type: 'waiting', disableTimer: true, disableDismiss: true, hideCloseButton: true })
     library.dismissAll()
   })
-  pass(700)
+  advance(700)
   expect(screen.queryByTestId('message-sheet')).toBeNull()
 })
 
-it('moves out with what was in it when its flow takes that back, and runs no action', () => {
-  ask({ message: 'Connecting', onDismissAction: note('dismissed') })
+it('keeps its content while it closes if the flow has cleared the message, and runs no action', () => {
+  showMessage({ message: 'Connecting', onDismissAction: record('dismissed') })
   act(() => useBottomSheetModal.getState().resetIsVisibleWithContent())
   expect(screen.getByText('Connecting')).toBeTruthy()
-  pass(700)
+  advance(700)
   expect([order, screen.queryByText('Connecting')]).toEqual([[], null])
 })
 
-it('opens what has waited for it after its own action has run', () => {
-  const askSecond = () => showModalWithMessage({ message: 'Second', onDismissAction: note('second') })
-  ask({
+it('opens a waiting message after the action of the previous one has run', () => {
+  const showSecond = () => showModalWithMessage({ message: 'Second', onDismissAction: record('second') })
+  showMessage({
     message: 'First',
     onDismissAction: () => order.push(screen.queryByText('Second') ? 'late' : 'first'),
   })
   fireEvent.click(screen.getByTestId('bottomsheet-close-button'))
-  act(askSecond)
-  pass(700)
+  act(showSecond)
+  advance(700)
   expect([order, Boolean(screen.queryByText('Second'))]).toEqual([['first'], true])
 })
 
-it('leaves a question to the customer who knows the PIN', () => {
-  const other = { current: { dismiss: note('other sheet closed') } }
-  ask({
+it('decides nothing while the PIN is due, and shows waiting messages after it', () => {
+  const other = { current: { dismiss: record('other sheet closed') } }
+  showMessage({
     message: 'Pay?',
-    onDismissAction: note('paid'),
-    confirmationButtons: [<AnimatedButton key="pay" buttonText="Pay" onAnimationComplete={note('filled')} />],
+    onDismissAction: record('paid'),
+    confirmationButtons: [
+      <AnimatedButton key="pay" buttonText="Pay" onAnimationComplete={record('filled')} />,
+    ],
   })
   stack.set('other', other)
-  pass(2000)
+  advance(2000)
   act(() => lock.require())
   act(() => showModalWithMessage({ message: 'Sent', subMessage: '', disableTimer: true }))
   act(() => showLoginError('Wrong PIN'))
-  pass(10_000)
+  advance(10_000)
   expect(order).toEqual(['other sheet closed'])
   expect(screen.queryByText('Pay?')).toBeNull()
 
@@ -179,18 +182,20 @@ it('leaves a question to the customer who knows the PIN', () => {
   expect([screen.queryByText('Wrong PIN'), screen.queryByText('Sent')]).toEqual([null, expect.anything()])
 })
 
-it('asks again from the start after the PIN, and only the end of that time answers', () => {
-  ask({
+it('shows a prompt again after the PIN, with its full time', () => {
+  showMessage({
     message: 'Pay?',
-    onDismissAction: note('paid'),
-    confirmationButtons: [<AnimatedButton key="pay" buttonText="Pay" onAnimationComplete={note('filled')} />],
+    onDismissAction: record('paid'),
+    confirmationButtons: [
+      <AnimatedButton key="pay" buttonText="Pay" onAnimationComplete={record('filled')} />,
+    ],
   })
-  pass(2000)
+  advance(2000)
   act(() => lock.require())
-  pass(10_000)
+  advance(10_000)
   act(() => lock.release())
-  pass(2999)
+  advance(2999)
   expect([order, Boolean(screen.queryByText('Pay?'))]).toEqual([[], true])
-  pass(701)
+  advance(701)
   expect(order).toContain('paid')
 })

@@ -17,7 +17,7 @@ import { lock } from '@/services/session/lock'
 export const useSheetState = create(() => closedSheet)
 
 let timer: ReturnType<typeof setTimeout> | undefined
-let moveSheetOut = () => {}
+let closeSheet = () => {}
 
 const events: SheetEvent[] = []
 let isBusy = false
@@ -31,24 +31,24 @@ export function sendToSheet(event: SheetEvent) {
   if (isBusy) return
   isBusy = true
   try {
-    for (let next = events.shift(); next; next = events.shift()) take(next)
+    for (let next = events.shift(); next; next = events.shift()) handleEvent(next)
   } finally {
     isBusy = false
   }
 }
 
-function take(event: SheetEvent) {
+function handleEvent(event: SheetEvent) {
   const [state, effects] = sheetReducer(useSheetState.getState(), event)
   useSheetState.setState(state, true)
-  effects.forEach(carryOut)
+  effects.forEach(runEffect)
   // A message that was requested while the sheet closed has waited for this event.
-  if (event.type === 'closed' || event.type === 'entering') events.push(whatIsAsked())
+  if (event.type === 'closed' || event.type === 'entering') events.push(currentRequest())
 }
 
-function carryOut(effect: SheetEffect) {
+function runEffect(effect: SheetEffect) {
   switch (effect.type) {
     case 'dismiss':
-      return moveSheetOut()
+      return closeSheet()
     case 'hideKeyboard':
       return keyboard.dismiss()
     case 'startTimer':
@@ -73,31 +73,31 @@ function clearSlots({ message, component }: SheetContent) {
   }))
 }
 
-function whatIsAsked(): SheetEvent {
+function currentRequest(): SheetEvent {
   const { isVisibleWithContent, isVisibleWithComponent, loginMessage } = useBottomSheetModal.getState()
   const content = { message: isVisibleWithContent || null, component: isVisibleWithComponent }
   return { type: 'asked', content, login: loginMessage }
 }
 
-function followPin(isDue: boolean) {
+function handlePinChange(isDue: boolean) {
   sendToSheet({ type: isDue ? 'pinDue' : 'pinEntered' })
   if (!isDue) useBottomSheetModal.setState({ loginMessage: null })
 }
 
 /** The host calls this when it mounts, and calls the returned function when it unmounts. */
-export function startSheet(moveOut: () => void) {
-  moveSheetOut = moveOut
-  const tellAppState = () => sendToSheet({ type: currentAppState() === 'active' ? 'appReturned' : 'appLeft' })
-  const stops = [
-    useBottomSheetModal.subscribe(() => sendToSheet(whatIsAsked())),
-    lock.onChange(followPin),
-    onAppStateChange(tellAppState),
+export function startSheet(close: () => void) {
+  closeSheet = close
+  const sendAppState = () => sendToSheet({ type: currentAppState() === 'active' ? 'appReturned' : 'appLeft' })
+  const unsubscribers = [
+    useBottomSheetModal.subscribe(() => sendToSheet(currentRequest())),
+    lock.onChange(handlePinChange),
+    onAppStateChange(sendAppState),
   ]
-  if (lock.isPinDue()) followPin(true)
-  tellAppState()
-  sendToSheet(whatIsAsked())
+  if (lock.isPinDue()) handlePinChange(true)
+  sendAppState()
+  sendToSheet(currentRequest())
   return () => {
-    stops.forEach(stop => stop())
+    unsubscribers.forEach(unsubscribe => unsubscribe())
     clearTimeout(timer)
     useSheetState.setState(closedSheet, true)
   }

@@ -58,11 +58,11 @@ export function useMessageSheet() {
   }, [mountSheet, unmountSheet, dismissAll])
 
   /** A sheet that was removed may still report the end of its animation. The next sheet must not get that event. */
-  const tell = (event: SheetEvent) => {
+  const sendFromThisSheet = (event: SheetEvent) => {
     if (useSheetState.getState().opening === opening) sendToSheet(event)
   }
   const onAnimate: BottomSheetProps['onAnimate'] = (_, toIndex) =>
-    tell({ type: toIndex < 0 ? 'leaving' : 'entering' })
+    sendFromThisSheet({ type: toIndex < 0 ? 'leaving' : 'entering' })
 
   return {
     hostName,
@@ -73,6 +73,6 @@ export function useMessageSheet() {
     opening,
     shown,
     onAnimate,
-    onClose: () => tell({ type: 'closed' }),
+    onClose: () => sendFromThisSheet({ type: 'closed' }),
   }
 }

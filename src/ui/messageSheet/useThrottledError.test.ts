@@ -5,7 +5,7 @@ import { useThrottledError } from './useThrottledError'
 
 const shown = () => useSheetState.getState().shown.message
 
-test('a failure that comes again leaves the open message alone, and for some seconds who has closed it', () => {
+test('a repeated error is ignored while a message is open, and for some seconds after the user has closed it', () => {
   vi.useFakeTimers()
   const stop = startSheet(() => {})
   const fail = renderHook(useThrottledError).result.current

@@ -4,7 +4,7 @@ import { showError } from '@/services/messageSheet/showError'
 import { useSheetState } from './sheetController'
 
 /** Long enough to press the back button, which the message covers. In milliseconds. */
-const QUIET = 5000
+const PAUSE = 5000
 
 /**
  * Shows an error that occurs again and again, for example for a price that is fetched every second. It does not replace
@@ -13,15 +13,15 @@ const QUIET = 5000
  */
 export function useThrottledError() {
   const [show] = useState(() => {
-    let quietUntil = 0
-    const beQuiet = () => {
-      quietUntil = Date.now() + QUIET
+    let pausedUntil = 0
+    const startPause = () => {
+      pausedUntil = Date.now() + PAUSE
     }
     return (error: unknown) => {
       const { isVisibleWithContent, isVisibleWithComponent } = useBottomSheetModal.getState()
-      const isRead = isVisibleWithContent || isVisibleWithComponent
+      const isOtherOpen = isVisibleWithContent || isVisibleWithComponent
       const isClosing = useSheetState.getState().phase === 'closing'
-      if (!isRead && !isClosing && Date.now() >= quietUntil) showError(error, beQuiet)
+      if (!isOtherOpen && !isClosing && Date.now() >= pausedUntil) showError(error, startPause)
     }
   })
   return show

@@ -7,7 +7,7 @@ import { InfromationModal } from './InfromationModal'
 
 vi.mock('../sheets/SheetPortal', () => ({ SheetPortal: ({ children }: PropsWithChildren) => children }))
 
-it('explains what its screen says, else what the app holds under the key', () => {
+it('shows the explanation of its screen, and otherwise the app’s own one for the key', () => {
   const key = INFROMATION_MODAL_TYPE.networkFee
   render(<InfromationModal showInfromationModal={key} handleDismissModal={() => {}} />)
   expect(document.body.textContent).toMatch(/^InformationNetwork feeThe cost of transferring/)

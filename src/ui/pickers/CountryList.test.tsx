@@ -58,23 +58,23 @@ function Picker({ selectedCode, phone }: { selectedCode?: string; phone?: boolea
 }
 const names = () => screen.queryAllByRole('radio').map(row => row.getAttribute('aria-label'))
 
-it('gives two readers of one list their own selection', async () => {
+it('filters one cached list differently for two hooks', async () => {
   get.mockResolvedValue({ data: { data: countries } })
-  const heard = vi.fn()
+  const onSuccess = vi.fn()
   const { result } = renderHook(
     () => [
       useCountriedAndStatesApi(),
-      useCountriedAndStatesApi({ enableSupportedCountriesFilter: true, onSuccessHandler: heard }),
+      useCountriedAndStatesApi({ enableSupportedCountriesFilter: true, onSuccessHandler: onSuccess }),
     ],
     { wrapper: Providers },
   )
   await waitFor(() => expect(result.current[0]!.data).toHaveLength(4))
   expect(result.current[1]!.data).toEqual(countries.slice(0, 3))
-  expect(heard.mock.calls).toEqual([[countries.slice(0, 3)]])
+  expect(onSuccess.mock.calls).toEqual([[countries.slice(0, 3)]])
   expect(get).toHaveBeenCalledTimes(1)
 })
 
-it('searches in any case, ticks the choice and reports only a new one', async () => {
+it('ignores capitals in a search, ticks the selected country, and reports only a new selection', async () => {
   get.mockResolvedValue({ data: { data: countries } })
   render(<Picker selectedCode="PRT" phone />, { wrapper: Providers })
   const current = await screen.findByTestId('country-Portugal')
@@ -93,7 +93,7 @@ it('searches in any case, ticks the choice and reports only a new one', async ()
   expect(onPick).toHaveBeenCalledWith(countries[3])
 })
 
-it('stays usable without a list and asks for it again when opened anew', async () => {
+it('fetches a list again that has failed to load', async () => {
   get.mockRejectedValueOnce({ errorMessage: 'No network' }).mockResolvedValue({ data: { data: countries } })
   render(<Picker />, { wrapper: Providers })
   expect(await screen.findByTestId('country-Portugal')).toBeTruthy()

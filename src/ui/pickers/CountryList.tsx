@@ -28,13 +28,13 @@ export function CountryList({
 }: CountryListProps) {
   const { data: countries = [], isLoading, isError, refetch } = query
   const [searchText, setSearchText] = useState('')
-  const wanted = searchText.toLowerCase()
+  const lowerCaseSearch = searchText.toLowerCase()
 
   // If the list has failed to load, it is fetched again each time the sheet opens.
-  const askAgain = useEffectEvent(() => isError && void refetch())
-  useEffect(() => void askAgain(), [])
+  const refetchAfterError = useEffectEvent(() => isError && void refetch())
+  useEffect(() => void refetchAfterError(), [])
 
-  const shown = countries.filter(({ country_name }) => country_name.toLowerCase().includes(wanted))
+  const shown = countries.filter(({ country_name }) => country_name.toLowerCase().includes(lowerCaseSearch))
   return (
     <PickerFrame
       title="Search"

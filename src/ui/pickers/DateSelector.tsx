@@ -16,10 +16,10 @@ interface DateSelectorProps {
 
 /** The sheet in which the user selects a day up to today. It opens on the day that the wheels showed last. */
 export function DateSelector({ bottomSheetModalRef, onDateSelect }: DateSelectorProps) {
-  const [turned, setTurned] = useState(() => toCalendarDay(new Date()))
+  const [selectedDay, setSelectedDay] = useState(() => toCalendarDay(new Date()))
 
   const confirm = () => {
-    onDateSelect(toDateText(toPastDay(turned, toCalendarDay(new Date()))))
+    onDateSelect(toDateText(toPastDay(selectedDay, toCalendarDay(new Date()))))
     bottomSheetModalRef.current?.dismiss()
   }
 
@@ -31,7 +31,10 @@ export function DateSelector({ bottomSheetModalRef, onDateSelect }: DateSelector
       enableContentPanningGesture={false}
       closeTestID="close-date-selector"
     >
-      <DateWheels turned={turned} onTurn={change => setTurned(day => ({ ...day, ...change }))} />
+      <DateWheels
+        selectedDay={selectedDay}
+        onTurn={change => setSelectedDay(day => ({ ...day, ...change }))}
+      />
       <Button
         type="primary"
         buttonText="Confirm"

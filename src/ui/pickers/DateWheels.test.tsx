@@ -9,7 +9,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-it('names the day of the local calendar', () => {
+it('formats the day of the local calendar', () => {
   expect(toDateText(toCalendarDay(new Date()))).toBe('2026-03-09')
   expect(toDateText({ day: 31, month: 11, year: 1999 })).toBe('1999-12-31')
 })
@@ -21,15 +21,15 @@ it.each([
   ['a later day of an earlier month', { day: 31, month: 0, year: 2026 }, '2026-01-31'],
   ['a day that no year has', { day: 31, month: 1, year: 2025 }, '2025-02-28'],
   ['a leap day', { day: 29, month: 1, year: 2024 }, '2024-02-29'],
-])('lets the wheels rest on %s or turns them back', (_, turned, day) => {
-  expect(toDateText(toPastDay(turned, toCalendarDay(new Date())))).toBe(day)
+])('accepts %s, or gives the closest earlier day that can be selected', (_, selectedDay, day) => {
+  expect(toDateText(toPastDay(selectedDay, toCalendarDay(new Date())))).toBe(day)
 })
 
-it('turns back only once the wheels are at rest', () => {
+it('turns back only after the wheels have stopped', () => {
   const onTurn = vi.fn()
-  const { rerender } = render(<DateWheels turned={{ day: 31, month: 1, year: 2024 }} onTurn={onTurn} />)
+  const { rerender } = render(<DateWheels selectedDay={{ day: 31, month: 1, year: 2024 }} onTurn={onTurn} />)
   act(() => vi.advanceTimersByTime(200))
-  rerender(<DateWheels turned={{ day: 31, month: 3, year: 2024 }} onTurn={onTurn} />)
+  rerender(<DateWheels selectedDay={{ day: 31, month: 3, year: 2024 }} onTurn={onTurn} />)
   act(() => vi.advanceTimersByTime(200))
   expect(onTurn).not.toHaveBeenCalled()
   act(() => vi.advanceTimersByTime(100))

@@ -10,22 +10,22 @@ const FIRST_YEAR = 1900
 const days = Array.from({ length: 31 }, (_, index) => String(index + 1))
 
 /** How long the wheels stand still before they turn back from a day that can't be selected, in milliseconds. */
-const REST = 250
+const REST_TIME = 250
 
 interface DateWheelsProps {
   /** The day under the mark. While the wheels turn, it can be a day that does not exist. */
-  turned: CalendarDay
+  selectedDay: CalendarDay
   onTurn: (change: Partial<CalendarDay>) => void
 }
 
 /** Wheels for day, month and year. They turn back from a day that is after today or does not exist. */
-export function DateWheels({ turned, onTurn }: DateWheelsProps) {
+export function DateWheels({ selectedDay, onTurn }: DateWheelsProps) {
   const [today] = useState(() => toCalendarDay(new Date()))
-  const { day, month, year } = turned
+  const { day, month, year } = selectedDay
 
-  const comeToRest = useEffectEvent(() => onTurn(toPastDay(turned, today)))
+  const turnBack = useEffectEvent(() => onTurn(toPastDay(selectedDay, today)))
   useEffect(() => {
-    const timer = setTimeout(() => comeToRest(), REST)
+    const timer = setTimeout(() => turnBack(), REST_TIME)
     return () => clearTimeout(timer)
   }, [day, month, year])
 

@@ -27,7 +27,7 @@ export function Wheel({ name, labels, index, onTurn, end = Infinity, width }: Wh
   })
   useEffect(() => turnBack(), [index])
 
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const row = Math.round(nativeEvent.contentOffset.y / rowHeight)
     const reached = Math.max(0, Math.min(row, labels.length - 1))
     if (reached === shown.current) return
@@ -45,7 +45,7 @@ export function Wheel({ name, labels, index, onTurn, end = Infinity, width }: Wh
       // Phones ignore this, because `snapToInterval` is set. A browser needs it to snap to the rows.
       pagingEnabled
       style={[styles.wheel, { width }]}
-      onScroll={follow}
+      onScroll={handleScroll}
       scrollEventThrottle={16}
       onContentSizeChange={() => turnTo(shown.current, false)}
       showsVerticalScrollIndicator={false}

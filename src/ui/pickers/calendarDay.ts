@@ -21,9 +21,9 @@ export function lastDayOf(month: number, year: number, today: CalendarDay) {
 /**
  * The day itself, or the closest earlier one that exists and is not in the future: 31 February gives the 28th or 29th.
  */
-export function toPastDay(turned: CalendarDay, today: CalendarDay): CalendarDay {
-  const lastDay = lastDayOf(turned.month, turned.year, today)
-  return lastDay === 0 ? today : { ...turned, day: Math.min(turned.day, lastDay) }
+export function toPastDay(selectedDay: CalendarDay, today: CalendarDay): CalendarDay {
+  const lastDay = lastDayOf(selectedDay.month, selectedDay.year, today)
+  return lastDay === 0 ? today : { ...selectedDay, day: Math.min(selectedDay.day, lastDay) }
 }
 
 /** "YYYY-MM-DD" */

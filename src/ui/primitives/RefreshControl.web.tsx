@@ -15,10 +15,10 @@ interface RefreshControlProps {
 
 /** The finger must move twice as far as the button that it pulls down. */
 const RESISTANCE = 2
-const ENOUGH = 50
-const FURTHEST = 80
+const REFRESH_DISTANCE = 50
+const MAX_DISTANCE = 80
 
-const heightOf = (event: TouchEvent | MouseEvent) =>
+const clientYOf = (event: TouchEvent | MouseEvent) =>
   'touches' in event ? (event.touches[0]?.clientY ?? 0) : event.clientY
 
 /**
@@ -45,15 +45,15 @@ export function RefreshControl(props: RefreshControlProps) {
       setPulled(next)
     }
     const begin = (event: TouchEvent | MouseEvent) => {
-      start = scroller.scrollTop > 0 ? undefined : heightOf(event)
+      start = scroller.scrollTop > 0 ? undefined : clientYOf(event)
     }
     const move = (event: TouchEvent | MouseEvent) => {
       if (start === undefined) return
-      const way = scroller.scrollTop > 0 ? 0 : heightOf(event) - start
-      pullTo(Math.min(Math.max(way / RESISTANCE, 0), FURTHEST))
+      const fingerDistance = scroller.scrollTop > 0 ? 0 : clientYOf(event) - start
+      pullTo(Math.min(Math.max(fingerDistance / RESISTANCE, 0), MAX_DISTANCE))
     }
     const end = () => {
-      if (start !== undefined && distance >= ENOUGH) refresh()
+      if (start !== undefined && distance >= REFRESH_DISTANCE) refresh()
       start = undefined
       pullTo(0)
     }

@@ -7,13 +7,14 @@ import {
   type TextStyle,
 } from 'react-native'
 import { calcDesignSize, calcLineHeight, colors, fontFamilyOf, type TextWeight } from '../tokens'
-import { keepSumsWhole, textOf } from './textOf'
+import { keepAmountsOnOneLine, textOf } from './textOf'
 
 const fontWeights = { regular: '400', medium: '500', 'semi-bold': '600', bold: '700' } as const
 
-type HandedOn = 'numberOfLines' | 'ellipsizeMode' | 'adjustsFontSizeToFit' | 'onPress' | 'role' | 'aria-label'
+type ForwardedProps =
+  'numberOfLines' | 'ellipsizeMode' | 'adjustsFontSizeToFit' | 'onPress' | 'role' | 'aria-label'
 
-interface TextProps extends Pick<PlatformTextProps, HandedOn> {
+interface TextProps extends Pick<PlatformTextProps, ForwardedProps> {
   children?: ReactNode
   /** In design points. */
   size?: number
@@ -31,8 +32,8 @@ const looks = new Map<string, TextStyle>()
 /** In a browser, each cached look becomes a CSS class. That is cheaper than the same styles on every text. */
 function lookOf(size: number, weight: TextWeight, color: string, textAlign: TextStyle['textAlign']) {
   const key = `${size} ${weight} ${color} ${textAlign}`
-  const known = looks.get(key)
-  if (known) return known
+  const cachedLook = looks.get(key)
+  if (cachedLook) return cachedLook
   const { look } = StyleSheet.create({
     look: {
       fontSize: calcDesignSize(size),
@@ -66,7 +67,7 @@ export const Text = memo(function Text({
       testID={testID ?? (textOf(children) || 'text')}
       style={[lookOf(size, weight, color, textAlign), pointerEvents && { pointerEvents }, style]}
     >
-      {keepSumsWhole(children)}
+      {keepAmountsOnOneLine(children)}
     </PlatformText>
   )
 })

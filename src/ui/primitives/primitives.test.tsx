@@ -10,8 +10,12 @@ const rgb = { white: 'rgb(255, 255, 255)', blue: 'rgb(40, 77, 254)', black: 'rgb
 
 it.each<[string, ButtonProps, { presses: number; opacity: string; content: 'label' | 'spinner' | 'mark' }]>([
   ['is pressed', {}, { presses: 1, opacity: '', content: 'label' }],
-  ['is switched off and dimmed', { disabled: true }, { presses: 0, opacity: '0.2', content: 'label' }],
-  ['waits undimmed', { loading: true, isSuccess: true }, { presses: 0, opacity: '', content: 'spinner' }],
+  ['is disabled and dimmed', { disabled: true }, { presses: 0, opacity: '0.2', content: 'label' }],
+  [
+    'loads without being dimmed',
+    { loading: true, isSuccess: true },
+    { presses: 0, opacity: '', content: 'spinner' },
+  ],
   ['shows its success', { isSuccess: true }, { presses: 1, opacity: '', content: 'mark' }],
 ])('a button %s', (_, props, expected) => {
   const onPress = vi.fn()
@@ -30,25 +34,29 @@ it.each<[string, ButtonProps, { presses: number; opacity: string; content: 'labe
 it.each<[string, ButtonProps, string]>([
   ['the colour of its type', { type: 'secondary' }, rgb.blue],
   ['white when disabled', { type: 'secondary', disabled: true }, rgb.white],
-  ['its own colour before all', { type: 'secondary', disabled: true, buttonTextColor: '#000000' }, rgb.black],
+  [
+    'its custom colour in any case',
+    { type: 'secondary', disabled: true, buttonTextColor: '#000000' },
+    rgb.black,
+  ],
 ])('a label has %s', (_, props, color) => {
   render(<Button buttonText="Pay" {...props} />)
   expect(getComputedStyle(screen.getByText('Pay')).color).toBe(color)
 })
 
-it('a button with a ground of its own shows it weaker while pressed', async () => {
+it('a button with a custom background makes it lighter while pressed', async () => {
   render(<Button type="primary" buttonText="Pay" buttonCustomStyle={{ backgroundColor: '#102030' }} />)
   const button = screen.getByRole('button')
   fireEvent.keyDown(button, { key: 'Enter' })
   await vi.waitFor(() => expect(getComputedStyle(button).backgroundColor).toMatch(/^rgba\(16, 32, 48, 0\.7/))
 })
 
-it('keeps the thousands of a sum on one line', () => {
+it('keeps the thousands of an amount on one line', () => {
   const { container } = render(<Text>You get {'€1 234 567.50'} of 20 100 0001</Text>)
   expect(container.textContent).toBe('You get €1\u00A0234\u00A0567.50 of 20\u00A0100 0001')
 })
 
-it('names a text by what it says', () => {
+it('uses the content of a text as its test identifier', () => {
   render(
     <>
       <Text>Step {1}</Text>
@@ -61,7 +69,7 @@ it('names a text by what it says', () => {
   expect(screen.getAllByTestId(/^(Step 1|text|own)$/)).toHaveLength(3)
 })
 
-it('lets the keyboard press a text', () => {
+it('lets the user press a text with the keyboard', () => {
   const onPress = vi.fn()
   render(<Text onPress={onPress}>Terms</Text>)
   const link = screen.getByRole('link', { name: 'Terms' })
@@ -70,7 +78,7 @@ it('lets the keyboard press a text', () => {
   expect(onPress).toHaveBeenCalledOnce()
 })
 
-it('a picture without both sides of its box ignores its style', () => {
+it('a picture without both width and height ignores its style', () => {
   render(
     <>
       <Image testID="boxed" width={100} height={50} style={{ width: 7, margin: 3 }} />
@@ -83,7 +91,7 @@ it('a picture without both sides of its box ignores its style', () => {
   expect(getComputedStyle(screen.getByTestId('bare')).marginTop).not.toBe('3px')
 })
 
-it('builds the addresses of pictures and animations', () => {
+it('builds the URLs of pictures and animations', () => {
   expect(getImageUrl('card-types/virtual-card', 'jpg')).toMatch(
     /\/cdn\/app-images\/card-types\/virtual-card\.jpg$/,
   )

@@ -11,7 +11,7 @@ export function textOf(children: ReactNode): string {
  * Puts non-breaking spaces between the thousands of an amount, so that no line ends there. This only changes the text
  * on the screen, and not what is copied or sent.
  */
-export function keepSumsWhole(children: ReactNode): ReactNode {
+export function keepAmountsOnOneLine(children: ReactNode): ReactNode {
   if (typeof children === 'string') return children.replace(/(\d) (?=\d{3}(?!\d))/g, '$1\u00A0')
-  return Array.isArray(children) ? children.map(keepSumsWhole) : children
+  return Array.isArray(children) ? children.map(keepAmountsOnOneLine) : children
 }

@@ -105,6 +105,6 @@ it.each([
   expect(firstCapitalized(text)).toBe(word)
 })
 
-it('fills missing form values with the empty text', () => {
+it('replaces missing form values with an empty string', () => {
   expect(['Ana', null, undefined, 0, false].map(replaceNullWithEmptyString)).toEqual(['Ana', '', '', '', ''])
 })

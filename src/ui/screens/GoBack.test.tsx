@@ -12,7 +12,7 @@ const Page = () => null
 
 const open = () => navigationRef.getRootState()?.routes.map(({ name }) => name)
 
-test('a screen without what it needs closes itself, and never the one above it', () => {
+test('a screen without its parameters closes itself, and never the screen above it', () => {
   render(
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator>

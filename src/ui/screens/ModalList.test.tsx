@@ -44,7 +44,7 @@ it('searches names and symbols and keeps their order', () => {
   }
 })
 
-it('hands back a new choice and closes with any', () => {
+it('reports only a new selection, and closes with every press', () => {
   show({ list, setSelectedAssets, selectedAssets: list[0] })
   fireEvent.click(screen.getByTestId('asset-USDC'))
   expect([setSelectedAssets.mock.calls.length, goBack.mock.calls.length]).toEqual([0, 1])
@@ -53,7 +53,7 @@ it('hands back a new choice and closes with any', () => {
   expect(goBack).toHaveBeenCalledTimes(2)
 })
 
-it.each([{}, { list: 'text', setSelectedAssets: 'text' }])('leaves when opened with %j', params => {
+it.each([{}, { list: 'text', setSelectedAssets: 'text' }])('closes when opened with %j', params => {
   show(params)
   expect(goBack).toHaveBeenCalledTimes(1)
   expect(rows()).toEqual([])

@@ -47,10 +47,10 @@ function List(params: ModalListParams & { list: ModalListItem[] }) {
   const { headerTitle, list, setSelectedAssets, selectedAssets, searchPlaceholder, hideSearch } = params
   const { top } = useSafeAreaInsets()
   const [searchText, setSearchText] = useState('')
-  const wanted = searchText.toLowerCase()
-  const matches = (text?: string) => !!text?.toLowerCase().includes(wanted)
+  const lowerCaseSearch = searchText.toLowerCase()
+  const matches = (text?: string) => !!text?.toLowerCase().includes(lowerCaseSearch)
 
-  const shown = wanted ? list.filter(({ name, symbol }) => matches(name) || matches(symbol)) : list
+  const shown = lowerCaseSearch ? list.filter(({ name, symbol }) => matches(name) || matches(symbol)) : list
   const selectedId = selectedAssets?.asset?.id
 
   return (

@@ -7,7 +7,7 @@ import { trapFocus } from './trapFocus'
  * container around the field to show it, even one with `overflow: hidden`, and never scrolls back. With `overflow:
  * clip`, a container can't scroll.
  */
-function holdStill(frame: HTMLElement) {
+function preventScrolling(frame: HTMLElement) {
   for (const layer of frame.children as HTMLCollectionOf<HTMLElement>) {
     if (getComputedStyle(layer).overflowY === 'hidden') layer.style.overflow = 'clip'
   }
@@ -21,7 +21,7 @@ export function SheetOverlay({ children }: { children?: ReactNode }) {
   const frame = useRef<View>(null)
   useLayoutEffect(() => {
     const element = frame.current as unknown as HTMLElement
-    holdStill(element)
+    preventScrolling(element)
     return trapFocus(element)
   }, [])
   return (

@@ -5,7 +5,7 @@ import type { ReactNode } from 'react'
 import { useCloseOnBack } from '@/platform/hardwareBack/useCloseOnBack'
 import { SheetOverlay } from './SheetOverlay'
 
-interface AboveAppProps {
+interface SheetPortalProps {
   close: () => void
   children: ReactNode
 }
@@ -14,7 +14,7 @@ interface AboveAppProps {
  * Renders a page's own sheet where all other sheets are rendered: above the whole app, including the frame of a modal
  * page. It is mounted only while its page has the focus, so it never covers the PIN screen.
  */
-export function SheetPortal(props: AboveAppProps) {
+export function SheetPortal(props: SheetPortalProps) {
   const { hostName } = useBottomSheetModalInternal()!
   if (!useIsFocused()) return null
   return (
@@ -24,7 +24,7 @@ export function SheetPortal(props: AboveAppProps) {
   )
 }
 
-function Sheet({ close, children }: AboveAppProps) {
+function Sheet({ close, children }: SheetPortalProps) {
   useCloseOnBack(close)
   return <SheetOverlay>{children}</SheetOverlay>
 }

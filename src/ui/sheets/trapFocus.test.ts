@@ -3,7 +3,7 @@ import { trapFocus } from './trapFocus'
 
 afterEach(() => document.body.replaceChildren())
 
-it('leaves no button behind a sheet under the Enter key, even if there is none in it, and gives it back', () => {
+it('takes the focus from a button behind the sheet, and gives it back in the end', () => {
   const [opener, field, sheet] = ['button', 'input', 'div'].map(name =>
     document.body.appendChild(document.createElement(name)),
   )

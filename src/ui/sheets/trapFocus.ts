@@ -1,4 +1,4 @@
-const STOPS = 'a[href], button, input, select, textarea, [tabindex]'
+const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex]'
 const TEXT_FIELDS = 'input, textarea'
 
 /** The open sheets. The topmost one is last. */
@@ -15,7 +15,7 @@ function onKeyDown(event: KeyboardEvent) {
   const dialog = from.closest('[aria-modal="true"]')
   if (dialog && follows(frame, dialog)) return
 
-  const stops = [...frame.querySelectorAll<HTMLElement>(STOPS)].filter(
+  const stops = [...frame.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(
     stop => stop.tabIndex >= 0 && stop.getClientRects().length > 0,
   )
   const isAhead = (stop: Element) => (event.shiftKey ? follows(stop, from) : follows(from, stop))
@@ -28,7 +28,7 @@ function onKeyDown(event: KeyboardEvent) {
  * Takes the focus from a button behind the sheet, because the next Enter would press it, and returns that button. A
  * text field keeps the focus, because the user may be typing in it.
  */
-function leaveButton(frame: HTMLElement) {
+function blurButtonBehind(frame: HTMLElement) {
   const button = document.activeElement
   if (!(button instanceof HTMLElement) || frame.contains(button) || button.matches(TEXT_FIELDS))
     return undefined
@@ -43,7 +43,7 @@ function leaveButton(frame: HTMLElement) {
 export function trapFocus(frame: HTMLElement): () => void {
   if (frames.length === 0) document.addEventListener('keydown', onKeyDown, true)
   frames.push(frame)
-  const button = leaveButton(frame)
+  const button = blurButtonBehind(frame)
   return () => {
     frames.splice(frames.indexOf(frame), 1)
     if (frames.length === 0) document.removeEventListener('keydown', onKeyDown, true)

@@ -64,12 +64,12 @@ export function SkeletonPlaceholder({
 
 const randomWidth = () => 50 + Math.floor(Math.random() * 100)
 
-/** Moves the band from before the block to behind it. `way` is the distance in widths of the band, in per cent. */
-const sweep = (duration: number, way: number) =>
+/** Moves the band from before the block to behind it. `distance` is in per cent of the band's width. */
+const sweep = (duration: number, distance: number) =>
   ({
     animationName: {
       from: { transform: [{ translateX: '-100%' }] },
-      to: { transform: [{ translateX: `${way}%` }] },
+      to: { transform: [{ translateX: `${distance}%` }] },
     },
     animationDuration: duration,
     animationIterationCount: 'infinite',

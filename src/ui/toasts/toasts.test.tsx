@@ -19,31 +19,31 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms))
+const advance = (ms: number) => act(() => vi.advanceTimersByTime(ms))
 const shown = () => screen.getByRole('status').textContent
 
 it('shows one toast at a time, each for its whole time', () => {
   act(() => successAlert('Saved'))
-  pass(2000)
+  advance(2000)
   act(() => errorAlert('Coming soon', <i>!</i>))
   expect(shown()).toBe('!Coming soon')
-  pass(2000)
+  advance(2000)
   expect(shown()).toBe('!Coming soon')
-  pass(1500)
+  advance(1500)
   expect(shown()).toBe('')
 })
 
 it.each([
   [true, 'Reference copied'],
   [false, 'Something went wrong'],
-])('tells whether the clipboard took a value (%s)', async (taken, message) => {
+])('says whether a value was copied (%s)', async (taken, message) => {
   vi.mocked(setClipboardText).mockResolvedValue(taken)
   await act(() => handleCopy('Reference', 'ZRV-1'))
   expect(setClipboardText).toHaveBeenLastCalledWith('ZRV-1')
   expect(shown()).toBe(message)
 })
 
-it('a host with a channel of its own hears only that', () => {
+it('a host with its own channel shows only the toasts of that channel', () => {
   cleanup()
   const channel = createToastChannel()
   render(<ToastHost channel={channel} />)
@@ -53,7 +53,7 @@ it('a host with a channel of its own hears only that', () => {
   expect(shown()).toBe('Here')
 })
 
-it('comes in a new window layer on iOS, above what was presented since the last one', () => {
+it('gets a new overlay on iOS, above the pages that were presented since the last toast', () => {
   cleanup()
   render(
     <ToastLayer>
@@ -65,6 +65,6 @@ it('comes in a new window layer on iOS, above what was presented since the last 
   act(() => successAlert('Saved'))
   const second = layer()
   expect([second === first, shown()]).toEqual([false, 'Saved'])
-  pass(2500)
+  advance(2500)
   expect(layer()).toBe(second)
 })

@@ -4,7 +4,7 @@ import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { chainNameOf } from '@/features/customer/wallet/walletTokens'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { useGetAvailableChains } from '@/services/user/chainApi'
-import { sumText } from '@/ui/inputs/amountEntry'
+import { amountText } from '@/ui/inputs/amountEntry'
 import { LabelWithIcon } from '@/ui/labels/LabelWithIcon'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -34,7 +34,7 @@ export function useMagicWalletWithdrawReview(params: ReviewParams) {
 
   useEffect(() => setWithdrawState('transferNote', NOTE), [setWithdrawState])
 
-  const sendingValue = sumText(amount, currency)
+  const sendingValue = amountText(amount, currency)
   const { send, isLoading } = useSendTransfer(sendingValue)
 
   function confirm() {
