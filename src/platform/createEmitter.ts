@@ -1,4 +1,4 @@
-/** Calls its subscribers in the order in which they came; the same function may subscribe twice. */
+/** Calls the subscribers in the order in which they subscribed. The same function can subscribe twice. */
 export function createEmitter<Event = void>() {
   let entries: readonly { hear: (event: Event) => void }[] = []
   return {

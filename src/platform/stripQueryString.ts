@@ -1,3 +1,6 @@
-/** An address may carry a one-time token in its query. Values that are no text stay as they are. */
+/**
+ * Removes the query string from an address, because it can contain a one-time token. Other values than strings stay
+ * unchanged.
+ */
 export const stripQueryString = <Value>(value: Value) =>
   (typeof value === 'string' ? value.split('?')[0] : value) as Value

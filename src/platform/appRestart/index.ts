@@ -5,13 +5,16 @@ import { markLinkReceived, markRestart, unmarkRestart } from './restartLink'
 
 const reload = () => reloadAppAsync('Restart asked for by the app')
 
-/** Runs the app's script again from its first line, and opens no link again. */
+/** Restarts the app's JavaScript, without opening any link. */
 export function restartApp(): void {
   markRestart('')
   void reload()
 }
 
-/** The same into an update that has been installed. A link that has not opened yet opens there. */
+/**
+ * Restarts the app by `reload`, for example to run an installed update. A link that has not been opened yet opens after
+ * the restart.
+ */
 export async function restartInto(reload: () => Promise<void>): Promise<void> {
   markRestart()
   try {
@@ -23,8 +26,9 @@ export async function restartInto(reload: () => Promise<void>): Promise<void> {
 }
 
 /**
- * The same for a window that the phone has opened anew. Android restarts nothing before the window is in front, and
- * only the window knows there which link it was opened with. iOS tells the script that runs.
+ * Restarts the app after the phone has closed its window and opened a new one. It waits until the app is in the
+ * foreground, because Android ignores a restart before that. On Android, only the new window knows the link that opened
+ * it. iOS passes that link to the running app.
  */
 export const restartForNewWindow = () =>
   whenActive(async () => {

@@ -1,8 +1,8 @@
-/** Runs the app's script again from its first line. A link that opened the page is not opened a second time. */
+/** Reloads the page, without the link that opened it. */
 export function restartApp(): void {
   history.replaceState(history.state, '', '/')
   location.reload()
 }
 
-/** A page has the same window for good. */
+/** Not needed in a browser, where a page keeps its window. */
 export const restartForNewWindow = restartApp

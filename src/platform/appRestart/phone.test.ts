@@ -7,7 +7,7 @@ const getInitialURL = vi.hoisted(() => vi.fn())
 vi.mock('expo', () => ({ reloadAppAsync }))
 vi.mock('react-native', () => ({ Platform: { OS: 'android' }, Linking: { getInitialURL } }))
 
-// The phone side: tests would otherwise get the browser's.
+// Tests import the browser version by default. This imports the version for phones.
 const { restartForNewWindow } = await vi.importActual<typeof import('.')>('./index.ts')
 
 it.each([

@@ -1,14 +1,17 @@
 import { openPlainStore } from '@/platform/keyValueStore'
 import { withMemoryFallback } from '@/platform/keyValueStore/withMemoryFallback'
 
-/** Of its own: a logout closes the others before it restarts the app. */
+/** A separate store, because a logout closes the other ones before it restarts the app. */
 const store = withMemoryFallback(openPlainStore('restart-storage'))
 const MARK = 'restartedByApp'
 
-/** The newest link that waits to be opened, empty when none does; nothing while no link has come. */
+/**
+ * The newest link that has not been opened yet. It is empty after the link was opened, and undefined if no link has
+ * arrived.
+ */
 let newestLink: string | undefined
 
-/** Without an address: one that opens nothing. */
+/** Called without an address for a link that opens nothing. An older link that is still waiting is then kept. */
 export const markLinkReceived = (url = newestLink ?? '') => {
   newestLink = url
 }
@@ -17,14 +20,20 @@ export const markLinkOpened = () => {
   newestLink = ''
 }
 
-/** Before the app restarts itself. What waits to be opened goes along; it may wait for a PIN or for the very update. */
+/**
+ * Called before the app restarts itself. Stores the link that has not been opened yet. It may be waiting for the PIN,
+ * or for the very update that causes the restart.
+ */
 export function markRestart(link = newestLink): void {
   if (link !== undefined) store.set(MARK, link)
 }
 
 export const unmarkRestart = () => store.remove(MARK)
 
-/** The link to open in a run that began with a restart: the system would name the first one again. */
+/**
+ * Returns the link to open after a restart, and undefined if the app was started by the user. After a restart, the
+ * system would return the link of the first start again.
+ */
 export function consumeRestartLink(): { link: string | null } | undefined {
   const link = store.get(MARK)
   unmarkRestart()

@@ -1,3 +1,3 @@
-/** "inactive" is known on iOS only: the app is seen but gets no touches. */
+/** "inactive" exists only on iOS: the app is visible but receives no touches. */
 export type AppActivity = 'active' | 'background' | 'inactive'
 export type AppStateListener = (state: AppActivity) => void

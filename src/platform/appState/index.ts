@@ -6,7 +6,7 @@ const known = (status: AppStateStatus): AppActivity =>
 
 export const currentAppState = (): AppActivity => known(AppState.currentState)
 
-/** Listeners hear of a change in the order in which they came. */
+/** Calls the listeners in the order in which they subscribed. */
 export function onAppStateChange(listener: AppStateListener): () => void {
   const subscription = AppState.addEventListener('change', status => listener(known(status)))
   return () => subscription.remove()

@@ -1,6 +1,9 @@
 import { currentAppState, onAppStateChange } from '@/platform/appState'
 
-/** Runs at once while the app is in front; else on the return, after everybody who already listens for it. */
+/**
+ * Calls `run` immediately if the app is in the foreground. Otherwise it calls `run` when the app returns there, after
+ * all listeners that subscribed earlier.
+ */
 export function whenActive(run: () => void): void {
   if (currentAppState() === 'active') return run()
   const stop = onAppStateChange(state => {

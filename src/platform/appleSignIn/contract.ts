@@ -1,5 +1,5 @@
 export interface AppleAccount {
-  /** Apple gives it at the first sign-in only. */
+  /** Apple returns the email address only at the first sign-in. */
   email?: string
   authorizationCode: string
   identityToken: string

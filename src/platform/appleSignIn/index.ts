@@ -13,5 +13,5 @@ const realSignIn: AppleSignIn = {
   },
 }
 
-/** The sandbox cannot check Apple's proofs. */
+/** With stand-ins, test accounts sign in, because the sandbox cannot verify Apple's tokens. */
 export const appleSignIn = settings.STAND_INS ? testSignIn : realSignIn

@@ -3,7 +3,7 @@ import { setBackgroundInterval, setBackgroundTimeout } from '.'
 
 const MINUTE = 60_000
 
-/** What a frozen page sees: the clock has moved on, and no timer ran. */
+/** Simulates a page that the browser has frozen: time has passed, but no timer has run. */
 function sleepAndReturn(ms: number) {
   vi.setSystemTime(Date.now() + ms)
   document.dispatchEvent(new Event('visibilitychange'))

@@ -1,8 +1,8 @@
 import { onAppStateChange } from '@/platform/appState'
 
 /**
- * Timers that keep time while the app is away. Phones pause the script's own timers then and browsers slow them,
- * so a return to the app compares with the clock: what came due in between runs once.
+ * A timer that also counts the time in the background. Phones pause JavaScript timers there, and browsers slow them
+ * down. So when the app returns to the foreground, this checks the clock, and calls `run` once if the time has passed.
  */
 export function setBackgroundTimeout(run: () => void, ms: number): () => void {
   const dueAt = Date.now() + ms

@@ -1,9 +1,9 @@
 export interface Biometrics {
-  /** Whether a fingerprint or face is set up that the system calls strong. */
+  /** Whether the user has set up a fingerprint or a face that the system classifies as strong. */
   isAvailable(): Promise<boolean>
   /**
-   * Asks as soon as the app is in front. False when the user cancels or is not recognised; rejects when the check
-   * cannot run.
+   * Shows the prompt as soon as the app is in the foreground. Resolves to false when the user cancels or is not
+   * recognised. Rejects when the check cannot run.
    */
   prompt(text: string): Promise<boolean>
 }

@@ -7,7 +7,7 @@ import {
 import { whenActive } from '@/platform/appState/whenActive'
 import type { Biometrics } from './contract'
 
-/** The check ran, and the person did not pass or did not want to. */
+/** These errors mean that the check ran, but the user cancelled it or was not recognised. */
 const NOT_PASSED: LocalAuthenticationError[] = [
   'authentication_failed',
   'user_cancel',
@@ -21,12 +21,12 @@ export const biometrics: Biometrics = {
   isAvailable: async () => (await getEnrolledLevelAsync()) === SecurityLevel.BIOMETRIC_STRONG,
 
   async prompt(text) {
-    // Android never answers a check that begins while the app is away, and then refuses every later one.
+    // If a check starts in the background, Android never returns a result, and refuses every later check.
     await new Promise<void>(whenActive)
     const result = await authenticateAsync({
       promptMessage: text,
       biometricsSecurityLevel: 'strong',
-      // The phone's passcode is no substitute, so the button that offers it goes too.
+      // The phone's passcode must not replace the biometric check, so the button for it is hidden too.
       disableDeviceFallback: true,
       fallbackLabel: '',
     })

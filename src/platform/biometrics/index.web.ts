@@ -6,7 +6,7 @@ import type { Biometrics } from './contract'
 
 const hasTestSensor = () => settings.STAND_INS && readLaunchArguments().biometricsForTests === 'true'
 
-/** A browser has no sensor; a test can give it one that asks for its verdict. */
+/** A browser has no sensor. A test can switch on a simulated one, which asks in a dialog whether the check passes. */
 export const biometrics: Biometrics = {
   isAvailable: async () => hasTestSensor(),
 

@@ -4,7 +4,7 @@ import { simulateBackground } from '@/platform/appState/index.web'
 const authenticateAsync = vi.hoisted(() => vi.fn(async () => ({ success: true })))
 vi.mock('expo-local-authentication', () => ({ authenticateAsync }))
 
-// The phone side: tests would otherwise get the browser's.
+// Tests import the browser version by default. This imports the version for phones.
 const { biometrics } = await vi.importActual<typeof import('.')>('./index.ts')
 
 it('asks a customer who has left the app when they are back', async () => {

@@ -1,4 +1,4 @@
-/** Failures carry one of these codes; the cloud libraries of phones use the same ones. */
+/** Every error has one of these codes. The library for phones uses the same ones. */
 export const CLOUD_ERROR_CODES = {
   fileNotFound: 'ERR_FILE_NOT_FOUND',
   directoryNotFound: 'ERR_DIRECTORY_NOT_FOUND',
@@ -6,7 +6,7 @@ export const CLOUD_ERROR_CODES = {
   unknown: 'ERR_UNKNOWN',
 } as const
 
-/** The user's own cloud drive, in the part that only this app sees. Paths begin with a slash. */
+/** The folder in the user's own cloud drive that only this app can see. Paths begin with a slash. */
 export interface CloudFiles {
   provider: 'icloud' | 'googledrive'
   isAvailable(): Promise<boolean>
@@ -15,11 +15,11 @@ export interface CloudFiles {
   listFolder(path: string): Promise<string[]>
   exists(path: string): Promise<boolean>
   makeFolder(path: string): Promise<void>
-  /** Writes UTF-8 and replaces what was there. */
+  /** Writes a UTF-8 file, and replaces an existing one. */
   writeText(path: string, text: string): Promise<void>
   /** Rejects when there is no such file. The size is in bytes. */
   fileStatus(path: string): Promise<{ size: number }>
-  /** Brings a file that so far lies only in the cloud to the device, so that it can be read. */
+  /** Downloads a file that is only in the cloud so far, so that it can be read. */
   download(path: string): Promise<void>
   readText(path: string): Promise<string>
 }

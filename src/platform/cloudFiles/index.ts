@@ -6,7 +6,10 @@ import { openSandboxFiles } from './sandboxFiles'
 
 export { isDirectoryNotFound } from './contract'
 
-/** By itself the library gives Google three seconds: on a slow line a good file would count as missing. */
+/**
+ * The library's default timeout for Google is three seconds. On a slow connection, an existing file would then count as
+ * missing.
+ */
 const GOOGLE_ANSWERS_WITHIN = 60_000
 
 const ARRIVES_WITHIN = 30_000
@@ -14,20 +17,23 @@ const LOOK_EVERY = 250
 
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
 
-/** iCloud only promises to bring a file. Whoever reads one that does not come is told that it is missing. */
+/**
+ * iCloud only starts a download, so this waits until the file has arrived. If it does not arrive in time, the caller's
+ * next read fails because the file is missing.
+ */
 async function bring(storage: CloudStorage, path: string) {
   const limit = Date.now() + ARRIVES_WITHIN
   while (Date.now() < limit && !(await storage.exists(path))) {
-    // Refused until iCloud has told the phone of the file, which a new one waits for.
+    // Rejects until iCloud has told the phone that the file exists, which takes a while on a new phone.
     await storage.triggerSync(path).catch(() => {})
     await pause(LOOK_EVERY)
   }
 }
 
-/** iCloud on iOS, Google Drive elsewhere. Each handle keeps its own access token. */
+/** Opens iCloud on iOS, and Google Drive elsewhere. Each returned object keeps its own access token. */
 export function openCloudFiles(): CloudFiles {
   const isICloud = Platform.OS === 'ios'
-  // A test account has no drive at Google.
+  // Without this ID only test accounts can sign in, and they have no Google Drive.
   if (!isICloud && !googleClientId) return openSandboxFiles()
   const storage = new CloudStorage(undefined, { scope: CloudStorageScope.AppData })
   return {
@@ -40,7 +46,7 @@ export function openCloudFiles(): CloudFiles {
     makeFolder: path => storage.mkdir(path),
     writeText: (path, text) => storage.writeFile(path, text),
     fileStatus: path => storage.stat(path),
-    // Google's files are read where they lie.
+    // Files in Google Drive can be read without a download.
     download: async path => (isICloud ? bring(storage, path) : undefined),
     readText: path => storage.readFile(path),
   }

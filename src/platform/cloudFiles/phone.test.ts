@@ -15,7 +15,7 @@ vi.mock('react-native-cloud-storage', () => ({
 vi.mock('./sandboxFiles', () => ({}))
 vi.mock('@/platform/googleSignIn/clientId', () => ({}))
 
-// The phone side: tests would otherwise get the browser's.
+// Tests import the browser version by default. This imports the version for phones.
 const { openCloudFiles } = await vi.importActual<typeof import('.')>('./index.ts')
 
 afterEach(() => vi.useRealTimers())

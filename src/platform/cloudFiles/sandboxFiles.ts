@@ -32,8 +32,8 @@ async function unlessMissing<Answer>(asked: Promise<Answer>, fallback: Answer): 
 }
 
 /**
- * A folder of the sandbox for each test account, reached as Google Drive is. It keeps files only: a folder is
- * there as soon as it holds one.
+ * Stands in for Google Drive: the sandbox stores the files of each test account. It has no empty folders: a folder
+ * exists as soon as it contains a file.
  */
 export function openSandboxFiles(): CloudFiles {
   let accessToken = ''

@@ -1,26 +1,28 @@
-/** "undefined": never asked. "limited" (iOS): to the contacts that the user has chosen. */
+/**
+ * "undefined": the app has never asked. "limited" (iOS): the app can read only the contacts that the user has selected.
+ */
 export type ContactsPermission = 'undefined' | 'authorized' | 'limited' | 'denied'
 
 export interface DeviceContact {
   givenName?: string
   familyName?: string
-  /** Numbers as the address book holds them. */
+  /** The numbers are written as in the address book. */
   phoneNumbers: { number: string }[]
 }
 
 export interface DeviceContacts {
-  /** Never asks the user. */
+  /** Reads the permission without asking the user. */
   permission(): Promise<ContactsPermission>
-  /** Asks the user where the system lets an app ask; it may answer by itself. */
+  /** Asks the user for the permission. The system may also decide without asking. */
   request(): Promise<ContactsPermission>
   /** Rejects with a `ContactsFailure`. */
   getAll(): Promise<DeviceContact[]>
 }
 
 /**
- * - `permissionLost`: the system says that the app may no longer read
- * - `unknown`: it does not say why, so the permission counts as lost
- * - `unreadable`: the permission is still there
+ * - `permissionLost`: the system reports that the app may no longer read the contacts
+ * - `unknown`: the system gives no reason, so treat the permission as lost
+ * - `unreadable`: the app still has the permission
  */
 type Reason = 'permissionLost' | 'unknown' | 'unreadable'
 

@@ -1,2 +1,2 @@
-/** No browser lets a page read the address book, so without the test contacts access is always denied. */
+/** Browsers don't let a page read the address book. Without the test contacts, the permission is always denied. */
 export { testContacts as contacts } from './testContacts'

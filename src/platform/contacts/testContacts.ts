@@ -8,7 +8,10 @@ const CHOICE = 'test-contacts'
 
 const choice = () => plainStore.get(CHOICE) as ContactsPermission | undefined
 
-/** Stands in for the system's question, and for the page of its settings where the answer is changed later. */
+/**
+ * Stands in for the system's permission prompt, and for its settings page, where the user can change the permission
+ * later.
+ */
 export async function askForTestContacts(): Promise<ContactsPermission> {
   assertStandInsEnabled('Contacts')
   const answer = await askDialog({
@@ -24,11 +27,11 @@ export async function askForTestContacts(): Promise<ContactsPermission> {
   return permission
 }
 
-/** The address book that the sandbox has for every account: some of its people use the app too. */
+/** The sandbox returns the same contacts for every account. Some of these people use the app too. */
 export const testContacts: DeviceContacts = {
   permission: async () => (settings.STAND_INS && choice()) || 'denied',
 
-  // As on a phone the question is asked once.
+  // As on a phone, the prompt appears only once.
   request: async () => (settings.STAND_INS ? (choice() ?? askForTestContacts()) : 'denied'),
 
   async getAll() {

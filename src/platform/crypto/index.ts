@@ -19,7 +19,7 @@ export const base64ToHex = (text: string) => bytesToHex(bytesOfBase64(text))
 
 export const sha256 = (text: string) => hash(utf8ToBytes(text))
 
-/** Opens a text that was sealed with AES-256-GCM. Rejects when the tag does not match. */
+/** Decrypts a text that was encrypted with AES-256-GCM. Rejects when the tag does not match. */
 export async function decryptAesGcm({ cipherBase64, keyBase64, ivHex, tagHex }: SealedText): Promise<string> {
   const sealed = concatBytes(bytesOfBase64(cipherBase64), hexToBytes(tagHex))
   return bytesToUtf8(gcm(bytesOfBase64(keyBase64), hexToBytes(ivHex)).decrypt(sealed))

@@ -6,20 +6,20 @@ export interface DeviceDetails {
 }
 
 export interface Device {
-  /** A browser counts as Android wherever the backend or a rule tells the two apart. */
+  /** A browser reports "android", because the backend and some rules know only these two. */
   os: 'ios' | 'android'
-  /** Version name, "1.17.0". */
+  /** Version name, such as "1.17.0". */
   version: string
   /** Version name and build number. */
   readableVersion: string
   model: string
-  /** The name its owner gave it; not always a text, and reading it may fail. */
+  /** The name that the owner gave the device. It is not always a string, and reading it can fail. */
   getName(): Promise<unknown>
   getUniqueId(): Promise<string>
   isEmulator(): Promise<boolean>
-  /** Whether its screen folds, as far as the system tells. */
+  /** Whether the device has a folding screen. Only Android reports this. */
   isFoldable(): Promise<boolean>
-  /** For problem reports. */
+  /** Details for problem reports. */
   details(): Promise<DeviceDetails>
   /** ISO 3166 alpha-2 code of the region that the device is set to. */
   regionCode(): string | undefined

@@ -3,7 +3,7 @@ import DeviceInfo from 'react-native-device-info'
 import type { Device } from './contract'
 import { regionCode } from './regionCode'
 
-/** Android's name for it; iOS lists no features. */
+/** Android's name for the sensor of a folding screen. iOS has no list of features. */
 const HINGE_SENSOR = 'android.hardware.sensor.hinge_angle'
 
 export const device: Device = {

@@ -8,12 +8,12 @@ import { regionCode } from './regionCode'
 
 const UNIQUE_ID_KEY = 'device-id'
 
-/** Apart from the app's own stores: a logout clears those, and the device stays the same. */
+/** A separate store, because a logout clears the other ones, and the device must keep its ID. */
 const store = withMemoryFallback(openEncryptedStore('device-storage', settings.ENCRYPT_STORAGE))
 
 const version = Constants.expoConfig?.version ?? '0.0.0'
 
-/** One id for this browser profile, made at the first question. */
+/** Returns the ID of this browser profile. The first call creates it. */
 async function getUniqueId() {
   const known = store.get(UNIQUE_ID_KEY)
   if (known) return known

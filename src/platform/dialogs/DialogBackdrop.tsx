@@ -2,10 +2,13 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { styles } from './dialogs.styles'
 
-/** Who presses a button twice does so within this time, in milliseconds, and the second time presses the shade. */
+/**
+ * For this many milliseconds the backdrop ignores a press. Otherwise the second press of a double click would close the
+ * dialog that the first one has opened.
+ */
 const TWICE = 400
 
-/** Darkens what lies below. A plain view, so that the focus never rests on it. */
+/** Darkens the screen behind a dialog. It is a plain view, so that it never gets the keyboard focus. */
 export function DialogBackdrop({ onPress }: { onPress: () => void }) {
   const [shownAt] = useState(Date.now)
   return (

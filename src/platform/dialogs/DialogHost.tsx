@@ -3,7 +3,7 @@ import { DialogCard } from './DialogCard'
 import { DialogLayer } from './DialogLayer'
 import { currentDialog, subscribeToDialogs } from './queue'
 
-/** Draws the dialogs that are asked anywhere in the app. Mounted once, at the root. */
+/** Renders the dialogs that `askDialog` opens anywhere in the app. Mounted once, at the root. */
 export function DialogHost() {
   const dialog = useSyncExternalStore(subscribeToDialogs, currentDialog, currentDialog)
   if (!dialog) return null

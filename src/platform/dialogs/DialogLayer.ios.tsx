@@ -4,7 +4,7 @@ import type { DialogLayerProps } from './DialogLayer'
 import { styles } from './dialogs.styles'
 import { DialogBackdrop } from './DialogBackdrop'
 
-/** iOS refuses to open a modal window from below a modal screen; an overlay lies above both. */
+/** iOS cannot open a `Modal` from a screen below a modal screen. This overlay is on top of both. */
 export function DialogLayer({ title, onCancel, children }: DialogLayerProps) {
   return (
     <FullWindowOverlay>

@@ -6,11 +6,11 @@ import { DialogBackdrop } from './DialogBackdrop'
 
 export interface DialogLayerProps extends PropsWithChildren {
   title: string
-  /** The back key, Escape, or a press beside the card. */
+  /** Called for the back button, for the Escape key, and for a press outside of the card. */
   onCancel: () => void
 }
 
-/** A window of its own lies above every sheet and modal screen, and keeps the focus inside. */
+/** A `Modal` is on top of every sheet and modal screen, and keeps the focus inside. */
 export function DialogLayer({ title, onCancel, children }: DialogLayerProps) {
   useCloseOnBack(onCancel)
 

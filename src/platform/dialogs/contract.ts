@@ -7,7 +7,7 @@ export interface AlertButton {
 }
 
 export interface AlertOptions {
-  /** Whether it closes without a button being pressed. */
+  /** Whether the user can close the alert without pressing a button. */
   cancelable?: boolean
 }
 
@@ -21,7 +21,7 @@ export type ShowAlert = (
 export interface DialogField {
   name: string
   label: string
-  /** Hides what is typed. */
+  /** Hides the typed text. */
   secret?: boolean
   value?: string
 }
@@ -36,7 +36,7 @@ export interface DialogRequest {
   title: string
   message?: string
   fields?: DialogField[]
-  /** The return key presses the last one that is not "cancel". */
+  /** The return key presses the last button whose style is not "cancel". */
   buttons: DialogButton[]
   cancelable?: boolean
 }
@@ -44,6 +44,6 @@ export interface DialogRequest {
 export interface DialogAnswer {
   /** Key of the pressed button. */
   button: string
-  /** What the fields held, by name. */
+  /** The texts in the fields, by field name. */
   values: Record<string, string>
 }

@@ -6,7 +6,7 @@ const LIGHT_RED = '#FDDBD8'
 const GREY = '#6C757D'
 const LIGHT_GREY = '#E9ECEF'
 
-/** iOS draws its own font in any weight; elsewhere each weight is a family. */
+/** iOS uses the system font in any weight. Elsewhere each weight of Inter is a font family of its own. */
 const font = (family: string, fontWeight: TextStyle['fontWeight']): TextStyle =>
   Platform.OS === 'ios' ? { fontWeight } : { fontFamily: family }
 const regular = font('Inter-Regular', '400')

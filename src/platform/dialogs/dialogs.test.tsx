@@ -42,7 +42,7 @@ test('an alert runs the action of the pressed button, and of "cancel" when it is
   ask()
   fireEvent.click(await screen.findByRole('button', { name: 'Log out' }))
   await vi.waitFor(() => expect(leave).toHaveBeenCalledTimes(1))
-  // Only a dialog that has settled hears the key.
+  // `act` waits until the dialog listens for the Escape key.
   await act(async () => ask())
   await screen.findByRole('dialog')
   fireEvent.keyUp(document, { key: 'Escape' })

@@ -4,7 +4,10 @@ import { askDialog } from './queue'
 export { DialogHost } from './DialogHost'
 export { askDialog } from './queue'
 
-/** Browsers have no alert with buttons of one's own. Cancelling presses the "cancel" button, if there is one. */
+/**
+ * A browser's own alert cannot show custom buttons, so this opens a dialog instead. If the user cancels it, the action
+ * of the "cancel" button runs, if there is one.
+ */
 export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }], options) => {
   const cancel = buttons.find(button => button.style === 'cancel')
   void askDialog({

@@ -4,7 +4,7 @@ import type { DialogAnswer, DialogRequest } from './contract'
 export interface OpenDialog {
   id: number
   request: DialogRequest
-  /** Without an answer the dialog was cancelled. */
+  /** Call it without an answer when the user cancels the dialog. */
   close(answer?: DialogAnswer): void
 }
 
@@ -17,7 +17,10 @@ function setQueue(next: readonly OpenDialog[]) {
   changes.emit()
 }
 
-/** Asks the user and gives the answer, or nothing when the dialog was cancelled. One dialog shows at a time. */
+/**
+ * Shows a dialog and resolves to the user's answer, or to undefined when the user cancels. Only one dialog is shown at
+ * a time.
+ */
 export function askDialog(request: DialogRequest): Promise<DialogAnswer | undefined> {
   return new Promise(resolve => {
     const id = ++asked

@@ -9,14 +9,14 @@ export interface Breadcrumb {
 export interface CrashReport {
   error: unknown
   extras?: unknown
-  /** Names the failing area or operation. */
+  /** The area or operation that failed. */
   tag?: string
 }
 
 export interface ErrorReporter {
-  /** What is written before this has finished is kept and sent afterwards. */
+  /** Reports that are written before this has finished are kept, and sent afterwards. */
   init(): Promise<void>
-  /** Sends what is waiting at regular times, also while the app is away. */
+  /** Sends waiting reports at regular intervals, also while the app is in the background. */
   startBackgroundTimer(): void
   info(line: string): void
   warn(line: string): void
@@ -24,9 +24,9 @@ export interface ErrorReporter {
   captureException(error: unknown): void
   report(report: CrashReport): void
   addBreadcrumb(breadcrumb: Breadcrumb): void
-  /** Null names nobody any more. */
+  /** Pass null when the user has logged out. */
   identify(user: { uid: string; email: string } | null): void
   logScreen(name: string): void
-  /** Measures how long the work takes, and gives its result. */
+  /** Measures how long `run` takes, and returns its result. */
   span<Result>(name: string, run: () => Promise<Result>): Promise<Result>
 }

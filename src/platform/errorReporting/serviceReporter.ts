@@ -17,14 +17,14 @@ function send(message: Message) {
   else pushBounded(waiting, message)
 }
 
-/** The service groups failures by their stack, which a plain record does not have. */
+/** The service groups errors by their stack, which a thrown plain object does not have. */
 function asError(failure: unknown): Error {
   if (failure instanceof Error) return failure
   const message = (failure as { message?: unknown } | undefined)?.message
   return new Error(typeof message === 'string' ? message : 'Failure without a message')
 }
 
-/** Writes to the error-reporting project. Its large library is loaded by `init`, after the first screen. */
+/** Sends reports to the error-reporting project. `init` loads its large library after the first screen has appeared. */
 export const serviceReporter: ErrorReporter = {
   async init() {
     const loaded = await import('@sentry/react-native')

@@ -1,9 +1,12 @@
 import type { Breadcrumb, ErrorEvent } from '@sentry/react-native'
 import { stripQueryString } from '@/platform/stripQueryString'
 
-/** The library collects some things by itself, before the app's own masking sees them. */
+/**
+ * Removes secrets from the data that the library collects itself, because this data does not pass through the app's own
+ * masking.
+ */
 export const withoutSecrets = {
-  /** On phones one of them would send on whatever any library writes to the console. */
+  /** On phones, the integration `ConsoleLogs` would send everything that any library writes to the console. */
   integrations: <Integration extends { name: string }>(usual: Integration[]) =>
     usual.filter(({ name }) => name !== 'ConsoleLogs'),
 
@@ -13,7 +16,7 @@ export const withoutSecrets = {
     return { ...breadcrumb, data: Object.fromEntries(data) }
   },
 
-  /** A rejected request that nobody caught would be attached with the body it was sent with. */
+  /** If a request fails and no code catches the error, the library attaches the request with its body. */
   event(event: ErrorEvent): ErrorEvent {
     const { __serialized__: _, ...extra } = event.extra ?? {}
     return { ...event, extra, request: event.request && { url: stripQueryString(event.request.url) } }

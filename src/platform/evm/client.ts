@@ -9,6 +9,6 @@ const isChain = (entry: unknown): entry is Chain =>
 
 const chains: Chain[] = Object.values(table).filter(isChain)
 
-/** Ethereum for every id that the table does not hold: whoever asks for money has to compare. */
+/** Falls back to Ethereum for an unknown id, so check `chain.id` before you send money. */
 export const getChainById = (chainId: unknown): Chain =>
   chains.find(({ id }) => id === chainId) ?? table.mainnet

@@ -1,5 +1,8 @@
-/** What the library for Ethereum and its like gives: a client for wallets, exact units, and the table of chains. */
+/**
+ * The library for Ethereum and compatible chains: a client for wallets, exact conversion of units, and the table of
+ * chains.
+ */
 export type Evm = typeof import('./client')
 
-/** The library is large: it is fetched when a payment starts. */
+/** The library is large, so it is loaded only when a payment starts. */
 export const loadEvm = (): Promise<Evm> => import('./client')

@@ -2,7 +2,7 @@ import { settings } from '@/platform/settings'
 
 const ANSWER_WITHIN = 60_000
 
-/** Adds a row to the table in which the company reads what customers write. Its client is loaded for that. */
+/** Adds a row to the table in which the company reads customers' feedback. The client library is loaded only here. */
 export async function addFeedback(fields: Record<string, string | undefined>): Promise<void> {
   const {
     AIRTABLE_ZORVI_APP_USERS_FEEDBACK_BASE_TOKEN: apiKey,

@@ -1,2 +1,2 @@
-/** Everything that is dragged or swiped lies in it. */
+/** Dragging and swiping work only inside this component. */
 export { GestureHandlerRootView as GestureRoot } from 'react-native-gesture-handler'

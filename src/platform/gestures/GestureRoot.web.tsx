@@ -1,12 +1,14 @@
 import { useEffect } from 'react'
 import { View, type ViewProps } from 'react-native'
 
-/** A browser would carry a picture away in place of the row or the page that is dragged by it. */
+/** When the user drags a row or a page by an image in it, the browser would drag only the image. This prevents it. */
 function keepPicture(event: DragEvent) {
   if (event.target instanceof HTMLImageElement) event.preventDefault()
 }
 
-/** Browsers tell of gestures by themselves, so that the library for them can wait until a page has some. */
+/**
+ * Gestures work in a browser without the library's root component. So the library is loaded only when a page needs it.
+ */
 export function GestureRoot(props: ViewProps) {
   useEffect(() => {
     addEventListener('dragstart', keepPicture)

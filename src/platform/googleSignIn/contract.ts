@@ -1,10 +1,10 @@
-/** Opens the folder of the user's Google Drive that only this app sees. */
+/** Gives access to the folder in the user's Google Drive that only this app can see. */
 export const DRIVE_APP_DATA_SCOPE = 'https://www.googleapis.com/auth/drive.appdata'
 
 export interface GoogleSignInOptions {
   webClientId: string
   iosClientId: string
-  /** Told for completeness: Android finds this client by the app's signature. */
+  /** Not passed on to Google, which recognises the Android app by its signature. */
   androidClientId: string
   scopes?: string[]
 }
@@ -16,7 +16,7 @@ export interface GoogleAccount {
 
 export interface GoogleSignIn {
   configure(options: GoogleSignInOptions): void
-  /** False or a rejection when the device lacks Google's services. */
+  /** Resolves to false, or rejects, when the device has no Google Play services. */
   hasPlayServices(): Promise<boolean>
   /** Rejects when the user cancels. */
   signIn(): Promise<GoogleAccount>

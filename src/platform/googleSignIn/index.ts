@@ -25,5 +25,8 @@ const realSignIn: GoogleSignIn = {
   },
 }
 
-/** Google knows the app by this id. A build without it signs test accounts in, or nobody. */
+/**
+ * Google identifies the app by this client ID. Without it, only test accounts can sign in, and only in a build with
+ * stand-ins.
+ */
 export const googleSignIn = googleClientId ? realSignIn : testSignIn

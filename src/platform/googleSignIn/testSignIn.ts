@@ -6,7 +6,7 @@ const NAME = 'Google sign-in'
 
 let account: (GoogleAccount & { accessToken: string }) | undefined
 
-/** The sandbox gives tokens for any address, and its backend takes them. */
+/** The sandbox issues tokens for any email address, and its backend accepts them. */
 export const testSignIn: GoogleSignIn = {
   configure() {},
 

@@ -1,7 +1,7 @@
 import { AndroidHaptics, ImpactFeedbackStyle, impactAsync, performAndroidHapticsAsync } from 'expo-haptics'
 import { Platform } from 'react-native'
 
-/** A light tick under the finger. Android gives it only to those who have touch feedback switched on. */
+/** Plays a light vibration. On Android it plays only if the user has switched on touch feedback. */
 export function lightImpact(): void {
   const played =
     Platform.OS === 'android'

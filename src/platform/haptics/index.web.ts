@@ -1,6 +1,6 @@
 const SHORT = 10
 
-/** Browsers of Android phones can vibrate. The others do nothing. */
+/** Only browsers on Android phones can vibrate. Others do nothing. */
 export function lightImpact(): void {
   navigator.vibrate?.(SHORT)
 }

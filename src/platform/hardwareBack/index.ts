@@ -1,13 +1,16 @@
 import { BackHandler } from 'react-native'
 
-/** The handler that came last is asked first; one that answers true has dealt with the press. */
+/**
+ * Calls the newest handler first. A handler returns true if it has handled the press; older handlers are then not
+ * called.
+ */
 export function onHardwareBack(handler: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler)
   return () => subscription.remove()
 }
 
-/** Only a browser's keyboard has the key. */
+/** Only the browser version listens for the Escape key. */
 export const onEscape = (_close: () => void) => () => {}
 
-/** The number pad is the only way to type a PIN on a phone. */
+/** On a phone, the user can enter a PIN only with the number pad on the screen. */
 export const onTypedKey = (_listener: (key: string) => void) => () => {}

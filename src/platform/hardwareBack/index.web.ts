@@ -1,17 +1,21 @@
 type Handler = () => boolean
 
-/** How long the browser may take to leave the page. */
+/** Milliseconds that the browser may take to leave the page. */
 const LEAVING = 300
 
 const handlers: Handler[] = []
 let isListening = false
 
-/** On a desktop the sandbox shows the app in a frame. A reload of the page keeps the history of the page alone. */
+/**
+ * On a desktop, the sandbox shows the app in an iframe. The app then uses the history of the outer page, because a
+ * reload keeps only that one.
+ */
 const outerPage = () => (window.frameElement ? window.parent : window)
 
 /**
- * One entry of the page's history lies ahead of the page itself: "back" uses it up, which the app hears, and it is
- * laid anew. After a reload the page is still on that entry, which its mark tells.
+ * Adds an extra entry to the browser's history. The browser's back button then only removes this entry instead of
+ * leaving the page, and the app can handle the press. After that, the entry is added again. After a reload the page is
+ * still on the extra entry: `isAhead` marks it, so that no second one is added.
  */
 function listen() {
   isListening = true
@@ -24,13 +28,13 @@ function onPopState() {
   const isHandled = handlers.toReversed().some(handler => handler())
   if (isHandled) return listen()
   outerPage().history.back()
-  // Without a page before this one the browser stays here.
+  // If there is no earlier page, the browser stays on this one.
   setTimeout(listen, LEAVING)
 }
 
 /**
- * A browser's "back" takes the place of a phone's button. The handler that came last is asked first; one that
- * answers true has dealt with the press.
+ * The browser's back button replaces the one of a phone. Calls the newest handler first. A handler returns true if it
+ * has handled the press; older handlers are then not called.
  */
 export function onHardwareBack(handler: Handler): () => void {
   if (!isListening) listen()
@@ -45,8 +49,8 @@ function onKeyUp({ key }: KeyboardEvent) {
 }
 
 /**
- * The Escape key closes what was opened last, and never leaves a page. A dialog's window answers the key itself and
- * lets it go no further than the document.
+ * The Escape key closes the sheet or dialog that was opened last, and never leaves a page. The `Modal` of a dialog
+ * handles the key itself, and stops the event at the document.
  */
 export function onEscape(close: () => void): () => void {
   if (closers.length === 0) window.addEventListener('keyup', onKeyUp)
@@ -58,8 +62,8 @@ export function onEscape(close: () => void): () => void {
 }
 
 /**
- * Hears which keys are pressed, unless a sheet or a dialog covers the page, a text field takes them, or they belong to
- * a shortcut of the browser. A key that is held down counts once.
+ * Reports pressed keys, but not while a sheet or a dialog covers the page, not those typed into a text field, and no
+ * shortcuts of the browser. A key that is held down is reported once.
  */
 export function onTypedKey(listener: (key: string) => void): () => void {
   function onKeyDown({ key, ctrlKey, metaKey, altKey, repeat }: KeyboardEvent) {

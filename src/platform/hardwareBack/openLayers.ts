@@ -3,10 +3,10 @@ import { createEmitter } from '../createEmitter'
 const listeners = createEmitter()
 let count = 0
 
-/** The sheets and dialogs that lie over the page at the moment. */
+/** Counts the sheets and dialogs that are open over the page. */
 export const openLayers = {
   areAny: () => count > 0,
-  /** Gives what takes the layer away again. */
+  /** Returns the function that removes the layer again. */
   add() {
     count += 1
     listeners.emit()

@@ -2,7 +2,10 @@ import { useEffect, useEffectEvent } from 'react'
 import { onEscape, onHardwareBack } from '.'
 import { openLayers } from './openLayers'
 
-/** While its caller is drawn, the back button and the Escape key close that, and leave the page below alone. */
+/**
+ * While the calling component is mounted, the back button and the Escape key call `close`, and do not reach the page
+ * below.
+ */
 export function useCloseOnBack(close: () => void) {
   const onBack = useEffectEvent(() => {
     close()

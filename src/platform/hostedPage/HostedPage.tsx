@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { WebView } from 'react-native-webview'
 import type { HostedPageProps } from './contract'
 
-/** A page of another company, in which the app runs scripts. It fills its parent. */
+/** Shows a web page of another company, and can run scripts in it. It fills its parent. */
 export function HostedPage({ ref, title, uri, scriptAfterLoad, errorChild, ...events }: HostedPageProps) {
   const view = useRef<WebView>(null)
   useImperativeHandle(ref, () => ({ inject: script => view.current?.injectJavaScript(script) }), [])
@@ -13,7 +13,7 @@ export function HostedPage({ ref, title, uri, scriptAfterLoad, errorChild, ...ev
       ref={view}
       aria-label={title}
       source={{ uri }}
-      // Leaves no cookies for whoever signs in next.
+      // Keeps no cookies, so that the next customer who signs in does not get them.
       incognito
       javaScriptEnabled
       textZoom={100}
@@ -22,7 +22,7 @@ export function HostedPage({ ref, title, uri, scriptAfterLoad, errorChild, ...ev
       onLoadStart={events.onLoadStart}
       onLoadProgress={({ nativeEvent }) => events.onLoadProgress?.(nativeEvent.progress)}
       onLoadEnd={events.onLoadEnd}
-      // Both records also hold the address, which is a secret.
+      // The events also contain the page's address, which is a secret. So only these fields are passed on.
       onHttpError={({ nativeEvent: { statusCode, description } }) =>
         events.onHttpError?.({ code: statusCode, description })
       }

@@ -4,7 +4,10 @@ import type { HostedPageProps } from './contract'
 
 type PageWindow = Window & { ReactNativeWebView?: { postMessage: (text: string) => void } }
 
-/** Nothing for a page that did not come, and for one of another site: the browser shuts the app out of both. */
+/**
+ * The result is empty if the page did not load or belongs to another site, because the browser then denies access to
+ * it.
+ */
 const pageIn = (frame: HTMLIFrameElement | null) =>
   frame?.contentDocument && (frame.contentWindow as PageWindow)
 
@@ -20,7 +23,7 @@ function statusOf(page: PageWindow) {
   return load?.responseStatus ?? 200
 }
 
-/** In a browser the app's scripts run in pages of its own address only, such as those of the sandbox. */
+/** In a browser, the app can run scripts only in pages of its own origin, such as those of the sandbox. */
 export function HostedPage({ ref, title, uri, scriptAfterLoad, errorChild, ...events }: HostedPageProps) {
   const frame = useRef<HTMLIFrameElement>(null)
   const [hasFailed, setHasFailed] = useState(false)

@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react'
 
 export interface PageFailure {
-  /** Of the connection, or the HTTP status. */
+  /** Error code of the connection, or the HTTP status. */
   code: number
   description: string
 }
@@ -12,24 +12,24 @@ export interface HostedPageControl {
 
 export interface HostedPageProps {
   ref?: Ref<HostedPageControl>
-  /** What a screen reader calls it. */
+  /** The name that a screen reader reads out. */
   title: string
   uri: string
   /**
-   * Runs in the page after each load of it. What it gives to `window.ReactNativeWebView.postMessage` arrives at
-   * `onMessage`.
+   * Runs in the page after each load. `onMessage` receives what the script passes to
+   * `window.ReactNativeWebView.postMessage`.
    */
   scriptAfterLoad: string
   onMessage: (text: string) => void
   onLoadStart?: () => void
-  /** From 0 to 1. A browser does not tell. */
+  /** From 0 to 1. Browsers do not report it. */
   onLoadProgress?: (progress: number) => void
-  /** After each load, also one that failed. */
+  /** Called after each load, also after a failed one. */
   onLoadEnd?: () => void
-  /** The page came with a status that means a failure. */
+  /** The server responded with an error status. */
   onHttpError?: (failure: PageFailure) => void
-  /** The page did not come. */
+  /** The page did not load. */
   onError?: (failure: PageFailure) => void
-  /** Shown in its place then. */
+  /** Shown instead of a page that did not load. */
   errorChild?: ReactNode
 }

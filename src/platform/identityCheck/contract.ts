@@ -9,15 +9,15 @@ export interface IdentityLogEvent {
 
 export interface IdentityCheckOptions {
   accessToken: string
-  /** Asked when the token is no longer taken; without a new one the check cannot go on. */
+  /** Called when the token has expired. Without a new token the check cannot continue. */
   onTokenExpired(): Promise<string | undefined>
-  /** The status "Pending" says that everything was submitted. */
+  /** The status "Pending" means that the user has submitted everything. */
   onStatusChanged(change: IdentityStatusChange): void
-  /** The message `IDENTITY_CHECK_DISMISSED` says that the check has closed. */
+  /** The message `IDENTITY_CHECK_DISMISSED` means that the check has been closed. */
   onLog(event: IdentityLogEvent): void
   debug: boolean
   locale: string
-  /** Alpha-3 country of each document that is asked for first; empty for any. */
+  /** Country of the documents that the check suggests first, as an alpha-3 code. Empty for any country. */
   preferredDocuments: { IDENTITY: { country: string } }
 }
 
@@ -27,7 +27,7 @@ export interface IdentityCheckResult {
 }
 
 export interface IdentityCheck {
-  /** Shows the check over the app. Ends when it has closed; rejects when it cannot be shown. */
+  /** Shows the check on top of the app. Resolves when the check has been closed. Rejects when it cannot be shown. */
   launch(): Promise<IdentityCheckResult>
   dismiss(): void
 }

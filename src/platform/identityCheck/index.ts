@@ -12,7 +12,7 @@ const UNAUTHORIZED = 401
 const submit = (accessToken: string) =>
   askSandbox('identity-check', { method: 'POST', body: { accessToken } })
 
-/** Sends the check, once more with a new token when the first has expired. */
+/** Submits the check, and retries once with a new token if the first one has expired. */
 async function submitWithFreshToken({ accessToken, onTokenExpired }: IdentityCheckOptions): Promise<void> {
   try {
     await submit(accessToken)
@@ -24,7 +24,7 @@ async function submitWithFreshToken({ accessToken, onTokenExpired }: IdentityChe
   }
 }
 
-/** Stands in for the vendor's screens: a dialog whose buttons bring the same events in the same order. */
+/** Stands in for the vendor's screens: a dialog whose buttons cause the same events in the same order. */
 export function buildIdentityCheck(options: IdentityCheckOptions): IdentityCheck {
   let status = 'Ready'
   let open = false
@@ -41,7 +41,7 @@ export function buildIdentityCheck(options: IdentityCheckOptions): IdentityCheck
     options.onLog({ message: IDENTITY_CHECK_DISMISSED })
   }
 
-  /** Stays until everything was sent, or until it is closed. */
+  /** Shows the dialog again until the submission succeeds or the user closes the check. */
   async function ask(message: string): Promise<void> {
     const answer = await askDialog({
       title: 'Identity check (test)',

@@ -1,14 +1,14 @@
 import { Linking, Platform } from 'react-native'
 
 /**
- * Whether an app is on the phone, by an address that it takes or by its Android id. The systems answer only for
- * the apps that the build names to them: see `WALLET_SCHEMES` in `app.config.js` and `plugins/withWalletApps.js`.
+ * Whether an app is installed, by a URL that it opens or by its Android package name. iOS and Android answer only for
+ * apps that the build lists: see `WALLET_SCHEMES` in `app.config.js` and `plugins/withWalletApps.js`.
  */
 export async function isAppInstalled(address?: string, androidId?: string): Promise<boolean> {
   if (address && (await Linking.canOpenURL(address))) return true
   if (Platform.OS !== 'android' || !androidId) return false
   const { getApplicationIconAsync } = await import('expo-intent-launcher')
-  // Rejects when there is no such app.
+  // Rejects if the app is not installed.
   return getApplicationIconAsync(androidId).then(
     () => true,
     () => false,

@@ -11,7 +11,7 @@ const nothing: OpenStore = {
   getAllKeys: () => [],
 }
 
-/** Adds the end of a store: from then on it is empty and takes nothing. */
+/** Adds `close` to a store. A closed store is empty and ignores writes. */
 export function closable(given: OpenStore): KeyValueStore {
   let store = given
   return {
@@ -23,7 +23,7 @@ export function closable(given: OpenStore): KeyValueStore {
     getAllKeys: () => store.getAllKeys(),
     close(isEmptied = true) {
       const last = store
-      // Also when it cannot be emptied.
+      // Closes the store first, so that it is closed even if `clear` throws.
       store = nothing
       if (isEmptied) last.clear()
     },

@@ -1,15 +1,15 @@
-/** Text by text key. Every operation is done when it returns; a missing key is no error anywhere. */
+/** Stores strings by key. All operations are synchronous, and a missing key is never an error. */
 export interface KeyValueStore {
   get(key: string): string | undefined
   set(key: string, text: string): void
   remove(key: string): void
-  /** Empties this store only. */
+  /** Removes the entries of this store only. */
   clear(): void
   contains(key: string): boolean
   getAllKeys(): string[]
   /**
-   * Empties this store for good: until the app starts anew, whatever still runs finds nothing there and writes nothing
-   * back. What belongs to somebody else by now is left as it is.
+   * Closes this store until the app restarts: code that is still running then reads nothing and writes nothing. The
+   * entries are deleted too, unless `isEmptied` is false because they already belong to the next customer.
    */
   close(isEmptied?: boolean): void
 }

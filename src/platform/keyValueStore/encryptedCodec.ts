@@ -6,8 +6,8 @@ import { deriveKey } from './deriveKey'
 const NONCE_LENGTH = 24
 
 /**
- * Seals texts so that they can be neither read nor changed without the key. The name an entry is stored under
- * is sealed in with it: an entry that was moved to another name does not open.
+ * Encrypts texts, so that nobody can read or change them without the key. The name of an entry is part of the check: an
+ * entry that was copied to another name cannot be decrypted.
  */
 export function createEncryptedCodec(encryptionKey: string) {
   let key: Uint8Array | undefined
@@ -26,7 +26,10 @@ export function createEncryptedCodec(encryptionKey: string) {
     }
   }
 
-  /** Screens read while they draw: a seal that was opened once is only compared the next time. */
+  /**
+   * Caches the decrypted texts, because screens read them during rendering. An entry is decrypted again only when it
+   * has changed.
+   */
   const opened = new Map<string, { sealed: string; text?: string }>()
 
   return {

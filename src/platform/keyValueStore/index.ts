@@ -19,7 +19,7 @@ const asStore = (file: MMKV): KeyValueStore =>
     getAllKeys: () => file.getAllKeys(),
   })
 
-/** The library takes a key of exactly 32 characters, so the given one is digested first. */
+/** The library needs a key of exactly 32 characters, so the given key is hashed first. */
 export const openEncryptedStore = (id: string, encryptionKey: string): KeyValueStore =>
   asStore(
     createMMKV({
@@ -31,5 +31,5 @@ export const openEncryptedStore = (id: string, encryptionKey: string): KeyValueS
 
 export const openPlainStore = (id: string): KeyValueStore => asStore(createMMKV({ id }))
 
-/** For what is not secret. */
+/** For data that is not secret. */
 export const plainStore = withMemoryFallback(openPlainStore('plain-storage'))

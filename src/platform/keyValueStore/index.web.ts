@@ -18,7 +18,7 @@ function memoryStorage(): TextStorage {
   }
 }
 
-/** A browser that forbids storage, and a test without a page, keep everything in memory. */
+/** Falls back to memory in a browser that forbids storage, and in a test without a page. */
 function findStorage(): TextStorage {
   try {
     return globalThis.localStorage ?? memoryStorage()
@@ -63,13 +63,13 @@ function openStore(id: string, codec: Codec): KeyValueStore {
 }
 
 /**
- * An entry that was tampered with or sealed with another key reads as not set. The key comes with the app's script,
- * so unlike on a phone this hides nothing from somebody who has the browser's profile and looks for it.
+ * An entry that was changed, or encrypted with another key, counts as not set. The key is part of the app's script, so
+ * the encryption does not protect against somebody who has access to the browser profile.
  */
 export const openEncryptedStore = (id: string, encryptionKey: string): KeyValueStore =>
   openStore(id, createEncryptedCodec(encryptionKey))
 
 export const openPlainStore = (id: string): KeyValueStore => openStore(id, plain)
 
-/** For what is not secret. */
+/** For data that is not secret. */
 export const plainStore = withMemoryFallback(openPlainStore('plain-storage'))

@@ -2,7 +2,10 @@ import { expect, test } from 'vitest'
 import type { KeyValueStore } from './contract'
 import { withMemoryFallback } from './withMemoryFallback'
 
-/** Takes texts up to a length, and while it is full lets nothing go either. */
+/**
+ * Simulates a device that stores only texts up to the length `room`. While `room` is 0, it cannot delete entries
+ * either.
+ */
 function openDevice(entries: Record<string, string> = {}) {
   const onDisk = new Map(Object.entries(entries))
   const device = { room: 0, onDisk }

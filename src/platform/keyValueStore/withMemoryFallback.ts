@@ -1,16 +1,17 @@
 import type { KeyValueStore } from './contract'
 
 export interface FallbackStore extends Omit<KeyValueStore, 'set'> {
-  /** Tells whether it is written. Otherwise it is only known until the app starts anew. */
+  /** Returns whether the text was written to the device. If not, it is kept in memory until the app restarts. */
   set(key: string, text: string): boolean
 }
 
 /**
- * A full device refuses every change, which may shut nobody out: what it has refused is kept in memory, and done with the
- * next change for which there is room. While one of the `first` entries waits, nothing else is written.
+ * Keeps the app working when the device has no free storage and every write fails. A failed change is kept in memory,
+ * and written together with the next change for which there is room. The entries named in `first` are written before
+ * all others: while one of them waits, nothing else is written.
  */
 export function withMemoryFallback(store: KeyValueStore, first: string[] = []): FallbackStore {
-  /** Without a text: what still lies on the device and counts as removed. */
+  /** The changes that could not be written. Undefined stands for an entry that could not be removed from the device. */
   const refused = new Map<string, string | undefined>()
 
   const get = (key: string) => (refused.has(key) ? refused.get(key) : store.get(key))
@@ -19,7 +20,7 @@ export function withMemoryFallback(store: KeyValueStore, first: string[] = []): 
   function remove(key: string) {
     refused.delete(key)
     store.remove(key)
-    // A phone writes down that something is gone, and says nothing when there is no room for that.
+    // On a phone, removing an entry needs free storage too, and fails without an error.
     if (store.contains(key)) refused.set(key, undefined)
   }
 
@@ -38,7 +39,7 @@ export function withMemoryFallback(store: KeyValueStore, first: string[] = []): 
           } else if (refused.has(name)) remove(name)
         }
       } catch {
-        // No room for this one, nor for those behind it.
+        // There is no room for this entry, so the ones after it wait too.
       }
       return !refused.has(key)
     },

@@ -1,7 +1,7 @@
 import { createEmitter } from '@/platform/createEmitter'
 import type { KeyboardHidden, KeyboardShown } from './contract'
 
-/** A browser tells nothing of its keyboard, so only component tests emit these events. */
+/** Browsers send no keyboard events. Only component tests emit these. */
 export const browserKeyboard = {
   show: createEmitter<KeyboardShown>(),
   hide: createEmitter<KeyboardHidden>(),

@@ -2,9 +2,9 @@ import type { ComponentType, ReactNode, Ref } from 'react'
 import type { ScrollView, ScrollViewProps } from 'react-native'
 
 export interface KeyboardShown {
-  /** The height it will have, in points. */
+  /** The height of the keyboard after the animation, in points. */
   height: number
-  /** How long it takes to get there, in milliseconds. */
+  /** The duration of the animation, in milliseconds. */
   duration: number
 }
 

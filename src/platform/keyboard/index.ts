@@ -5,7 +5,7 @@ import type { Keyboard, KeyboardRootComponent } from './contract'
 export const keyboard: Keyboard = {
   dismiss: () => void KeyboardController.dismiss(),
   onShow(listener) {
-    // Android measures from the end of the window, and the app ends above the navigation bar.
+    // Android measures the keyboard from the bottom of the window, but the app ends above the navigation bar.
     const subscription = KeyboardEvents.addListener('keyboardWillShow', ({ height, duration }) =>
       listener({ height: height - navigationBar.height, duration }),
     )
@@ -17,5 +17,5 @@ export const keyboard: Keyboard = {
   },
 }
 
-/** Measures the keyboard for everything below it. */
+/** Provides the keyboard's height to all components inside it. */
 export const KeyboardRoot: KeyboardRootComponent = KeyboardProvider

@@ -10,8 +10,8 @@ import {
 import type { Keychain } from './contract'
 
 /**
- * Some phones with Android lose the keys of their keystore when the system is updated. The library then makes a new
- * one, which never opens what lies there. A keystore that is locked or busy fails with other messages.
+ * Some Android phones lose the keys of their keystore during a system update. The library then creates a new key, which
+ * cannot decrypt the old entries. A keystore that is locked or busy fails with other messages.
  */
 const isKeyLost = (error: unknown) =>
   String((error as Error | undefined)?.message).includes('Authentication tag verification failed')
@@ -31,7 +31,8 @@ export const keychain: Keychain = {
   },
 
   async write(service, password) {
-    // The system wants a user name too. Nothing here leaves the phone with a backup of it.
+    // The keychain also needs a user name, so the service's name is used for both. `WHEN_UNLOCKED_THIS_DEVICE_ONLY`
+    // keeps the entry out of backups of the phone.
     const saved = await setGenericPassword(service, password, {
       service,
       accessible: ACCESSIBLE.WHEN_UNLOCKED_THIS_DEVICE_ONLY,

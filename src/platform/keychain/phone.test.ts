@@ -4,7 +4,7 @@ const library = vi.hoisted(() => ({ getGenericPassword: vi.fn() }))
 vi.mock('react-native-keychain', () => library)
 vi.mock('expo-local-authentication', () => ({}))
 
-// The phone side: tests would otherwise get the browser's.
+// Tests import the browser version by default. This imports the version for phones.
 const { keychain } = await vi.importActual<typeof import('.')>('./index.ts')
 
 const LOST_KEY =

@@ -1,5 +1,5 @@
 import { settings } from '@/platform/settings'
 import { isStagingBuild } from '@/platform/settings/stagingBuild'
 
-/** The arguments switch checks off, so a build for the stores must not take them from whoever starts it. */
+/** Launch arguments can switch off checks. A build for the stores must therefore ignore them. */
 export const launchArgumentsAllowed = settings.STAND_INS || isStagingBuild

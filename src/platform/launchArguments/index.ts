@@ -1,7 +1,10 @@
 import { LaunchArguments } from 'react-native-launch-arguments'
 import { launchArgumentsAllowed } from './allowed'
 
-/** What the test driver passed with the launch, each value as JSON text: the library has parsed them already. */
+/**
+ * The arguments that the test driver passed at launch. The library has already parsed their values, so this turns them
+ * back into JSON.
+ */
 export function readLaunchArguments(): Record<string, string> {
   if (!launchArgumentsAllowed) return {}
   const values = LaunchArguments.value<Record<string, unknown>>()

@@ -1,14 +1,14 @@
 export interface Links {
-  /** The address that launched the app, if one did. */
+  /** The link that launched the app, if there was one. */
   getInitialURL(): Promise<string | null>
-  /** Addresses that arrive while the app runs. */
+  /** Reports the links that arrive while the app is running. */
   onUrl(listener: (url: string) => void): () => void
-  /** Hands an address to the system: the default browser, or the app registered for it. */
+  /** Opens an address in the default browser, or in the app that is registered for it. */
   open(url: string): Promise<void>
 }
 
 export interface InAppBrowser {
   isAvailable(): Promise<boolean>
-  /** Done when the user has come back, where the system tells. */
+  /** Resolves when the user has closed the page, if the system reports that. */
   open(url: string): Promise<void>
 }

@@ -4,7 +4,7 @@ import { consumeRestartLink } from '@/platform/appRestart/restartLink'
 import type { InAppBrowser, Links } from './contract'
 
 export const links: Links = {
-  // After a restart the system still names the link that launched the app: it is not opened a second time.
+  // After a restart, the system still returns the link that launched the app. It must not open a second time.
   getInitialURL: async () => {
     const restart = consumeRestartLink()
     return restart ? restart.link : Linking.getInitialURL()

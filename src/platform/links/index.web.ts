@@ -4,10 +4,10 @@ import { openTabChannel } from '@/platform/tabChannel'
 import { appLinkOf } from './appLink'
 import type { InAppBrowser, Links } from './contract'
 
-/** Read before navigation changes the address bar. */
+/** Read at the start, before the navigation changes the address. */
 const launchAddress = globalThis.location?.href
 
-/** A page of ours in another tab hands a link over instead of opening the app a second time. */
+/** A page of this product in another tab sends links through this channel, instead of opening the app a second time. */
 const CHANNEL = 'zorvi-links'
 
 const arrivals = createEmitter<string>()
@@ -35,5 +35,5 @@ export const links: Links = {
   },
 }
 
-/** The app runs in a browser already: pages open in a tab of their own. */
+/** The app already runs in a browser, so pages open in a new tab. */
 export const inAppBrowser: InAppBrowser = { isAvailable: async () => false, open: links.open }

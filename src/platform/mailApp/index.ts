@@ -31,6 +31,9 @@ async function openOnAndroid(): Promise<void> {
   await startActivityAsync('android.intent.action.MAIN', { category: 'android.intent.category.APP_EMAIL' })
 }
 
-/** Shows the inbox, never a new message. Rejects on an iPhone without mail app; Android does what it can. */
+/**
+ * Opens the inbox of a mail app, never a new message. Rejects on an iPhone without a mail app. Errors on Android are
+ * ignored.
+ */
 export const openMailApp = (): Promise<void> =>
   Platform.OS === 'ios' ? openOnIos() : openOnAndroid().catch(() => {})

@@ -9,7 +9,7 @@ vi.mock('react-native', () => ({
   ActionSheetIOS: { showActionSheetWithOptions: vi.fn() },
 }))
 
-// The phone side: tests would otherwise get the browser's.
+// Tests import the browser version by default. This imports the version for phones.
 const { openMailApp } = await vi.importActual<typeof import('.')>('./index.ts')
 
 const install = (...addresses: string[]) =>

@@ -1,6 +1,9 @@
 export interface MailApp {
   name: string
-  /** Opens the app where it was left. `app.config.js` has to list the scheme, or iOS will not tell of it. */
+  /**
+   * Opens the app as the user left it. `app.config.js` must list the scheme, otherwise iOS never reports the app as
+   * installed.
+   */
   address: string
 }
 

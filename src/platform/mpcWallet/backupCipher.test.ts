@@ -4,7 +4,7 @@ import { decryptShare, encryptShare } from './backupCipher'
 const KEY = '4c0883a69102937d6231471b5dbb6204fe5129617082792ae468d01a3f362318'
 const PASSWORD = 'kB7vQ2mZx9Lr4TfYc8Wd1N'
 
-/** One of the first, at the cost of that time: backups must open for ever. */
+/** One of the first backups, with the cost that was used then. The app must always be able to open it. */
 const KEPT = {
   version: 1,
   kdf: 'scrypt',

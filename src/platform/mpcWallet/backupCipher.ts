@@ -6,10 +6,16 @@ import { MPC_ERRORS } from './contract'
 import { addressOf } from './evmKey'
 import { bytesOf } from './hex'
 
-/** What a backup text says about itself, so that later versions can still open it. Bytes stand in hex. */
+/**
+ * The content of a backup. It names the encryption with all its parameters, so that later versions can still open it.
+ * Bytes are in hex.
+ */
 interface Backup {
   version: 1
-  /** Whose key it holds: whoever keeps the wallet's backup must not take that of another key. */
+  /**
+   * The address of the encrypted key. With it, the code that stores a wallet's backup can reject the backup of another
+   * key.
+   */
   address?: string
   kdf: 'scrypt'
   cost: { N: number; r: number; p: number }
@@ -20,13 +26,16 @@ interface Backup {
 }
 
 /**
- * The whole app stands still while the key is derived: the library's asynchronous way lets in neither touch nor drawing.
- * The phones' engine may take fifty times as long as Node, where this cost is 3 ms. It need not protect the password,
- * which is generated and beyond guessing.
+ * The app freezes while the key is derived, because even the asynchronous version of the library blocks touches and
+ * rendering. This cost takes 3 ms in Node, and up to fifty times as long on a phone. It may be this low because the
+ * password is generated and cannot be guessed.
  */
 const COST = { N: 2 ** 10, r: 8, p: 1 }
 
-/** What the first backups ask for. The text comes from outside: any other cost is refused, not tried. */
+/**
+ * The cost of the first backups. Every other cost is rejected: a backup comes from outside, and a high cost in it could
+ * freeze the app.
+ */
 const FIRST_COST = { ...COST, N: 2 ** 14 }
 
 const SALT_LENGTH = 16
@@ -47,7 +56,7 @@ function readBackup(text: string): Backup {
   try {
     backup = JSON.parse(text)
   } catch {
-    // Told below: the parser's own message would quote the text.
+    // The error is thrown below, because the parser's own message would quote the backup.
   }
   const readable =
     backup?.version === 1 &&
@@ -86,16 +95,19 @@ function open(backup: Backup, key: Uint8Array): string {
   }
 }
 
-/** The address of the key in a backup text, which needs no password. */
+/** Reads the address of the encrypted key from a backup. This needs no password. */
 export const addressInBackup = (text: string): string | undefined => readBackup(text).address
 
-/** Encrypts a private key (hex, with or without "0x") under the backup password. */
+/** Encrypts a private key (hex, with or without "0x") with the backup password. */
 export function encryptShare(privateKey: string, password: string): string {
   const salt = randomBytes(SALT_LENGTH)
   return seal(privateKey, scrypt(password, salt, keyOptions(COST)), salt)
 }
 
-/** Gives the private key (hex without "0x"); throws on a wrong password, a changed and an unreadable text. */
+/**
+ * Returns the private key as hex without "0x". Throws if the password is wrong, and if the backup was changed or cannot
+ * be read.
+ */
 export function decryptShare(cipherText: string, password: string): string {
   const backup = readBackup(cipherText)
   return open(backup, scrypt(password, hexToBytes(backup.salt), keyOptions(backup.cost)))

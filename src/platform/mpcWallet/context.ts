@@ -5,5 +5,5 @@ const MpcWalletContext = createContext<MpcWallet | null>(null)
 
 export const MpcWalletProvider = MpcWalletContext.Provider
 
-/** The wallet of the signed-in user; null as long as there is none. */
+/** The wallet of the signed-in user, or null if there is none yet. */
 export const useMpcWallet = (): MpcWallet | null => useContext(MpcWalletContext)

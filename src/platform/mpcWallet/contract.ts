@@ -1,20 +1,20 @@
 import type { Keychain } from '@/platform/keychain/contract'
 
-/** How a backup is encrypted, in the words the wallet service and the backend know. */
+/** How a backup is encrypted. The wallet service and the backend use the same values. */
 export const BACKUP_METHODS = { password: 'PASSWORD' } as const
 
 export type BackupMethod = (typeof BACKUP_METHODS)[keyof typeof BACKUP_METHODS]
 
-/** What callers tell failures apart by: the message contains one of these. */
+/** The message of an error contains one of these texts, so that callers can tell errors apart. */
 export const MPC_ERRORS = {
   noKeychain: 'No keychain is available',
-  /** Entries of another wallet are in the way. Clearing them and trying again helps. */
+  /** The keychain still holds entries of another wallet. Clearing them and trying again helps. */
   recoverSigning: 'Unexpected error on recoverSigning',
   wrongPassword: 'The password does not open the wallet backup',
   unreadableBackup: 'The wallet backup cannot be read',
 } as const
 
-/** Where the wallet may keep a backup password by itself. The app's own keeps nothing. */
+/** A place where the wallet's SDK can store the backup password. The app passes one that stores nothing. */
 export interface PasswordStorage {
   delete(): Promise<boolean>
   read(): Promise<string>
@@ -26,9 +26,9 @@ export interface MpcWalletOptions {
   /** The client session token that the backend issued. */
   apiKey: string
   backup: Record<BackupMethod, PasswordStorage>
-  /** Node address by CAIP-2 chain. */
+  /** The address of the node for each chain, by CAIP-2 id. */
   gatewayConfig: Record<string, string>
-  /** An emulator has no screen lock, so none is demanded. */
+  /** An emulator has no screen lock, so the wallet does not require one. */
   isSimulator: boolean
   keychain: Keychain
   featureFlags: { enableSdkPerformanceMetrics: boolean }
@@ -56,15 +56,15 @@ export interface BackupSecret {
 
 export interface WalletTransaction {
   to: string
-  /** Base units, hex with "0x". */
+  /** In base units, as hex with "0x". */
   value: string
   data: string
 }
 
 export interface Simulation {
-  /** The transaction would fail. */
+  /** Set when the transaction would fail. */
   error?: { message: string }
-  /** It could not be tried. */
+  /** Set when the transaction could not be simulated. */
   requestError?: { message: string }
   changes?: unknown[]
 }
@@ -78,17 +78,17 @@ export type WalletEvent = 'portal_signingRequested' | 'portal_signingApproved'
 
 export interface MpcWallet {
   doesWalletExist(): Promise<boolean>
-  /** Whether this device holds its share of the wallet's key. Without it nothing can be signed. */
+  /** Whether this device holds its share of the wallet's key. Without the share it can sign nothing. */
   isWalletOnDevice(): Promise<boolean>
   isWalletRecoverable(): Promise<boolean>
   isWalletBackedUp(): Promise<boolean>
 
   createWallet(onProgress?: OnWalletProgress): Promise<WalletAddresses>
-  /** Gives the backup text to be kept elsewhere; only the password opens it. */
+  /** Resolves to the encrypted backup, which the caller stores elsewhere. Only the password opens it. */
   backupWallet(method: BackupMethod, onProgress: OnWalletProgress, secret: BackupSecret): Promise<string>
   /**
-   * Puts the share back on this device. The password is tried first: any failure but `wrongPassword` and
-   * `unreadableBackup` comes after it has opened the backup.
+   * Restores the share on this device. The password is checked first: after any error other than `wrongPassword` and
+   * `unreadableBackup`, the password was right.
    */
   provisionWallet(
     cipherText: string,
@@ -105,12 +105,12 @@ export interface MpcWallet {
   simulateTransaction(transaction: WalletTransaction): Promise<Simulation>
 
   /**
-   * Signs a 32-byte hash as it is. Hash and signature are hex without "0x"; the signature is r, s and v.
-   * When somebody listens for signing requests, it waits until the request is approved.
+   * Signs a 32-byte hash without hashing it again. The hash and the signature are hex without "0x". The signature
+   * consists of r, s and v. If there are listeners for signing requests, this waits until the request is approved.
    */
   rawSign(hash: string, chainId: string): Promise<string>
 
-  /** Gives the function that ends the subscription. */
+  /** Returns the function that removes the listener. */
   on(event: WalletEvent, listener: (request: SigningRequest) => void): () => void
   emit(event: WalletEvent, request: SigningRequest): void
 }

@@ -2,7 +2,7 @@ import type { Keychain } from '@/platform/keychain/contract'
 import { addressOf } from './evmKey'
 import { shareEntries } from './shareEntries'
 
-/** What one client of the wallet service keeps in the device keychain. */
+/** Reads and writes the wallet's key in the device's keychain, for one client of the wallet service. */
 export function deviceShare(keychain: Keychain, clientId: string) {
   const { share, metadata, address } = shareEntries(clientId)
   return {

@@ -7,13 +7,16 @@ const KEY_LENGTH = 32
 const HASH_LENGTH = 32
 const SIGNATURE_LENGTH = 65
 
-/** The last byte of a signature tells which of two keys made it: 27 or 28. */
+/** The last byte of a signature is 27 or 28. It tells which of two possible public keys belongs to the signature. */
 const FIRST_RECOVERY_BYTE = 27
 
-/** A fresh private key from the platform's secure randomness, hex without "0x". */
+/** Creates a private key from secure random values, as hex without "0x". */
 export const createPrivateKey = (): string => bytesToHex(secp256k1.utils.randomSecretKey())
 
-/** Writes an address with its checksum: a letter is a capital where the hash of the address says so. */
+/**
+ * Adds the checksum to an address: a letter becomes a capital if the hash of the address has a digit of 8 or more at
+ * its position.
+ */
 function withChecksum(address: string): string {
   const marks = bytesToHex(keccak_256(utf8ToBytes(address)))
   const letters = [...address].map((letter, at) =>
@@ -31,7 +34,7 @@ function addressOfPublicKey(publicKey: Uint8Array): string {
 export const addressOf = (privateKey: string): string =>
   addressOfPublicKey(secp256k1.getPublicKey(bytesOf(privateKey, KEY_LENGTH)))
 
-/** Signs the 32-byte hash as it is: r, s and v (27 or 28) in hex without "0x". */
+/** Signs a 32-byte hash without hashing it again. Returns r, s and v (27 or 28) as hex without "0x". */
 export function signHash(hash: string, privateKey: string): string {
   const signature = secp256k1.sign(bytesOf(hash, HASH_LENGTH), bytesOf(privateKey, KEY_LENGTH), {
     prehash: false,
@@ -40,7 +43,7 @@ export function signHash(hash: string, privateKey: string): string {
   return bytesToHex(concatBytes(signature.toBytes('compact'), recoveryByte))
 }
 
-/** The address whose key made the signature; throws when no key can have made it. */
+/** Returns the address whose key made the signature. Throws if no key can have made it. */
 export function recoverAddress(hash: string, signature: string): string {
   const bytes = bytesOf(signature, SIGNATURE_LENGTH)
   const recovery = bytes[SIGNATURE_LENGTH - 1]! - FIRST_RECOVERY_BYTE

@@ -22,7 +22,7 @@ export function createSigningApproval() {
     for (const listener of listeners[event]) listener(request)
   }
 
-  /** Ends when the request is approved; at once when nobody has asked to see requests. */
+  /** Resolves when the request is approved, or immediately if there are no listeners for signing requests. */
   async function approved(request: SigningRequest): Promise<void> {
     if (listeners.portal_signingRequested.size === 0) return
     await new Promise<void>((resolve, reject) => {

@@ -15,8 +15,8 @@ function belongsTo(privateKey: string, address: string): boolean {
 }
 
 /**
- * Stands in for the vendor's wallet. Its signatures are real, but it is not multi-party: the whole key lies
- * on this device, where the vendor would keep one share and the wallet service another.
+ * Stands in for the vendor's wallet. Its signatures are real, but it is not multi-party: this device holds the whole
+ * key. With the vendor's wallet, this device would hold one share, and the wallet service another.
  */
 export function createTestSigner(options: MpcWalletOptions): MpcWallet {
   assertStandInsEnabled('MPC wallet', 'a test signer with one whole key on this device, not multi-party')
@@ -39,7 +39,7 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
     return known
   }
 
-  /** Read once. A failed read is forgotten, so that the next question tries again. */
+  /** Loads the client once. After an error, the next call tries again. */
   function getClient(): Promise<WalletClient> {
     client ??= readClient().catch(error => {
       client = undefined
@@ -48,20 +48,26 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
     return client
   }
 
-  /** The key on this device, unless it is left over from another wallet. */
+  /** Returns the key on this device, unless it belongs to another wallet. */
   async function findKey(): Promise<string | undefined> {
     const known = await getClient()
     const key = await shareOf(known).read()
     return key && (!known.address || belongsTo(key, known.address)) ? key : undefined
   }
 
-  /** A key that was lost before it had a backup counts as none: a new one takes its place. */
+  /**
+   * Returns the address of the wallet. If its key was lost before there was a backup, the wallet counts as missing, and
+   * a new key replaces the old one.
+   */
   async function findAddress(): Promise<string | undefined> {
     const { address, backedUp } = await getClient()
     return address && (backedUp || (await findKey())) ? address : undefined
   }
 
-  /** Until the wallet has a backup, another device or tab may have changed it since the last question. */
+  /**
+   * Loads the client again if the wallet has no backup yet, because another device or tab may have changed the wallet
+   * since.
+   */
   async function findAddressAnew(): Promise<string | undefined> {
     if (client && !(await client).backedUp) client = undefined
     return findAddress()
@@ -73,7 +79,7 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
     return key
   }
 
-  /** The key is kept before the service hears of its address: money sent to an address without key is lost. */
+  /** Stores the key before the service receives its address, because money sent to an address without a key is lost. */
   async function create(onProgress?: OnWalletProgress): Promise<string> {
     if (!isSimulator && !(await keychain.isAvailable())) throw new Error(MPC_ERRORS.noKeychain)
     if (await findAddress()) throw new Error('The wallet exists already')
@@ -102,7 +108,7 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
     },
 
     async createWallet(onProgress) {
-      // A second call while one runs must not make a second key.
+      // A second call during the creation must not create a second key.
       creation ??= create(onProgress).finally(() => (creation = undefined))
       return { eip155: await creation }
     },
@@ -132,7 +138,10 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
 
     getAddresses: async () => ({ eip155: await findAddress() }),
 
-    /** A key whose address the service never received counts as one share of two: creating goes on with it. */
+    /**
+     * If the service has never received the key's address, the key counts as one of two shares, and `createWallet`
+     * continues with it.
+     */
     async getSigningSharesMetadata() {
       const address = await findAddressAnew()
       if (!address && !(await findKey())) return []

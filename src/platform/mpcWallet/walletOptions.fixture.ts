@@ -1,7 +1,7 @@
 import type { Keychain } from '@/platform/keychain/contract'
 import { BACKUP_METHODS, type MpcWalletOptions } from './contract'
 
-/** What a test builds a wallet from, with a password storage that keeps nothing. */
+/** Options for a wallet in a test, with a password storage that stores nothing. */
 export const walletOptions = (keychain: Keychain, apiKey: string): MpcWalletOptions => ({
   apiKey,
   backup: {

@@ -3,18 +3,24 @@ import type { Simulation, WalletTransaction } from './contract'
 
 export interface WalletClient {
   id: string
-  /** Null until a wallet was created. */
+  /** Null until a wallet has been created. */
   address: string | null
-  /** The backend keeps a backup of the key. */
+  /** Whether the backend has a backup of the key. */
   backedUp: boolean
 }
 
 interface ClientAnswer extends WalletClient {
-  /** The key of an account that came with a wallet, given out until a device has registered its address. */
+  /**
+   * The key of a test account that was created with a wallet. The service returns it until a device has registered the
+   * address.
+   */
   handover?: { privateKey: string }
 }
 
-/** The wallet service that the sandbox plays. It knows addresses and never sees a key made on the device. */
+/**
+ * The client of the sandbox's wallet service. The service knows addresses, but never receives a key that was created on
+ * the device.
+ */
 export function walletService(token: string) {
   const read = async <Answer>(path: string): Promise<Answer> => (await askSandbox(path, { token })).json()
   const send = (path: string, body: object) => askSandbox(path, { method: 'POST', token, body })

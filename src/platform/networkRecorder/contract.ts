@@ -11,7 +11,7 @@ export interface NetworkAnswer {
   responseBody?: string
 }
 
-/** The answer's fields are missing until it has come, and for good when none came. */
+/** The fields of the response are missing until it has arrived, and stay missing if the request fails. */
 export interface NetworkEntry extends NetworkRequest, Partial<NetworkAnswer> {
   id: number
   /** Milliseconds since 1970. */

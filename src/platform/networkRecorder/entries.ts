@@ -17,11 +17,14 @@ function setEntries(next: readonly NetworkEntry[]) {
   changes.emit()
 }
 
-/** A cut body could no longer be read for its secrets, so a long one is left out whole. */
+/** Leaves out a long body completely, because the mask could not find the secrets in a shortened one. */
 const keptBody = (body?: string) =>
   body && body.length > LONGEST_BODY ? `(${body.length} characters)` : body
 
-/** Writes a request down and gives what writes its answer beside it; no answer means that it failed. */
+/**
+ * Records a request, and returns the function that adds the response. Call it without a response if the request has
+ * failed.
+ */
 export function record(request: NetworkRequest): (answer?: NetworkAnswer) => void {
   if (isPaused) return () => {}
   const startedAt = Date.now()
@@ -40,7 +43,7 @@ export function record(request: NetworkRequest): (answer?: NetworkAnswer) => voi
 }
 
 export const recorded = {
-  /** The oldest first. Another list after every change. */
+  /** The oldest entry comes first. Every change creates a new array. */
   entries: () => entries,
   subscribe: changes.subscribe,
   clear: () => setEntries([]),
@@ -49,7 +52,7 @@ export const recorded = {
     isPaused = on
     changes.emit()
   },
-  /** Takes the secrets out of everything that was and will be written down. */
+  /** Sets the function that removes secrets from all entries, also from those that exist already. */
   setMask(next: Mask) {
     mask = next
     setEntries(entries.map(mask))

@@ -3,7 +3,7 @@ import { watchRequests } from './watchRequests'
 
 let isStarted = false
 
-/** Keeps the latest requests of this run and their answers, for the developer menu. */
+/** Records the latest requests and responses since the start of the app, for the developer menu. */
 export const networkRecorder = {
   ...recorded,
   start(): void {

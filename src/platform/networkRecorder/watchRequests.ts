@@ -53,7 +53,7 @@ function watchFetch() {
   const { fetch } = globalThis
 
   globalThis.fetch = async (input, init) => {
-    // A request that holds a body may be read only once, by whoever sends it.
+    // This copy has no body, because a body can be read only once, and the real request needs it.
     const { method, url, headers } =
       input instanceof Request ? input : new Request(input, { ...init, body: null })
     const finish = record({
@@ -84,7 +84,7 @@ function watchFetch() {
   }
 }
 
-/** From now on every request of the app is written down, whichever way it is sent. */
+/** Records every request that the app sends from now on, by `fetch` or by `XMLHttpRequest`. */
 export function watchRequests() {
   watchRequestObjects()
   watchFetch()

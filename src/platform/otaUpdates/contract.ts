@@ -17,9 +17,11 @@ export interface SyncOptions {
   deploymentKey: string
   installMode: InstallMode
   mandatoryInstallMode: InstallMode
-  /** Seconds in the background after which an update that waits for a suspension is applied. */
+  /**
+   * For `onNextSuspend`: how many seconds the app must have been in the background before it restarts into the update.
+   */
   minimumBackgroundDuration: number
-  /** For services that offer a rolled-back update again. */
+  /** Only for services that offer an update again after a rollback. */
   rollbackRetryOptions?: { delayInHours: number; maxRetryAttempts: number }
 }
 
@@ -35,15 +37,18 @@ export type Synchronise = (
 ) => Promise<number>
 
 export interface OtaUpdates {
-  /** Whether a launch has to ask for a newer bundle before anything shows. */
+  /** Whether the app must look for a newer bundle before it shows anything. */
   blocksLaunch: boolean
-  /** Tells the service that the running bundle has started well. */
+  /** Tells the update service that the running bundle has started correctly. */
   notifyReady(): void
-  /** Gives the final status, which the handler hears too. While one runs, a second answers SYNC_IN_PROGRESS. */
+  /**
+   * Resolves to the final status, which `onStatus` receives too. A second call during the first one resolves to
+   * SYNC_IN_PROGRESS.
+   */
   sync: Synchronise
   checkForUpdate(deploymentKey: string): Promise<{ mandatory: boolean } | undefined>
-  /** The update that runs, labelled like "v12"; nothing while the bundle from the store runs. */
+  /** The running update, with a label such as "v12". Undefined while the bundle from the store is running. */
   getUpdateMetadata(): Promise<{ label: string } | undefined>
-  /** Forgets every downloaded update; fails where that is impossible. */
+  /** Deletes all downloaded updates. Rejects where that is impossible. */
   clearUpdates(): Promise<void>
 }

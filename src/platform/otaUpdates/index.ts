@@ -6,7 +6,7 @@ import { restartAfterSuspension } from './restartAfterSuspension'
 
 export { SYNC_STATUS } from './contract'
 
-/** What the service may write into an update's metadata. */
+/** The fields that the update service can write into an update's metadata. */
 interface UpdateMetadata {
   label?: string
   mandatory?: boolean | string
@@ -15,7 +15,9 @@ interface UpdateMetadata {
 const metadataOf = (manifest: object): UpdateMetadata =>
   (manifest as { metadata?: UpdateMetadata }).metadata ?? {}
 
-/** The update that is being downloaded: asking the service again would disturb the download. */
+/**
+ * The update that is being downloaded. `checkForUpdate` returns it, because another request would disturb the download.
+ */
 let pending: { mandatory: boolean } | undefined
 
 async function checkForUpdate(deploymentKey: string) {
@@ -28,7 +30,7 @@ async function checkForUpdate(deploymentKey: string) {
 }
 
 async function download(onProgress: (progress: DownloadProgress) => void) {
-  // The library knows only how much of the whole has come: reported as so many of a hundred.
+  // The library reports only which part of the download has arrived, so this passes on a percentage.
   const subscription = Updates.addUpdatesStateChangeListener(({ context }) =>
     onProgress({ receivedBytes: Math.round(context.downloadProgress * 100), totalBytes: 100 }),
   )
@@ -60,10 +62,10 @@ const synchronise: Synchronise = async (options, onStatus, onProgress) => {
   return SYNC_STATUS.UPDATE_INSTALLED
 }
 
-/** Development builds have no updates and answer "up to date". */
+/** Development builds have no updates. There, `sync` resolves to UP_TO_DATE. */
 export const otaUpdates: OtaUpdates = {
   blocksLaunch: true,
-  // The library notices a good start by itself, and goes back to the last good bundle after a bad one.
+  // The library detects itself whether a bundle has started correctly. If not, it returns to the last good one.
   notifyReady: () => {},
   sync: oneAtATime(synchronise),
   checkForUpdate,

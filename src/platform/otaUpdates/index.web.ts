@@ -3,7 +3,7 @@ import { oneAtATime } from './oneAtATime'
 
 export { SYNC_STATUS } from './contract'
 
-/** A page always runs the newest bundle. */
+/** A page always loads the newest bundle. */
 export const otaUpdates: OtaUpdates = {
   blocksLaunch: false,
   notifyReady: () => {},

@@ -1,6 +1,6 @@
 import { SYNC_STATUS, type Synchronise } from './contract'
 
-/** The last status that the work gives is reported like the ones before it. */
+/** A second call during the first one returns SYNC_IN_PROGRESS. Also passes the final status to `onStatus`. */
 export function oneAtATime(synchronise: Synchronise): Synchronise {
   let isRunning = false
 

@@ -1,6 +1,6 @@
 import { onAppStateChange } from '@/platform/appState'
 
-/** Restarts the app when it comes back after so many seconds in the background. */
+/** Restarts the app when it returns to the foreground after at least this many seconds in the background. */
 export function restartAfterSuspension(seconds: number, restart: () => Promise<void>): void {
   let leftAt: number | undefined
   onAppStateChange(state => {

@@ -1,4 +1,4 @@
-/** A phone runs the app once. */
+/** A phone runs the app only once, so there are no other tabs. */
 export const otherTabs = {
   broadcastCustomer(_customer?: string): void {},
   onCustomerChange(_listener: (customer: string | undefined, secondsAgo: number) => void): void {},

@@ -5,23 +5,29 @@ interface Change {
   at: number
 }
 
-/** One for both ways: a channel does not hear itself. */
+/** One channel sends and receives, because a channel does not receive its own messages. */
 const channel = openTabChannel('zorvi-customer')
 
-/** In milliseconds. A tab that was put to sleep in the middle of its turn must not hold up the others for good. */
+/**
+ * In milliseconds. After this time a tab stops waiting for the lock, because the browser may have suspended the tab
+ * that holds it.
+ */
 const PATIENCE = 60_000
 
-/** In milliseconds. Other tabs find what this one has stored a moment later, and must not begin before. */
+/**
+ * In milliseconds. Other tabs see only after a moment what this one has stored, so this tab keeps the lock for that
+ * time.
+ */
 const STORES_FOLLOW = 100
 
-/** The same app in other tabs of this browser, with the same stores. */
+/** Communicates with the same app in other tabs of this browser. All tabs share the same stores. */
 export const otherTabs = {
-  /** Whose app this browser is from now on: nobody's after a logout. */
+  /** Tells the other tabs which customer is signed in from now on. Call it without a customer after a logout. */
   broadcastCustomer(customer?: string): void {
     channel?.postMessage({ customer, at: Date.now() } satisfies Change)
   },
 
-  /** A tab that the browser has put to sleep hears of it late. */
+  /** A tab that the browser has suspended receives the change late: `secondsAgo` tells how late. */
   onCustomerChange(listener: (customer: string | undefined, secondsAgo: number) => void): void {
     if (!channel) return
     channel.onmessage = ({ data }: MessageEvent<Change>) =>
@@ -29,8 +35,9 @@ export const otherTabs = {
   },
 
   /**
-   * Does what only one tab may do at a time. Every browser that can run the app has locks, but none for a page that
-   * came without encryption: there each tab begins at once, as another device would. So does one whose patience ends.
+   * Runs `work` in only one tab at a time. Every browser that can run the app has locks, but not for a page that was
+   * loaded without HTTPS: there each tab starts at once, as another device would. So does a tab that has waited too
+   * long.
    */
   withLock<Result>(name: string, work: () => Promise<Result>, patience = PATIENCE): Promise<Result> {
     return new Promise(resolve => {

@@ -1,5 +1,5 @@
-/** The way to the Phantom app. Its answers reach the app as any other link. */
+/** Opens the Phantom app. Its responses arrive in this app as links. */
 export interface Phantom {
-  /** Rejects with a text for the customer when Phantom cannot be reached from here. */
+  /** Rejects with a message for the customer when Phantom cannot be opened. */
   open(request: string): Promise<void>
 }

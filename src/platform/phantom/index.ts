@@ -3,11 +3,11 @@ import type { Phantom } from './contract'
 
 export const phantom: Phantom = {
   open: request =>
-    // The system's own failure would show the customer the whole request.
+    // The system's own error message would show the whole request to the customer.
     links.open(request).catch(() => {
       throw new Error('Unable to open the wallet')
     }),
 }
 
-/** Whether Phantom can answer here at all. */
+/** Whether the app can receive Phantom's responses. */
 export const isPhantomReachable = true

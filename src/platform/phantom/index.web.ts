@@ -1,7 +1,7 @@
 import { settings } from '@/platform/settings'
 import type { Phantom } from './contract'
 
-/** Phantom answers by a link that only the app on a phone can take. */
+/** Phantom responds with a link that only the app on a phone can receive. */
 export const phantom: Phantom = {
   async open(request) {
     if (!settings.STAND_INS) throw new Error('Phantom can only be connected in the app on your phone')
@@ -10,5 +10,5 @@ export const phantom: Phantom = {
   },
 }
 
-/** Whether Phantom can answer here at all. */
+/** Whether the app can receive Phantom's responses. */
 export const isPhantomReachable = settings.STAND_INS

@@ -4,14 +4,14 @@ import { randomBytes } from '@/platform/runtime'
 
 nacl.setPRNG((bytes, length) => bytes.set(randomBytes(length)))
 
-/** A key pair for one side of a sealed conversation. */
+/** Creates the key pair for one side of an encrypted connection. */
 export const createKeyPair = nacl.box.keyPair
 
-/** The key that both sides can work out. Throws when the other side's key is none. */
+/** Derives the secret that both sides share. Throws if the other side's key is invalid. */
 export const sharedSecretOf = (theirPublicKey: string, mySecretKey: Uint8Array): Uint8Array =>
   nacl.box.before(bs58.decode(theirPublicKey), mySecretKey)
 
-/** Seals a record for the other side. Gives the nonce and the sealed bytes. */
+/** Encrypts an object for the other side. Returns the nonce and the encrypted bytes. */
 export function encryptPayload(payload: object, sharedSecret?: Uint8Array): [Uint8Array, Uint8Array] {
   if (!sharedSecret) throw new Error('missing shared secret')
   const nonce = randomBytes(nacl.box.nonceLength)
@@ -19,7 +19,7 @@ export function encryptPayload(payload: object, sharedSecret?: Uint8Array): [Uin
   return [nonce, nacl.box.after(text, nonce, sharedSecret)]
 }
 
-/** Opens what the other side has sealed; both texts are in Base58. */
+/** Decrypts an object from the other side. `data` and `nonce` are in Base58. */
 export function decryptPayload<Payload>(data: string, nonce: string, sharedSecret?: Uint8Array): Payload {
   if (!sharedSecret) throw new Error('missing shared secret')
   const text = nacl.box.open.after(bs58.decode(data), bs58.decode(nonce), sharedSecret)

@@ -2,18 +2,21 @@ import { askDialog } from '@/platform/dialogs'
 import { randomBytes } from '@/platform/runtime'
 import { assertStandInsEnabled } from '@/platform/standIns'
 
-/** Handed in: what two lazily loaded files import, every first page would load. */
+/**
+ * This module is passed as a parameter, because a module that two lazily loaded files import is loaded by every first
+ * page.
+ */
 type Payload = typeof import('./payload')
 
-/** Where pages in other tabs hand links over to the app. */
+/** Pages in other tabs send links to the app through this channel. */
 const CHANNEL = 'zorvi-links'
 
-/** The test wallet's account. Nobody has its key. */
+/** The address of the test wallet. Nobody has its private key. */
 export const TEST_ADDRESS = 'FeW39QyEMkoLFU3YxEYnMjckJksKkX5KsSmxF5WuegvG'
 
 export type PhantomDecision = 'accept' | 'decline' | 'nonsense'
 
-/** Stands in for the Phantom app: it opens what was sealed for it, and seals what it answers. */
+/** Stands in for the Phantom app: it decrypts the app's requests, and encrypts its own responses. */
 export function createTestPhantom(payload: Payload) {
   const { createKeyPair, decryptPayload, encryptPayload, sharedSecretOf, toBase58 } = payload
   const keys = createKeyPair()
@@ -37,7 +40,7 @@ export function createTestPhantom(payload: Payload) {
     return method === 'disconnect' ? {} : seal({ signature: toBase58(randomBytes(64)) })
   }
 
-  /** The link with which the app is answered. */
+  /** Returns the link that brings the response to the app. */
   return function reply(request: string, decision: PhantomDecision = 'accept'): string {
     const { pathname, searchParams } = new URL(request)
     const method = pathname.split('/').at(-1) ?? ''
@@ -52,7 +55,7 @@ export function createTestPhantom(payload: Payload) {
 
 let reply: ReturnType<typeof createTestPhantom> | undefined
 
-/** Asks whoever tests what Phantom answers, and answers so. */
+/** Asks the tester how Phantom responds, and sends that response to the app. */
 export async function askTestPhantom(request: string): Promise<void> {
   assertStandInsEnabled('Phantom')
   reply ??= createTestPhantom(await import('./payload'))

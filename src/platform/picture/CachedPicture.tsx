@@ -1,7 +1,7 @@
 import { Image, type ImageProps } from 'expo-image'
 import type { PictureProps } from './contract'
 
-/** Kept in memory and on the device. */
+/** Keeps the image in memory and on the device. */
 export const CachedPicture = ({ source, style, 'aria-label': label = '', ...props }: PictureProps) => (
   <Image
     {...props}

@@ -1,15 +1,15 @@
 import type { ImageStyle, StyleProp } from 'react-native'
 
 export interface PictureProps {
-  /** A remote address record or a picture shipped with the app. */
+  /** The address of a remote image, or an image that is part of the app. */
   source?: { uri?: string | null } | number
   contentFit?: 'contain' | 'cover'
-  /** Takes the place of the picture's own colours. */
+  /** Replaces the image's own colours. */
   tintColor?: string
-  /** Its box: without one nothing shows. */
+  /** Must set the size, otherwise the image is invisible. */
   style?: StyleProp<ImageStyle>
   onError?: () => void
   testID?: string
-  /** What a screen reader says; without it the picture is decoration. */
+  /** The text for screen readers. Without it they skip the image. */
   'aria-label'?: string
 }

@@ -3,7 +3,10 @@ import { StyleSheet, View } from 'react-native'
 import { CachedPicture } from './CachedPicture'
 import type { PictureProps } from './contract'
 
-/** The library of the phones draws each picture three times in a browser, which long lists feel. */
+/**
+ * The library for phones renders each image three times in a browser, which slows down long lists. So a remote image is
+ * an `img` element here.
+ */
 export const Picture = (props: PictureProps) =>
   typeof props.source === 'number' || props.tintColor ? (
     <CachedPicture {...props} />

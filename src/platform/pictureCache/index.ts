@@ -1,6 +1,9 @@
 import { Image } from 'expo-image'
 
-/** Takes the pictures that were loaded off the device. A browser keeps them with its own cache. */
+/**
+ * Deletes the downloaded images from the device. A browser also keeps them in its own cache, which the app cannot
+ * clear.
+ */
 export async function forgetPictures(): Promise<void> {
   await Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()])
 }

@@ -2,7 +2,9 @@ import type { Colour } from './contract'
 
 const DIGITS = '0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz#$%*+,-.:;=?@[]^_{|}~'
 
-/** The short text that stands for a blurred picture holds its mean colour as four digits behind the first two. */
+/**
+ * A blurhash is a short text that describes a blurred image. Its third to sixth characters encode the average colour.
+ */
 export function averageOfBlurhash(hash: string): Colour {
   const colour = Array.from(hash.slice(2, 6)).reduce(
     (sum, digit) => sum * DIGITS.length + DIGITS.indexOf(digit),

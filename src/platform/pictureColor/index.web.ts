@@ -1,7 +1,7 @@
 import type { DominantColor } from './contract'
 import { dominantOf } from './dominantOf'
 
-/** Large pictures are scaled down to this before they are read. */
+/** The image is scaled to this width and height before its pixels are read. */
 const SIDE = 128
 
 export const dominantColor: DominantColor = async (url, options) => {

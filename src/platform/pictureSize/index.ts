@@ -1,7 +1,7 @@
 import { Image } from 'expo-image'
 import type { PictureSize } from './contract'
 
-/** Read by the library that draws the pictures, which knows more formats than the system, and keeps them. */
+/** Uses the library that also shows the images: it supports more formats than the system, and caches the image. */
 export async function pictureSize(uri: string): Promise<PictureSize> {
   const { width, height } = await Image.loadAsync(uri)
   return { width, height }

@@ -5,6 +5,9 @@ export interface AnalyticsClient {
   reloadFeatureFlags(): Promise<void>
   capture(name: string, properties?: Properties): Promise<void>
   screen(name: string): Promise<void>
-  /** Forgets the identified user, with all that the device still keeps of them: nothing is written until the next start. */
+  /**
+   * Forgets the identified user, and deletes everything that the device stores about them. Nothing more is stored until
+   * the app restarts.
+   */
   reset(): Promise<void>
 }

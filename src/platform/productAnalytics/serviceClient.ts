@@ -7,7 +7,9 @@ import type { AnalyticsClient, Properties } from './contract'
 type JsonProperties = Parameters<PostHog['capture']>[1]
 type BeforeSend = Extract<PostHogOptions['before_send'], (...args: never[]) => unknown>
 
-/** The library adds the link that opened the app by itself. */
+/**
+ * The library adds the link that opened the app to its events. The query string can contain a secret, so it is removed.
+ */
 const withoutLinkQuery: BeforeSend = event => {
   const url = event.properties?.url
   return url ? { ...event, properties: { ...event.properties, url: stripQueryString(url) } } : event
@@ -28,7 +30,9 @@ async function createClient(): Promise<PostHog> {
 
 let client: Promise<PostHog> | undefined
 
-/** One client for the run, made by the first call. A failed load is tried again by the next one. */
+/**
+ * The first call creates the client, and later calls reuse it. If the library fails to load, the next call tries again.
+ */
 function getClient(): Promise<PostHog> {
   client ??= createClient().catch(error => {
     client = undefined
@@ -45,7 +49,8 @@ export const serviceClient: AnalyticsClient = {
   capture: async (name, properties) => (await getClient()).capture(name, asJson(properties)),
   screen: async name => (await getClient()).screen(name),
   async reset() {
-    // The library writes its reset only later, and keeps the events that it has not sent.
+    // The store is closed first, because the library writes its reset only later, and would keep the events that it has
+    // not sent.
     store.close()
     ;(await client)?.reset()
   },

@@ -1,7 +1,7 @@
 import { createEmitter } from '@/platform/createEmitter'
 import type { LocalNotification, LocalNotificationEvent, PushMessage } from './contract'
 
-/** No message reaches a browser; tests hand them in here and look at what the app showed. */
+/** Browsers receive no push messages. Tests emit them here, and check which notifications the app has shown. */
 export const browserMessages = {
   initial: undefined as PushMessage | undefined,
   background: (_message: PushMessage) => {},

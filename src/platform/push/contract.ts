@@ -1,10 +1,10 @@
 export interface PushMessage {
   messageId?: string
-  /** The visible part. */
+  /** The part that the system shows to the user. */
   notification?: {
     title?: string
     body?: string
-    /** Present on the platform that the message came to. */
+    /** Only the field of the platform that received the message is set. */
     android?: object
     ios?: object
   }
@@ -15,18 +15,18 @@ type MessageListener = (message: PushMessage) => void
 
 export interface PushMessages {
   isRegistered(): Promise<boolean>
-  /** iOS only, and there asked for before the other token. */
+  /** iOS only. There it must be called before `getToken`. */
   getApnsToken(): Promise<string | undefined>
   getToken(): Promise<string | undefined>
-  /** No message reaches this device any more, also when the backend has not heard of it. */
+  /** Stops all push messages to this device, even if the backend still has its token. */
   giveUpToken(): Promise<void>
-  /** Replaces the handler of messages that arrive while the app is away. */
+  /** Replaces the handler of messages that arrive while the app is in the background. */
   setBackgroundHandler(handler: MessageListener): void
-  /** A message that the user opened while the app ran. */
+  /** Reports a message that the user opens while the app is running. */
   onOpened(listener: MessageListener): () => void
-  /** The message whose opening launched the app. */
+  /** The message with which the user launched the app. */
   getInitial(): Promise<PushMessage | undefined>
-  /** Messages that arrive while the app is in front. */
+  /** Reports messages that arrive while the app is in the foreground. */
   onMessage(listener: MessageListener): () => void
 }
 
@@ -57,10 +57,10 @@ export interface LocalNotificationEvent {
 }
 
 export interface LocalNotifications {
-  /** Creates or changes a channel; only Android has them. */
+  /** Creates or changes a channel. Only Android has channels. */
   setChannel(channel: NotificationChannel): Promise<void>
   display(notification: LocalNotification): Promise<void>
-  /** Takes every notification off the screen, those of push messages too. */
+  /** Removes all notifications from the screen, also those of push messages. */
   dismissAll(): Promise<void>
   onForegroundEvent(listener: (event: LocalNotificationEvent) => void): () => void
 }

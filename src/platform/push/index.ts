@@ -4,7 +4,8 @@ import { currentAppState } from '@/platform/appState'
 import type { LocalNotifications, NotificationPermission, PushMessage, PushMessages } from './contract'
 import { isPush, toPushMessage } from './pushMessage'
 
-// The app shows a message that arrives while it is in front itself, as a local notification.
+// While the app is in the foreground, the system must not show push messages, because the app shows them itself as
+// local notifications.
 Notifications.setNotificationHandler({
   handleNotification: async notification => {
     const show = !isPush(notification)
@@ -14,7 +15,10 @@ Notifications.setNotificationHandler({
 
 const taken = new Set<string>()
 
-/** An opening can be reported twice, as an event and as what launched the app: only the first one counts. */
+/**
+ * The library can report twice that the user opened a notification: as an event, and as the launch of the app. Returns
+ * true only for the first report.
+ */
 function take({ notification }: Notifications.NotificationResponse): boolean {
   const { identifier } = notification.request
   if (taken.has(identifier)) return false
@@ -43,7 +47,7 @@ let backgroundHandler: (message: PushMessage) => void = () => {}
 export const pushMessages: PushMessages = {
   isRegistered: isGranted,
   getApnsToken: async () => (Platform.OS === 'ios' ? deviceToken() : undefined),
-  // On iOS the library knows only the system's own token, which the backend must accept.
+  // On iOS the library returns only Apple's own token, so the backend must accept that.
   getToken: deviceToken,
   giveUpToken: () => Notifications.unregisterForNotificationsAsync(),
   setBackgroundHandler(handler) {
@@ -84,7 +88,7 @@ export const localNotifications: LocalNotifications = {
       name,
       importance: importance === 'high' ? HIGH : DEFAULT,
       showBadge: badge,
-      // Any name is looked up among the app's own files; the system's sound is what a channel has without one.
+      // A sound's name refers to a file in the app. A channel without one uses the system's default sound.
       ...(sound !== 'default' && { sound }),
     })
   },
@@ -95,7 +99,7 @@ export const localNotifications: LocalNotifications = {
     })
   },
   dismissAll: () => Notifications.dismissAllNotificationsAsync(),
-  // The system does not tell when a notification is wiped away.
+  // The system does not report when the user dismisses a notification.
   onForegroundEvent: listener =>
     onResponse(
       notification => !isPush(notification),

@@ -4,7 +4,7 @@ import type { PushMessage } from './contract'
 const isPushTrigger = (trigger: NotificationTrigger): trigger is PushNotificationTrigger =>
   trigger !== null && 'type' in trigger && trigger.type === 'push'
 
-/** Told apart from the notifications that the app shows by itself. */
+/** False for a notification that the app shows itself. */
 export const isPush = ({ request }: Notification) => isPushTrigger(request.trigger)
 
 const texts = (data: object = {}): Record<string, string> =>

@@ -14,6 +14,6 @@ export const Check = ({ action, captchaDomain, siteKey, onToken }: CheckProps) =
 )
 
 const styles = StyleSheet.create({
-  // A web view without any size does not run its page on every phone.
+  // On some phones, a web view without a size does not run its page.
   hidden: { position: 'absolute', width: 1, height: 1, opacity: 0 },
 })

@@ -6,10 +6,10 @@ import type { ReCaptchaProps } from './contract'
 
 const LONGEST_CHECK_MS = 20_000
 
-/** What the sandbox takes in place of a real token. */
+/** The sandbox accepts this instead of a real token. */
 const TEST_TOKEN = 'test-recaptcha-token'
 
-/** Checks without a question whether a person is at work. Runs once, as soon as it is mounted. */
+/** Checks whether the user is a human, without asking them anything. It runs once, when it is mounted. */
 export const ReCaptchaV3 = memo(function ReCaptchaV3(props: ReCaptchaProps) {
   const { action, captchaDomain, siteKey, onReceiveToken } = props
   const isStandIn = !siteKey && settings.STAND_INS

@@ -1,6 +1,9 @@
 const escapeAttribute = (text: string) => text.replace(/[&"<>]/g, letter => `&#${letter.charCodeAt(0)};`)
 
-/** The page that runs the check in a web view. Key and action stand in it as data, never within the script. */
+/**
+ * The page that runs the check in a web view. The key and the action are in data attributes, because a text within the
+ * script could run as code.
+ */
 export const checkPage = (siteKey: string, action: string): string => `<!doctype html>
 <html>
   <body data-site-key="${escapeAttribute(siteKey)}" data-action="${escapeAttribute(action)}">

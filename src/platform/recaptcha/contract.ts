@@ -1,11 +1,11 @@
 export interface ReCaptchaProps {
-  /** Names in the provider's statistics what the user was about to do. */
+  /** The name of the user's action in the provider's statistics. */
   action: string
-  /** Address of the web page that the site key belongs to. */
+  /** The address of the web page that the site key belongs to. */
   captchaDomain: string
   siteKey: string
   onReceiveToken: (token: string) => void
-  /** The check never tells of a failure; after this long without a token it has failed. */
+  /** The check never reports an error. This is called when no token has arrived in time. */
   onTimeout?: () => void
 }
 

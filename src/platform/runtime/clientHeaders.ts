@@ -1,2 +1,2 @@
-/** Public services want to know which client asks. */
+/** Public services expect every client to identify itself. */
 export const clientHeaders: Record<string, string> = { 'User-Agent': 'MyApp/1.0' }

@@ -1,2 +1,2 @@
-/** A browser names itself, and lets nobody else do it. */
+/** Browsers send their own User-Agent header, and not all of them let scripts change it. */
 export const clientHeaders: Record<string, string> = {}

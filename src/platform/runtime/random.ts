@@ -1,3 +1,3 @@
-/** Gives the phone's script engine secure random values and a complete URL parser. */
+/** Adds secure random values and a complete URL parser to the JavaScript engine of phones. */
 import 'react-native-get-random-values'
 import 'react-native-url-polyfill/auto'

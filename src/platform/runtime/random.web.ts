@@ -1,2 +1,2 @@
-/** Browsers have secure random values and a URL parser of their own. */
+/** Browsers already have secure random values and a URL parser. */
 export {}

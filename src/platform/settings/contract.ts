@@ -1,19 +1,19 @@
-/** What a build is told from outside. Every address ends in "/" where a path follows it. */
+/** The settings of a build. An address ends in "/" if the app appends a path to it. */
 export interface Settings {
-  /** Switches every stand-in for a vendor's own SDK; off unless the build asked for them. */
+  /** Enables all stand-ins for the SDKs of vendors. False unless the build sets it. */
   STAND_INS: boolean
-  /** Compared with the id of the staging build. */
+  /** Tells a staging build from other ones: see `stagingBuild.ts`. */
   BUNDLE_ID: string
   BASE_API: string
   STAGING_BASE_API: string
   CDS_BASE_API: string
   /** Key of the encrypted store. */
   ENCRYPT_STORAGE: string
-  /** Key of the product-analytics project; empty keeps events in memory. */
+  /** Key of the product-analytics project. Without it no events are sent. */
   PH_API_KEY: string
   ANALYTICS_ADDRESS: string
   ANALYTICS_PERSONAL_API_KEY: string
-  /** Address of the error-reporting project; empty keeps reports in memory. */
+  /** Address of the error-reporting project. Without it reports stay in memory. */
   ERROR_REPORTING_DSN: string
   GSI_CLIENT_ID_WEB: string
   GSI_CLIENT_ID_IOS: string
@@ -23,14 +23,14 @@ export interface Settings {
   /** Without it no wallet app can be paired. */
   WC_PROJECT_ID: string
   WALLET_LISTINGS_ADDRESS: string
-  /** Where the links to the Phantom app begin. */
+  /** Base address of the links that open the Phantom app. */
   PHANTOM_ADDRESS: string
   SOLANA_RPC_ADDRESS: string
   CODEPUSH_DEPLOYMENT_IOS: string
   CODEPUSH_DEPLOYMENT_ANDROID: string
   AIRTABLE_ZORVI_APP_USERS_FEEDBACK_BASE_TOKEN: string
   AIRTABLE_ZORVI_APP_USERS_FEEDBACK_BASE_ID: string
-  /** Where that service is asked; its own address when empty. */
+  /** Address of the feedback service. If it is empty, the service's default address is used. */
   FEEDBACK_ADDRESS: string
   IP_ECHO_ADDRESS: string
   ASSETS_CDN_BASE: string
@@ -40,7 +40,7 @@ export interface Settings {
   /** The product's web pages: terms, privacy policy. */
   WEBSITE_ADDRESS: string
   SUPPORT_EMAIL: string
-  /** The company to which bank transfers are made out. */
+  /** The company that receives the bank transfers. */
   BANK_BENEFICIARY_NAME: string
   /** Websites of the companies that issue the two stablecoins. */
   EURA_ISSUER_PAGE: string
@@ -49,13 +49,13 @@ export interface Settings {
   BUY_FEES_ARTICLE_URL: string
   /** Help-centre article on the tokens and chains that can be sold. */
   SOLD_ASSETS_ARTICLE_URL: string
-  /** Pages of the wallet's chain: "tx/" and a hash, "address/" and an address. */
+  /** Block explorer of the wallet's chain. The app appends "tx/" and a hash, or "address/" and an address. */
   BLOCK_EXPLORER_ADDRESS: string
   /** Finds the coordinates of a place. */
   GEOCODER_ADDRESS: string
-  /** Pieces of the map; "{s}" stands for one of several servers. */
+  /** Map tiles. The map replaces "{s}" with one of several servers. */
   MAP_TILES_ADDRESS: string
-  /** Website of the company that swaps what goes into a vault and comes out of it. */
+  /** Website of the company that swaps the tokens that go into a vault or come out of it. */
   SWAP_AGGREGATOR_PAGE: string
   /** Host of the links that open the app, without protocol. */
   APP_LINK_HOST: string
@@ -63,14 +63,14 @@ export interface Settings {
   ANDROID_STORE_PAGE: string
   /** The product's profile on the social network X. */
   X_PROFILE_PAGE: string
-  /** Its profiles elsewhere. */
+  /** The product's profiles on other social networks. */
   LINKEDIN_PAGE: string
   INSTAGRAM_PAGE: string
   TIKTOK_PAGE: string
   YOUTUBE_PAGE: string
   TELEGRAM_PAGE: string
-  /** Where customers without a wallet app get one. */
+  /** The page where customers without a wallet app can get one. */
   WALLET_DOWNLOAD_PAGE: string
-  /** Sandbox endpoints of the stand-ins (cloud files, test accounts, identity check). */
+  /** Address of the sandbox's endpoints for stand-ins (cloud files, test accounts, identity check). */
   STAND_IN_ADDRESS: string
 }

@@ -1,6 +1,6 @@
 import type { Settings } from './contract'
 
-/** What a build without settings of its own works with; `sandbox` is the address where the sandbox answers. */
+/** The default settings of a build with stand-ins. `sandbox` is the address of the sandbox. */
 export const sandboxSettings = (sandbox: string): Omit<Settings, 'STAND_INS'> => ({
   BUNDLE_ID: 'com.zorvi.app',
   BASE_API: `${sandbox}/api/`,

@@ -1,16 +1,16 @@
 import type { Settings } from './contract'
 import { sandboxSettings } from './sandboxSettings'
 
-/** What the build laid down, "" for what it was not given. */
+/** The settings that the build has stored in the app. A setting that the build did not get is "". */
 export type BuildSettings = Partial<Omit<Settings, 'STAND_IN_ADDRESS'>> & { SANDBOX_ORIGIN?: string }
 
-/** Where the sandbox answers a build that was told no address: at the page's own in a browser. */
+/** The address of the sandbox if the build does not name one. In a browser, it is the origin of the page. */
 const ownOrigin = () =>
   typeof location === 'undefined' || !location.origin?.startsWith('http')
     ? 'http://localhost:8080'
     : location.origin
 
-/** Without stand-ins nothing leads to the sandbox: an app that lacks a setting does not start. */
+/** Only a build with stand-ins uses the sandbox for missing settings. Any other app does not start without them. */
 export function settingsOf({ SANDBOX_ORIGIN, ...given }: BuildSettings): Settings {
   const sandbox = sandboxSettings(SANDBOX_ORIGIN || ownOrigin())
   const chosen = Object.fromEntries(Object.entries(given).filter(([, value]) => value))
@@ -25,7 +25,7 @@ export function settingsOf({ SANDBOX_ORIGIN, ...given }: BuildSettings): Setting
     AIRTABLE_ZORVI_APP_USERS_FEEDBACK_BASE_ID: '',
     FEEDBACK_ADDRESS: '',
   }
-  // What is empty in the sandbox too only switches a part of the app off.
+  // A setting that is empty in the sandbox too is optional: without it, only a part of the app is switched off.
   const missing = Object.entries(none).flatMap(([name, value]) => (value && !(name in chosen) ? [name] : []))
   if (missing.length > 0) throw new Error(`This build lacks settings: ${missing.join(', ')}`)
   return { ...none, ...chosen }

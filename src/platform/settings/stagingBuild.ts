@@ -1,4 +1,4 @@
 import { settings } from '.'
 
-/** The build that testers get: it talks to the staging side of every outside service. */
+/** Whether this is the build for testers. It uses the staging environment of every external service. */
 export const isStagingBuild = settings.BUNDLE_ID === 'com.zorvi.staging'

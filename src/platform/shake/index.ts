@@ -1,11 +1,11 @@
 import { Accelerometer } from 'expo-sensors'
 
-/** In multiples of gravity: nobody moves a phone so while using it. */
+/** In multiples of gravity. Normal use of a phone does not reach this. */
 const HARD = 2.5
-/** One shake is many movements. */
+/** In milliseconds. One shake consists of many movements, so this ignores the later ones. */
 const REST = 1000
 
-/** Tells of every shake of the phone. The sensor runs until the listener is taken away. */
+/** Calls the listener at every shake of the phone. The sensor runs until the listener is removed. */
 export function onShake(listener: () => void): () => void {
   let last = 0
   Accelerometer.setUpdateInterval(100)

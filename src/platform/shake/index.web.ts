@@ -1,4 +1,4 @@
-/** Nobody shakes a computer: Alt, Shift and D together do in its place. */
+/** Nobody shakes a computer, so the keys Alt, Shift and D together replace a shake. */
 export function onShake(listener: () => void): () => void {
   const onKey = ({ altKey, shiftKey, code }: KeyboardEvent) => {
     if (altKey && shiftKey && code === 'KeyD') listener()

@@ -2,7 +2,7 @@ import type { Share, ShareApp } from './contract'
 
 export type { ShareApp }
 
-/** The apps' own pages for messages that come from a browser. */
+/** The web pages of these apps that accept a message from a browser. */
 const ADDRESSES: Record<ShareApp, string> = {
   whatsapp: 'https://api.whatsapp.com/send?text=',
   telegram: 'https://t.me/share/url?url=&text=',

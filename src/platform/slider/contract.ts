@@ -4,9 +4,9 @@ export interface SliderProps {
   maximum: number
   step: number
   disabled?: boolean
-  /** Runs for every position on the way. */
+  /** Called for every value while the user drags. */
   onChange: (value: number) => void
-  /** Of the part that is filled and of the knob. */
+  /** Colour of the filled part of the track, and of the thumb. */
   color: string
   'aria-label': string
   testID?: string

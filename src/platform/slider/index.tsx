@@ -1,7 +1,10 @@
 import PhoneSlider from '@react-native-community/slider'
 import type { SliderProps } from './contract'
 
-/** The systems' own colour for the rest of the rail can't be seen on a light page while the phone is set to dark. */
+/**
+ * Colour of the rest of the track. While the phone is in dark mode, the system's own colour is invisible on a light
+ * page.
+ */
 const RAIL = '#CED4DA'
 
 export const Slider = ({ minimum, maximum, onChange, color, 'aria-label': label, ...props }: SliderProps) => (

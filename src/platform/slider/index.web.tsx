@@ -1,6 +1,6 @@
 import type { SliderProps } from './contract'
 
-/** The browser's own, which also obeys the keyboard. */
+/** The browser's own slider, which also supports the keyboard. */
 export const Slider = ({ minimum, maximum, onChange, color, testID, ...props }: SliderProps) => (
   <input
     {...props}

@@ -8,5 +8,5 @@ export {
 } from '@solana/spl-token'
 export { PublicKey, SystemProgram, Transaction, TransactionInstruction } from '@solana/web3.js'
 
-/** The one line to the chain, "mainnet-beta". It opens with the first question. */
+/** The only connection to the chain "mainnet-beta". It opens with the first request. */
 export const connection = new Connection(settings.SOLANA_RPC_ADDRESS)

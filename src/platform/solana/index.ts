@@ -1,5 +1,5 @@
-/** What Solana's library gives: classes to build transactions with, and `connection`. */
+/** Solana's library: classes that build transactions, and `connection`. */
 export type Solana = typeof import('./client')
 
-/** The library is large: it is fetched by the first screen that may pay from a Solana wallet. */
+/** The library is large, so it is loaded only by a screen that can pay from a Solana wallet. */
 export const loadSolana = (): Promise<Solana> => import('./client')

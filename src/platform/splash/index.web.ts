@@ -1,2 +1,2 @@
-/** A page starts without a splash picture. */
+/** A page has no splash screen. */
 export const hideSplash = (): void => {}

@@ -1,6 +1,6 @@
 import { askDialog } from '@/platform/dialogs'
 
-/** Stands in for the window in which a provider asks who is signing in. Rejects when it is cancelled. */
+/** Stands in for the window in which a provider asks the user to sign in. Rejects when the user cancels. */
 export async function askTestAccount(provider: string, problem?: string): Promise<string> {
   const answer = await askDialog({
     title: `${provider} test account`,

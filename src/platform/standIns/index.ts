@@ -4,8 +4,8 @@ import { settings } from '@/platform/settings'
 const named = new Set<string>()
 
 /**
- * Called by a stand-in before it does anything: a build that must not have any gets an error in its place,
- * every other build is told once that the answers are not the vendor's.
+ * Every stand-in calls this first. It throws an error in a build without stand-ins. In every other build, it logs once
+ * for each capability that the results don't come from the vendor.
  */
 export function assertStandInsEnabled(capability: string, nature = 'answered by a stand-in for tests'): void {
   if (!settings.STAND_INS) throw new Error(`${capability} is not available`)
@@ -14,7 +14,10 @@ export function assertStandInsEnabled(capability: string, nature = 'answered by 
   errorReporter.info(`${capability}: ${nature}`)
 }
 
-/** The sandbox refused. The status tells why; what was sent is not repeated here. */
+/**
+ * The sandbox responded with an error status. The message does not repeat what was sent, because that can contain
+ * secrets.
+ */
 export class StandInRefusal extends Error {
   constructor(
     readonly status: number,
@@ -28,13 +31,16 @@ interface StandInRequest {
   method?: 'GET' | 'POST' | 'PUT' | 'HEAD'
   token?: string
   query?: Record<string, string>
-  /** An object goes as JSON, a text as it is. */
+  /** An object is sent as JSON, a string unchanged. */
   body?: object | string
 }
 
 const TIMEOUT = 60_000
 
-/** A question that never ended would hold up all later ones: wallets are created one at a time. */
+/**
+ * Rejects when the response takes too long. A request that never ends would block all later ones, because wallets are
+ * created one at a time.
+ */
 function inTime<Answer>(asked: Promise<Answer>, path: string): Promise<Answer> {
   let limit: ReturnType<typeof setTimeout>
   const tooLate = new Promise<never>((_, reject) => {
@@ -43,7 +49,7 @@ function inTime<Answer>(asked: Promise<Answer>, path: string): Promise<Answer> {
   return Promise.race([asked, tooLate]).finally(() => clearTimeout(limit))
 }
 
-/** Asks the sandbox on behalf of a stand-in; `path` as in "mpc/client". Rejects unless it answers 2xx. */
+/** Sends a request to the sandbox for a stand-in. `path` looks like "mpc/client". Rejects unless the status is 2xx. */
 export async function askSandbox(path: string, request: StandInRequest = {}): Promise<Response> {
   const { method = 'GET', token, query, body } = request
   const search = query ? `?${new URLSearchParams(query)}` : ''

@@ -1,6 +1,6 @@
 export interface StatusBarControl {
-  /** Of the whole app; on iPhones the navigators pass it to every screen. */
+  /** Sets the style for the whole app. On iOS the navigators pass it to every screen. */
   setStyle(style: 'light-content' | 'dark-content'): void
-  /** Android only, where no page reaches below the bar. */
+  /** Android only, where no page is drawn behind the status bar. */
   setBackgroundColor(colour: string): void
 }

@@ -1,4 +1,4 @@
-/** There is no store behind a browser. */
+/** A browser has no app store. */
 export async function requestStoreReview(): Promise<void> {
   throw new Error('Not available in a browser')
 }

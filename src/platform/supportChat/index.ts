@@ -3,12 +3,12 @@ import { settings } from '@/platform/settings'
 
 interface SupportChat {
   identify(user: { userId: string; email: string }): void
-  /** Opens the messenger over whatever is shown. */
+  /** Opens the messenger on top of the current screen. */
   open(): void
   logout(): void
 }
 
-/** The chat service gives its messenger only as an SDK of its own, which this build does not hold. */
+/** The chat service offers its messenger only as an SDK, which this build does not contain. */
 export const supportChat: SupportChat = {
   identify() {},
   open() {

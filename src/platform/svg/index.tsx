@@ -1,4 +1,4 @@
-/** Drawings of lines and surfaces. What moves by itself inside of one comes from the library itself. */
+/** The elements of SVG images. Elements that are animated come directly from the library instead. */
 export {
   Svg,
   Circle,

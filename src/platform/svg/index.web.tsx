@@ -1,11 +1,11 @@
-// By its name alone: the whole library would become part of the first page.
-// @ts-expect-error -- the types are those of the phones
+// Imports only this function, because the whole library would become part of the first page.
+// @ts-expect-error -- the types are those of the library for phones, which lacks this function
 import { unstable_createElement as createElement } from 'react-native'
 import type * as Phone from 'react-native-svg'
 
 const shape = <Name extends keyof typeof Phone>(name: string) => name as unknown as (typeof Phone)[Name]
 
-/** A browser draws by itself what phones have a library for. This takes their properties and styles. */
+/** Browsers render SVG without a library. These elements accept the properties and styles of the library for phones. */
 export const Svg = (props: Phone.SvgProps) => createElement('svg', props)
 export const Circle = shape<'Circle'>('circle')
 export const Defs = shape<'Defs'>('defs')

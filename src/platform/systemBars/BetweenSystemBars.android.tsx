@@ -8,8 +8,8 @@ import { statusBarBackground } from './statusBarBackground'
 const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 }
 
 /**
- * Android stretches every app below the status bar and the navigation bar, and takes no more requests to stay
- * between them. The pages are drawn for the space in between, so they get just that, and no insets in it.
+ * Android draws every app behind the status bar and the navigation bar, and an app can no longer switch that off. The
+ * pages are designed for the space between the two bars, so this gives them only that space, without insets.
  */
 export function BetweenSystemBars({ background, children }: BetweenSystemBarsProps) {
   const { top, right, bottom, left } = useSafeAreaInsets()
@@ -42,7 +42,7 @@ export function BetweenSystemBars({ background, children }: BetweenSystemBarsPro
           backgroundColor: groundAbove ?? background,
         }}
       />
-      {/* Where the system is set to dark it would draw white signs on the light ground. */}
+      {/* In the system's dark mode, Android would draw white icons on the light background. */}
       <StatusBar barStyle="dark-content" />
       <SafeAreaProvider initialMetrics={{ insets: NO_INSETS, frame }}>{children}</SafeAreaProvider>
     </View>

@@ -1,9 +1,9 @@
 import type { PropsWithChildren } from 'react'
 
 export interface BetweenSystemBarsProps extends PropsWithChildren {
-  /** Shines through the bars. */
+  /** The colour behind the system bars. */
   background: string
 }
 
-/** Only Android lays its bars over the app where the pages do not expect them. */
+/** Does nothing here, because only Android draws its system bars over pages that don't expect it. */
 export const BetweenSystemBars = ({ children }: BetweenSystemBarsProps) => children

@@ -1,2 +1,5 @@
-/** Android's own bar at the bottom, which an open keyboard covers. Elsewhere the app has the whole window. */
+/**
+ * The height of Android's navigation bar, which an open keyboard covers. It stays 0 on other platforms, where the app
+ * uses the whole window.
+ */
 export const navigationBar = { height: 0 }

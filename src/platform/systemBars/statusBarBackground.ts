@@ -3,7 +3,10 @@ import { createEmitter } from '@/platform/createEmitter'
 let colour: string | undefined
 const changes = createEmitter()
 
-/** What a page has asked to lie under the signs of the status bar: Android itself paints nothing there any more. */
+/**
+ * The background colour that a page has set for the status bar. The app draws it itself, because Android no longer
+ * does.
+ */
 export const statusBarBackground = {
   get: () => colour,
   set(next: string) {

@@ -5,8 +5,11 @@ const openPage = () =>
     ? Linking.openURL('App-Prefs:root=General')
     : Linking.sendIntent('android.settings.SECURITY_SETTINGS')
 
-/** Opens the settings page from which a screen lock can be set, or the app's own where the phone gives no such way. */
+/**
+ * Opens the system's settings for the screen lock. Where the phone does not allow that, it opens the app's own settings
+ * page.
+ */
 export const openSecuritySettings = (): Promise<void> => openPage().catch(() => Linking.openSettings())
 
-/** Opens the app's own page, where its permissions are given and taken. */
+/** Opens the app's own page in the system's settings, where the user can change its permissions. */
 export const openAppSettings = (): Promise<void> => Linking.openSettings()

@@ -14,7 +14,10 @@ export interface Namespace {
   rpcMap?: Record<string, string>
 }
 
-/** What a session must allow, and what it may allow beyond that. */
+/**
+ * `namespaces` are the permissions that a session must have, and `optionalNamespaces` those that it can have in
+ * addition.
+ */
 export interface SessionParams {
   namespaces: Record<string, Namespace>
   optionalNamespaces?: Record<string, Namespace>
@@ -22,46 +25,46 @@ export interface SessionParams {
 
 export interface WalletSession {
   topic: string
-  /** The wallet app at the other end. */
+  /** The connected wallet app. */
   peer: { metadata: { name: string } }
 }
 
 export interface ProviderOptions {
   projectId: string
-  /** The library's own relay when absent. */
+  /** Without it, the library uses its own relay. */
   relayUrl?: string
   metadata: IProviderMetadata
 }
 
-/** The line to one wallet app, whichever it is. */
+/** The connection to a wallet app. */
 export interface IProvider {
-  /** Present from the start when a session of an earlier run is still alive. */
+  /** Already set at the start if a session from an earlier run of the app is still active. */
   readonly session: WalletSession | undefined
   /**
-   * Asks for a new session. Its code comes by `onPairingUri` before the wallet answers. Rejects when the wallet
-   * refuses (see `wasRefused`), when the code expires, and without a network.
+   * Requests a new session. `onPairingUri` reports its pairing code before the wallet responds. Rejects when the user
+   * refuses in the wallet app (see `wasRefused`), when the code expires, and without a network.
    */
   connect(sessionParams: SessionParams): Promise<WalletSession | undefined>
-  /** A JSON-RPC request to the wallet of the session. */
+  /** Sends a JSON-RPC request to the connected wallet. */
   request<Answer = unknown>(request: { method: string; params?: object }): Promise<Answer>
   disconnect(): Promise<void>
   onPairingUri(listener: (uri: string) => void): void
-  /** Hears the topic of every session that ends, whichever side ended it. It may hear one twice. */
+  /** Reports the topic of every session that ends, whichever side has ended it. It can report the same topic twice. */
   onSessionDeleted(listener: (topic: string) => void): void
 }
 
-/** The protocol's codes for "the customer said no" begin with 5000. */
+/** The protocol's codes for "the user has refused" are from 5000 to 5999. */
 const REFUSALS = { from: 5000, below: 6000 }
 
-/** Whether somebody refused in the wallet app; any other failure has to do with the line. */
+/** Whether the user has refused in the wallet app. Every other error is a problem with the connection. */
 export function wasRefused(failure: unknown): boolean {
   const code = (failure as { code?: unknown } | undefined)?.code
   return typeof code === 'number' && code >= REFUSALS.from && code < REFUSALS.below
 }
 
 /**
- * The library asks a wallet nothing on a chain that its session does not allow. Some wallets change to a new chain and
- * tell the session only later, or never.
+ * Whether the library has not sent the request to the wallet, because the session does not allow its chain. Some
+ * wallets switch to a new chain, but update the session only later, or never.
  */
 export const wasNeverSent = (failure: unknown): boolean =>
   failure instanceof Error && failure.message.startsWith('Missing or invalid. request()')

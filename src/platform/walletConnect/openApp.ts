@@ -1,4 +1,4 @@
 import { links } from '@/platform/links'
 
-/** Rejects when no app on the phone takes the address. */
+/** Rejects if no app on the phone can open the address. */
 export const openApp = (address: string): Promise<void> => links.open(address)

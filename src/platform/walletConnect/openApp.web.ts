@@ -1,6 +1,9 @@
 import { links } from '@/platform/links'
 
-/** A browser does not tell whether an app took an address of its own, so it opens only pages. */
+/**
+ * Opens only web pages, because a browser does not report whether an app has opened an address with a scheme of its
+ * own.
+ */
 export async function openApp(address: string): Promise<void> {
   if (!/^https?:/.test(address)) throw new Error('A browser opens no app')
   return links.open(address)

@@ -1,2 +1,2 @@
-/** A browser has everything that the library looks for. */
+/** A browser already has everything that the library needs. */
 export function prepareRuntime(): void {}

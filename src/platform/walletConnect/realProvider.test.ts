@@ -7,7 +7,7 @@ import { createRealProvider } from './realProvider'
 vi.mock('@walletconnect/universal-provider', () => ({ UniversalProvider: { init: vi.fn() } }))
 vi.mock('./prepareRuntime', () => ({ prepareRuntime: () => {} }))
 
-/** As the library does it: the relay reports the end first, and the session's remains are cleared away after that. */
+/** Simulates the library: the relay first reports the end of a session, and the library cleans up after that. */
 function createLibrary() {
   const subscriber = new EventEmitter()
   let finish = (_failure?: Error) => {}

@@ -7,8 +7,8 @@ import { walletConnectStorage } from './storage'
 const union = (first: string[], second: string[]) => [...new Set([...first, ...second])]
 
 /**
- * The library asks for everything in one list. Left to itself it writes the optional chains over the required ones,
- * and the wallet would never be asked for Ethereum.
+ * Merges the required and the optional permissions, because the library sends them as one list. Otherwise the optional
+ * chains would replace the required ones, and the app would never ask the wallet for Ethereum.
  */
 function askedFor({ namespaces, optionalNamespaces = {} }: SessionParams): Record<string, Namespace> {
   const required = Object.entries(namespaces).map(([name, { chains, methods, events, ...rest }]) => {
@@ -39,7 +39,8 @@ export async function createRealProvider({
     logger: undefined,
     storage: walletConnectStorage,
   })
-  // Not at the relay's first word of it: until the library has tidied up, it also throws away every new code.
+  // Emits when the library has cleaned up after a session, not when the relay reports its end. Until then the library
+  // would also discard every new pairing code.
   const deleted = createEmitter<string>()
   provider.on('session_delete', ({ topic }: { topic: string }) => deleted.emit(topic))
 
@@ -48,7 +49,7 @@ export async function createRealProvider({
     try {
       await provider.disconnect()
     } finally {
-      // Without a network the wallet learns of it later, and here the session is over all the same.
+      // Without a network, the wallet learns of the end later, but for the app the session has ended.
       if (topic) deleted.emit(topic)
     }
   }

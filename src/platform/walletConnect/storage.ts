@@ -8,7 +8,7 @@ function parsed(text: string) {
   }
 }
 
-/** Where the library keeps its keys and sessions. A logout empties this store, and with it whatever was paired. */
+/** Stores the keys and sessions of the library. A logout clears this store, and so ends every pairing. */
 export const walletConnectStorage = {
   getKeys: async () => plainStore.getAllKeys(),
   getEntries: async <Value>() =>

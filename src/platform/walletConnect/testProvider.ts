@@ -11,9 +11,9 @@ import {
   type TestSession,
 } from './testWallet'
 
-/** How long the real relay takes about to hand out a code. */
+/** The real relay takes about as long to return a pairing code. */
 const RELAY_MS = 300
-/** A code that nobody has used by then is worthless. */
+/** After this time a pairing code has expired. */
 const EXPIRY_MS = 300_000
 
 const hex = (length: number) =>
@@ -21,20 +21,23 @@ const hex = (length: number) =>
 
 const pause = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))
 
-/** The connections that wait for their wallet, by the topic in their code. */
+/** The functions that pass the wallet's response to a waiting connection, by the topic in its pairing code. */
 const waiting = new Map<string, (answer: Promise<TestSession>) => void>()
 
-/** Hands a code, or an address that carries one, to the test wallet in place of the app that it names. */
+/** Opens the test wallet instead of a real wallet app. `address` is a pairing code, or a link that contains one. */
 export function openTestWallet(address: string): void {
   if (address.startsWith('not-installed:')) throw new Error('No app takes this address')
   const [, topic = ''] = /wc:(\w+)@2/.exec(decodeURIComponent(address)) ?? []
   waiting.get(topic)?.(askForSession(hex(32)))
 }
 
-/** A token's contract is told the payee and the units in fields of 32 bytes. An address fills the last 20 of its own. */
+/**
+ * The data of a token transfer: the recipient and the amount in base units, in fields of 32 bytes. The recipient's
+ * address is in the last 20 bytes of its field.
+ */
 const TOKEN_CALL = /^0xa9059cbb0{24}(\w{40})(\w{64})$/i
 
-/** Puts a payment on the chain, where the payee sees it. */
+/** Adds a payment to the sandbox's chain, so that the recipient receives it. */
 async function publish(txId: string, params: unknown): Promise<void> {
   const [payment] = params as { from: string; to: string; data?: string }[]
   const [, payee, units] = TOKEN_CALL.exec(payment?.data ?? '') ?? []
@@ -43,7 +46,7 @@ async function publish(txId: string, params: unknown): Promise<void> {
   await askSandbox('chain/payments', { method: 'POST', body }).catch(() => {})
 }
 
-/** Stands in for the relay and for the wallet app behind it. */
+/** Stands in for the relay and the wallet app behind it. */
 export async function createTestProvider(): Promise<IProvider> {
   assertStandInsEnabled('Wallet pairing')
   const uris = createEmitter<string>()
@@ -107,7 +110,8 @@ export async function createTestProvider(): Promise<IProvider> {
       if (!session || !answer) throw new Error(`The test wallet does not answer ${method}`)
       const { topic } = session
       const given = await answer(params)
-      // The wallet may have done it, but its answer has no way here any more.
+      // The session has ended in the meantime. The wallet may have carried out the request, but its response can no
+      // longer arrive.
       if (session?.topic !== topic) throw sessionEnd()
       return given as Answer
     },

@@ -5,7 +5,7 @@ import type { WalletSession } from './contract'
 const STORED = 'wc@test-wallet'
 const LATE_MS = 10_000
 
-/** What the wallet says of itself; a test may put another linked wallet in its place. */
+/** The address and the name of the wallet. A tester can change them to simulate another linked wallet. */
 interface Identity {
   address: string
   name: string
@@ -34,16 +34,16 @@ const store = (change: Partial<Stored>) =>
 
 export const keepSession = (session?: TestSession) => store({ session })
 
-/** A wallet's answer comes as a plain record, not as an `Error`. */
+/** A wallet's refusal arrives as a plain object, not as an `Error`. */
 export const refusal = () => ({ code: 5000, message: 'User rejected.' })
 
-/** What the library itself says when no answer will come. */
+/** The library's own error when the wallet does not respond. */
 const expiry = () => Object.assign(new Error('Request expired. Please try again.'), { code: 6 })
 export const sessionEnd = () => ({ code: 6000, message: 'User disconnected.' })
 
 const late = () => new Promise<void>(resolve => setTimeout(resolve, LATE_MS))
 
-/** Asks whoever tests what the wallet answers to a new connection. */
+/** Asks the tester how the wallet responds to a new connection. */
 export async function askForSession(topic: string): Promise<TestSession> {
   const { identity } = readStored()
   const answer = await askDialog({
@@ -67,15 +67,18 @@ export async function askForSession(topic: string): Promise<TestSession> {
 }
 
 interface PaymentRequest {
-  /** What the wallet shall do, as in "a payment". */
+  /** What the app asks for, such as "a payment". */
   wish: string
   details: string
   endSession: () => void
-  /** Does it, before any answer. */
+  /** Carries out the request before the wallet responds. */
   carryOut?: () => Promise<void>
 }
 
-/** Asks what the wallet does with a transaction, a chain or a text to sign. Fails as the real line does. */
+/**
+ * Asks the tester how the wallet responds to a transaction, a new chain or a text to sign. Rejects as a real connection
+ * does.
+ */
 export async function askForApproval(request: PaymentRequest): Promise<void> {
   const { wish, details, endSession, carryOut = async () => {} } = request
   const answer = await askDialog({

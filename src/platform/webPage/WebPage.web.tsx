@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react'
 import type { WebPageProps } from './contract'
 
-/** Shut off from the app's own page: it runs its scripts, and reaches nothing else. */
+/** The page runs its scripts, but the `sandbox` attribute gives it no access to the app. */
 export const WebPage = ({ title, html, width, height, onLoadEnd }: WebPageProps) => (
   <iframe
     srcDoc={html}

@@ -1,12 +1,12 @@
 import type { DimensionValue } from 'react-native'
 
 export interface WebPageProps {
-  /** What a screen reader calls it. */
+  /** The name that a screen reader reads out. */
   title: string
-  /** The whole page. It has no address, and no way to the app. */
+  /** The complete HTML page. It has no address, and no access to the app. */
   html: string
   width: DimensionValue
   height: DimensionValue
-  /** After each load, also one that failed. */
+  /** Called after each load, also after a failed one. */
   onLoadEnd?: () => void
 }
