@@ -31,7 +31,7 @@ beforeEach(() => {
   vi.mocked(zorviApi).mockReturnValue({ get: respond, post: respond } as never)
 })
 
-test('a wallet carries its value, and "0" where no record has exactly its address', async () => {
+test('a wallet has its value, or "0" if no balances have exactly its address', async () => {
   answers = {
     'wallet/all': [wallet('0xAb'), wallet('0xCd'), wallet('0xEf')],
     'web3/balances/all': [
@@ -47,7 +47,7 @@ test('a wallet carries its value, and "0" where no record has exactly its addres
   expect(useWalletStore.getState().walletEuroQuoteAsset).toEqual(EUR)
 })
 
-test('balances that never came are not the same as none', async () => {
+test('balances that have not loaded are unknown, not zero', async () => {
   answers = { 'wallet/all': [wallet('0xAb')] }
   const useBoth = () => ({
     all: useGetUserExternalCryptoWalletsApi(),
@@ -73,7 +73,7 @@ test('balances that never came are not the same as none', async () => {
   )
 })
 
-test('the picked wallet is the one that the list has at its address, and none once it is not linked any more', async () => {
+test('the selected wallet comes from the list by its address, and another one replaces it once it is unlinked', async () => {
   answers = { 'wallet/all': [wallet('0xCd'), { ...wallet('0xAB'), id: 'linked again' }] }
   const pick = (picked: ExternalCryptoWallet) => {
     useWalletStore.getState().setSelectedWallet(picked)
@@ -85,7 +85,7 @@ test('the picked wallet is the one that the list has at its address, and none on
   await waitFor(() => expect(useWalletStore.getState().getSelectedWallet()?.id).toBe('0xCd'))
 })
 
-test("one wallet's money never shows under another's address", async () => {
+test('the balances of one wallet never show for another', async () => {
   answers = {
     'web3/balances/0xAb': balancesOf('0xAb', '1'),
     'web3/balances/0xCd': balancesOf('0xCd', '2'),
@@ -114,7 +114,7 @@ test("one wallet's money never shows under another's address", async () => {
   ])
 })
 
-test('a typed address stays one segment of the request', async () => {
+test('a typed address stays one segment of the request path', async () => {
   answers = { 'web3/balances': { balances: [], total: 0 }, 'wallet/unlink': {} }
   await getAccountBalances('../all?x=')
   await postUnLinkAccount({ address: 'a/b' })

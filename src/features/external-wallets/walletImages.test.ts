@@ -23,7 +23,7 @@ test.each([
   expect(getWalletImageUrl(wallet, listings)).toMatch(picture)
 })
 
-test('a wallet that nobody knows has none', () => {
+test('an unknown wallet has no picture', () => {
   expect(getWalletImageUrl({ walletName: 'UNKNOWN' } as ExternalCryptoWallet)).toBeNull()
   expect(getWalletImageUrl(undefined, listings)).toBeNull()
 })

@@ -53,7 +53,7 @@ function open() {
   }
 }
 
-test('every change of the steps shows the sheet in front, but opening a screen and a reset do not', () => {
+test('every change of the steps opens the sheet if the screen is in front, but a new screen or a reset does not', () => {
   const { sheet, update } = open()
   open()
   expect(shown()).toBeNull()
@@ -77,7 +77,7 @@ test('every change of the steps shows the sheet in front, but opening a screen a
   expect(shown()).toBeNull()
 })
 
-test('another screen covers the steps, which show again on the way back', () => {
+test('the sheet hides while another screen covers it, and shows again on the return', () => {
   const { sheet } = open()
   const onDismissAction = vi.fn()
   const leave = front.come()
@@ -91,7 +91,7 @@ test('another screen covers the steps, which show again on the way back', () => 
   expect(onDismissAction).not.toHaveBeenCalled()
 })
 
-test('closing leads to the payment by hand only while a step shows its failure', () => {
+test('closing the sheet opens the payment by hand only if a step has failed', () => {
   const { sheet, update, pressClose } = open()
   sheet().setOnDissmissCustomAction(order)
   update(failed)
@@ -105,7 +105,7 @@ test('closing leads to the payment by hand only while a step shows its failure',
   })
 })
 
-test('of two updates for one step the first counts, and one beyond the list changes nothing', () => {
+test('the first of two updates for a step counts, and an update beyond the list changes nothing', () => {
   const updates = ['first', 'second'].map(title => ({ index: 1, newValues: { title } }))
   expect(withUpdates(initialSteps, updates).map(({ title }) => title)).toEqual(['Connecting wallet', 'first'])
   expect(withUpdates(initialSteps, [{ index: 7, newValues: { title: 'none' } }])).toEqual(initialSteps)

@@ -49,7 +49,7 @@ const comeBack = () => {
   return act(async () => screen.onFocus.forEach(onFocus => onFocus()))
 }
 
-test('a connected wallet is linked by itself, once', async () => {
+test('a connected wallet is linked automatically, and only once', async () => {
   const { result, rerender } = open()
   vi.mocked(useOwnWalletSession).mockReturnValue(paired)
   await act(async () => rerender())
@@ -57,7 +57,7 @@ test('a connected wallet is linked by itself, once', async () => {
   expect(postUserWallets).toHaveBeenCalledExactlyOnceWith({ walletName: 'Rain bow', address: '0xPaired' })
 })
 
-test('a wallet that connects under another screen is linked once its own is in front again', async () => {
+test('a wallet that connects while another screen is in front is linked on the return', async () => {
   const { rerender } = open()
   screen.isInFront = false
   vi.mocked(useOwnWalletSession).mockReturnValue(paired)
@@ -69,7 +69,7 @@ test('a wallet that connects under another screen is linked once its own is in f
   expect(postUserWallets).toHaveBeenCalledExactlyOnceWith({ walletName: 'Rain bow', address: '0xPaired' })
 })
 
-test('a typed address goes before a connected one, and waits for nothing else to be linked', async () => {
+test('a typed address is linked before a connected one, and no other wallet while that request is in flight', async () => {
   const { result, rerender } = open()
   await act(async () => result.current.methods.setValue('walletAddress', '0xTyped'))
   await act(async () => {
@@ -81,7 +81,7 @@ test('a typed address goes before a connected one, and waits for nothing else to
   expect(postUserWallets).toHaveBeenCalledExactlyOnceWith({ walletName: 'UNKNOWN', address: '0xTyped' })
 })
 
-test('after a typed address the next wallet is linked by its own', async () => {
+test('after a typed address was linked, the next wallet is linked by its own address', async () => {
   vi.mocked(postUserWallets).mockResolvedValueOnce({ data: { data: {} } } as never)
   const { result, rerender } = open()
   await act(async () => result.current.methods.setValue('walletAddress', '0xTyped'))
@@ -92,7 +92,7 @@ test('after a typed address the next wallet is linked by its own', async () => {
   expect(postUserWallets).toHaveBeenLastCalledWith({ walletName: 'Rain bow', address: '0xPaired' })
 })
 
-test('after a failure the list is asked for anew: only the answer may have been lost', async () => {
+test('after a failure the list is loaded again, because only the response may have been lost', async () => {
   vi.mocked(postUserWallets).mockRejectedValueOnce({ message: 'Network Error' })
   const client = new QueryClient()
   client.setQueryData(['userExternalCryptoWallets'], [])
@@ -104,7 +104,7 @@ test('after a failure the list is asked for anew: only the answer may have been 
   expect(client.getQueryState(['userExternalCryptoWallets'])?.isInvalidated).toBe(true)
 })
 
-test('an answer that comes under another screen ends no session but its own, and is told on the way back', async () => {
+test('a response while another screen is in front ends only its own session, and shows on the return', async () => {
   const disconnect = vi.fn(async () => {})
   const connect = (sessionTopic: string) => {
     ClientCtrl.set({ sessionTopic, provider: { disconnect } as never })

@@ -12,7 +12,7 @@ vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ post, delete: pos
 
 const pressOk = () => vi.mocked(showAlert).mock.lastCall?.[2]?.at(-1)?.onPress?.()
 
-test('nobody unlinks a wallet while the PIN is due, and the customer can do it afterwards', async () => {
+test('no wallet can be unlinked while the PIN is due, but afterwards it can', async () => {
   const { result } = renderHook(() => useUnlinking(), { wrapper: queryWrapper() })
   result.current('0xab')
   lock.require()
@@ -25,7 +25,7 @@ test('nobody unlinks a wallet while the PIN is due, and the customer can do it a
   await vi.waitFor(() => expect(post).toHaveBeenCalledOnce())
 })
 
-test('after a failure the list is asked for anew: only the answer may have been lost', async () => {
+test('after a failure the list is loaded again, because only the response may have been lost', async () => {
   post.mockRejectedValueOnce({ message: 'Network Error' })
   const client = new QueryClient()
   client.setQueryData(['userExternalCryptoWallets'], [])

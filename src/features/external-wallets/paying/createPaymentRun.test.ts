@@ -68,7 +68,7 @@ function openReview() {
     refreshWallets: () => {},
   })
   const leave = run.start()
-  run.press({ way: 'walletConnect', address: OWN }, listing)
+  run.press({ protocol: 'walletConnect', address: OWN }, listing)
   return { run, leave, screen, register }
 }
 
@@ -88,7 +88,7 @@ async function startPaying() {
   const { run } = review
   const step = () => run.store.getState().payment.step
   await vi.waitFor(() => expect(run.store.getState().selectedWalletInfo).toBe(listing), { timeout: 20_000 })
-  run.send({ type: 'connected', address: OWN })
+  run.dispatch({ type: 'connected', address: OWN })
   await vi.waitFor(() => expect(step()).toBe('paying'), { timeout: 20_000 })
   await vi.waitFor(() =>
     expect(request).toHaveBeenLastCalledWith(expect.objectContaining({ method: 'eth_sendTransaction' })),
@@ -97,9 +97,9 @@ async function startPaying() {
   return { ...review, disconnect, refuse, answer: (hash: string) => answer(hash) }
 }
 
-test('a payment that is answered after the review was left is only registered', async () => {
+test('a payment that the wallet confirms after the customer left the review is only registered', async () => {
   const { run, leave, register, answer } = await startPaying()
-  run.send({ type: 'back' })
+  run.dispatch({ type: 'back' })
   expect(reset).toHaveBeenCalledExactlyOnceWith(
     { name: 'Main' },
     { name: 'TRANSACTION_DETAILS', params: order },
@@ -113,7 +113,7 @@ test('a payment that is answered after the review was left is only registered', 
   expect(reset).toHaveBeenCalledOnce()
 })
 
-test('under another screen a payment is registered, and nothing shows before its review is back', async () => {
+test('while another screen covers the review, a payment is registered, and its message waits for the return', async () => {
   const { run, screen, register, answer } = await startPaying()
   screen.isInFront = false
   answer('0xhash')
@@ -130,7 +130,7 @@ test('under another screen a payment is registered, and nothing shows before its
   expect(reset).toHaveBeenCalledExactlyOnceWith({ name: 'Main' })
 })
 
-test('nothing is ordered in the place of what the wallet is still asked to pay, until that is cancelled', async () => {
+test('no order is placed while the wallet is still asked to pay another one, until that is cancelled', async () => {
   const paying = await startPaying()
   const { disconnect } = paying
   disconnect.mockClear()
@@ -157,7 +157,7 @@ test('nothing is ordered in the place of what the wallet is still asked to pay, 
 })
 
 test.each(['PROCESSING', 'DONE', 'CANCELLED'] as const)(
-  'an order that is %s holds up no other, though its wallet has never answered',
+  'an order that is %s does not block the next one, even if its wallet never responded',
   async transactionStepsStatus => {
     const paying = await startPaying()
     paying.leave()
@@ -169,7 +169,7 @@ test.each(['PROCESSING', 'DONE', 'CANCELLED'] as const)(
   },
 )
 
-test('nobody is kept while it is asked how the last order stands, and whoever has left gets no order', async () => {
+test('the customer can leave while the last order is checked, and then no new order is placed', async () => {
   await startPaying()
   vi.mocked(getTransactionDetails).mockImplementation(async () => {
     await new Promise(resolve => setTimeout(resolve, 5000))
@@ -183,10 +183,10 @@ test('nobody is kept while it is asked how the last order stands, and whoever ha
   expect(run.store.getState().order).toBeUndefined()
 })
 
-test('a session that another screen has done with ends only once its wallet was heard', async () => {
+test('a session that another screen ends stays open until its wallet has responded', async () => {
   const { run, leave, disconnect, refuse } = await startPaying()
   disconnect.mockClear()
-  disconnect.mockImplementation(async () => run.send({ type: 'disconnected' }))
+  disconnect.mockImplementation(async () => run.dispatch({ type: 'disconnected' }))
   endSession()
   expect(disconnect).not.toHaveBeenCalled()
   refuse()
@@ -212,7 +212,7 @@ test('the wallet app opens only once its review is in front', async () => {
   leave()
 })
 
-test('a review that goes while the customer is in the wallet app spares them the PIN only once', async () => {
+test('after a review closed while the customer was in the wallet app, only one return skips the PIN', async () => {
   const { leave } = await startPaying()
   const visibility = vi.spyOn(document, 'visibilityState', 'get')
   const turnTo = (state: DocumentVisibilityState) => {

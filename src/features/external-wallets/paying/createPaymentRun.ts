@@ -64,7 +64,7 @@ interface Run {
  * Effects that the customer sees. They wait until the review is in front. `paymentMachine.ts` itself holds back those
  * that open the wallet app.
  */
-const NOTICED: Effect['type'][] = ['showSteps', 'tell', 'celebrate', 'payByHand', 'go']
+const VISIBLE_EFFECTS: Effect['type'][] = ['showSteps', 'showFailure', 'showSuccess', 'payByHand', 'go']
 
 /** `getChainById` returns Ethereum for an unknown id, so compare the ids. */
 function chainOf({ getChainById }: Evm, chainId: number | undefined): Chain | undefined {
@@ -73,7 +73,7 @@ function chainOf({ getChainById }: Evm, chainId: number | undefined): Chain | un
 }
 
 /** For a review that closes while the customer is in the wallet app: the next return asks for no PIN, later ones do. */
-function endAwaitedReturn() {
+function askPinAfterNextReturn() {
   const stop = onAppStateChange(state => {
     if (state !== 'active') return
     stop()
@@ -85,9 +85,9 @@ function endAwaitedReturn() {
  * Carries out the effects of `paymentMachine.ts`. It outlives the review, because a payment that the wallet confirms
  * later still has to be registered.
  */
-export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], firstTools: PaymentTools) {
+export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], initialTools: PaymentTools) {
   const flow = flows[flowName]
-  let tools = firstTools
+  let tools = initialTools
   const store = createStore<Run>()(() => ({
     payment: initialPayment,
     isPlacing: false,
@@ -101,36 +101,36 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
   let chain: Chain | undefined
   let phantom: ReturnType<typeof createPhantomWallet> | undefined
   /** Sends the prepared payment request to the wallet. */
-  let ask: (() => Promise<Outcome>) | undefined
+  let requestPayment: (() => Promise<Outcome>) | undefined
   let evmWallet: ReturnType<typeof createEvmWallet> | undefined
   let deposit: TransactionGroup | undefined
   /** Why the last request to the wallet failed, for the log. */
   let failure: unknown
   /** The last effect that the customer could not see. It is shown when the review is in front again. */
-  let missed: Effect | undefined
+  let missedEffect: Effect | undefined
   /** Another screen covers the review. */
-  let isBehind = false
+  let isReviewCovered = false
   let stopTimer = () => {}
   let stopOpening = () => {}
 
   const current = () => store.getState().payment
   const currentOrder = () => orders[current().order]
   const transferOf = (order: TransactionGroup | undefined) =>
-    completeTransfer(tools.props.transferOf(order), current().payer?.way === 'phantom')
+    completeTransfer(tools.props.transferOf(order), current().payer?.protocol === 'phantom')
 
-  function send(event: PaymentEvent) {
+  function dispatch(event: PaymentEvent) {
     const [payment, effects] = paymentReducer(current(), event, flow)
     if (payment !== current()) store.setState({ payment })
     for (const effect of effects) {
-      if (NOTICED.includes(effect.type)) show(effect)
+      if (VISIBLE_EFFECTS.includes(effect.type)) show(effect)
       else carryOut(effect)
     }
   }
 
   function show(effect: Effect) {
-    missed = effect
+    missedEffect = effect
     tools.whileInFront(() => {
-      missed = undefined
+      missedEffect = undefined
       if (!('turn' in effect) || effect.turn === current().turn) carryOut(effect)
     })
   }
@@ -139,27 +139,27 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
     await clearPaymentIfSettled()
     if (turn !== current().turn) return
     // A new order can cancel the order that the wallet is still asked to pay.
-    if (isPaymentPending()) return send({ type: 'notOrdered', turn, text: pendingPaymentMessage() })
+    if (isPaymentPending()) return dispatch({ type: 'notOrdered', turn, text: pendingPaymentMessage() })
     const { props } = tools
     const chosen = useWalletStore.getState().getSelectedWallet()
     // The wallet may have been unlinked since the customer pressed the button.
     const wallet = isSameAddress(chosen?.address, current().payer?.address) ? chosen : undefined
     const placing = flow.hasOrder && wallet ? props.placeOrder?.(wallet) : undefined
-    if (flow.hasOrder && !placing) return send({ type: 'ordered', turn, isUsable: false })
+    if (flow.hasOrder && !placing) return dispatch({ type: 'ordered', turn, isUsable: false })
     store.setState({ isPlacing: true })
     try {
       const order = await placing
-      const isByHand = current().payer?.way === 'hand'
+      const isByHand = current().payer?.protocol === 'hand'
       const isUsable = isByHand ? !flow.hasOrder || !!props.transferOf(order).payee : !!transferOf(order)
       // A placed order waits for its payment, even if the wallet can't pay it.
       if (order) store.setState({ order })
       if (isUsable && turn === current().turn) orders[current().order + 1] = order
       if (order) tools.setOrderOfSteps(order)
-      send({ type: 'ordered', turn, isUsable })
+      dispatch({ type: 'ordered', turn, isUsable })
     } catch (error) {
       // The backend may reject the order because the wallet was unlinked on another device.
       tools.refreshWallets()
-      send({ type: 'notOrdered', turn, text: (error as Error).message })
+      dispatch({ type: 'notOrdered', turn, text: (error as Error).message })
     } finally {
       store.setState({ isPlacing: false })
     }
@@ -168,15 +168,15 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
   async function checkChain(turn: number) {
     try {
       chain = chainOf(await loadEvm(), transferOf(currentOrder())?.chainId)
-      send({ type: 'checked', turn, isKnown: !!chain })
+      dispatch({ type: 'checked', turn, isKnown: !!chain })
     } catch {
-      send({ type: 'notConnected', turn })
+      dispatch({ type: 'notConnected', turn })
     }
   }
 
-  const tellCover = () => send({ type: isBehind || lock.isPinDue() ? 'covered' : 'uncovered' })
+  const reportCovered = () => dispatch({ type: isReviewCovered || lock.isPinDue() ? 'covered' : 'uncovered' })
 
-  function letGo() {
+  function disconnect() {
     endSession()
     store.setState({ selectedWalletInfo: null })
     phantom?.leave()
@@ -185,16 +185,16 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
 
   async function openPhantom(turn: number) {
     phantom?.leave()
-    const onNotConnected = (text: string) => send({ type: 'notConnected', turn: current().turn, text })
+    const onNotConnected = (text: string) => dispatch({ type: 'notConnected', turn: current().turn, text })
     const wallet = createPhantomWallet({
-      onConnected: address => send({ type: 'connected', address }),
+      onConnected: address => dispatch({ type: 'connected', address }),
       onNotConnected,
     })
     phantom = wallet
     try {
       await wallet.ready()
       if (turn !== current().turn) return
-      send({ type: 'opened', turn })
+      dispatch({ type: 'opened', turn })
       await wallet.connect()
     } catch (error) {
       if (phantom === wallet) onNotConnected((error as Error).message)
@@ -208,7 +208,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
       if (!WcConnectionCtrl.state.pairingUri) return
       stopOpening()
       store.setState({ selectedWalletInfo: listing ?? null })
-      send({ type: 'opened', turn })
+      dispatch({ type: 'opened', turn })
     }
     stopOpening()
     stopOpening = WcConnectionCtrl.subscribe(open)
@@ -217,7 +217,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
 
   async function prepareWallet(transfer: CompleteTransfer): Promise<() => Promise<Outcome>> {
     const { account = '', payer } = current()
-    if (payer?.way === 'phantom') {
+    if (payer?.protocol === 'phantom') {
       const wallet = phantom
       if (!wallet) throw new Error('Phantom wallet not connected')
       const transaction = await wallet.prepare(transfer)
@@ -239,42 +239,42 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
       const transfer = transferOf(currentOrder())
       if (!transfer) throw new Error('There is nothing to pay')
       const prepared = await prepareWallet(transfer)
-      if (turn === current().turn) ask = prepared
-      send({ type: 'prepared', turn })
+      if (turn === current().turn) requestPayment = prepared
+      dispatch({ type: 'prepared', turn })
     } catch (error) {
       failure = error
       logger.warn('Error sending transaction', { error })
       // The errors of the Solana library are too technical for the customer.
-      send({ type: 'notAsked', turn, text: current().payer?.way === 'phantom' ? '' : String(error) })
+      dispatch({ type: 'notSent', turn, text: current().payer?.protocol === 'phantom' ? '' : String(error) })
     }
   }
 
   async function pay(turn: number) {
     const { order, account = '' } = current()
     senders[order] = account
-    const outcome = await ask?.()
+    const outcome = await requestPayment?.()
     if (!outcome) return
-    if (outcome.type === 'paid') return send({ ...outcome, order })
+    if (outcome.type === 'paid') return dispatch({ ...outcome, order })
     failure = outcome
     if (outcome.type === 'noHash') logger.error('Error sending transaction hash')
     else logger.error('Error sending transaction', { error: outcome })
-    send({ ...outcome, turn })
+    dispatch({ ...outcome, turn })
   }
 
   const addChain = () =>
     evmWallet?.addChain().then(
-      () => send({ type: 'chainAdded' }),
-      () => send({ type: 'chainNotAdded' }),
+      () => dispatch({ type: 'chainAdded' }),
+      () => dispatch({ type: 'chainNotAdded' }),
     )
 
   async function link(turn: number) {
     const { account = '', payer } = current()
     try {
-      await linkWallet(account, payer?.way === 'phantom')
+      await linkWallet(account, payer?.protocol === 'phantom')
       tools.refreshWallets()
-      send({ type: 'linked', turn, address: account })
+      dispatch({ type: 'linked', turn, address: account })
     } catch (error) {
-      send({ type: 'notLinked', turn, text: (error as Error).message })
+      dispatch({ type: 'notLinked', turn, text: (error as Error).message })
     }
   }
 
@@ -286,7 +286,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
     const registered = await props.register({ txId, senderAddress }, orders[order]).catch(() => undefined)
     deposit = registered || undefined
     refreshMoney()
-    send({ type: 'registered', order })
+    dispatch({ type: 'registered', order })
   }
 
   function go(place: Place) {
@@ -298,7 +298,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
     reset(home, ...(flow.hasOrder ? details : []), ...tools.props.screensByHand(currentOrder()))
   }
 
-  function tell({ turn, failure: reason, text }: Extract<Effect, { type: 'tell' }>) {
+  function showFailure({ turn, failure: reason, text }: Extract<Effect, { type: 'showFailure' }>) {
     if (reason === 'network') {
       const error = new Error('Error sending transaction, network issue detected')
       void logger.recordError({
@@ -312,9 +312,9 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
       text,
       account: current().account,
       chainName: chain?.name,
-      choose: choice => send({ type: choice, turn }),
+      choose: choice => dispatch({ type: choice, turn }),
     })
-    showThen(sheet, () => send({ type: 'closed', turn }))
+    showThen(sheet, () => dispatch({ type: 'closed', turn }))
   }
 
   function carryOut(effect: Effect): unknown {
@@ -323,14 +323,14 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
         return placeOrder(effect.turn)
       case 'check':
         return checkChain(effect.turn)
-      case 'letGo':
-        return letGo()
+      case 'disconnect':
+        return disconnect()
       case 'open':
-        return current().payer?.way === 'phantom' ? openPhantom(effect.turn) : openWalletApp(effect.turn)
+        return current().payer?.protocol === 'phantom' ? openPhantom(effect.turn) : openWalletApp(effect.turn)
       case 'prepare':
         return prepare(effect.turn)
       case 'send':
-        if (current().payer?.way === 'phantom') return pay(effect.turn)
+        if (current().payer?.protocol === 'phantom') return pay(effect.turn)
         return trackPendingPayment(() => pay(effect.turn), currentOrder()?.id)
       case 'addChain':
         return addChain()
@@ -338,17 +338,17 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
         return link(effect.turn)
       case 'wait':
         stopTimer()
-        stopTimer = setBackgroundTimeout(() => send({ type: 'timeUp', turn: effect.turn }), effect.ms)
+        stopTimer = setBackgroundTimeout(() => dispatch({ type: 'timeUp', turn: effect.turn }), effect.ms)
         return
       case 'rows':
         return tools.showRows(effect.rows)
       case 'showSteps':
-        return tools.showSteps(() => send({ type: 'stepsClosed', to: effect.to }))
-      case 'tell':
-        return tell(effect)
-      case 'celebrate':
+        return tools.showSteps(() => dispatch({ type: 'stepsClosed', to: effect.to }))
+      case 'showFailure':
+        return showFailure(effect)
+      case 'showSuccess':
         return showThen(successSheet(tools.props.successTitle(currentOrder())), () =>
-          send({ type: 'closed', turn: effect.turn }),
+          dispatch({ type: 'closed', turn: effect.turn }),
         )
       case 'payByHand':
         return tools.props.payByHand(currentOrder())
@@ -364,19 +364,19 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
 
   return {
     store,
-    send,
+    dispatch,
     setTools(latest: PaymentTools) {
       tools = latest
     },
 
     /** Call it when the review comes to the front. It returns what to call when another screen covers the review. */
     resume() {
-      isBehind = false
-      tellCover()
-      if (missed) show(missed)
+      isReviewCovered = false
+      reportCovered()
+      if (missedEffect) show(missedEffect)
       return () => {
-        isBehind = true
-        tellCover()
+        isReviewCovered = true
+        reportCovered()
         // Otherwise the hidden list of wallet apps could open the app again, because all screens share its state.
         store.setState({ selectedWalletInfo: null })
       }
@@ -384,19 +384,19 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], fir
 
     press(payer: Payer, walletApp?: WalletListing) {
       if (!current().hasBegun) listing = walletApp
-      send({ type: 'pressed', payer })
+      dispatch({ type: 'pressed', payer })
     },
 
     /** Listens to the PIN lock and to the app's state until the returned function is called. */
     start() {
-      tellCover()
+      reportCovered()
       const stopListening = [
-        lock.onChange(tellCover),
-        onAppStateChange(state => send({ type: state === 'active' ? 'appReturned' : 'appLeft' })),
+        lock.onChange(reportCovered),
+        onAppStateChange(state => dispatch({ type: state === 'active' ? 'appReturned' : 'appLeft' })),
       ]
       return () => {
-        if (current().isAway) endAwaitedReturn()
-        send({ type: 'gone' })
+        if (current().isInBackground) askPinAfterNextReturn()
+        dispatch({ type: 'gone' })
         for (const stop of stopListening) stop()
         stopTimer()
         stopOpening()

@@ -20,16 +20,16 @@ const tokens = transferOf({})!
 
 /** A wallet on Polygon that responds to payment requests with `pay`. */
 function open(pay: () => Promise<unknown>, chainId = '0x89') {
-  const asked: { method: string; params?: object }[] = []
-  const request = vi.fn(async (question: { method: string; params?: object }) => {
-    asked.push(question)
-    if (question.method === 'eth_chainId') return chainId
-    if (question.method !== 'wallet_switchEthereumChain') return pay()
-    chainId = (question.params as { chainId: string }[])[0]!.chainId
+  const requests: { method: string; params?: object }[] = []
+  const request = vi.fn(async (sentRequest: { method: string; params?: object }) => {
+    requests.push(sentRequest)
+    if (sentRequest.method === 'eth_chainId') return chainId
+    if (sentRequest.method !== 'wallet_switchEthereumChain') return pay()
+    chainId = (sentRequest.params as { chainId: string }[])[0]!.chainId
     return null
   })
   const wallet = createEvmWallet(evm, { request: request as never }, evm.getChainById(137))
-  const payments = () => asked.filter(({ method }) => method.endsWith('sendTransaction'))
+  const payments = () => requests.filter(({ method }) => method.endsWith('sendTransaction'))
   return { wallet, payments, sent: () => (payments()[0]!.params as Record<string, string>[])[0]! }
 }
 
@@ -38,19 +38,19 @@ test.each([
   ['refused', 'a method that looks unsupported', { code: -32000, message: 'Missing input' }],
   ['refused', 'parameters that look wrong', { code: -32602, message: 'Invalid' }],
   [
-    'notAsked',
+    'notSent',
     'the session does not allow the chain',
     new Error('Missing or invalid. request() chainId: eip155:137'),
   ],
-  ['unanswered', 'the request has expired', Object.assign(new Error('Request expired'), { code: 6 })],
-  ['unanswered', 'the session has ended', { code: 6000, message: 'User disconnected.' }],
-])('a payment is %s when %s, and is asked for once', async (type, _, failure) => {
+  ['noResponse', 'the request has expired', Object.assign(new Error('Request expired'), { code: 6 })],
+  ['noResponse', 'the session has ended', { code: 6000, message: 'User disconnected.' }],
+])('the outcome is %s when %s, and the payment is requested once', async (type, _, failure) => {
   const { wallet, payments } = open(() => Promise.reject(failure))
   expect(await wallet.pay(tokens, FROM)).toMatchObject({ type })
   expect(payments()).toHaveLength(1)
 })
 
-test('the exact sum goes to the payee, whatever the letters of the address', async () => {
+test('the exact amount goes to the payee, even if the address has a wrong checksum', async () => {
   const { wallet, sent } = open(async () => '0xhash')
   expect(await wallet.pay(tokens, FROM)).toEqual({ type: 'paid', txId: '0xhash' })
   expect(sent()).toMatchObject({ from: FROM, to: CONTRACT })
@@ -63,40 +63,40 @@ test('the exact sum goes to the payee, whatever the letters of the address', asy
   expect(namesake.sent()).toEqual(sent())
 
   const coins = open(async () => null)
-  const sum = '1234567.000000000000000001'
-  expect(await coins.wallet.pay(transferOf({ isNative: true }, sum)!, FROM)).toEqual({ type: 'noHash' })
+  const amount = '1234567.000000000000000001'
+  expect(await coins.wallet.pay(transferOf({ isNative: true }, amount)!, FROM)).toEqual({ type: 'noHash' })
   expect(coins.sent()).toMatchObject({ to: PAYEE.toLowerCase(), data: '0x' })
-  expect(BigInt(coins.sent().value!)).toBe(parseUnits(sum, 18))
+  expect(BigInt(coins.sent().value!)).toBe(parseUnits(amount, 18))
 })
 
-test('a sum is paid as it was typed', async () => {
-  for (const [sum, units] of [
+test('an amount is paid as it was typed', async () => {
+  for (const [amount, units] of [
     ['20.', 20_000_000_000_000_000_000n],
     ['.5', 500_000_000_000_000_000n],
   ] as const) {
     const { wallet, sent } = open(async () => '0xhash')
-    await wallet.pay(transferOf({ isNative: true }, sum)!, FROM)
+    await wallet.pay(transferOf({ isNative: true }, amount)!, FROM)
     expect(BigInt(sent().value!)).toBe(units)
   }
 })
 
 test('nothing is paid on another chain than the token’s own', async () => {
   const { wallet, payments } = open(async () => '0xhash', '0x1')
-  expect(await wallet.pay(tokens, FROM)).toMatchObject({ type: 'notAsked' })
+  expect(await wallet.pay(tokens, FROM)).toMatchObject({ type: 'notSent' })
   expect(payments()).toHaveLength(0)
   await wallet.prepare()
   expect(await wallet.pay(tokens, FROM)).toMatchObject({ type: 'paid' })
 })
 
-test('a chain is found by its number only, and Ethereum stands for all others', () => {
+test('a chain is found only by its number, and any other id gives Ethereum', () => {
   expect([137, '137', undefined, -1].map(id => evm.getChainById(id).id)).toEqual([137, 1, 1, 1])
 })
 
 test.each([
   ['no decimals', transferOf({ decimals: undefined })],
   ['no contract', transferOf({ address: '' })],
-  ['a sum that the token cannot be divided into', transferOf({}, '0.1234567')],
-  ['no sum', transferOf({}, '')],
+  ['more decimals than the token has', transferOf({}, '0.1234567')],
+  ['no amount', transferOf({}, '')],
   ['nothing to pay', transferOf({}, '0')],
   ['an exponent', transferOf({}, '1e-7')],
   ['no payee', completeTransfer({ amount: '1', token: { isNative: true } })],

@@ -10,9 +10,9 @@ export type Outcome =
   /** The wallet itself refused. */
   | { type: 'refused'; text: string }
   /** The request never reached the wallet. */
-  | { type: 'notAsked'; text: string }
+  | { type: 'notSent'; text: string }
   /** There was no response. The wallet may have paid all the same. */
-  | { type: 'unanswered' }
+  | { type: 'noResponse' }
 
 const SESSION_ENDED = 6000
 
@@ -30,16 +30,16 @@ const isFromWallet = (failure: unknown) =>
 export function createEvmWallet(evm: Evm, provider: Pick<IProvider, 'request'>, chain: Chain) {
   /** The error of the payment request, as the provider threw it. The client wraps it in an error of its own. */
   let failure: unknown
-  let isAsked = false
+  let isSent = false
 
   async function request({ method, params }: { method: string; params?: object }) {
     if (method !== 'eth_sendTransaction') return provider.request({ method, params })
-    isAsked = true
+    isSent = true
     try {
       return await provider.request({ method, params })
     } catch (error) {
       failure = error
-      isAsked = !wasNeverSent(error)
+      isSent = !wasNeverSent(error)
       throw error
     }
   }
@@ -51,15 +51,15 @@ export function createEvmWallet(evm: Evm, provider: Pick<IProvider, 'request'>, 
   })
 
   /** The client rejects an address whose upper and lower case is not a valid checksum, but accepts it in lower case. */
-  const accepted = (address: string) =>
+  const acceptedAddress = (address: string) =>
     (evm.isAddress(address) ? address : address.toLowerCase()) as `0x${string}`
 
   function callOf({ payee, amount, decimals, contract }: CompleteTransfer) {
     const units = evm.parseUnits(amount, decimals)
-    if (!contract) return { to: accepted(payee), value: units, data: '0x' as const }
-    const args = [accepted(payee), units] as const
+    if (!contract) return { to: acceptedAddress(payee), value: units, data: '0x' as const }
+    const args = [acceptedAddress(payee), units] as const
     return {
-      to: accepted(contract),
+      to: acceptedAddress(contract),
       data: evm.encodeFunctionData({ abi: evm.erc20Abi, functionName: 'transfer', args }),
     }
   }
@@ -73,18 +73,18 @@ export function createEvmWallet(evm: Evm, provider: Pick<IProvider, 'request'>, 
     addChain: () => client.addChain({ chain }),
 
     async pay(transfer: CompleteTransfer, from: string): Promise<Outcome> {
-      isAsked = false
+      isSent = false
       try {
         const txId: unknown = await client.sendTransaction({
-          account: accepted(from),
+          account: acceptedAddress(from),
           chain,
           ...callOf(transfer),
         })
         return typeof txId === 'string' && txId ? { type: 'paid', txId } : { type: 'noHash' }
       } catch (error) {
         const text = String(error)
-        if (!isAsked) return { type: 'notAsked', text }
-        return isFromWallet(failure) ? { type: 'refused', text } : { type: 'unanswered' }
+        if (!isSent) return { type: 'notSent', text }
+        return isFromWallet(failure) ? { type: 'refused', text } : { type: 'noResponse' }
       }
     },
   }

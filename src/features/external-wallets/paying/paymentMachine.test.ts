@@ -17,7 +17,7 @@ interface World {
   payment: Payment
   /** The turns whose timer or sheet is open, and the request that waits for its response. */
   timer: number
-  question: Effect['type'] | ''
+  request: Effect['type'] | ''
   sheet: number
   /** The wallet may still pay the last order: the request is in flight, or never got a response. */
   mayPay: boolean
@@ -29,17 +29,17 @@ interface World {
 const start: World = {
   payment: initialPayment,
   timer: -1,
-  question: '',
+  request: '',
   sheet: -1,
   mayPay: false,
   isFree: true,
   isPaid: false,
 }
 
-const QUESTIONS: Effect['type'][] = ['order', 'check', 'open', 'prepare', 'send', 'link']
+const REQUESTS: Effect['type'][] = ['order', 'check', 'open', 'prepare', 'send', 'link']
 
 /** Responses to requests that don't count any more. */
-const late: PaymentEvent[] = [
+const lateResponses: PaymentEvent[] = [
   { type: 'timeUp', turn: -1 },
   { type: 'ordered', turn: -1, isUsable: true },
   { type: 'prepared', turn: -1 },
@@ -47,10 +47,10 @@ const late: PaymentEvent[] = [
 ]
 
 /** All events that can come now: from the customer, the wallet, the network and the timers. */
-function possible({ payment, timer, question, sheet, mayPay }: World, payer: Payer): PaymentEvent[] {
-  const { turn, order, account, isAway, isCovered, step } = payment
+function possibleEvents({ payment, timer, request, sheet, mayPay }: World, payer: Payer): PaymentEvent[] {
+  const { turn, order, account, isInBackground, isCovered, step } = payment
   const events: PaymentEvent[] = [
-    { type: isAway ? 'appReturned' : 'appLeft' },
+    { type: isInBackground ? 'appReturned' : 'appLeft' },
     { type: isCovered ? 'uncovered' : 'covered' },
     { type: 'connected', address: OWN.toLowerCase() },
     { type: 'connected', address: OTHER },
@@ -58,7 +58,7 @@ function possible({ payment, timer, question, sheet, mayPay }: World, payer: Pay
     { type: 'gone' },
     { type: 'pairingFailed', text: '' },
     { type: 'stepsClosed', to: 'home' },
-    ...late,
+    ...lateResponses,
   ]
   if (account) events.push({ type: 'disconnected' })
   if (order < 2) events.push({ type: 'pressed', payer })
@@ -67,7 +67,7 @@ function possible({ payment, timer, question, sheet, mayPay }: World, payer: Pay
   if (payment.usedRules.includes('addChain')) events.push({ type: 'chainAdded' }, { type: 'chainNotAdded' })
   if (step === 'paid') events.push({ type: 'registered', order })
 
-  const answers: Partial<Record<Effect['type'], PaymentEvent[]>> = {
+  const responses: Partial<Record<Effect['type'], PaymentEvent[]>> = {
     order: [
       { type: 'ordered', turn, isUsable: true },
       { type: 'ordered', turn, isUsable: false },
@@ -84,15 +84,15 @@ function possible({ payment, timer, question, sheet, mayPay }: World, payer: Pay
     ],
     prepare: [
       { type: 'prepared', turn },
-      { type: 'notAsked', turn, text: 'An unknown RPC error occurred' },
-      { type: 'notAsked', turn, text: '' },
+      { type: 'notSent', turn, text: 'An unknown RPC error occurred' },
+      { type: 'notSent', turn, text: '' },
     ],
     send: [
       { type: 'refused', turn, text: 'An unknown RPC error occurred' },
       { type: 'refused', turn, text: 'MetaMetrics.getInstance().createEventBuilder is not a function' },
       { type: 'refused', turn, text: '' },
-      { type: 'notAsked', turn, text: '' },
-      { type: 'unanswered', turn },
+      { type: 'notSent', turn, text: '' },
+      { type: 'noResponse', turn },
       { type: 'noHash', turn },
     ],
     link: [
@@ -100,7 +100,7 @@ function possible({ payment, timer, question, sheet, mayPay }: World, payer: Pay
       { type: 'notLinked', turn },
     ],
   }
-  if (question) events.push(...(answers[question] ?? []))
+  if (request) events.push(...(responses[request] ?? []))
   if (sheet === turn) events.push({ type: 'closed', turn })
   if (sheet === turn && step === 'failed') events.push(...buttons(payment))
   return events
@@ -122,24 +122,24 @@ function buttons({ failure, turn, order }: Payment): PaymentEvent[] {
 }
 
 /** Applies an event to the world. Throws where money would be at risk. */
-function happen(world: World, event: PaymentEvent, flow: Flow): World {
+function applyEvent(world: World, event: PaymentEvent, flow: Flow): World {
   const last = world.payment
   const [payment, effects] = paymentReducer(last, event, flow)
-  if (late.includes(event) && payment !== last) throw new Error('a late answer counts')
+  if (lateResponses.includes(event) && payment !== last) throw new Error('a late response counts')
   const after: World = { ...world, payment }
-  if (payment.turn !== last.turn) Object.assign(after, { question: '' })
+  if (payment.turn !== last.turn) Object.assign(after, { request: '' })
 
-  if (event.type === 'refused' || event.type === 'notAsked') after.isFree = true
+  if (event.type === 'refused' || event.type === 'notSent') after.isFree = true
   if (event.type === 'refused' || event.type === 'noHash') after.mayPay = false
-  if (event.type === 'tryAgain' && last.failure === 'unanswered') after.isFree = true
+  if (event.type === 'tryAgain' && last.failure === 'noResponse') after.isFree = true
   if (event.type === 'paid') Object.assign(after, { isPaid: true, mayPay: false })
   if (payment.order > last.order) Object.assign(after, { isPaid: false, mayPay: false, isFree: true })
 
   for (const effect of effects) {
     if (effect.type === 'wait') after.timer = effect.turn
-    if (effect.type === 'tell' || effect.type === 'celebrate') after.sheet = effect.turn
-    if (QUESTIONS.includes(effect.type)) {
-      after.question = effect.type
+    if (effect.type === 'showFailure' || effect.type === 'showSuccess') after.sheet = effect.turn
+    if (REQUESTS.includes(effect.type)) {
+      after.request = effect.type
       // Only `link` may start there: its button is on a sheet, which can be pressed over another screen.
       if (payment.isCovered && effect.type !== 'link') throw new Error(`${effect.type} under another screen`)
     }
@@ -158,37 +158,38 @@ function happen(world: World, event: PaymentEvent, flow: Flow): World {
 }
 
 /** Whether the payment can go on: a timer runs, a request is in flight, or a sheet has buttons. */
-function chevronRight({ payment, timer, question, sheet }: World, flow: Flow): boolean {
-  const { step, turn, isHeld, isAsked, isAway, isCovered, hasBegun, isOpened, account, failure } = payment
+function canContinue({ payment, timer, request, sheet }: World, flow: Flow): boolean {
+  const { step, turn, isHeld, mayHavePaid, isInBackground, isCovered, hasBegun, isOpened, account, failure } =
+    payment
   const isAwaited = step === 'connecting' || failure === 'timeout'
-  if (isAwaited && account && !isAway) return false
-  const isLeftByBack = step === 'checking' || (isAsked && step !== 'left')
+  if (isAwaited && account && !isInBackground) return false
+  const isLeftByBack = step === 'checking' || (mayHavePaid && step !== 'left')
   if (isLeftByBack && paymentReducer(payment, { type: 'back' }, flow)[0].step !== 'left') return false
   if (step === 'idle') return !hasBegun
-  if (step === 'waiting') return timer === turn || (isHeld && (isAway || isCovered))
+  if (step === 'waiting') return timer === turn || (isHeld && (isInBackground || isCovered))
   if (step === 'failed') return sheet === turn
   if (step === 'paid') return timer === turn || sheet === turn
   if (step === 'connecting') return timer === turn || isOpened
-  return step === 'left' || step === 'addingChain' || question !== ''
+  return step === 'left' || step === 'addingChain' || request !== ''
 }
 
 /** Two worlds are the same when the same events can follow in both. The numbers of their turns don't matter. */
-function keyOf({ payment, timer, question, sheet, mayPay, isFree, isPaid }: World): string {
-  const { turn, text: _, payer, usedRules, wasAsked, ...rest } = payment
+function keyOf({ payment, timer, request, sheet, mayPay, isFree, isPaid }: World): string {
+  const { turn, text: _, payer, usedRules, mayHavePaidBefore, ...rest } = payment
   const isOpen = [
     timer === turn,
     sheet === turn,
     mayPay,
     isFree,
     isPaid,
-    payment.step === 'paying' && wasAsked,
+    payment.step === 'paying' && mayHavePaidBefore,
   ]
   return [
     ...Object.keys(rest),
     ...Object.values(rest),
     payer?.address,
     ...usedRules,
-    question,
+    request,
     ...isOpen,
   ].join()
 }
@@ -213,10 +214,10 @@ function walk(flow: Flow, payer: Payer) {
   for (const from of places) {
     const { step, failure } = from.world.payment
     reached.add(failure && step === 'failed' ? failure : step)
-    if (!chevronRight(from.world, flow)) throw new Error(`no way on:${pathTo(from)}`)
-    for (const event of possible(from.world, payer)) {
+    if (!canContinue(from.world, flow)) throw new Error(`the customer cannot go on:${pathTo(from)}`)
+    for (const event of possibleEvents(from.world, payer)) {
       try {
-        const world = happen(from.world, event, flow)
+        const world = applyEvent(from.world, event, flow)
         if (isSame(world, from.world)) continue
         const key = keyOf(world)
         if (!seen.has(key)) places.push({ world, event, from })
@@ -230,34 +231,34 @@ function walk(flow: Flow, payer: Payer) {
 }
 
 const payers: Payer[] = [
-  { way: 'walletConnect', address: OWN, isMetaMask: true },
-  { way: 'phantom', address: OWN },
-  { way: 'hand', address: OWN },
+  { protocol: 'walletConnect', address: OWN, isMetaMask: true },
+  { protocol: 'phantom', address: OWN },
+  { protocol: 'hand', address: OWN },
 ]
 
 test.each(Object.entries(flows))(
-  'on every path of %s nothing is paid twice, and a button leads on',
+  'on every path of %s nothing is paid twice, and the customer can go on',
   (_, flow) => {
     for (const payer of payers) {
-      const canPay = payer.way === 'walletConnect' || (payer.way === 'phantom' && flow.hasOrder)
+      const canPay = payer.protocol === 'walletConnect' || (payer.protocol === 'phantom' && flow.hasOrder)
       expect(walk(flow, payer).has('paid')).toBe(canPay)
     }
   },
 )
 
-test('a refusal says nothing about an earlier request that was never answered', () => {
+test('a refusal says nothing about an earlier request without a response', () => {
   const paying: Payment = {
     ...initialPayment,
     step: 'paying',
     order: 1,
     hasBegun: true,
-    isAsked: true,
+    mayHavePaid: true,
     payer: payers[0],
     account: OWN,
   }
-  const backAfterRefusal = (wasAsked: boolean) => {
+  const backAfterRefusal = (mayHavePaidBefore: boolean) => {
     const [refused] = paymentReducer(
-      { ...paying, wasAsked },
+      { ...paying, mayHavePaidBefore },
       { type: 'refused', turn: 0, text: '' },
       flows.bridgeTopUp,
     )

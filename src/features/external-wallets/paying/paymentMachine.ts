@@ -21,7 +21,7 @@ export interface Payment {
   step: Step
   turn: number
   /** What the app does after the wait. */
-  paymentReducer?: Action
+  nextAction?: Action
   /** The next action waits until the review is in front again. */
   isHeld: boolean
   failure?: Failure
@@ -34,14 +34,14 @@ export interface Payment {
   /** True from the press of the main button until the attempt has ended. */
   hasBegun: boolean
   /** A wallet has got a payment request and has not refused it, so it may have paid. */
-  isAsked: boolean
-  /** `isAsked` before the last request. It holds again if that request was refused or never reached the wallet. */
-  wasAsked: boolean
+  mayHavePaid: boolean
+  /** `mayHavePaid` before the last request. It holds again if that request was refused or never reached the wallet. */
+  mayHavePaidBefore: boolean
   /** The wallet app has been opened. */
   isOpened: boolean
   usedRules: Rule[]
-  registration: 'none' | 'awaited' | 'late' | 'over'
-  isAway: boolean
+  registration: 'none' | 'pending' | 'late' | 'done'
+  isInBackground: boolean
   /** Another screen covers the review, or the PIN is due. */
   isCovered: boolean
 }
@@ -61,9 +61,9 @@ export type Step =
   | 'left'
 
 /** What the app does by itself, after a wait or at once. */
-type Action = 'order' | 'check' | 'open' | 'prepare' | 'send' | 'tell'
+type Action = 'order' | 'check' | 'open' | 'prepare' | 'send' | 'showFailure'
 
-type Rule = 'addChain' | 'askAgain'
+type Rule = 'addChain' | 'retry'
 
 export type Failure =
   | 'notOrdered'
@@ -75,11 +75,11 @@ export type Failure =
   | 'refused'
   | 'network'
   | 'noHash'
-  | 'unanswered'
+  | 'noResponse'
 
 export interface Payer {
   /** "hand": the app can't send requests to this wallet. */
-  way: WalletProtocol | 'hand'
+  protocol: WalletProtocol | 'hand'
   address: string
   isMetaMask?: boolean
 }
@@ -98,10 +98,10 @@ export type PaymentEvent =
   | { type: 'disconnected' }
   | { type: 'prepared'; turn: number }
   /** Something failed before the wallet got the payment request. */
-  | { type: 'notAsked'; turn: number; text: string }
+  | { type: 'notSent'; turn: number; text: string }
   /** The wallet itself refused. */
   | { type: 'refused'; turn: number; text: string }
-  | { type: 'unanswered' | 'noHash'; turn: number }
+  | { type: 'noResponse' | 'noHash'; turn: number }
   /** Can come at any time, even after the customer has left the review. */
   | { type: 'paid'; order: number; txId: string }
   | { type: 'registered'; order: number }
@@ -114,14 +114,14 @@ export type PaymentEvent =
   | { type: 'stepsClosed'; to: Place }
   | { type: 'back' | 'gone' | 'appLeft' | 'appReturned' | 'covered' | 'uncovered' }
 
-export type Rows = 'first' | 'notConnected' | 'signing' | 'refused' | 'network' | 'signed'
+export type Rows = 'initial' | 'notConnected' | 'signing' | 'refused' | 'network' | 'signed'
 
 export type Effect =
-  | { type: 'order' | 'check' | 'open' | 'prepare' | 'send' | 'link' | 'celebrate'; turn: number }
+  | { type: 'order' | 'check' | 'open' | 'prepare' | 'send' | 'link' | 'showSuccess'; turn: number }
   | { type: 'wait'; turn: number; ms: number }
-  | { type: 'tell'; turn: number; failure: Failure; text?: string }
-  /** `letGo` ends the session, or forgets Phantom's key. */
-  | { type: 'letGo' | 'addChain' | 'payByHand' }
+  | { type: 'showFailure'; turn: number; failure: Failure; text?: string }
+  /** `disconnect` ends the session, or forgets Phantom's key. */
+  | { type: 'disconnect' | 'addChain' | 'payByHand' }
   | { type: 'rows'; rows: Rows }
   | { type: 'showSteps'; to: Place }
   | { type: 'register'; order: number; txId: string }
@@ -157,18 +157,18 @@ export const initialPayment: Payment = {
   isHeld: false,
   order: 0,
   hasBegun: false,
-  isAsked: false,
-  wasAsked: false,
+  mayHavePaid: false,
+  mayHavePaidBefore: false,
   isOpened: false,
   usedRules: [],
   registration: 'none',
-  isAway: false,
+  isInBackground: false,
   isCovered: false,
 }
 
-const to = (payment: Payment, step: Step, changes: Partial<Payment> = {}): Payment => ({
+const toStep = (payment: Payment, step: Step, changes: Partial<Payment> = {}): Payment => ({
   ...payment,
-  paymentReducer: undefined,
+  nextAction: undefined,
   failure: undefined,
   text: undefined,
   isHeld: false,
@@ -178,20 +178,24 @@ const to = (payment: Payment, step: Step, changes: Partial<Payment> = {}): Payme
   turn: payment.turn + 1,
 })
 
-const add = ([payment, effects]: Result, ...first: Effect[]): Result => [payment, [...first, ...effects]]
+const withEffects = ([payment, effects]: Result, ...first: Effect[]): Result => [
+  payment,
+  [...first, ...effects],
+]
 
 const rows = (name: Rows): Effect => ({ type: 'rows', rows: name })
 
-const wayOf = ({ payer }: Payment): WalletProtocol => (payer?.way === 'phantom' ? 'phantom' : 'walletConnect')
+const protocolOf = ({ payer }: Payment): WalletProtocol =>
+  payer?.protocol === 'phantom' ? 'phantom' : 'walletConnect'
 
 const isPayerConnected = ({ payer, account }: Payment) => isSameAddress(account, payer?.address)
 
-function pause(payment: Payment, ms: number, paymentReducer: Action, changes: Partial<Payment> = {}): Result {
-  const waiting = to(payment, 'waiting', { ...changes, paymentReducer })
+function pause(payment: Payment, ms: number, nextAction: Action, changes: Partial<Payment> = {}): Result {
+  const waiting = toStep(payment, 'waiting', { ...changes, nextAction })
   return [waiting, [{ type: 'wait', turn: waiting.turn, ms }]]
 }
 
-const steps: Record<Exclude<Action, 'tell'>, Step> = {
+const steps: Record<Exclude<Action, 'showFailure'>, Step> = {
   order: 'ordering',
   check: 'checking',
   open: 'connecting',
@@ -199,56 +203,63 @@ const steps: Record<Exclude<Action, 'tell'>, Step> = {
   send: 'paying',
 }
 
-function act(payment: Payment, action: Action): Result {
-  if (action === 'tell') {
+function runAction(payment: Payment, action: Action): Result {
+  if (action === 'showFailure') {
     const { failure = 'refused', text } = payment
-    const failed = to(payment, 'failed', { failure, text })
-    return [failed, [{ type: 'tell', turn: failed.turn, failure, text }]]
+    const failed = toStep(payment, 'failed', { failure, text })
+    return [failed, [{ type: 'showFailure', turn: failed.turn, failure, text }]]
   }
   // Only `send` may run while the customer is in the wallet app: they have just switched the chain there, and can
   // confirm the payment at once.
-  if (payment.isCovered || (payment.isAway && action !== 'send')) {
+  if (payment.isCovered || (payment.isInBackground && action !== 'send')) {
     // A payment that was prepared long ago may be out of date, so prepare it again.
     return [
-      to(payment, 'waiting', { paymentReducer: action === 'send' ? 'prepare' : action, isHeld: true }),
+      toStep(payment, 'waiting', { nextAction: action === 'send' ? 'prepare' : action, isHeld: true }),
       [],
     ]
   }
   // An earlier request has connected the wallet while the review was not in front.
-  if (action === 'open' && payment.account) return meet(payment)
+  if (action === 'open' && payment.account) return handleConnected(payment)
   const isPaying = action === 'prepare' || action === 'send'
-  if (isPaying && !isPayerConnected(payment)) return handOver(payment)
+  if (isPaying && !isPayerConnected(payment)) return reconnect(payment)
 
-  const asked = action === 'send' ? { isAsked: true, wasAsked: payment.isAsked } : {}
-  const acting = to(payment, steps[action], asked)
+  const asked = action === 'send' ? { mayHavePaid: true, mayHavePaidBefore: payment.mayHavePaid } : {}
+  const acting = toStep(payment, steps[action], asked)
   const { turn } = acting
   const limit: Effect[] = action === 'open' ? [{ type: 'wait', turn, ms: WAITS.opening }] : []
   return [acting, [...limit, { type: action, turn }]]
 }
 
 /** Disconnects any wallet and opens the wallet app. */
-function handOver(payment: Payment, ...shown: Effect[]): Result {
+function reconnect(payment: Payment, ...shown: Effect[]): Result {
   const cleared = { account: undefined, usedRules: [] }
-  return add(pause(payment, WAITS.beforeOpening, 'open', cleared), { type: 'letGo' }, rows('first'), ...shown)
+  return withEffects(
+    pause(payment, WAITS.beforeOpening, 'open', cleared),
+    { type: 'disconnect' },
+    rows('initial'),
+    ...shown,
+  )
 }
 
-const handOverWithSteps = (payment: Payment, flow: Flow, closed: 'steps' | 'restartedSteps' = 'steps') =>
-  handOver(payment, { type: 'showSteps', to: flow.leadsTo[wayOf(payment)][closed] })
+const reconnectWithSteps = (payment: Payment, flow: Flow, closed: 'steps' | 'restartedSteps' = 'steps') =>
+  reconnect(payment, { type: 'showSteps', to: flow.leadsTo[protocolOf(payment)][closed] })
 
-const sendSoon = (payment: Payment) =>
-  add(pause(payment, WAITS.beforeSending, 'prepare', { usedRules: [] }), rows('signing'))
+const prepareSoon = (payment: Payment) =>
+  withEffects(pause(payment, WAITS.beforeSending, 'prepare', { usedRules: [] }), rows('signing'))
 
-function begin(payment: Payment, flow: Flow): Result {
-  if (!isPayerConnected(payment)) return handOverWithSteps(payment, flow)
-  return wayOf(payment) === 'phantom' ? act({ ...payment, usedRules: [] }, 'prepare') : sendSoon(payment)
+function startPaying(payment: Payment, flow: Flow): Result {
+  if (!isPayerConnected(payment)) return reconnectWithSteps(payment, flow)
+  return protocolOf(payment) === 'phantom'
+    ? runAction({ ...payment, usedRules: [] }, 'prepare')
+    : prepareSoon(payment)
 }
 
-const end = (payment: Payment, ...effects: Effect[]): Result => [
-  to(payment, 'idle', { hasBegun: false, usedRules: [] }),
+const endAttempt = (payment: Payment, ...effects: Effect[]): Result => [
+  toStep(payment, 'idle', { hasBegun: false, usedRules: [] }),
   effects,
 ]
 
-const shownAs: Partial<Record<Failure, Rows>> = {
+const rowsByFailure: Partial<Record<Failure, Rows>> = {
   notConnected: 'notConnected',
   timeout: 'notConnected',
   wrongWallet: 'notConnected',
@@ -258,56 +269,56 @@ const shownAs: Partial<Record<Failure, Rows>> = {
 }
 
 function fail(payment: Payment, failure: Failure, text?: string): Result {
-  const failed = shownAs[failure]
-  if (!failed) return act({ ...payment, failure, text }, 'tell')
-  return add(pause(payment, WAITS.beforeFailure, 'tell', { failure, text }), rows(failed))
+  const failed = rowsByFailure[failure]
+  if (!failed) return runAction({ ...payment, failure, text }, 'showFailure')
+  return withEffects(pause(payment, WAITS.beforeFailure, 'showFailure', { failure, text }), rows(failed))
 }
 
 /** The order was not placed. The customer can press the main button again at once. */
 function failOrder(payment: Payment, failure: Failure, text?: string): Result {
-  const [ended] = end(payment)
-  return [ended, [rows('first'), { type: 'tell', turn: ended.turn, failure, text }]]
+  const [ended] = endAttempt(payment)
+  return [ended, [rows('initial'), { type: 'showFailure', turn: ended.turn, failure, text }]]
 }
 
 function leave(payment: Payment, flow: Flow, wanted: Place): Result {
   const place = flow.hasOrder && payment.order === 0 ? 'review' : wanted
-  if (place === 'review') return end(payment)
-  return [to(payment, 'left'), [{ type: 'go', to: place }]]
+  if (place === 'review') return endAttempt(payment)
+  return [toStep(payment, 'left'), [{ type: 'go', to: place }]]
 }
 
 /** The customer closes a sheet without a choice. If the wallet may have paid, they never return to the review. */
-const leaveClosed = (payment: Payment, flow: Flow, place: Place) =>
-  leave(payment, flow, payment.isAsked ? 'details' : place)
+const leaveAfterClose = (payment: Payment, flow: Flow, place: Place) =>
+  leave(payment, flow, payment.mayHavePaid ? 'details' : place)
 
 /** A wallet has connected while the payment waits for one. */
-function meet(payment: Payment): Result {
-  if (payment.isAway) return [payment, []]
-  if (!payment.hasBegun) return end(payment)
-  return isPayerConnected(payment) ? sendSoon(payment) : fail(payment, 'wrongWallet')
+function handleConnected(payment: Payment): Result {
+  if (payment.isInBackground) return [payment, []]
+  if (!payment.hasBegun) return endAttempt(payment)
+  return isPayerConnected(payment) ? prepareSoon(payment) : fail(payment, 'wrongWallet')
 }
 
 /** The payment was not sent. MetaMask has two bugs that the app can work around, each once. */
-function refuse(payment: Payment, text: string, flow: Flow): Result {
+function handleRefusal(payment: Payment, text: string, flow: Flow): Result {
   const { payer, usedRules } = payment
   const may = (rule: Rule, reason: string) =>
     payer?.isMetaMask && text.includes(reason) && !usedRules.includes(rule)
   if (may('addChain', UNKNOWN_ERROR)) {
-    return [to(payment, 'addingChain', { usedRules: [...usedRules, 'addChain'] }), [{ type: 'addChain' }]]
+    return [toStep(payment, 'addingChain', { usedRules: [...usedRules, 'addChain'] }), [{ type: 'addChain' }]]
   }
-  if (may('askAgain', APP_FAULT)) {
-    return pause(payment, WAITS.afterAppFault, 'prepare', { usedRules: [...usedRules, 'askAgain'] })
+  if (may('retry', APP_FAULT)) {
+    return pause(payment, WAITS.afterAppFault, 'prepare', { usedRules: [...usedRules, 'retry'] })
   }
   const isNetwork = text.includes(NOT_SWITCHED) || text.includes(UNKNOWN_ERROR)
   // The customer reads Phantom's own error text. The texts of other wallets only go to the log.
-  if (wayOf(payment) === 'phantom') return fail(payment, 'refused', text)
+  if (protocolOf(payment) === 'phantom') return fail(payment, 'refused', text)
   return fail(payment, isNetwork && flow.hasNetworkSheet ? 'network' : 'refused')
 }
 
 /** The request never reached the wallet. With Phantom the steps show nothing of that, so the failure shows at once. */
-const fallThrough = (payment: Payment, text: string, flow: Flow): Result =>
-  wayOf(payment) === 'phantom'
-    ? act({ ...payment, failure: 'refused', text }, 'tell')
-    : refuse(payment, text, flow)
+const failBeforeRequest = (payment: Payment, text: string, flow: Flow): Result =>
+  protocolOf(payment) === 'phantom'
+    ? runAction({ ...payment, failure: 'refused', text }, 'showFailure')
+    : handleRefusal(payment, text, flow)
 
 const failForChain = (payment: Payment, flow: Flow) =>
   fail(payment, flow.hasNetworkSheet ? 'network' : 'refused')
@@ -315,9 +326,9 @@ const failForChain = (payment: Payment, flow: Flow) =>
 const isAboutConnection = ({ failure }: Payment) =>
   failure === 'notConnected' || failure === 'timeout' || failure === 'wrongWallet'
 
-function celebrate(payment: Payment): Result {
-  const paid = to(payment, 'paid', { registration: 'over' })
-  return [paid, [{ type: 'celebrate', turn: paid.turn }]]
+function showSuccess(payment: Payment): Result {
+  const paid = toStep(payment, 'paid', { registration: 'done' })
+  return [paid, [{ type: 'showSuccess', turn: paid.turn }]]
 }
 
 type Table = {
@@ -331,12 +342,12 @@ type Table = {
 }
 
 const resume = (payment: Payment): Result | undefined =>
-  payment.isHeld && payment.paymentReducer ? act(payment, payment.paymentReducer) : undefined
+  payment.isHeld && payment.nextAction ? runAction(payment, payment.nextAction) : undefined
 
 /** The wallet has connected while the app was in the background, after the timeout. */
-const meetLate = (payment: Payment): Result | undefined =>
+const handleLateConnection = (payment: Payment): Result | undefined =>
   payment.account && (payment.failure === 'notConnected' || payment.failure === 'timeout')
-    ? meet(payment)
+    ? handleConnected(payment)
     : undefined
 
 /**
@@ -344,9 +355,9 @@ const meetLate = (payment: Payment): Result | undefined =>
  * no event comes.
  */
 function waitAfterReturn(payment: Payment): Result | undefined {
-  if (payment.account) return meet(payment)
+  if (payment.account) return handleConnected(payment)
   if (!payment.isOpened) return undefined
-  const connecting = to(payment, 'connecting', { isOpened: true })
+  const connecting = toStep(payment, 'connecting', { isOpened: true })
   return [connecting, [{ type: 'wait', turn: connecting.turn, ms: WAITS.afterReturn }]]
 }
 
@@ -357,59 +368,61 @@ const table: Table = {
   },
 
   waiting: {
-    timeUp: payment => payment.paymentReducer && act(payment, payment.paymentReducer),
+    timeUp: payment => payment.nextAction && runAction(payment, payment.nextAction),
     uncovered: resume,
-    appReturned: payment => resume(payment) ?? meetLate(payment),
-    connected: payment => (isAboutConnection(payment) ? meet(payment) : undefined),
+    appReturned: payment => resume(payment) ?? handleLateConnection(payment),
+    connected: payment => (isAboutConnection(payment) ? handleConnected(payment) : undefined),
     chainNotAdded: (payment, _, flow) =>
-      payment.paymentReducer === 'prepare' && payment.usedRules.includes('addChain')
+      payment.nextAction === 'prepare' && payment.usedRules.includes('addChain')
         ? failForChain(payment, flow)
         : undefined,
     stepsClosed: (payment, { to: place }, flow) =>
-      payment.paymentReducer === 'open' ? leaveClosed(payment, flow, place) : undefined,
+      payment.nextAction === 'open' ? leaveAfterClose(payment, flow, place) : undefined,
   },
 
   ordering: {
     ordered(payment, { isUsable }, flow) {
       if (!isUsable) return failOrder(payment, 'unusable')
       const ordered = { ...payment, order: payment.order + 1 }
-      const way = payment.payer?.way
-      if (way === 'hand' || (way === 'phantom' && !flow.hasOrder)) return end(ordered, { type: 'payByHand' })
-      return way === 'phantom' ? begin(ordered, flow) : act(ordered, 'check')
+      const protocol = payment.payer?.protocol
+      if (protocol === 'hand' || (protocol === 'phantom' && !flow.hasOrder))
+        return endAttempt(ordered, { type: 'payByHand' })
+      return protocol === 'phantom' ? startPaying(ordered, flow) : runAction(ordered, 'check')
     },
     notOrdered: (payment, { text }) => failOrder(payment, 'notOrdered', text),
   },
 
   checking: {
     checked: (payment, { isKnown }, flow) =>
-      isKnown ? begin(payment, flow) : end(payment, { type: 'payByHand' }),
+      isKnown ? startPaying(payment, flow) : endAttempt(payment, { type: 'payByHand' }),
     notConnected: (payment, { text }) => fail(payment, 'notConnected', text),
   },
 
   connecting: {
-    opened: payment => [to(payment, 'connecting', { isOpened: true }), []],
+    opened: payment => [toStep(payment, 'connecting', { isOpened: true }), []],
     // Wait, and open the wallet app when the review is in front again.
-    covered: payment => (payment.isOpened ? undefined : act(payment, 'open')),
+    covered: payment => (payment.isOpened ? undefined : runAction(payment, 'open')),
     notConnected: (payment, { text }) => fail(payment, 'notConnected', text),
     pairingFailed: (payment, { text }) =>
-      wayOf(payment) === 'walletConnect' ? fail(payment, 'notConnected', text) : undefined,
+      protocolOf(payment) === 'walletConnect' ? fail(payment, 'notConnected', text) : undefined,
     timeUp: payment => fail(payment, payment.isOpened ? 'timeout' : 'notConnected'),
-    connected: meet,
+    connected: handleConnected,
     appReturned: waitAfterReturn,
     uncovered: waitAfterReturn,
-    stepsClosed: (payment, { to: place }, flow) => leaveClosed(payment, flow, place),
+    stepsClosed: (payment, { to: place }, flow) => leaveAfterClose(payment, flow, place),
   },
 
   preparing: {
-    prepared: payment => act(payment, 'send'),
-    notAsked: (payment, { text }, flow) => fallThrough(payment, text, flow),
+    prepared: payment => runAction(payment, 'send'),
+    notSent: (payment, { text }, flow) => failBeforeRequest(payment, text, flow),
     chainNotAdded: (payment, _, flow) => failForChain(payment, flow),
     disconnected: payment => fail(payment, 'refused'),
   },
 
   addingChain: {
     // A customer with the wallet on another device never leaves the app, so there is no return to wait for.
-    chainAdded: payment => (payment.isAway ? undefined : pause(payment, WAITS.afterAddedChain, 'prepare')),
+    chainAdded: payment =>
+      payment.isInBackground ? undefined : pause(payment, WAITS.afterAddedChain, 'prepare'),
     appReturned: payment => pause(payment, WAITS.afterAddedChain, 'prepare'),
     chainNotAdded: (payment, _, flow) => failForChain(payment, flow),
     disconnected: payment => fail(payment, 'refused'),
@@ -417,64 +430,66 @@ const table: Table = {
 
   paying: {
     // This refusal says nothing about an earlier request that got no response.
-    refused: (payment, { text }, flow) => refuse({ ...payment, isAsked: payment.wasAsked }, text, flow),
-    notAsked: (payment, { text }, flow) => fallThrough({ ...payment, isAsked: payment.wasAsked }, text, flow),
-    unanswered: payment => fail(payment, 'unanswered'),
-    disconnected: payment => fail(payment, 'unanswered'),
+    refused: (payment, { text }, flow) =>
+      handleRefusal({ ...payment, mayHavePaid: payment.mayHavePaidBefore }, text, flow),
+    notSent: (payment, { text }, flow) =>
+      failBeforeRequest({ ...payment, mayHavePaid: payment.mayHavePaidBefore }, text, flow),
+    noResponse: payment => fail(payment, 'noResponse'),
+    disconnected: payment => fail(payment, 'noResponse'),
     noHash: payment => fail(payment, 'noHash'),
   },
 
   failed: {
     tryAgain(payment, _, flow) {
-      if (payment.payer?.way === 'hand' || !payment.payer) return end(payment)
-      if (isAboutConnection(payment)) return handOver(payment)
-      if (payment.failure === 'unanswered' || !isPayerConnected(payment))
-        return handOverWithSteps(payment, flow)
-      const paused = pause(payment, WAITS.again[wayOf(payment)], 'prepare', { usedRules: [] })
-      return add(paused, rows('signing'))
+      if (payment.payer?.protocol === 'hand' || !payment.payer) return endAttempt(payment)
+      if (isAboutConnection(payment)) return reconnect(payment)
+      if (payment.failure === 'noResponse' || !isPayerConnected(payment))
+        return reconnectWithSteps(payment, flow)
+      const paused = pause(payment, WAITS.again[protocolOf(payment)], 'prepare', { usedRules: [] })
+      return withEffects(paused, rows('signing'))
     },
-    restart: (payment, _, flow) => handOverWithSteps(payment, flow, 'restartedSteps'),
+    restart: (payment, _, flow) => reconnectWithSteps(payment, flow, 'restartedSteps'),
     link(payment) {
-      const linking = to(payment, 'linking')
+      const linking = toStep(payment, 'linking')
       return [linking, [{ type: 'link', turn: linking.turn }]]
     },
     byHand: (payment, _, flow) => leave(payment, flow, 'byHand'),
     closed(payment, _, flow) {
       const { failure = 'refused' } = payment
-      if (failure === 'unanswered' || failure === 'noHash') return leave(payment, flow, 'details')
+      if (failure === 'noResponse' || failure === 'noHash') return leave(payment, flow, 'details')
       const closed = failure in flow.leadsTo.phantom ? (failure as 'refused') : 'refused'
-      return leaveClosed(payment, flow, flow.leadsTo[wayOf(payment)][closed])
+      return leaveAfterClose(payment, flow, flow.leadsTo[protocolOf(payment)][closed])
     },
-    connected: payment => (isAboutConnection(payment) ? meet(payment) : undefined),
-    appReturned: meetLate,
+    connected: payment => (isAboutConnection(payment) ? handleConnected(payment) : undefined),
+    appReturned: handleLateConnection,
   },
 
   linking: {
     linked(payment, { address }, flow) {
       const { payer } = payment
       const linked = { ...payment, payer: payer && { ...payer, address } }
-      return flow.afterLinking === 'order' ? act(linked, 'order') : begin(linked, flow)
+      return flow.afterLinking === 'order' ? runAction(linked, 'order') : startPaying(linked, flow)
     },
     notLinked: (payment, { text }) => fail(payment, 'notLinked', text),
   },
 
   paid: {
     timeUp(payment, _, flow) {
-      if (flow.hasOrder || payment.registration !== 'awaited') return celebrate(payment)
-      const late = to(payment, 'paid', { registration: 'late' })
+      if (flow.hasOrder || payment.registration !== 'pending') return showSuccess(payment)
+      const late = toStep(payment, 'paid', { registration: 'late' })
       return [late, [{ type: 'wait', turn: late.turn, ms: WAITS.registration }]]
     },
     registered: payment =>
-      payment.registration === 'late' ? celebrate(payment) : [{ ...payment, registration: 'over' }, []],
-    closed: (payment, _, flow) => leave(payment, flow, flow.leadsTo[wayOf(payment)].paid),
+      payment.registration === 'late' ? showSuccess(payment) : [{ ...payment, registration: 'done' }, []],
+    closed: (payment, _, flow) => leave(payment, flow, flow.leadsTo[protocolOf(payment)].paid),
   },
 }
 
 /** In these steps the customer may be in the wallet app. */
-const AWAITED: Step[] = ['connecting', 'preparing', 'paying', 'addingChain']
+const WALLET_APP_STEPS: Step[] = ['connecting', 'preparing', 'paying', 'addingChain']
 
 /** Stores what an event says about the wallet and the app, in whatever step the payment is. */
-function learn(payment: Payment, event: PaymentEvent): Payment {
+function trackEnvironment(payment: Payment, event: PaymentEvent): Payment {
   switch (event.type) {
     case 'connected':
       return { ...payment, account: event.address }
@@ -482,7 +497,7 @@ function learn(payment: Payment, event: PaymentEvent): Payment {
       return { ...payment, account: undefined }
     case 'appLeft':
     case 'appReturned':
-      return { ...payment, isAway: event.type === 'appLeft' }
+      return { ...payment, isInBackground: event.type === 'appLeft' }
     case 'covered':
     case 'uncovered':
       return { ...payment, isCovered: event.type === 'covered' }
@@ -495,9 +510,9 @@ function finish(payment: Payment, { order, txId }: { order: number; txId: string
   const register: Effect = { type: 'register', order, txId }
   if (order !== payment.order || payment.step === 'left' || payment.step === 'paid')
     return [payment, [register]]
-  const paid = to(payment, 'paid', { hasBegun: true, isAsked: true, registration: 'awaited' })
-  const ms = flow.successAfter[wayOf(payment)]
-  const shown: Effect[] = wayOf(payment) === 'phantom' ? [] : [rows('signed')]
+  const paid = toStep(payment, 'paid', { hasBegun: true, mayHavePaid: true, registration: 'pending' })
+  const ms = flow.successAfter[protocolOf(payment)]
+  const shown: Effect[] = protocolOf(payment) === 'phantom' ? [] : [rows('signed')]
   return [paid, [register, ...shown, { type: 'wait', turn: paid.turn, ms }]]
 }
 
@@ -507,22 +522,24 @@ export function paymentReducer(last: Payment, event: PaymentEvent, flow: Flow): 
   if (event.type === 'paid') return finish(last, event, flow)
   if (last.step === 'left') return [last, []]
 
-  const payment = learn(last, event)
-  if (event.type === 'gone') return [to(payment, 'left'), []]
+  const payment = trackEnvironment(last, event)
+  if (event.type === 'gone') return [toStep(payment, 'left'), []]
   if (event.type === 'back') {
     // While the chain is checked, the order exists already. The check can take long, so the customer may leave.
-    const isLeft = payment.isAsked || payment.step === 'checking'
+    const isLeft = payment.mayHavePaid || payment.step === 'checking'
     return isLeft ? leave(payment, flow, 'details') : [payment, []]
   }
   if (event.type === 'pressed') {
-    return payment.hasBegun ? [payment, []] : act({ ...payment, payer: event.payer, hasBegun: true }, 'order')
+    return payment.hasBegun
+      ? [payment, []]
+      : runAction({ ...payment, payer: event.payer, hasBegun: true }, 'order')
   }
 
   const transition = table[payment.step]?.[event.type] as
     ((payment: Payment, event: PaymentEvent, flow: Flow) => Result | undefined) | undefined
   const result = transition?.(payment, event, flow) ?? [payment, []]
-  if (event.type === 'appLeft' && AWAITED.includes(payment.step)) {
-    return add(result, { type: 'skipPinOnReturn', isOn: true })
+  if (event.type === 'appLeft' && WALLET_APP_STEPS.includes(payment.step)) {
+    return withEffects(result, { type: 'skipPinOnReturn', isOn: true })
   }
-  return event.type === 'appReturned' ? add(result, { type: 'skipPinOnReturn', isOn: false }) : result
+  return event.type === 'appReturned' ? withEffects(result, { type: 'skipPinOnReturn', isOn: false }) : result
 }

@@ -68,7 +68,7 @@ export function failureSheet({ failure, text, account, chainName, choose }: Show
       }
     case 'network':
       return warning('Please switch network', `Change the network in your wallet to ${chainName} manually`)
-    case 'unanswered':
+    case 'noResponse':
       return warning('We got no answer', 'Check in your wallet app whether it has paid before you try again')
     case 'noHash':
       return { type: 'warning', message: 'Transaction refused', subMessage: REFUSED }

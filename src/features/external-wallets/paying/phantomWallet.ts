@@ -13,49 +13,49 @@ interface Listener {
 
 /** A connection to Phantom for one payment. */
 export function createPhantomWallet({ onConnected, onNotConnected }: Listener) {
-  const line = createPhantomClient()
+  const client = createPhantomClient()
   let key: PublicKey | undefined
-  let answer: ((outcome: Outcome) => void) | undefined
+  let resolvePayment: ((outcome: Outcome) => void) | undefined
   let isLeft = false
 
   function finish(outcome: Outcome) {
-    answer?.(outcome)
-    answer = undefined
+    resolvePayment?.(outcome)
+    resolvePayment = undefined
     if (isLeft) stop()
   }
 
-  function take(reply: PhantomReply) {
+  function handleReply(reply: PhantomReply) {
     if (reply.type === 'connected') {
       key = reply.publicKey
       onConnected(key.toBase58())
     }
     if (reply.type === 'sent') finish({ type: 'paid', txId: reply.transaction.signature })
     if (reply.type !== 'refused') return
-    if (answer) finish({ type: 'refused', text: reply.message })
+    if (resolvePayment) finish({ type: 'refused', text: reply.message })
     else onNotConnected(reply.message)
   }
 
-  const stop = listenToPhantom(line, {
-    onReply: take,
-    onUnreadable: () => (answer ? finish({ type: 'unanswered' }) : onNotConnected(NO_REASON)),
+  const stop = listenToPhantom(client, {
+    onReply: handleReply,
+    onUnreadable: () => (resolvePayment ? finish({ type: 'noResponse' }) : onNotConnected(NO_REASON)),
   })
 
   return {
-    ready: line.ready,
-    connect: line.connect,
+    ready: client.ready,
+    connect: client.connect,
 
     async prepare(transfer: CompleteTransfer) {
-      const [{ solana }, evm] = await Promise.all([line.ready(), loadEvm()])
+      const [{ solana }, evm] = await Promise.all([client.ready(), loadEvm()])
       if (!key) throw new Error('Phantom wallet not connected')
       return createPhantomTransferTransaction(solana, evm, key, transfer)
     },
 
     pay: (transaction: Awaited<ReturnType<typeof createPhantomTransferTransaction>>) =>
       new Promise<Outcome>(resolve => {
-        answer = resolve
-        line
+        resolvePayment = resolve
+        client
           .signAndSendTransaction(async () => transaction)
-          .catch((error: Error) => finish({ type: 'notAsked', text: error.message }))
+          .catch((error: Error) => finish({ type: 'notSent', text: error.message }))
       }),
 
     /**
@@ -64,7 +64,7 @@ export function createPhantomWallet({ onConnected, onNotConnected }: Listener) {
      */
     leave() {
       isLeft = true
-      if (!answer) stop()
+      if (!resolvePayment) stop()
     },
   }
 }

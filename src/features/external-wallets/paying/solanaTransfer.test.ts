@@ -23,7 +23,7 @@ async function build(amount: string, token: object) {
   return solana.Transaction.from(transaction.serialize({ requireAllSignatures: false }))
 }
 
-test('tokens go between the accounts that both sides have for them, in whole units', async () => {
+test('tokens go between the token accounts of both sides, in whole units', async () => {
   const token = { symbol: 'USDC', address: mint.toBase58(), decimals: '6' }
   for (const [amount, units] of [
     ['1.1', 1_100_000n],
@@ -46,7 +46,7 @@ test('tokens go between the accounts that both sides have for them, in whole uni
   }
 })
 
-test('the coin itself is sent in lamports', async () => {
+test('SOL is sent in lamports', async () => {
   const { instructions } = await build('0.1', { symbol: 'SOL' })
   expect(instructions).toHaveLength(1)
   expect(SystemInstruction.decodeTransfer(instructions[0]!)).toEqual({

@@ -12,7 +12,7 @@ const signature = (values: StepUpdate['newValues']): StepUpdate => ({
 })
 
 /** How the steps in the sheet change at each stage of a payment. */
-export const stepRows: Record<Exclude<Rows, 'first'>, StepUpdate[]> = {
+export const stepRows: Record<Exclude<Rows, 'initial'>, StepUpdate[]> = {
   notConnected: [{ index: 0, newValues: { ...waiting, hasError: true, title: 'Issue connecting wallet' } }],
   signing: [connected, signature({ isActive: true, title: 'Sign transaction' })],
   refused: [connected, signature({ hasError: true, title: 'Transaction refused' })],

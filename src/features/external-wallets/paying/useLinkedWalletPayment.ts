@@ -28,18 +28,18 @@ export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedW
   const refreshWallets = useRefreshWallets()
   const { isConnected, address } = useOwnWalletSession()
 
-  const drawn: PaymentTools = {
+  const tools: PaymentTools = {
     props,
     refreshMoney,
     refreshWallets,
     showRows: (rows: Rows) =>
-      sheet.setStepsList(rows === 'first' ? initialSteps : sheet.updateItemsWithNewValues(stepRows[rows])),
+      sheet.setStepsList(rows === 'initial' ? initialSteps : sheet.updateItemsWithNewValues(stepRows[rows])),
     showSteps: onDismissAction => sheet.showModal({ onDismissAction }),
     whileInFront,
     setOrderOfSteps: order => props.flow === 'sale' && sheet.setOnDissmissCustomAction(order),
   }
-  const [run] = useState(() => createPaymentRun(props.flow, drawn))
-  useLayoutEffect(() => run.setTools(drawn))
+  const [run] = useState(() => createPaymentRun(props.flow, tools))
+  useLayoutEffect(() => run.setTools(tools))
   const { payment, order, isPlacing, selectedWalletInfo } = useStore(run.store)
 
   useEffect(() => run.start(), [run])
@@ -48,18 +48,18 @@ export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedW
 
   const account = isConnected ? address : undefined
   const hadAccount = useRef(false)
-  const tellConnection = useEffectEvent(() => {
-    if (account) run.send({ type: 'connected', address: account })
-    else if (hadAccount.current) run.send({ type: 'disconnected' })
+  const reportConnection = useEffectEvent(() => {
+    if (account) run.dispatch({ type: 'connected', address: account })
+    else if (hadAccount.current) run.dispatch({ type: 'disconnected' })
     hadAccount.current = !!account
   })
-  useEffect(() => tellConnection(), [account])
+  useEffect(() => reportConnection(), [account])
 
   // The customer must learn of their order before they leave. While it is being placed, the back button does nothing.
   // After that it opens the order's details.
-  const isUntold = isPlacing || (payment.step === 'checking' && !!order)
-  useBackHandler(isUntold || (payment.isAsked && payment.step !== 'left'), () => {
-    run.send({ type: 'back' })
+  const isOrderUnseen = isPlacing || (payment.step === 'checking' && !!order)
+  useBackHandler(isOrderUnseen || (payment.mayHavePaid && payment.step !== 'left'), () => {
+    run.dispatch({ type: 'back' })
     return true
   })
 
@@ -68,8 +68,11 @@ export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedW
       const wallet = useWalletStore.getState().getSelectedWallet()
       const kind = kindOfWallet(wallet, listings)
       const listing = typeof kind === 'object' ? kind : undefined
-      const way = listing ? 'walletConnect' : kind === 'Phantom' ? 'phantom' : 'hand'
-      run.press({ way, address: wallet?.address ?? '', isMetaMask: listing?.name === 'MetaMask' }, listing)
+      const protocol = listing ? 'walletConnect' : kind === 'Phantom' ? 'phantom' : 'hand'
+      run.press(
+        { protocol, address: wallet?.address ?? '', isMetaMask: listing?.name === 'MetaMask' },
+        listing,
+      )
     },
     isBusy: payment.hasBegun,
     order,
@@ -78,7 +81,7 @@ export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedW
       handleErrors(text) {
         if (isInFront()) keyboard.dismiss()
         logger.error('Error connecting wallet', { error: text })
-        run.send({ type: 'pairingFailed', text })
+        run.dispatch({ type: 'pairingFailed', text })
       },
     },
   }

@@ -10,19 +10,19 @@ interface Listener {
 
 /** Listens to Phantom's replies to one client. Returns a function that stops it. */
 export function listenToPhantom(
-  line: ReturnType<typeof createPhantomClient>,
+  client: ReturnType<typeof createPhantomClient>,
   { onReply, onUnreadable }: Listener,
 ): () => void {
-  async function take(link: string) {
+  async function handleLink(link: string) {
     const method = replyMethodOf(link)
     // The screen that sent this request reads the reply.
-    if (method && !line.hasAsked(method)) return
+    if (method && !client.hasRequested(method)) return
     try {
-      if (method) onReply(await line.read(link))
+      if (method) onReply(await client.read(link))
     } catch (error) {
       logger.error('Phantom Error', { error })
       // The reply may have been for another screen.
-      if (line.isWaiting()) onUnreadable()
+      if (client.isWaiting()) onUnreadable()
     }
     // Clear the link, so that the same link counts again as a new reply.
     const { deeplinkUrl, setDeeplinkUrl } = useDeeplinkStore.getState()
@@ -31,6 +31,6 @@ export function listenToPhantom(
 
   // The same link can arrive twice: the first reply may have come while no screen waited for it.
   return useDeeplinkStore.subscribe(({ deeplinkUrl }) => {
-    if (deeplinkUrl) void take(deeplinkUrl)
+    if (deeplinkUrl) void handleLink(deeplinkUrl)
   })
 }

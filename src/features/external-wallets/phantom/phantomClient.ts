@@ -51,7 +51,7 @@ export function createPhantomClient() {
    * Only a reply to this request counts. Any app can open a link that looks like a reply, and another client may have
    * sent a request of its own.
    */
-  let lastAsked: Method | undefined
+  let lastRequest: Method | undefined
   let isWaiting = false
 
   async function load() {
@@ -68,36 +68,36 @@ export function createPhantomClient() {
     return loading
   }
 
-  async function ask(method: Method, parameters: Record<string, string>) {
-    lastAsked = method
+  async function sendRequest(method: Method, parameters: Record<string, string>) {
+    lastRequest = method
     isWaiting = true
     await phantom.open(phantomBuildUrl(method, parameters))
   }
 
-  async function askSealed(method: Method, question: object) {
+  async function sendEncrypted(method: Method, request: object) {
     const { payload, keys } = await ready()
-    const [nonce, sealed] = payload.encryptPayload({ session, ...question }, sharedSecret)
-    await ask(method, {
+    const [nonce, encrypted] = payload.encryptPayload({ session, ...request }, sharedSecret)
+    await sendRequest(method, {
       dapp_encryption_public_key: payload.toBase58(keys.publicKey),
       nonce: payload.toBase58(nonce),
       redirect_link: REPLIES[method],
-      payload: payload.toBase58(sealed),
+      payload: payload.toBase58(encrypted),
     })
   }
 
-  async function open(link: string): Promise<PhantomReply> {
+  async function readReply(link: string): Promise<PhantomReply> {
     const { payload, solana, keys } = await ready()
-    const answer = Object.fromEntries(new URLSearchParams(link.slice(link.indexOf('?') + 1)))
-    const { errorCode, errorMessage, nonce = '', data = '' } = answer
+    const parameters = Object.fromEntries(new URLSearchParams(link.slice(link.indexOf('?') + 1)))
+    const { errorCode, errorMessage, nonce = '', data = '' } = parameters
     if (errorCode) return { type: 'refused', message: errorMessage || NO_REASON }
 
     const method = replyMethodOf(link)
     if (method === 'connect') {
-      const secret = payload.sharedSecretOf(answer.phantom_encryption_public_key ?? '', keys.secretKey)
-      const opened = payload.decryptPayload<{ public_key: string; session: string }>(data, nonce, secret)
-      const publicKey = new solana.PublicKey(opened.public_key)
+      const secret = payload.sharedSecretOf(parameters.phantom_encryption_public_key ?? '', keys.secretKey)
+      const decrypted = payload.decryptPayload<{ public_key: string; session: string }>(data, nonce, secret)
+      const publicKey = new solana.PublicKey(decrypted.public_key)
       sharedSecret = secret
-      session = opened.session
+      session = decrypted.session
       return { type: 'connected', publicKey }
     }
     if (method === 'disconnect') {
@@ -110,14 +110,14 @@ export function createPhantomClient() {
 
   return {
     ready,
-    hasAsked: (method: Method) => method === lastAsked,
+    hasRequested: (method: Method) => method === lastRequest,
     /** The last request has had no readable reply yet. */
     isWaiting: () => isWaiting,
     sharedSecret: () => sharedSecret,
 
     async connect() {
       const { payload, keys } = await ready()
-      await ask('connect', {
+      await sendRequest('connect', {
         dapp_encryption_public_key: payload.toBase58(keys.publicKey),
         cluster: 'mainnet-beta',
         app_url: settings.WEBSITE_ADDRESS,
@@ -125,19 +125,19 @@ export function createPhantomClient() {
       })
     },
 
-    disconnect: () => askSealed('disconnect', {}),
+    disconnect: () => sendEncrypted('disconnect', {}),
 
     async signAndSendTransaction(build: TransactionBuilder) {
       const { payload, solana } = await ready()
       const transaction = await build(solana)
       if (!transaction) throw new Error('There is no transaction to sign')
       const bytes = transaction.serialize({ requireAllSignatures: false })
-      await askSealed('signAndSendTransaction', { transaction: payload.toBase58(bytes) })
+      await sendEncrypted('signAndSendTransaction', { transaction: payload.toBase58(bytes) })
     },
 
     /** Reads a reply of Phantom. Throws if it was not encrypted for this client. */
     async read(link: string): Promise<PhantomReply> {
-      const reply = await open(link)
+      const reply = await readReply(link)
       isWaiting = false
       return reply
     },

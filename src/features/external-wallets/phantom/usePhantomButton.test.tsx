@@ -18,7 +18,7 @@ const shown = () => useBottomSheetModal.getState().isVisibleWithContent
 beforeAll(loadSolana, 60_000)
 beforeEach(() => useBottomSheetModal.setState({ isVisibleWithContent: null }))
 
-test('a refusal is told only to whoever has asked, and only by a link of Phantom', async () => {
+test('a refusal shows only on the screen that sent the request, and only if the link is one of Phantom', async () => {
   const { result } = renderHook(() => usePhantomButton())
   await arrive(refusal)
   expect(shown()).toBeNull()
@@ -32,7 +32,7 @@ test('a refusal is told only to whoever has asked, and only by a link of Phantom
   await waitFor(() => expect(shown()).toMatchObject({ type: 'error', subMessage: 'Why not? No.' }))
 })
 
-test('an answer that came when nobody waited does not hide the same one later', async () => {
+test('a reply that came while no screen waited does not hide the same reply later', async () => {
   await arrive(refusal)
   const { result } = renderHook(() => usePhantomButton(true))
   await act(() => result.current.phantomConnectionProps.connect())

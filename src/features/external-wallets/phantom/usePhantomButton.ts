@@ -37,7 +37,7 @@ export interface PhantomConnection {
  */
 export function usePhantomButton(returnErrors = false): { phantomConnectionProps: PhantomConnection } {
   const { logger } = useLogger()
-  const [line] = useState(createPhantomClient)
+  const [client] = useState(createPhantomClient)
   const [connection, setConnection] = useState<Solana['connection']>()
   const [phantomWalletPublicKey, setPublicKey] = useState<PublicKey | null>(null)
   const [onPhantomError, setError] = useState<string | false>(false)
@@ -45,14 +45,14 @@ export function usePhantomButton(returnErrors = false): { phantomConnectionProps
   const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
   const whenInFront = useWhenInFront()
 
-  function tell(message: string) {
+  function reportError(message: string) {
     if (returnErrors) return setError(message)
     logger.error('Phantom Error', { message })
     whenInFront(() => showModalWithMessage({ type: 'error', message: 'Error', subMessage: message }))
   }
 
-  function take(reply: PhantomReply) {
-    if (reply.type === 'refused') return tell(reply.message)
+  function handleReply(reply: PhantomReply) {
+    if (reply.type === 'refused') return reportError(reply.message)
     if (reply.type === 'connected') {
       logger.info(`connected to ${reply.publicKey.toBase58()}`)
       return setPublicKey(reply.publicKey)
@@ -65,38 +65,38 @@ export function usePhantomButton(returnErrors = false): { phantomConnectionProps
     setSuccess(reply.transaction)
   }
 
-  const onReply = useEffectEvent(take)
-  const onUnreadable = useEffectEvent(() => tell(NO_REASON))
+  const onReply = useEffectEvent(handleReply)
+  const onUnreadable = useEffectEvent(() => reportError(NO_REASON))
   useEffect(
-    () => listenToPhantom(line, { onReply: reply => onReply(reply), onUnreadable: () => onUnreadable() }),
-    [line],
+    () => listenToPhantom(client, { onReply: reply => onReply(reply), onUnreadable: () => onUnreadable() }),
+    [client],
   )
 
   useEffect(() => {
     // Without a network this fails. A press of the button then tries again, and shows the error.
-    line.ready().then(
+    client.ready().then(
       ({ solana }) => setConnection(solana.connection),
       () => {},
     )
-  }, [line])
+  }, [client])
 
   async function connect() {
     logger.info('Phantom Started')
     try {
-      await line.connect()
+      await client.connect()
     } catch (error) {
-      tell((error as Error).message || NO_REASON)
+      reportError((error as Error).message || NO_REASON)
     }
   }
 
   async function disconnect() {
-    await line.disconnect()
+    await client.disconnect()
     logger.warn('Phantom Disconnected')
   }
 
   async function signAndSendTransaction(build: TransactionBuilder) {
     logger.info('Sending transaction...')
-    await line.signAndSendTransaction(build)
+    await client.signAndSendTransaction(build)
   }
 
   return {
@@ -109,7 +109,7 @@ export function usePhantomButton(returnErrors = false): { phantomConnectionProps
       onPhantomError,
       onPhantomTranxSuccess,
       clearPhantomError: () => setError(false),
-      sharedSecret: line.sharedSecret(),
+      sharedSecret: client.sharedSecret(),
     },
   }
 }

@@ -8,17 +8,17 @@ test.each([
   ['DE75512108001245126199', 'DE75 •••• 4512 6199'],
   ['NO8330001234567', 'NO83 •••• 7'],
   ['NL91ABNA041716', 'NL91 ••••'],
-])('of %s only the ends are shown', (iban, shown) => {
+])('the middle of the IBAN %s is hidden', (iban, shown) => {
   expect(formatIban(iban)).toBe(shown)
 })
 
-test('an account number is grouped however it is typed, and the field takes the longest', () => {
+test('an IBAN is split into groups however it is typed, and the field has space for the longest one', () => {
   expect(typedIban('de75-5121 0800.1245126199')).toBe('DE75 5121 0800 1245 1261 99')
   expect(typedIban('DE٧٥ ۵۱۲۱')).toBe('DE75 5121')
   expect(typedIban('M'.repeat(34))).toHaveLength(IBAN_FIELD_LENGTH)
 })
 
-test('every country has one sample, which its own rule takes', () => {
+test('every country has one example, which is valid for it', () => {
   expect(new Set(IBAN_COUNTRY_FORMATS.map(({ Code }) => Code)).size).toBe(87)
   for (const { Code, IbanExample } of IBAN_COUNTRY_FORMATS)
     expect(ibanProblem(IbanExample, Code)).toBeUndefined()
@@ -40,7 +40,7 @@ test.each([
   ['ABNANL2AX', false],
   ['ABN4NL2A', false],
   ['', false],
-])('the BIC %s is taken: %s', async (swift, isValid) => {
+])('the BIC %s is valid: %s', async (swift, isValid) => {
   const form = { bankCountry: 'Netherlands', iban: 'NL91 ABNA 0417 1643 00', swift }
   expect(await bankDetailsSchema('NL').isValid(form)).toBe(isValid)
 })

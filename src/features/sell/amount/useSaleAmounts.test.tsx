@@ -58,7 +58,7 @@ beforeEach(() => {
   }
 })
 
-it('begins with nearly everything, and follows the balance until an amount is entered', async () => {
+it('begins with 99 % of the balance, and follows the balance until an amount is entered', async () => {
   const { screen, shown, rerender } = open()
   await wait()
   expect(shown()).toBe('1.98 / 198')
@@ -76,7 +76,7 @@ it('begins with nearly everything, and follows the balance until an amount is en
   expect(shown()).toBe('2.97 / 297')
 })
 
-it('tells whoever has nothing from where on they could sell, and asks no other price', async () => {
+it('shows the minimum if the balance is zero, and requests no other price', async () => {
   const { screen, shown, rerender } = open(pairOf({ balance: '0' }))
   await wait()
   expect([shown(), screen.current.payload, world.asked.length]).toEqual([' / ', undefined, 1])
@@ -92,7 +92,7 @@ it('tells whoever has nothing from where on they could sell, and asks no other p
   expect(screen.current.answer.quotes).toBeUndefined()
 })
 
-it('holds the exact sum against the balance, not its rounded text', async () => {
+it('compares the exact amount with the balance, not the rounded one', async () => {
   const { screen } = open(pairOf({ balance: '0.1234561' }))
   act(() => screen.current.handleFetchQuote('base', '0.123456'))
   await wait()
@@ -111,7 +111,7 @@ it('keeps an amount as it was typed, on either side', async () => {
   expect(shown()).toBe('123.46 / 12345.67')
 })
 
-it('sells the whole balance to whoever types it as shown', async () => {
+it('sells the whole balance when the customer types its rounded amount', async () => {
   const { screen, shown } = open(pairOf({ balance: '4.7263567' }))
   act(() => screen.current.handleFetchQuote('base', '4.7264'))
   expect([screen.current.problem, shown()]).toEqual([null, '4.7264 / '])
@@ -120,7 +120,7 @@ it('sells the whole balance to whoever types it as shown', async () => {
   expect([screen.current.problem, screen.current.knownAmount.base]).toEqual([null, '4.726356'])
 })
 
-it('tells the least once an amount has no price, until another is typed', async () => {
+it('shows the minimum when an amount is too small for a price, until another one is typed', async () => {
   const { screen, shown } = open()
   world.answer = () => ({
     quotes: [{ provider: 'ZORVI', baseCurrencyAmount: '0', total: '0' }],
@@ -133,7 +133,7 @@ it('tells the least once an amount has no price, until another is typed', async 
   expect(screen.current.problem).toBeNull()
 })
 
-it('sets no limit while nobody knows the balance, and judges the amount once it comes', async () => {
+it('has no upper limit until the balance has loaded, and then checks the amount', async () => {
   const { screen, shown, rerender } = open(pairOf({ balance: undefined }))
   await wait()
   expect([shown(), world.asked.length]).toEqual([' / ', 0])
@@ -146,7 +146,7 @@ it('sets no limit while nobody knows the balance, and judges the amount once it 
   expect([screen.current.problem, shown()]).toEqual([null, '5 / 500'])
 })
 
-it('keeps an amount for its pair, and shows none beside another', async () => {
+it('keeps the amount of each pair, and never shows it for another pair', async () => {
   const { screen, shown, rerender } = open()
   const pol = pairOf({ balance: '300', key: 'POL', coin: asset('POL') })
   act(() => screen.current.handleFetchQuote('base', '0.5'))
@@ -168,7 +168,7 @@ it('keeps an amount for its pair, and shows none beside another', async () => {
   expect([shown(), screen.current.payload]).toMatchObject(['297 / ', { baseCurrencyCode: 'POL' }])
 })
 
-it('knows only what was entered until its price is there', async () => {
+it('knows only the entered amount until its price has arrived', async () => {
   const { screen, shown } = open()
   act(() => screen.current.handleFetchQuote('base', '0.05'))
   await wait()
@@ -179,7 +179,7 @@ it('knows only what was entered until its price is there', async () => {
   expect(shown()).toBe('1 / 5')
 })
 
-it('keeps the payout when only the way of paying changes', async () => {
+it('keeps the payout when only the payout method changes', async () => {
   const { screen, rerender } = open()
   await wait()
   const method = { paymentMethod: 'SWIFT', paymentDisplayName: '', paymentEta: '' }

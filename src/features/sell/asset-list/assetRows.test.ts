@@ -40,18 +40,18 @@ function shown(change: Partial<Parameters<typeof assetRows>[0]> = {}) {
   })
 }
 
-test('coins stand by who holds them, and one that anybody holds is nowhere called unheld', () => {
+test('coins are grouped by the wallet that holds them, and a coin in any wallet is not listed as unheld', () => {
   const others = ['Available', 'other', 'ETH1 2 other', 'POL1 3 other']
   expect(shown()).toEqual(['ETH1 1', 'USDC1 0', ...others, 'Supported,', 'SOL1'])
   expect(shown({ selected: usdc })[0]).toBe('USDC1 0')
 })
 
-test('a search narrows every group, and knows no chains', () => {
+test('a search filters every group, but not by chain', () => {
   expect(shown({ searchText: 'po' })).toEqual(['Your', 'Available', 'other', 'POL1 3 other'])
   expect(shown({ searchText: 'ethereum' })).toEqual(['Your'])
 })
 
-test('without balances everything is there to be seen, and nobody is called poor', () => {
+test('until the balances have loaded, all coins show, without a message about empty wallets', () => {
   const untold = [{ address: 'own' }] as EnrichedWallet[]
   expect(shown({ wallets: untold })).toEqual(['ETH1', 'USDC1', 'USDC10', 'POL1', 'SOL1'])
 })

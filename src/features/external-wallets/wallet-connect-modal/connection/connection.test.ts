@@ -60,7 +60,7 @@ test('two screens share one provider, and an approved session connects its accou
   expect(WcConnectionCtrl.state).toMatchObject({ pairingUri: '', pairingEnabled: false })
 })
 
-test('a refusal brings the next code at once, a lost network only after a pause', async () => {
+test('after a refusal the next code comes at once, after a network failure only with a delay', async () => {
   const { pending } = fakeProvider()
   const { askForCode, tellError, WcConnectionCtrl } = await start()
   askForCode()
@@ -79,7 +79,7 @@ test('a refusal brings the next code at once, a lost network only after a pause'
   expect(WcConnectionCtrl.state.pairingUri).toBe('wc:3')
 })
 
-test('a session whose account cannot be read ends, and the screen is told', async () => {
+test('a session whose account cannot be read ends, and the screen gets an error', async () => {
   const { provider, request } = fakeProvider('s-0')
   request.mockRejectedValue(new Error('no answer'))
   const { prepareConnection, AccountCtrl, ClientCtrl, WcConnectionCtrl } = await start()
@@ -91,7 +91,7 @@ test('a session whose account cannot be read ends, and the screen is told', asyn
   expect(WcConnectionCtrl.state.pairingError).toBe(true)
 })
 
-test('a failed set-up is tried again by the next call, and nobody waits longer than 30 seconds', async () => {
+test('the next call retries a failed set-up, and no call waits longer than 30 seconds', async () => {
   createUniversalProvider.mockRejectedValue(new Error('offline'))
   const { ModalCtrl, OptionsCtrl, ToastCtrl, ClientCtrl } = await start()
   OptionsCtrl.setIsDataLoaded(true)

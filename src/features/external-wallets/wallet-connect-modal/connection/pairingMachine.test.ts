@@ -94,12 +94,12 @@ const walk = (...names: string[]) => {
   return pairing
 }
 
-test('a code asked for during the set-up is asked for after it', () => {
+test('a code that is requested during the set-up comes after it', () => {
   expect(walk('needed', 'wanted', 'setUp')).toMatchObject({ step: 'pairing', attempt: 1 })
   expect(walk('needed', 'wanted', 'setUpFailed', 'needed', 'setUp').step).toBe('pairing')
 })
 
-test('of attempts that fail in a row only the first is told, and each waits longer', () => {
+test('of several failures in a row only the first one is reported, and the delay grows', () => {
   const first = walk('wanted', 'setUp', 'failed')
   expect(first.hasError).toBe(true)
   const second = walk('wanted', 'setUp', 'failed', 'errorTold', 'pauseOver', 'failed')

@@ -44,7 +44,7 @@ beforeEach(() => {
 })
 
 describe('the list of wallets', () => {
-  test('begins with the apps on the phone, then with the wished ones', async () => {
+  test('begins with the installed apps, followed by the recommended ones', async () => {
     expect(await load()).toEqual(['cdab', 'cdab'])
     expect(await load({ explorerRecommendedWalletIds: ['b', 'd', 'x'] })).toEqual(['dcba', 'db'])
     expect(
@@ -53,13 +53,13 @@ describe('the list of wallets', () => {
     expect(get.mock.lastCall?.[1]?.params).toMatchObject({ recommendedIds: 'b,d' })
   })
 
-  test('is not asked for when no wallet may show', async () => {
+  test('is not loaded if the options exclude every wallet', async () => {
     await load({ explorerRecommendedWalletIds: 'NONE' })
     await load({ explorerExcludedWalletIds: 'ALL' })
     expect(get).not.toHaveBeenCalled()
   })
 
-  test('counts as loaded whoever loaded it, and as failed without wallets', async () => {
+  test('is loaded after any successful request, and has failed if the response has no wallets', async () => {
     OptionsCtrl.setIsDataLoaded(false)
     get.mockResolvedValueOnce({ data: {} })
     await expect(load()).rejects.toThrow()
@@ -68,7 +68,7 @@ describe('the list of wallets', () => {
     expect([ExplorerCtrl.state.hasFailed, OptionsCtrl.state.isDataLoaded]).toEqual([false, true])
   })
 
-  test('is headed by the wallet that was chosen last', async () => {
+  test('begins with the wallet that was chosen last', async () => {
     await load()
     DataUtil.setRecentWallet(wallet('b'))
     expect(ids(DataUtil.getInitialWallets())).toBe('bcda')
@@ -108,7 +108,7 @@ describe('opening a wallet app', () => {
     ToastCtrl.closeToast()
   })
 
-  test('takes its page where the app does not open', async () => {
+  test('opens its web page if the app does not open', async () => {
     open.mockRejectedValueOnce(new Error('no such app'))
     await ExplorerUtil.navigateDeepLink('https://a.example', 'a://', CODE)
     expect(open.mock.calls.flat()).toEqual([`a://${SENT}`, `https://a.example/${SENT}`])

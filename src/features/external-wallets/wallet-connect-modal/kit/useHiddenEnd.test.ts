@@ -9,7 +9,7 @@ const HEIGHT = 844
 const TOP = 48
 vi.mock('@/ui/useWindowSize', () => ({ useWindowSize: () => ({ top: TOP, width: 390, height: HEIGHT }) }))
 
-test('a notice stays above the buttons of the page, however long the list is', () => {
+test('a toast stays above the buttons of the page, however long the list is', () => {
   const { result, rerender } = renderHook(({ isLooking }) => useHiddenEnd(isLooking), {
     initialProps: { isLooking: false },
   })

@@ -20,7 +20,7 @@ function drawn() {
   return covered
 }
 
-test('every dark module shows but those in the corners and under the mark', () => {
+test('every dark module is drawn, except in the corners and under the logo', () => {
   const count = modules.length
   const cleared = Math.floor((SIZE / 4 + 25) / cell)
   const isCorner = (row: number, column: number) =>
