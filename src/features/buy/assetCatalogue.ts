@@ -33,9 +33,9 @@ export async function getAvailableAssets<Answer = AvailableAsset[]>(request: Cat
   const { assetType, rampDirection, params } = request
   const type = assetType === ASSETS_TYPES_ENUM.ASSET_TYPE_FIAT ? 'fiat' : 'crypto'
   const query = params ? `?${new URLSearchParams(params).toString()}` : ''
-  const answer = await get<Answer | null>(`asset/available/${type}/${segments[rampDirection]}${query}`)
+  const response = await get<Answer | null>(`asset/available/${type}/${segments[rampDirection]}${query}`)
   // The backend may leave out an empty list.
-  return answer ?? ([] as Answer)
+  return response ?? ([] as Answer)
 }
 
 const useCatalogue = createQueryUnit('ASSET_TYPE_CRYPTO-ON_RAMP', getAvailableAssets<unknown>, {

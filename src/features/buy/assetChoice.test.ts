@@ -25,12 +25,12 @@ test.each([
   ['a wallet of another family', { chainType: 'SOLANA', chainId: '101' }, sol, [sol]],
   ['a wallet on a chain without coins', { chainType: 'BITCOIN', chainId: 7 }, undefined, []],
   ['no wallet', undefined, undefined, []],
-])('%s begins with its coin, and holds what it can', (_, wallet, first, held) => {
+])('%s has its default coin, and the assets that it can hold', (_, wallet, first, held) => {
   expect(defaultCoinOf(wallet, coins)).toBe(first)
   expect(coins.filter(asset => canHold(wallet, asset))).toEqual(held)
 })
 
-test('the current choice stands first, and a shorter text finds more', () => {
+test('the selected asset comes first, and a shorter text finds more', () => {
   expect(selectedFirst(coins, usdc)).toEqual([usdc, etherOnArbitrum, ether, sol])
   expect(selectedFirst(coins)).toEqual(coins)
   expect([findAssets(coins, 'usdc c'), findAssets(coins, 'S'), findAssets(coins, '')]).toEqual([

@@ -3,11 +3,14 @@ import type { TokenBalance } from '@/features/customer/wallet/walletModel'
 import { assetOptionOf } from '@/features/customer/wallet/walletTokens'
 import { findBiggestStablecoin } from './biggestStablecoin'
 import { exchangeProblem } from './exchangeLimits'
-import { picked, receivable, turned } from './exchangePair'
+import { picked, receivable, swapSides } from './exchangePair'
 
 const token = (symbol: string, balance = '0') => ({ assetId: symbol, symbol, balance }) as TokenBalance
 const option = (symbol: string, balance?: string) => assetOptionOf(token(symbol, balance), [])
-const symbols = (pair: ReturnType<typeof turned>) => [pair.sourceAsset?.symbol, pair.destinationAsset?.symbol]
+const symbols = (pair: ReturnType<typeof swapSides>) => [
+  pair.sourceAsset?.symbol,
+  pair.destinationAsset?.symbol,
+]
 
 test.each([
   ['USD', [token('EURA', '9'), token('USDC', '5'), token('USDT', '5.01')], 'USDT'],
@@ -34,12 +37,12 @@ test.each([
   // Both sides are never the same token.
   ['USDT', 'USDC', '5', ['USDC', 'USDT']],
   ['USDA', 'USDC', '0', ['USDC', 'USDA']],
-])('turns %s and %s round, with %s USDC', (source, destination, usdc, expected) => {
+])('swaps %s and %s, with %s USDC', (source, destination, usdc, expected) => {
   const pair = { sourceAsset: option(source), destinationAsset: option(destination) }
-  expect(symbols(turned(pair, market(usdc)))).toEqual(expected)
+  expect(symbols(swapSides(pair, market(usdc)))).toEqual(expected)
 })
 
-test('who picks the token of the other side turns the pair round, any other pick leaves that side alone', () => {
+test('choosing the token of the other side swaps the sides, any other choice leaves that side unchanged', () => {
   const pair = { sourceAsset: option('EURA'), destinationAsset: option('USDC') }
   const pick = (side: 'sourceAsset' | 'destinationAsset', symbol: string) => {
     const result = picked(pair, side, option(symbol), option('USDC'))
@@ -54,7 +57,7 @@ test.each([
   ['USDA', [token('USDA', '7'), token('USDC')], ['EURA', 'USDC']],
   ['USDA', [token('USDA', '7'), token('USDC', '1')], ['EURA', 'USDA', 'USDC']],
   ['EURA', [token('EURA', '7')], ['USDA', 'USDC']],
-])('for %s of %j there is %j', (source, account, expected) => {
+])('for %s of %j the customer can receive %j', (source, account, expected) => {
   const dollars = ['USDA', 'USDC'].map(
     symbol => account.find(held => held.symbol === symbol) ?? token(symbol),
   )
@@ -70,7 +73,7 @@ test.each([
   ['10.006', undefined, '10.006', undefined],
   ['16000', undefined, '100', 'Max. 100.00'],
   ['15000.004', undefined, '20000', 'Max. 15000'],
-])('%s with a least of %s and %s in the wallet', (amountIn, minFiatAmount, balance, message) => {
+])('%s with a minimum of %s and %s in the wallet', (amountIn, minFiatAmount, balance, message) => {
   const problem = exchangeProblem({ amountIn, amountOut: '1', minFiatAmount }, balance)
   expect(problem ? `${problem.type} ${problem.value}` : undefined).toBe(message)
 })

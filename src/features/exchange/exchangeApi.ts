@@ -14,7 +14,7 @@ export interface ExchangeQuote {
   minFiatAmount?: number | string
 }
 
-interface ExchangeQuestion {
+interface ExchangeQuoteRequest {
   sourceAssetId: string
   destinationAssetId: string
   /** Only one of the two amounts is given. */
@@ -36,7 +36,7 @@ export async function getExchangeQuote({
   destinationAssetId,
   amountIn,
   amountOut,
-}: ExchangeQuestion) {
+}: ExchangeQuoteRequest) {
   const requested = plainAmount(amountIn ?? '')
   const query = new URLSearchParams({
     sourceAssetId,

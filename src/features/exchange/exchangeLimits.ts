@@ -1,4 +1,4 @@
-import { MOST_PER_ORDER } from '@/features/buy/orderLimits'
+import { MAX_PER_ORDER } from '@/features/buy/orderLimits'
 import {
   balanceProblem,
   checkLimits,
@@ -10,7 +10,7 @@ import { readQuotedAmount } from '@/ui/inputs/quoteAmount'
 import type { ExchangeQuote } from './exchangeApi'
 
 /** Converts an amount of the backend to a plain decimal string, without an exponent for tiny numbers. */
-export function decimalText(amount: number | string | undefined) {
+export function toDecimalString(amount: number | string | undefined) {
   const text = String(amount ?? 0)
   if (isAmount(text)) return text
   const value = Number(text)
@@ -19,21 +19,21 @@ export function decimalText(amount: number | string | undefined) {
 
 /** Formats both amounts of a quote for their input fields. */
 export const quotedFields = ({ amountIn, amountOut }: Pick<ExchangeQuote, 'amountIn' | 'amountOut'>) => ({
-  base: readQuotedAmount(decimalText(amountIn)),
-  quote: readQuotedAmount(decimalText(amountOut)),
+  base: readQuotedAmount(toDecimalString(amountIn)),
+  quote: readQuotedAmount(toDecimalString(amountOut)),
 })
 
 /** Checks the amount that the customer pays. The minimum is compared in whole cents. */
 export function exchangeProblem(quote: ExchangeQuote, balance = '0'): InvalidAmount | null {
-  const paid = decimalText(quote.amountIn)
-  const least = quote.minFiatAmount
+  const paid = toDecimalString(quote.amountIn)
+  const minimum = quote.minFiatAmount
   return (
-    (least
+    (minimum
       ? checkLimits(roundToCents(paid), {
-          min: { at: roundToCents(decimalText(least)), shown: String(least) },
+          min: { at: roundToCents(toDecimalString(minimum)), shown: String(minimum) },
         })
       : null) ??
     balanceProblem(paid, balance) ??
-    checkLimits(paid, { max: { at: MOST_PER_ORDER, shown: MOST_PER_ORDER } })
+    checkLimits(paid, { max: { at: MAX_PER_ORDER, shown: MAX_PER_ORDER } })
   )
 }

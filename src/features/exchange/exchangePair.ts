@@ -14,7 +14,7 @@ interface PairSide extends QuoteAsset {
 export const assetIdOf = (option?: PairSide | null) => option?.asset.id
 
 /** If both sides would get the same asset, swaps the two sides instead. */
-const swapped = <Option extends PairSide>(
+const swapIfSame = <Option extends PairSide>(
   { sourceAsset, destinationAsset }: SelectedAssets<Option>,
   wanted: SelectedAssets<Option>,
 ): SelectedAssets<Option> =>
@@ -38,11 +38,11 @@ interface Market {
  * The pair after a tap on the arrow, which swaps the sides. If the customer has no USDC to pay with, another dollar
  * stablecoin takes its place.
  */
-export function turned(pair: ExchangePair, { sources, usdc, chains }: Market): ExchangePair {
+export function swapSides(pair: ExchangePair, { sources, usdc, chains }: Market): ExchangePair {
   const { sourceAsset, destinationAsset } = pair
   const lacksUsdc = destinationAsset?.symbol === 'USDC' && usdc?.balance === '0'
   const other = lacksUsdc ? findBiggestStablecoin('USD', sources, chains) : undefined
-  return swapped(pair, {
+  return swapIfSame(pair, {
     sourceAsset: other ?? destinationAsset,
     destinationAsset: asDestination(sourceAsset, usdc),
   })
@@ -62,7 +62,7 @@ export function picked<Option extends PairSide>(
     side === 'sourceAsset'
       ? { sourceAsset: option, destinationAsset: asDestination(sourceAsset, usdc) }
       : { sourceAsset: destinationAsset, destinationAsset: option }
-  return { pair: swapped(pair, wanted), isSwap: true }
+  return { pair: swapIfSame(pair, wanted), isSwap: true }
 }
 
 /**

@@ -22,7 +22,7 @@ import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { getExchangeQuote, type ExchangeQuote } from './exchangeApi'
 import { exchangeProblem, quotedFields } from './exchangeLimits'
-import { assetIdOf, picked, receivable, turned, type ExchangePair } from './exchangePair'
+import { assetIdOf, picked, receivable, swapSides, type ExchangePair } from './exchangePair'
 import { rememberCurrency } from './lastCurrency'
 import { useExchangeSides } from './useExchangeSides'
 
@@ -46,10 +46,10 @@ export function useMagicWalletExchange() {
       request({ side, amount }) {
         const [sourceAssetId, destinationAssetId] = [assetIdOf(sourceAsset), assetIdOf(destinationAsset)]
         if (!sourceAssetId || !destinationAssetId) return undefined
-        const asked = side === 'base' ? { amountIn: amount } : { amountOut: amount }
-        return getExchangeQuote({ sourceAssetId, destinationAssetId, ...asked })
+        const requestedAmount = side === 'base' ? { amountIn: amount } : { amountOut: amount }
+        return getExchangeQuote({ sourceAssetId, destinationAssetId, ...requestedAmount })
       },
-      onAnswer: take,
+      onAnswer: showResponse,
       onError,
     },
     { base: '0', quote: '0' },
@@ -58,7 +58,7 @@ export function useMagicWalletExchange() {
   /** The amounts on the screen have a price, which is `quote`. */
   const isPriced = !!quote && !!amounts.entry && !amounts.isUnpriced
 
-  function take(answer: ExchangeQuote): void {
+  function showResponse(answer: ExchangeQuote): void {
     setQuote(answer)
     const fields = quotedFields(answer)
     if (isPositiveAmount(fields.quote)) {
@@ -86,7 +86,7 @@ export function useMagicWalletExchange() {
 
   function switchAssets() {
     if (!sourceAsset || !destinationAsset) return
-    const next = turned(pair, { sources, usdc, chains })
+    const next = swapSides(pair, { sources, usdc, chains })
     rememberCurrency(accountOf(next.sourceAsset)?.accountName)
     change(next, 'sourceAsset')
   }
@@ -130,7 +130,7 @@ export function useMagicWalletExchange() {
         typed,
         side === 'base' ? wholeBalanceOr(typed, balance, selectedAssetBalance) : typed,
       ),
-    showCustomLoader: amounts.awaitedCard,
+    showCustomLoader: amounts.pendingCard,
     invalidAmount,
     currentQuotes: quote,
     availableExchangeInAssetsIsLoading: sides.isLoadingSources,

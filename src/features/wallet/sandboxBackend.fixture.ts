@@ -21,49 +21,49 @@ export interface RequestFault {
   /** HTTP status of "refused" and "gateway". */
   status?: number
   /** The app ends with this request: no later request arrives. */
-  isLast?: boolean
+  endsApp?: boolean
 }
 
 const LATE = 50
 
 let sandbox: SandboxServer
 let clock: number
-let trouble: RequestFault | undefined
-let isGone = false
+let fault: RequestFault | undefined
+let hasAppEnded = false
 let sent: string[] = []
 
-async function pass(request: Request): Promise<Response> {
+async function respond(request: Request): Promise<Response> {
   const path = new URL(request.url).pathname.replace(/\/$/, '')
-  if (isGone) throw new TypeError('The app has ended')
+  if (hasAppEnded) throw new TypeError('The app has ended')
   if (!path.endsWith('/ip-echo')) sent.push(path.replace(/^\/(api|stand-ins)\/|\/$/g, ''))
-  if (!trouble || !path.endsWith(`/${trouble.path}`)) return sandbox.fetch(request)
+  if (!fault || !path.endsWith(`/${fault.path}`)) return sandbox.fetch(request)
 
-  const { kind, status = 500, isLast = false } = trouble
-  trouble = undefined
-  isGone = isLast
+  const { kind, status = 500, endsApp = false } = fault
+  fault = undefined
+  hasAppEnded = endsApp
   if (kind === 'refused') {
     return Response.json({ error: { message: 'Refused', internalErrorCode: 5000 } }, { status })
   }
   if (kind === 'late') await new Promise(resolve => setTimeout(resolve, LATE))
-  const answer = kind === 'lost' ? undefined : await sandbox.fetch(request)
-  if (!answer || kind === 'unheard') throw new TypeError('No answer')
+  const response = kind === 'lost' ? undefined : await sandbox.fetch(request)
+  if (!response || kind === 'unheard') throw new TypeError('No response')
   if (kind === 'gateway') return new Response('<h1>A timeout occurred</h1>', { status })
-  return answer
+  return response
 }
 
 const adapter: AxiosAdapter = async config => {
   const { url = '', baseURL = '', method, headers } = config
   const address = url.startsWith('http') ? url : baseURL + url
   const init = { method: method?.toUpperCase(), headers: headers.toJSON() as Record<string, string> }
-  const response = await pass(new Request(address, { ...init, body: config.data })).catch(error => {
+  const response = await respond(new Request(address, { ...init, body: config.data })).catch(error => {
     throw new AxiosError(error.message, AxiosError.ERR_NETWORK, config)
   })
-  const { status, headers: answered } = response
+  const { status, headers: responseHeaders } = response
   const answer = {
     data: await response.json().catch(() => undefined),
     status,
     statusText: '',
-    headers: Object.fromEntries(answered),
+    headers: Object.fromEntries(responseHeaders),
     config,
   }
   if (response.ok) return answer
@@ -77,7 +77,7 @@ export const backend = {
     clock = Date.now()
     sandbox = createSandbox({ log: () => undefined, now: () => clock })
     backend.recover()
-    vi.stubGlobal('fetch', (address: string, init?: RequestInit) => pass(new Request(address, init)))
+    vi.stubGlobal('fetch', (address: string, init?: RequestInit) => respond(new Request(address, init)))
     const made = await sandbox.fetch(
       new Request('http://sandbox/sandbox/accounts', { method: 'POST', body: JSON.stringify({ preset }) }),
     )
@@ -87,20 +87,20 @@ export const backend = {
   },
 
   injectFault(next: RequestFault) {
-    trouble = next
+    fault = next
   },
 
   /** Removes the fault, lets the app send requests again, and forgets those sent so far. */
   recover() {
-    trouble = undefined
-    isGone = false
+    fault = undefined
+    hasAppEnded = false
     sent = []
   },
 
   /** Paths of the requests since the last `recover()`, in order. */
   sent: () => sent,
 
-  pass(milliseconds: number) {
+  advanceClock(milliseconds: number) {
     clock += milliseconds
   },
 }

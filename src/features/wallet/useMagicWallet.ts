@@ -11,13 +11,13 @@ export { add0x, remove0x } from './signing/hex'
 export function useMagicWallet() {
   const walletLog = useWalletLog()
   const creation = useWalletCreation(walletLog)
-  const movements = useWalletDevActions(walletLog, creation.handleRawSign)
+  const devActions = useWalletDevActions(walletLog, creation.handleRawSign)
   const diagnostics = useWalletDiagnostics(walletLog)
   const { logs, handleAddLogs, handleClearLogs } = walletLog
 
   return {
     ...creation,
-    ...movements,
+    ...devActions,
     ...diagnostics,
     logs,
     handleAddLogs,

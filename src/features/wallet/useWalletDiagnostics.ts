@@ -47,7 +47,7 @@ export function useWalletDiagnostics({ log, logError, recordFailure }: WalletLog
   }
 
   /** Logs the result of an operation, and ignores an error. */
-  const look = <Answer>(name: string, read: () => Promise<Answer> | undefined) =>
+  const logResult = <Answer>(name: string, read: () => Promise<Answer> | undefined) =>
     read()?.then(
       answer => {
         log(`${name}:`, answer)
@@ -119,8 +119,8 @@ export function useWalletDiagnostics({ log, logError, recordFailure }: WalletLog
   return {
     handleGetWalletAddress,
     handleGetBackupShareMetadata: () => ({
-      signingSharesMetadata: look('getSigningSharesMetadata', () => portal?.getSigningSharesMetadata()),
-      backupSharesMetadata: look('getBackupSharesMetadata', () => portal?.getBackupSharesMetadata()),
+      signingSharesMetadata: logResult('getSigningSharesMetadata', () => portal?.getSigningSharesMetadata()),
+      backupSharesMetadata: logResult('getBackupSharesMetadata', () => portal?.getBackupSharesMetadata()),
     }),
     handleGetAllGenericPasswordServices: () =>
       inspect('Get All Generic Password Services', () => keychain.services()),

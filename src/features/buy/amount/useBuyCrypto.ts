@@ -33,7 +33,7 @@ export function useBuyCrypto() {
   const pair = usePurchasePair(onError)
   const { wallet, coin, fiat, method } = pair
   const amounts = usePurchaseAmounts(pair, onError)
-  const { selectedAmount, answer, payload, lastQuote, showCustomLoader } = amounts
+  const { selectedAmount, response, payload, lastQuote, showCustomLoader } = amounts
   const selectedAssets = { sourceAsset: coin, destinationAsset: fiat }
 
   const isLinked = !!useWalletStore.use.userWallets()?.length
@@ -46,19 +46,19 @@ export function useBuyCrypto() {
   }
 
   const shownWallet = useRef(wallet?.address)
-  const onOtherWallet = useEffectEvent((former?: string) => {
+  const onOtherWallet = useEffectEvent((previous?: string) => {
     const { coins, defaultCoin } = pair
     // If the wallet has only just loaded, a coin that the customer has chosen stays. So does one that is the wallet's
     // default already.
     const isChosen = coin?.id !== coins[0]?.id
-    if (!former && (isChosen || coin?.id === defaultCoin?.id)) return
+    if (!previous && (isChosen || coin?.id === defaultCoin?.id)) return
     if (defaultCoin) handleChangeAsset('sourceAsset', defaultCoin)
   })
   useEffect(() => {
-    const former = shownWallet.current
-    if (former === wallet?.address) return
+    const previous = shownWallet.current
+    if (previous === wallet?.address) return
     shownWallet.current = wallet?.address
-    onOtherWallet(former)
+    onOtherWallet(previous)
   }, [wallet?.address])
 
   const onPicked = useLatestCallback(handleChangeAsset)
@@ -113,8 +113,8 @@ export function useBuyCrypto() {
     showLoading: !coin || !fiat || showCustomLoader !== '',
     cryptoAssetsIsLoading: pair.cryptoAssetsIsLoading,
     fiatAssetsIsLoading: pair.fiatAssetsIsLoading,
-    currentQuote: shownQuotes(answer.quotes),
-    maxSavings: maxSavingsOf(answer.quotes),
+    currentQuote: shownQuotes(response.quotes),
+    maxSavings: maxSavingsOf(response.quotes),
     isQuoteFetched: amounts.isQuoteFetched,
     payload,
     paymentMethodList: pair.methods,
@@ -133,7 +133,7 @@ export function useBuyCrypto() {
 
     handleChangePaymentMethod(chosen: RampPaymentMethod) {
       pair.chooseMethod(chosen)
-      amounts.askQuietly()
+      amounts.requoteQuietly()
     },
   }
 }

@@ -62,7 +62,7 @@ beforeEach(() => {
   Object.assign(world, { asked: [], refuses: false, answer: own('0.12', '300') })
 })
 
-it('begins with a sum and its price, once', async () => {
+it('starts with the default amount and its price, only once', async () => {
   const { screen, shown, arrive } = open()
   expect(screen.current.showCustomLoader).toBe('sourceAsset')
   await arrive()
@@ -75,7 +75,7 @@ it('begins with a sum and its price, once', async () => {
   expect(shown()).toBe('0.12 / 50')
 })
 
-it('waits with the first price for an edit where the coin comes last', async () => {
+it('requests no price before the first edit if the coin loads last', async () => {
   const { screen, shown, arrive, rerender } = open({ ...complete, coin: undefined })
   await arrive()
   rerender(complete)
@@ -83,7 +83,7 @@ it('waits with the first price for an edit where the coin comes last', async () 
   expect([shown(), screen.current.showCustomLoader, world.asked.length]).toEqual([' / 300', '', 0])
 })
 
-it('keeps what is typed before there is anything to buy, and asks it then', async () => {
+it('keeps an amount that is typed before the assets have loaded, and requests its price then', async () => {
   const { screen, shown, arrive, rerender } = open({})
   act(() => screen.current.handleFetchQuote('base', '0.5'))
   await wait()
@@ -94,7 +94,7 @@ it('keeps what is typed before there is anything to buy, and asks it then', asyn
   expect(world.asked).toMatchObject([{ baseCurrencyAmount: '0.5' }])
 })
 
-it('asks the sum anew for another coin, unless there is none', async () => {
+it('requests a new price for another coin, unless there is no amount', async () => {
   const { screen, shown } = open()
   await act(async () => screen.current.requote())
   await wait()
@@ -105,12 +105,12 @@ it('asks the sum anew for another coin, unless there is none', async () => {
   await act(async () => screen.current.requote())
   expect(shown()).toBe(' / 300')
   // The price of the previous coin must not be shown as that of the new one.
-  expect(screen.current.answer.quotes).toBeUndefined()
+  expect(screen.current.response.quotes).toBeUndefined()
   await wait()
   expect(world.asked).toHaveLength(2)
 })
 
-it('leaves what an answer confirms as it was typed, for there may be more to come', async () => {
+it('keeps an amount as typed if the response confirms it, because the customer may type on', async () => {
   const { screen, shown } = open()
   world.answer = own('1', '2500')
   act(() => screen.current.handleFetchQuote('base', '1.0'))
@@ -118,7 +118,7 @@ it('leaves what an answer confirms as it was typed, for there may be more to com
   expect(shown()).toBe('1.0 / 2500')
 })
 
-it('keeps and orders a sum to the cent, typed or not, also with another coin or way of paying', async () => {
+it('keeps and orders an amount to the cent, typed or not, also with another coin or payment method', async () => {
   const { screen, shown } = open()
   world.answer = own('4.8812345', '12345.67')
   act(() => screen.current.handleFetchQuote('quote', '12345.67'))
@@ -130,7 +130,7 @@ it('keeps and orders a sum to the cent, typed or not, also with another coin or 
   act(() => screen.current.handleFetchQuote('base', '4.8812345'))
   await wait()
   expect(shown()).toBe('4.8812345 / 12346')
-  await act(async () => screen.current.askQuietly())
+  await act(async () => screen.current.requoteQuietly())
   await wait()
   expect(world.asked.map(({ quoteCurrencyAmount }) => quoteCurrencyAmount)).toEqual([
     '12345.67',
@@ -150,7 +150,7 @@ it('reads amounts that the backend sends as numbers', async () => {
   expect(shown()).toBe(' / 12345.67')
 })
 
-it('tells a sum outside the limits, and empties both fields for a price of nothing', async () => {
+it('reports an amount outside the limits, and empties both fields if the price is zero', async () => {
   const { screen, shown } = open()
   act(() => screen.current.handleFetchQuote('quote', '15000.01'))
   expect(screen.current.invalidAmount).toEqual({ type: 'Max.', value: '15000' })
@@ -170,7 +170,7 @@ it('tells a sum outside the limits, and empties both fields for a price of nothi
   expect([shown(), screen.current.payload]).toEqual([' / ', undefined])
 })
 
-it('shows the newest price that its review was given, also after a refusal', async () => {
+it('shows the newest price of its review, also after a failed request', async () => {
   const { screen, shown } = open()
   act(() => screen.current.handleFetchQuote('quote', '300'))
   await wait()
@@ -183,14 +183,14 @@ it('shows the newest price that its review was given, also after a refusal', asy
   expect([shown(), screen.current.showCustomLoader]).toEqual(['0.039 / 100', ''])
 })
 
-it('asks what was refused as it was typed when the way of paying changes', async () => {
+it('requests a failed price again, as it was typed, when the payment method changes', async () => {
   const { screen } = open()
   act(() => screen.current.handleFetchQuote('quote', '300'))
   await wait()
   world.refuses = true
   act(() => screen.current.handleFetchQuote('base', '0.5'))
   await wait()
-  await act(async () => screen.current.askQuietly())
+  await act(async () => screen.current.requoteQuietly())
   await wait()
   expect(world.asked.slice(1)).toMatchObject([{ baseCurrencyAmount: '0.5' }, { baseCurrencyAmount: '0.5' }])
 })

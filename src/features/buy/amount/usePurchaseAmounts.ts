@@ -11,15 +11,15 @@ import { CHANGE_DEBOUNCE } from '../quotes/useLiveQuote'
 import { useQuotedAmounts } from '../quotes/useQuotedAmounts'
 import type { PurchasePair } from './usePurchasePair'
 
-const FIRST_SUM = '300'
-const FIRST_PAUSE = 500
+const DEFAULT_AMOUNT = '300'
+const DEFAULT_DEBOUNCE = 500
 
 /** The amount to pay and the amount it buys, at the current price. */
 export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError) => unknown) {
   const { coin, fiat } = pair
   const [hasBegun, setHasBegun] = useState(false)
   const [isTouched, setIsTouched] = useState(false)
-  const [answer, setAnswer] = useState<RampQuotes>({})
+  const [response, setResponse] = useState<RampQuotes>({})
   const [invalidAmount, setInvalidAmount] = useState<InvalidAmount | null>(null)
 
   const amounts = useQuotedAmounts<RampQuotes | undefined>({
@@ -27,22 +27,22 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
       const request = quoteRequestOf(pair, entry)
       return request && getBuyQuote(request)
     },
-    onAnswer: take,
+    onAnswer: showResponse,
     onError,
   })
   const { selectedAmount, setSelectedAmount, entry } = amounts
   const payload = entry && quoteRequestOf(pair, entry)
   /** The app's own quote for `payload`, once it has loaded. */
-  const lastQuote = payload && !amounts.isUnpriced ? ownQuoteOf(answer.quotes) : undefined
+  const lastQuote = payload && !amounts.isUnpriced ? ownQuoteOf(response.quotes) : undefined
   /** The amount to pay, to the cent. If it comes from a price, its field can show it in a shorter form. */
-  const sum = normalizeAmount(lastQuote?.total) ?? selectedAmount.quote
+  const paidAmount = normalizeAmount(lastQuote?.total) ?? selectedAmount.quote
   // The review requests the same price again and again. This screen shows those prices too.
   useGetBuyQuote({ params: payload, enabled: false, onSuccessHandler: amounts.accept })
   useGetPaymentMethods({ enabled: false, onSuccessHandler: begin })
 
-  function take({ quotes = [], minFiatAmount }: RampQuotes = {}, { side }: Entry) {
+  function showResponse({ quotes = [], minFiatAmount }: RampQuotes = {}, { side }: Entry) {
     const own = ownQuoteOf(quotes)
-    setAnswer({ quotes, minFiatAmount })
+    setResponse({ quotes, minFiatAmount })
     setInvalidAmount(own ? orderProblem(String(own.total), minFiatAmount) : null)
     if (!own || isPositiveAmount(String(own.total))) {
       return setSelectedAmount(fieldAmounts({ base: own?.baseCurrencyAmount, quote: own?.total }, side))
@@ -58,19 +58,21 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
     if (hasBegun) return
     setHasBegun(true)
     if (isTouched) return
-    setSelectedAmount({ base: '', quote: FIRST_SUM })
-    if (coin && fiat && methods[fiat.symbol]?.length) askForSum(FIRST_SUM, FIRST_PAUSE)
+    setSelectedAmount({ base: '', quote: DEFAULT_AMOUNT })
+    if (coin && fiat && methods[fiat.symbol]?.length) requestPrice(DEFAULT_AMOUNT, DEFAULT_DEBOUNCE)
   }
 
-  const askForSum = (amount: string, pause: number) => amounts.askFor({ side: 'quote', amount }, pause)
+  const requestPrice = (amount: string, debounce: number) =>
+    amounts.askFor({ side: 'quote', amount }, debounce)
 
   /** Checks an amount that the customer enters. Text that is not an amount yet breaks no limit. */
-  const problemOf = (sum: string) => (isPositiveAmount(sum) ? orderProblem(sum, answer.minFiatAmount) : null)
+  const problemOf = (amount: string) =>
+    isPositiveAmount(amount) ? orderProblem(amount, response.minFiatAmount) : null
 
   return {
     selectedAmount,
     setSelectedAmount,
-    answer,
+    response,
     payload,
     lastQuote,
     invalidAmount,
@@ -78,7 +80,7 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
      * Why the customer can't continue with the current amount. While that amount waits for its price, its field shows
      * an older one, so there is no problem to report.
      */
-    problem: amounts.unpricedCard === 'destinationAsset' ? null : problemOf(sum),
+    problem: amounts.unpricedCard === 'destinationAsset' ? null : problemOf(paidAmount),
     /** The card whose amount is loading, or an empty string. */
     showCustomLoader: hasBegun || isTouched ? amounts.unpricedCard : ('sourceAsset' as const),
     isQuoteFetched: amounts.hasAsked,
@@ -93,9 +95,9 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
     /** Runs after a change of coin or currency. The amount to pay stays. */
     requote() {
       // The last quote doesn't belong to the new coin, so it is removed.
-      setAnswer({ minFiatAmount: answer.minFiatAmount })
-      setSelectedAmount({ base: '', quote: sum })
-      if (isPositiveAmount(sum)) askForSum(sum, CHANGE_DEBOUNCE)
+      setResponse({ minFiatAmount: response.minFiatAmount })
+      setSelectedAmount({ base: '', quote: paidAmount })
+      if (isPositiveAmount(paidAmount)) requestPrice(paidAmount, CHANGE_DEBOUNCE)
       else amounts.forget()
     },
 
@@ -103,8 +105,8 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
      * Runs after a change of payment method. If the last entry has no price yet, its price is requested as the customer
      * typed it.
      */
-    askQuietly() {
-      const latest = amounts.isUnpriced && entry ? entry : { side: 'quote' as const, amount: sum }
+    requoteQuietly() {
+      const latest = amounts.isUnpriced && entry ? entry : { side: 'quote' as const, amount: paidAmount }
       if (isPositiveAmount(latest.amount)) amounts.askFor(latest, CHANGE_DEBOUNCE, amounts.unpricedCard)
     },
   }

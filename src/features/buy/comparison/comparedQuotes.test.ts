@@ -10,11 +10,11 @@ test.each([
   ['10000000000', 0, 'Best value'],
   ['0', 1, '€2.35 worse'],
   [undefined, 2, '€2.35 worse'],
-])('a rate of %s at place %i reads "%s"', (exchangeRate, index, text) => {
+])('a rate of %s at position %i is shown as "%s"', (exchangeRate, index, text) => {
   expect(standingOf(quote({ exchangeRate, difference: '2.359' }), index, 'EUR').text).toBe(text)
 })
 
-test('an offer is told in what the customer gets, or has to give', () => {
+test('an offer shows what the customer gets, or has to give', () => {
   const offer = quote({
     total: '1234.5',
     quoteCurrencyCode: 'EUR',
@@ -25,7 +25,7 @@ test('an offer is told in what the customer gets, or has to give', () => {
   expect([feeText(undefined, 'EUR'), feeText('1234.567', 'EUR')]).toEqual(['0.00 EUR', '1234.57 EUR'])
 })
 
-test('the dearest one tells the savings, and a price of nothing is no price', () => {
+test('the most expensive quote gives the savings, and a price of zero is no price', () => {
   const own = quote({ provider: 'ZORVI', quoteCurrencyAmount: '300', difference: '0' })
   const dearest = quote({ difference: '1234.567' })
   expect([maxSavingsOf([own, dearest]), maxSavingsOf([])]).toEqual(['1,234.57', 'NaN'])

@@ -2,116 +2,116 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { createLiveQuote } from './liveQuote'
 import { afterEdit, noAmounts } from './quotedAmounts'
 
-const PAUSE = 1200
+const DEBOUNCE = 1200
 
 beforeEach(() => vi.useFakeTimers())
 
 /** The test itself decides when each request gets its response. Requests are only sent while there is a coin. */
 function start() {
-  const sent: { question: string; answer: (text: string) => void; fail: () => void }[] = []
+  const sent: { params: string; answer: (text: string) => void; fail: () => void }[] = []
   const events: string[] = []
   const quote = createLiveQuote<string, string>(({ isPending, isRefused }) =>
-    events.push(isPending ? 'awaited' : isRefused ? 'refused' : 'idle'),
+    events.push(isPending ? 'pending' : isRefused ? 'refused' : 'idle'),
   )
   const choose = (coin?: string) =>
-    quote.answerTo({
-      request: question =>
+    quote.setHandlers({
+      request: params =>
         coin
           ? new Promise((answer, reject) =>
-              sent.push({ question: question + coin, answer, fail: () => reject(new Error('no')) }),
+              sent.push({ params: params + coin, answer, fail: () => reject(new Error('no')) }),
             )
           : undefined,
       onAnswer: answer => events.push(answer),
       onError: () => events.push('failed'),
     })
   choose(' ETH')
-  return { quote, sent, events, choose, questions: () => sent.map(({ question }) => question) }
+  return { quote, sent, events, choose, requests: () => sent.map(({ params }) => params) }
 }
 
-const pause = () => vi.advanceTimersByTimeAsync(PAUSE)
+const waitForDebounce = () => vi.advanceTimersByTimeAsync(DEBOUNCE)
 
-test('one burst of edits asks once, for the last text', async () => {
-  const { quote, sent, events, questions } = start()
-  for (const text of ['1', '15', '150']) quote.ask(text, PAUSE)
-  await pause()
-  expect(questions()).toEqual(['150 ETH'])
+test('a burst of edits sends one request, for the last text', async () => {
+  const { quote, sent, events, requests } = start()
+  for (const text of ['1', '15', '150']) quote.ask(text, DEBOUNCE)
+  await waitForDebounce()
+  expect(requests()).toEqual(['150 ETH'])
   sent[0]!.answer('price of 150')
-  await pause()
-  expect(events).toEqual(['awaited', 'awaited', 'idle', 'price of 150'])
+  await waitForDebounce()
+  expect(events).toEqual(['pending', 'pending', 'idle', 'price of 150'])
 })
 
-test('an answer to an older question is dropped, a failure too', async () => {
+test('the response to an older request is dropped, and so is its failure', async () => {
   const { quote, sent, events } = start()
-  quote.ask('1', PAUSE)
-  await pause()
-  quote.ask('2', PAUSE)
-  await pause()
-  quote.ask('3', PAUSE)
+  quote.ask('1', DEBOUNCE)
+  await waitForDebounce()
+  quote.ask('2', DEBOUNCE)
+  await waitForDebounce()
+  quote.ask('3', DEBOUNCE)
   sent[0]!.answer('price of 1')
   sent[1]!.fail()
-  await pause()
+  await waitForDebounce()
   sent[2]!.answer('price of 3')
-  await pause()
-  expect(events.filter(event => event !== 'awaited')).toEqual(['idle', 'price of 3'])
+  await waitForDebounce()
+  expect(events.filter(event => event !== 'pending')).toEqual(['idle', 'price of 3'])
 })
 
-test('it asks again only while there is a question, and only what was answered', async () => {
+test('a refresh sends the latest request again, unless it is pending or has been dropped', async () => {
   const { quote, sent, events } = start()
   quote.refresh()
-  quote.ask('1', PAUSE)
+  quote.ask('1', DEBOUNCE)
   quote.refresh()
   expect(sent).toHaveLength(0)
-  await pause()
+  await waitForDebounce()
   quote.refresh()
   expect(sent).toHaveLength(1)
   sent[0]!.fail()
-  await pause()
+  await waitForDebounce()
   expect(events.slice(-2)).toEqual(['refused', 'failed'])
   quote.refresh()
   expect(sent).toHaveLength(2)
 
   quote.forget()
   sent[1]!.answer('too late')
-  await pause()
+  await waitForDebounce()
   quote.refresh()
   expect(sent).toHaveLength(2)
   expect(events.at(-1)).toBe('idle')
 })
 
-test('a lost request is not waited for, and its late failure does not count', async () => {
+test('a lost request is sent again, and its late failure is ignored', async () => {
   const { quote, sent, events } = start()
-  quote.ask('1', PAUSE)
-  await vi.advanceTimersByTimeAsync(PAUSE + 5000)
+  quote.ask('1', DEBOUNCE)
+  await vi.advanceTimersByTimeAsync(DEBOUNCE + 5000)
   expect(sent).toHaveLength(2)
   sent[0]!.fail()
-  await pause()
+  await waitForDebounce()
   sent[1]!.answer('a price')
   await vi.advanceTimersByTimeAsync(20_000)
   expect(sent).toHaveLength(2)
-  expect(events).toEqual(['awaited', 'awaited', 'idle', 'a price'])
+  expect(events).toEqual(['pending', 'pending', 'idle', 'a price'])
 })
 
-test('a question that lacks its coin waits for it, unless it was given up', async () => {
-  const { quote, choose, questions } = start()
+test('a request that lacks its coin waits for it, unless it is dropped', async () => {
+  const { quote, choose, requests } = start()
   choose(undefined)
-  quote.ask('1', PAUSE)
-  await pause()
-  quote.ask('2', PAUSE)
-  await pause()
-  expect(questions()).toEqual([])
+  quote.ask('1', DEBOUNCE)
+  await waitForDebounce()
+  quote.ask('2', DEBOUNCE)
+  await waitForDebounce()
+  expect(requests()).toEqual([])
   choose(' SOL')
   choose(' SOL')
-  expect(questions()).toEqual(['2 SOL'])
+  expect(requests()).toEqual(['2 SOL'])
 
   choose(undefined)
-  quote.ask('3', PAUSE)
-  await pause()
+  quote.ask('3', DEBOUNCE)
+  await waitForDebounce()
   quote.forget()
   choose(' BTC')
-  expect(questions()).toEqual(['2 SOL'])
+  expect(requests()).toEqual(['2 SOL'])
 })
 
-test('the other amount stays until its price comes, and goes when none will come', () => {
+test('the other amount stays until its price arrives, and is cleared if none will arrive', () => {
   const amounts = { base: '0.1', quote: '300' }
   expect(afterEdit(amounts, { side: 'quote', amount: '30' })).toEqual({ base: '0.1', quote: '30' })
   expect(afterEdit(amounts, { side: 'base', amount: '0.' })).toEqual({ base: '0.', quote: '' })

@@ -2,13 +2,13 @@ import type { ApiError } from '@/services/api/apiError'
 import { retryWhenSlow } from '@/services/query/retryWhenSlow'
 import { runHandler } from '@/services/query/runHandler'
 
-export interface LiveQuoteHandlers<Question, Answer> {
+export interface LiveQuoteHandlers<Params, Answer> {
   /**
    * Sends the request. Returns `undefined` while a coin or a payment method is missing: the request is then sent once
    * it is complete.
    */
-  request: (question: Question) => Promise<Answer> | undefined
-  onAnswer: (answer: Answer, question: Question) => unknown
+  request: (params: Params) => Promise<Answer> | undefined
+  onAnswer: (answer: Answer, params: Params) => unknown
   onError: (error: ApiError) => unknown
 }
 
@@ -21,18 +21,18 @@ export interface LiveQuoteState {
   hasAsked: boolean
 }
 
-export const nothingAsked: LiveQuoteState = { isPending: false, isRefused: false, hasAsked: false }
+export const initialQuoteState: LiveQuoteState = { isPending: false, isRefused: false, hasAsked: false }
 
 /**
  * Requests the price of what the customer is typing. Only the latest request counts: the response to an older one is
  * dropped, because it would overwrite what was typed since. `onChange` receives each new state.
  */
-export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteState) => void) {
-  let handlers: LiveQuoteHandlers<Question, Answer> | undefined
-  /** Always a new object, even for the same question, so that an older response can be recognized. */
-  let latest: { question: Question; isIncomplete?: boolean } | null = null
+export function createLiveQuote<Params, Answer>(onChange: (state: LiveQuoteState) => void) {
+  let handlers: LiveQuoteHandlers<Params, Answer> | undefined
+  /** Always a new object, even for the same parameters, so that an older response can be recognized. */
+  let latest: { params: Params; isIncomplete?: boolean } | null = null
   let timer: ReturnType<typeof setTimeout> | undefined
-  let state = nothingAsked
+  let state = initialQuoteState
 
   function change(part: Partial<LiveQuoteState>) {
     const next = { ...state, ...part }
@@ -45,22 +45,22 @@ export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteSta
   }
 
   async function send() {
-    const asked = latest
-    if (!asked || !handlers) return
-    const answering = retryWhenSlow(
-      () => handlers?.request(asked.question),
-      () => asked === latest,
+    const request = latest
+    if (!request || !handlers) return
+    const pendingResponse = retryWhenSlow(
+      () => handlers?.request(request.params),
+      () => request === latest,
     )
-    asked.isIncomplete = !answering
-    if (!answering) return
+    request.isIncomplete = !pendingResponse
+    if (!pendingResponse) return
     change({ isPending: true, isRefused: false, hasAsked: true })
     try {
-      const answer = await answering
-      if (asked !== latest) return
+      const answer = await pendingResponse
+      if (request !== latest) return
       change({ isPending: false })
-      runHandler(given => handlers?.onAnswer(given, asked.question), answer)
+      runHandler(given => handlers?.onAnswer(given, request.params), answer)
     } catch (error) {
-      if (asked !== latest) return
+      if (request !== latest) return
       change({ isPending: false, isRefused: true })
       runHandler(handlers.onError, error as ApiError)
     }
@@ -70,16 +70,16 @@ export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteSta
     /**
      * Sets the handlers for the next response. They may also know the coin that an incomplete request was waiting for.
      */
-    answerTo(newest: LiveQuoteHandlers<Question, Answer>) {
+    setHandlers(newest: LiveQuoteHandlers<Params, Answer>) {
       handlers = newest
       if (latest?.isIncomplete) void send()
     },
     /** Waits for a debounce time first, so that a burst of edits sends only one request. */
-    ask(question: Question, pause: number) {
+    ask(params: Params, debounce: number) {
       clearTimeout(timer)
-      latest = { question }
+      latest = { params }
       change({ isPending: true, isRefused: false })
-      timer = setTimeout(send, pause)
+      timer = setTimeout(send, debounce)
     },
     /** Sends the latest request again, unless its response is still pending. */
     refresh() {
@@ -92,10 +92,10 @@ export function createLiveQuote<Question, Answer>(onChange: (state: LiveQuoteSta
     accept(answer: Answer) {
       if (!latest) return
       clearTimeout(timer)
-      const { question } = latest
-      latest = { question }
+      const { params } = latest
+      latest = { params }
       change({ isPending: false, isRefused: false })
-      handlers?.onAnswer(answer, question)
+      handlers?.onAnswer(answer, params)
     },
     /** Ends the latest request. Its response is dropped. */
     forget() {

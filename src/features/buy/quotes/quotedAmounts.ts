@@ -27,5 +27,5 @@ export const afterEdit = (amounts: SelectedAmount, { side, amount }: Entry): Sel
  * Both amounts after a response. An amount that the response confirms stays as it was typed: a customer who has typed
  * "1.0" may be about to type "1.05".
  */
-export const afterAnswer = (amounts: SelectedAmount, { side, amount }: Entry): SelectedAmount =>
+export const afterResponse = (amounts: SelectedAmount, { side, amount }: Entry): SelectedAmount =>
   isSameAmount(amounts[side], amount) ? { ...amounts, [side]: amount } : amounts

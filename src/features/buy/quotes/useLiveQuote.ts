@@ -1,19 +1,19 @@
 import { useEffect, useState } from 'react'
 import { keyboard } from '@/platform/keyboard'
 import { errorAlert } from '@/ui/toasts/toasts'
-import { createLiveQuote, nothingAsked, type LiveQuoteHandlers } from './liveQuote'
+import { createLiveQuote, initialQuoteState, type LiveQuoteHandlers } from './liveQuote'
 
 export const TYPING_DEBOUNCE = 1200
 /** Used after a change of coin, currency or payment method. */
 export const CHANGE_DEBOUNCE = 100
 
 /** Shown when a price comes to zero. */
-export function tellTooSmall() {
+export function showTooSmall() {
   keyboard.dismiss()
   errorAlert('Amount is too small')
 }
 
-export interface LiveQuoteProps<Question, Answer> extends LiveQuoteHandlers<Question, Answer> {
+export interface LiveQuoteProps<Params, Answer> extends LiveQuoteHandlers<Params, Answer> {
   /** Interval in milliseconds at which the latest request is sent again. */
   refreshEvery?: number | false
 }
@@ -22,18 +22,15 @@ export interface LiveQuoteProps<Question, Answer> extends LiveQuoteHandlers<Ques
  * The price of what the customer types on a screen:
  *
  *     const quote = useLiveQuote({ request: getBuyQuote, onAnswer, onError: showError, refreshEvery: 5000 })
- *     quote.ask(question, 1200)
+ *     quote.ask(params, 1200)
  *
  * If the customer enters one of two amounts and the price gives the other, use `useQuotedAmounts`, which holds both.
  */
-export function useLiveQuote<Question, Answer>({
-  refreshEvery,
-  ...handlers
-}: LiveQuoteProps<Question, Answer>) {
-  const [state, setState] = useState(nothingAsked)
-  const [quote] = useState(() => createLiveQuote<Question, Answer>(setState))
+export function useLiveQuote<Params, Answer>({ refreshEvery, ...handlers }: LiveQuoteProps<Params, Answer>) {
+  const [state, setState] = useState(initialQuoteState)
+  const [quote] = useState(() => createLiveQuote<Params, Answer>(setState))
 
-  useEffect(() => quote.answerTo(handlers))
+  useEffect(() => quote.setHandlers(handlers))
   useEffect(() => quote.forget, [quote])
 
   useEffect(() => {

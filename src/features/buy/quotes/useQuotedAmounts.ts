@@ -2,10 +2,10 @@ import { useState } from 'react'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { isPositiveAmount } from '@/ui/inputs/amountEntry'
 import type { QuoteSide } from '@/ui/inputs/quoteAssets'
-import { afterAnswer, afterEdit, noAmounts, pricedCard, type Entry } from './quotedAmounts'
+import { afterResponse, afterEdit, noAmounts, pricedCard, type Entry } from './quotedAmounts'
 import {
   CHANGE_DEBOUNCE,
-  tellTooSmall,
+  showTooSmall,
   TYPING_DEBOUNCE,
   useLiveQuote,
   type LiveQuoteProps,
@@ -16,17 +16,17 @@ import {
  *
  *     const request = (entry: Entry) => getQuote(quoteRequestOf(pair, entry))
  *     const amounts = useQuotedAmounts({ request, onAnswer, onError: showError })
- *     <QuoteInputs handleFetchQuote={amounts.edit} showCustomLoader={amounts.awaitedCard} ... />
+ *     <QuoteInputs handleFetchQuote={amounts.edit} showCustomLoader={amounts.pendingCard} ... />
  *
  * The screen adds its own limits, and passes the amounts of each response to `setSelectedAmount`.
  */
 export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, first = noAmounts) {
   const { isInFront } = useScreenNavigation()
   const [selectedAmount, setSelectedAmount] = useState(first)
-  const [asked, setAsked] = useState<{ entry: Entry; priced: QuoteSide | '' } | null>(null)
+  const [latest, setLatest] = useState<{ entry: Entry; priced: QuoteSide | '' } | null>(null)
   const {
     ask,
-    forget: forgetQuestion,
+    forget: forgetRequest,
     refresh,
     accept,
     isPending,
@@ -36,7 +36,7 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
     ...props,
     onAnswer(answer, entry) {
       props.onAnswer(answer, entry)
-      setSelectedAmount(amounts => afterAnswer(amounts, entry))
+      setSelectedAmount(amounts => afterResponse(amounts, entry))
     },
   })
 
@@ -44,14 +44,14 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
    * Requests the price of an amount, for example after a change of coin. `priced` is the card that shows a loader until
    * then. It is empty for none.
    */
-  function askFor(entry: Entry, pause: number, priced: QuoteSide | '' = pricedCard(entry)) {
-    setAsked({ entry, priced })
-    ask(entry, pause)
+  function askFor(entry: Entry, debounce: number, priced: QuoteSide | '' = pricedCard(entry)) {
+    setLatest({ entry, priced })
+    ask(entry, debounce)
   }
 
   function forget() {
-    setAsked(null)
-    forgetQuestion()
+    setLatest(null)
+    forgetRequest()
   }
 
   /** Empties both fields. */
@@ -60,16 +60,16 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
     setSelectedAmount(noAmounts)
   }
 
-  const card = asked?.priced ?? ''
+  const card = latest?.priced ?? ''
   const isUnpriced = isPending || isRefused
   const paid: Entry = { side: 'base', amount: selectedAmount.base }
-  const isPaidEntered = asked?.entry.side === 'base'
+  const isPaidEntered = latest?.entry.side === 'base'
   /**
    * The amount to keep after a change of coin: the one that is paid, or the last entry as long as it has no price.
    * `undefined` if there is neither. An entered amount comes from its entry, because its field may show fewer decimals.
    */
-  const lasting =
-    asked && (isUnpriced || isPaidEntered) ? asked.entry : isPositiveAmount(paid.amount) ? paid : undefined
+  const keptEntry =
+    latest && (isUnpriced || isPaidEntered) ? latest.entry : isPositiveAmount(paid.amount) ? paid : undefined
   return {
     selectedAmount,
     setSelectedAmount,
@@ -91,26 +91,26 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
     /** For a price that comes to zero: empties both fields and tells the customer. */
     refuse() {
       clear()
-      if (isInFront()) tellTooSmall()
+      if (isInFront()) showTooSmall()
     },
     /** The amount that the latest price was requested for. */
-    entry: asked?.entry,
+    entry: latest?.entry,
     /**
      * Runs after a change of coin. Keeps the entered amount, requests its new price, and clears the other amount.
      * `priced` is the card that shows a loader until then. Returns false if there is nothing to request.
      */
     requote(priced: QuoteSide) {
-      if (!lasting) {
+      if (!keptEntry) {
         forget()
         return false
       }
-      setSelectedAmount({ ...noAmounts, [lasting.side]: lasting.amount })
-      askFor(lasting, CHANGE_DEBOUNCE, priced)
+      setSelectedAmount({ ...noAmounts, [keptEntry.side]: keptEntry.amount })
+      askFor(keptEntry, CHANGE_DEBOUNCE, priced)
       return true
     },
     /** The card whose amount is pending, or an empty string. */
-    awaitedCard: isPending ? card : '',
-    /** Like `awaitedCard`, but the card stays after its request has failed. */
+    pendingCard: isPending ? card : '',
+    /** Like `pendingCard`, but the card stays after its request has failed. */
     unpricedCard: isUnpriced ? card : '',
     isPending,
     /** The latest request is pending or has failed, so the last price belongs to other amounts. */

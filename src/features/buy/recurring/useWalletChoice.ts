@@ -11,7 +11,7 @@ import { autoBuyWalletOf, useAutobuyStore, type AutoBuyWallet } from './autoBuy'
  * selected in the rest of the app, until the customer taps another one. If they go back, the previous choice returns.
  */
 export function useWalletChoice() {
-  const [former] = useState(() => useAutobuyStore.getState().autobuySelectedWallet)
+  const [previous] = useState(() => useAutobuyStore.getState().autobuySelectedWallet)
   const choose = useAutobuyStore.use.setAutobuySelectedWallet()
   const chosen = useAutobuyStore.use.autobuySelectedWallet()
   const linked = useWalletStore(state => state.getSelectedWallet())
@@ -30,7 +30,7 @@ export function useWalletChoice() {
   useBeforeRemove(({ type, routeName }) => {
     // The page closes for the saved configuration, or for the token picker below it. Both need the new choice.
     const goesOn = type === 'RESET' || routeName === ROUTES.AutoBuySelectAsset
-    if (!goesOn) choose(former)
+    if (!goesOn) choose(previous)
   })
 
   return {

@@ -6,10 +6,10 @@ import type { createPriceUnit } from '@/services/query/createPriceUnit'
 import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 
 /** Seconds for which a price is valid. */
-const PRICE_LASTS = 10
+const PRICE_LIFETIME = 10
 
-interface ReviewedPriceProps<Question> {
-  params: Question
+interface ExpiringQuoteProps<Params> {
+  params: Params
   /** False when nothing is converted, because then there is no price. */
   enabled?: boolean
   /** Shown until the first response. */
@@ -23,20 +23,20 @@ interface ReviewedPriceProps<Question> {
  * second until it arrives. This goes on while another screen or a sheet covers the review, so that the customer returns
  * to a valid price.
  */
-export const createExpiringQuote = <Question>(
-  useQuotes: ReturnType<typeof createPriceUnit<RampQuotes, Question>>,
+export const createExpiringQuote = <Params>(
+  useQuotes: ReturnType<typeof createPriceUnit<RampQuotes, Params>>,
 ) =>
-  function useReviewedPrice({ params, enabled = true, lastQuote, isOccupied }: ReviewedPriceProps<Question>) {
+  function useExpiringQuote({ params, enabled = true, lastQuote, isOccupied }: ExpiringQuoteProps<Params>) {
     const { isInFront } = useScreenNavigation()
     const isFocused = useIsFocused()
-    const showRefusal = useThrottledError()
-    const [countDown, setCountDown] = useState(PRICE_LASTS)
+    const showRequestError = useThrottledError()
+    const [countDown, setCountDown] = useState(PRICE_LIFETIME)
 
     const { data, isFetching, refetch } = useQuotes({
       params,
       enabled: enabled && isFocused,
-      onSuccessHandler: () => setCountDown(PRICE_LASTS),
-      onErrorHandler: error => isInFront() && !isOccupied() && showRefusal(error),
+      onSuccessHandler: () => setCountDown(PRICE_LIFETIME),
+      onErrorHandler: error => isInFront() && !isOccupied() && showRequestError(error),
     })
 
     const tick = useEffectEvent(() => {

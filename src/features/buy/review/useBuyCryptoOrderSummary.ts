@@ -18,7 +18,7 @@ import { createExpiringQuote } from './createExpiringQuote'
 import { figure, quoteRows } from './quoteRows'
 import { usePlaceOrder } from './usePlaceOrder'
 
-const useReviewedPrice = createExpiringQuote(useGetBuyQuote)
+const useExpiringQuote = createExpiringQuote(useGetBuyQuote)
 
 export interface PurchaseOrder {
   crypto: AvailableAsset
@@ -42,7 +42,7 @@ export function useBuyCryptoOrderSummary({ crypto, fiat, payload }: PurchaseOrde
 
   useCloseWhenUnlinked(isBusy)
 
-  const price = useReviewedPrice({ params: payload, lastQuote, isOccupied })
+  const price = useExpiringQuote({ params: payload, lastQuote, isOccupied })
   const { own, shown, countDown, isFetchingQuote } = price
   const buyValue = `${figure(shown?.baseCurrencyAmount, formatCryptoFraction)} ${crypto.symbol}`
 

@@ -49,7 +49,7 @@ const render = (waitsForList = true) =>
   )
 const open = (waitsForList?: boolean) => render(waitsForList).result
 
-const question = () => useBottomSheetModal.getState().isVisibleWithContent
+const shownMessage = () => useBottomSheetModal.getState().isVisibleWithContent
 
 beforeEach(() => {
   Object.assign(world, { isInFront: true, isFetching: false, groups: [] })
@@ -57,7 +57,7 @@ beforeEach(() => {
   useBottomSheetModal.getState().resetIsVisibleWithContent()
 })
 
-it('places one order for a double press', async () => {
+it('places one order for a double tap', async () => {
   const summary = open()
   await act(async () => {
     summary.current.placeOrder(attempt)
@@ -67,11 +67,11 @@ it('places one order for a double press', async () => {
 })
 
 it.each([
-  ['orders when nothing waits', true, [], 1, false],
-  ['asks when an order waits', true, [waiting], 0, true],
+  ['orders if no order is waiting', true, [], 1, false],
+  ['shows the prompt if an order is waiting', true, [waiting], 0, true],
   ['orders nothing once the summary is left', false, [], 0, false],
-  ['asks nothing once the summary is left', false, [waiting], 0, false],
-])('pressed before the list is there, it %s', async (_, isInFront, groups, orders, isAsked) => {
+  ['shows no prompt once the summary is left', false, [waiting], 0, false],
+])('after a tap before the list has loaded, it %s', async (_, isInFront, groups, orders, isPromptShown) => {
   world.isFetching = true
   const summary = open()
   act(() => summary.current.placeOrder(attempt))
@@ -79,17 +79,17 @@ it.each([
   world.isInFront = isInFront
   await act(async () => world.listArrives({ pages: [groups] }))
   expect(world.order).toHaveBeenCalledTimes(orders)
-  expect(!!question()).toBe(isAsked)
+  expect(!!shownMessage()).toBe(isPromptShown)
 })
 
-it('orders at once where nobody waits for the list', async () => {
+it('orders at once if it does not wait for the list', async () => {
   world.isFetching = true
   const summary = open(false)
   await act(async () => summary.current.placeOrder(attempt))
   expect(world.order).toHaveBeenCalledOnce()
 })
 
-it('counts a placed order as waiting until the list tells how it stands', async () => {
+it('counts a placed order as waiting until the list contains it', async () => {
   const { result: summary, rerender } = render()
   const press = () => act(async () => summary.current.placeOrder(attempt))
   const closeSheet = () => act(() => useBottomSheetModal.getState().resetIsVisibleWithContent())
@@ -101,7 +101,7 @@ it('counts a placed order as waiting until the list tells how it stands', async 
   expect(summary.current.isOccupied()).toBe(false)
 
   await press()
-  expect(question()).toMatchObject({ message: 'Replace previous order?' })
+  expect(shownMessage()).toMatchObject({ message: 'Replace previous order?' })
   closeSheet()
 
   world.groups = [{ id: 'placed', transactionStepsStatus: 'DONE' }]
@@ -110,25 +110,25 @@ it('counts a placed order as waiting until the list tells how it stands', async 
   expect(world.order).toHaveBeenCalledTimes(2)
 })
 
-it('tells of an order where it was placed, and leads on only from there', async () => {
+it('shows the message only on the screen that has placed the order, and continues only from there', async () => {
   const onPlaced = vi.fn()
   const summary = open()
   await act(async () => summary.current.placeOrder({ order, onPlaced }))
   world.isInFront = false
   act(() => world.orderPlaced({ id: 'placed' }))
-  expect(question()).toBeFalsy()
+  expect(shownMessage()).toBeFalsy()
 
   const comeBack = () => {
     world.isInFront = true
     act(world.comeBack)
   }
   const close = () => {
-    const shown = question()
+    const shown = shownMessage()
     act(() => useBottomSheetModal.getState().resetIsVisibleWithContent())
     if (shown) act(() => void shown.onDismissAction?.())
   }
   comeBack()
-  expect(question()).toMatchObject({ message: 'Order created' })
+  expect(shownMessage()).toMatchObject({ message: 'Order created' })
   // The customer follows another link while the message is open.
   world.isInFront = false
   close()
@@ -137,5 +137,5 @@ it('tells of an order where it was placed, and leads on only from there', async 
   close()
   expect(onPlaced).toHaveBeenCalledExactlyOnceWith({ id: 'placed' })
   comeBack()
-  expect(question()).toBeFalsy()
+  expect(shownMessage()).toBeFalsy()
 })

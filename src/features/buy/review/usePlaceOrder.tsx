@@ -38,7 +38,7 @@ interface PlaceOrderProps extends Pick<ReplaceOrderPromptProps, 'walletId' | 'is
  * before it replaces that one. Only one attempt runs at a time, from the tap to the response.
  */
 export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
-  const { isInFront, ...moves } = useScreenNavigation()
+  const { isInFront, ...navigation } = useScreenNavigation()
   const refreshMoney = useRefreshMoney()
   const refreshWallets = useRefreshWallets()
   const running = useRef<Attempt | null>(null)
@@ -47,7 +47,7 @@ export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
   const sheet = useShownMessage()
   const whenInFront = useWhenInFront()
 
-  const question = useReplaceOrderPrompt({
+  const replacePrompt = useReplaceOrderPrompt({
     ...rivals,
     placedId,
     texts: {
@@ -55,7 +55,7 @@ export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
       subMessage: 'You can only have one pending order at a time',
     },
     onCancel: () =>
-      moves.run(() => {
+      navigation.run(() => {
         goBack()
         goBack()
       }),
@@ -64,7 +64,7 @@ export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
     },
   })
 
-  const isOccupied = () => running.current !== null || sheet.isOpen() || question.isOpen()
+  const isOccupied = () => running.current !== null || sheet.isOpen() || replacePrompt.isOpen()
 
   function end() {
     running.current = null
@@ -78,9 +78,9 @@ export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
    * Shows a message and then continues, but only on this screen: on another one, the next step would lead nowhere. A
    * customer who has followed a link sees the message on the return.
    */
-  const tell = (message: MessageRequest, goOn: () => void) =>
+  const showOnThisScreen = (message: MessageRequest, goOn: () => void) =>
     whenInFront(() =>
-      sheet.watch(() => showThen(message, () => (isInFront() ? goOn() : tell(message, goOn)))),
+      sheet.watch(() => showThen(message, () => (isInFront() ? goOn() : showOnThisScreen(message, goOn)))),
     )
 
   const { placeBuyCrypto } = usePlaceBuyCryptoApi({
@@ -94,7 +94,7 @@ export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
         subMessage: 'The bank details for your deposit are on the next screen',
         ctaButton: <Button type="primary" size="s-m" buttonText="See bank details" />,
       }
-      tell(message, () => attempt?.onPlaced(order))
+      showOnThisScreen(message, () => attempt?.onPlaced(order))
     },
     onErrorHandler(error: ApiError) {
       end()
@@ -106,7 +106,7 @@ export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
         subMessage: error.message || texts.notCreated,
         ctaButton: <Button type="primary" size="s-m" buttonText="Try again" />,
       }
-      tell(message, goBack)
+      showOnThisScreen(message, goBack)
     },
   })
 
@@ -126,8 +126,8 @@ export function usePlaceOrder({ texts, ...rivals }: PlaceOrderProps) {
   useBackHandler(isBusy, () => true)
 
   return {
-    placeOrder: (attempt: Attempt) => question.placeOrAsk(() => place(attempt)),
-    isBusy: isBusy || question.isPressed,
+    placeOrder: (attempt: Attempt) => replacePrompt.placeOrAsk(() => place(attempt)),
+    isBusy: isBusy || replacePrompt.isPressed,
     /** An order is in flight, or the customer sees its prompt or its result. No other message may replace them. */
     isOccupied,
   }

@@ -27,7 +27,7 @@ export interface ReplaceOrderPromptProps {
 /** Only one order can wait for the customer's money, so the app asks before another one replaces it. */
 export function useReplaceOrderPrompt(props: ReplaceOrderPromptProps) {
   const { walletId, isRival = () => true, waitsForList, placedId, texts, onCancel, onListError } = props
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
   const sheet = useShownMessage()
   /** Set if the customer has tapped before the list has loaded. */
   const [pressed, setPressed] = useState<{ place: () => unknown } | null>(null)
@@ -44,15 +44,15 @@ export function useReplaceOrderPrompt(props: ReplaceOrderPromptProps) {
     },
   })
 
-  function isAnyWaiting(known: (TransactionGroup | null)[]) {
-    const isPlacedKnown = known.some(group => group?.id === placedId)
+  function isAnyWaiting(loadedGroups: (TransactionGroup | null)[]) {
+    const isPlacedListed = loadedGroups.some(group => group?.id === placedId)
     return (
-      (!!placedId && !isPlacedKnown) ||
-      known.some(group => group?.transactionStepsStatus === 'WAITING' && isRival(group))
+      (!!placedId && !isPlacedListed) ||
+      loadedGroups.some(group => group?.transactionStepsStatus === 'WAITING' && isRival(group))
     )
   }
 
-  const ask = (place: () => unknown) =>
+  const showPrompt = (place: () => unknown) =>
     sheet.watch(() =>
       useBottomSheetModal.getState().showModalWithMessage({
         type: 'confirmation',
@@ -73,11 +73,11 @@ export function useReplaceOrderPrompt(props: ReplaceOrderPromptProps) {
       }),
     )
 
-  function decide(place: () => unknown, known: (TransactionGroup | null)[]) {
+  function decide(place: () => unknown, loadedGroups: (TransactionGroup | null)[]) {
     setPressed(null)
     // When the list arrives, the customer may be on another screen. Nothing must be asked or ordered there.
-    moves.run(() => {
-      if (isAnyWaiting(known)) ask(place)
+    navigation.run(() => {
+      if (isAnyWaiting(loadedGroups)) showPrompt(place)
       else place()
     })
   }

@@ -18,7 +18,7 @@ export function useNotificationCards() {
   const { isCardFeatureAllowed, isTier0AndVerified } = useKycGuard()
   const { totalBalances } = useMagicWalletStore.use.magicWalletbalances()
   const isFetched = useMagicWalletStore.use.isMagicWalletBalancesFetched()
-  const { showBackupBanner, isStatusKnown } = useMagicWalletBackupAndRecoveryChecker()
+  const { showBackupBanner, isStatusLoaded } = useMagicWalletBackupAndRecoveryChecker()
   const cards = useUserCardsApi()
 
   const built = notificationCards({
@@ -31,7 +31,7 @@ export function useNotificationCards() {
     cardCount: cards.isSuccess ? (cards.data?.length ?? 0) : undefined,
     totals: isFetched ? Object.values(totalBalances ?? {}) : undefined,
     // After a failed request `showBackupBanner` is true, although there may be a backup.
-    isBackupMissing: isStatusKnown ? showBackupBanner : undefined,
+    isBackupMissing: isStatusLoaded ? showBackupBanner : undefined,
     isBackupCardStored: useNotificationStore.use.options().some(({ label }) => label === BACKUP_LABEL),
     hasPressedBuy: useHomeStore.use.firstTimeToBuyFlow(),
   })

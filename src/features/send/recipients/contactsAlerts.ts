@@ -2,20 +2,20 @@ import { ContactsFailure } from '@/platform/contacts/contract'
 import { showAlert } from '@/platform/dialogs'
 import { openAppSettings } from '@/platform/systemSettings'
 
-const leadToSettings = (title: string, message: string) =>
+const alertWithSettings = (title: string, message: string) =>
   showAlert(title, message, [
     { text: 'Cancel', style: 'cancel' },
     { text: 'Open Settings', onPress: () => void openAppSettings().catch(() => {}) },
   ])
 
 export const alertLimited = () =>
-  leadToSettings(
+  alertWithSettings(
     'Permission Limited',
     'You have limited access to contacts. Please enable it in your device settings to proceed.',
   )
 
 export const alertDenied = () =>
-  leadToSettings(
+  alertWithSettings(
     'Permission Denied',
     'You have denied contacts permission. Please enable it in your device settings to proceed.',
   )
@@ -24,7 +24,7 @@ export const alertDenied = () =>
 export function alertAfterFailedRead(error: unknown): boolean {
   const reason = error instanceof ContactsFailure ? error.reason : 'unreadable'
   if (reason === 'permissionLost') {
-    leadToSettings(
+    alertWithSettings(
       'Permission Required',
       'This app needs access to your contacts. Please enable it in your device settings.',
     )

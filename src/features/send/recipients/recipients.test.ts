@@ -22,7 +22,7 @@ const linked = [
   { id: 'p', address: 'So1', chainType: 'SOLANA' },
 ] as ExternalCryptoWallet[]
 
-test('who got money before comes first, and a search finds people and wallets', () => {
+test('recipients of earlier transfers come first, and a search finds people and wallets', () => {
   const all = recipientsOf({ people: [person], saved: [saved], linked })
   expect(all.map(addressOf)).toEqual(['0xAbC', '0x1', '0x3'])
 
@@ -35,7 +35,7 @@ test('who got money before comes first, and a search finds people and wallets', 
   expect([find('91 3'), find('-')]).toEqual([[], []])
 })
 
-test('a row keeps its key when a search removes those above it, and duplicates have keys of their own', () => {
+test('a row keeps its key when a search removes those above it, and duplicates have different keys', () => {
   const all = recipientsOf({ people: [{ ...person, name: 'Bo' }, person, person], saved: [], linked: [] })
   const keys = keysOf(all)
   expect(new Set(keys).size).toBe(3)

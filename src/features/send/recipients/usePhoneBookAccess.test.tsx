@@ -7,7 +7,7 @@ import { usePhoneBookAccess } from './usePhoneBookAccess'
 vi.mock('@/platform/contacts')
 vi.mock('@/services/flags/featureFlags', () => ({ useFeatureFlags: () => ({ isEnabled: () => true }) }))
 
-test('contacts that are allowed in the settings are there on the return', async () => {
+test('contacts that the customer allows in the settings are loaded on the return', async () => {
   vi.mocked(contacts.permission).mockResolvedValue('denied')
   vi.mocked(contacts.getAll).mockResolvedValue([{ givenName: 'Ana', phoneNumbers: [] }])
   const { result } = renderHook(() => usePhoneBookAccess(), { wrapper: queryWrapper() })

@@ -41,7 +41,7 @@ export function usePhoneBookAccess() {
     setIsLoadingAllowAccess(false)
   }
 
-  async function act(permission: ContactsPermission, fullAccess: boolean) {
+  async function handlePermission(permission: ContactsPermission, fullAccess: boolean) {
     switch (permission) {
       case 'authorized':
         logger.info('Permission granted, loading contacts...')
@@ -64,7 +64,7 @@ export function usePhoneBookAccess() {
     const permission = await addressBook.request().catch(() => 'denied' as const)
     setStatus(permission)
     setIsLoadingAllowAccess(false)
-    await act(permission, fullAccess)
+    await handlePermission(permission, fullAccess)
   }
 
   const startWith = useEffectEvent((permission: ContactsPermission) => {
@@ -84,7 +84,7 @@ export function usePhoneBookAccess() {
   }, [isOn])
 
   // The customer can also allow access in the system settings, and then return to the app.
-  const lookAgain = useEffectEvent(async () => {
+  const recheckPermission = useEffectEvent(async () => {
     if (status === 'authorized') return
     const permission = await addressBook.permission().catch(() => status)
     if (permission === status || permission === 'denied') return
@@ -95,7 +95,7 @@ export function usePhoneBookAccess() {
   useEffect(() => {
     if (!isOn) return
     return onAppStateChange(state => {
-      if (state === 'active') void lookAgain()
+      if (state === 'active') void recheckPermission()
     })
   }, [isOn])
 

@@ -24,13 +24,13 @@ const cryptoWalletRecipient = { externalCryptoWallet: { address: '0xSaved' } } a
 test.each<[string, ReviewParams, string | null]>([
   ['a contact', { phoneBookRecipient }, '0xPerson'],
   [
-    'nobody where a contact has no wallet',
+    'nobody if a contact has no wallet',
     { phoneBookRecipient: { ...phoneBookRecipient, walletInfo: [] } },
     null,
   ],
   ['a saved wallet', { cryptoWalletRecipient }, '0xSaved'],
   ['a typed address', {}, '0xTyped'],
-])('the money is for %s, whatever was entered meanwhile', (_, recipient, address) => {
+])('the money goes to %s, whatever was entered since', (_, recipient, address) => {
   const transfer = transferOf({ ...recipient, accountCurrency: 'EUR' }, entered)
   expect(transfer).toMatchObject({ destinationAddress: address, amount: '7', currency: 'USD' })
 })

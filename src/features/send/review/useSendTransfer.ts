@@ -12,13 +12,13 @@ const pagesAfter = (sent: TransactionGroup): RouteStep[] => [
 ]
 
 /** Sends the money, and then opens the details of the transaction. */
-export function useSendTransfer(sum: string) {
+export function useSendTransfer(amount: string) {
   const { confirm, buildHandlers, isBusy } = useReviewPayment({
     progress: PROGRESS,
     pagesAfter,
     success: () => ({
       type: 'success',
-      message: `You’ve sent ${sum}`,
+      message: `You’ve sent ${amount}`,
       subMessage: 'We’ll notify you when the funds arrive',
     }),
   })

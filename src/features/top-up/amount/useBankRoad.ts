@@ -1,5 +1,5 @@
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
-import { tellTooSmall, useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
+import { showTooSmall, useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
 import { getBuyQuote, type RampQuotes } from '@/features/customer/banking/rampApi'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { showError } from '@/services/messageSheet/showError'
@@ -35,7 +35,7 @@ export function useBankRoad({ setProblem }: Amounts): Road {
   function onAnswer(answer: RampQuotes, amount: string) {
     const verdict = checkBankQuote(answer, amount)
     if (verdict === 'noQuote') return
-    if (verdict === 'tooSmall') return tellTooSmall()
+    if (verdict === 'tooSmall') return showTooSmall()
     if ('problem' in verdict) return setProblem(verdict.problem)
     const account = accountOf(target?.assetId ?? '')
     navigate(ROUTES.OrderSummary, {

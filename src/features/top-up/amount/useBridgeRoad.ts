@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import { noAmounts } from '@/features/buy/quotes/quotedAmounts'
 import { fieldAmount } from '@/features/buy/quotes/quoteRequest'
-import { tellTooSmall, TYPING_DEBOUNCE, useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
+import { showTooSmall, TYPING_DEBOUNCE, useLiveQuote } from '@/features/buy/quotes/useLiveQuote'
 import {
   getBridgeQuote,
   ownQuoteOf,
@@ -50,7 +50,7 @@ export function useBridgeRoad({ setSelectedAmount, problem, setProblem, clear }:
     setZorviQuote(own)
     setProblem(found)
     if (own && !(Number(own.total) > 0)) {
-      tellTooSmall()
+      showTooSmall()
       return forget()
     }
     setSelectedAmount({

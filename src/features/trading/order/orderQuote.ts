@@ -1,5 +1,5 @@
 import type { Entry } from '@/features/buy/quotes/quotedAmounts'
-import { decimalText } from '@/features/exchange/exchangeLimits'
+import { toDecimalString } from '@/features/exchange/exchangeLimits'
 import { numberWithSpaces } from '@/ui/format/numbers'
 import {
   ceilToCents,
@@ -32,7 +32,7 @@ const DIGITS = 3
  * names a slightly higher amount of three digits, which fits into the field and is still enough at the next price.
  */
 function shownMinimum(least: Decimal, isMoney: boolean) {
-  const text = decimalText(least)
+  const text = toDecimalString(least)
   if (isMoney) return isGreaterAmount(text, floorToCents(text)) ? ceilToCents(text) : String(least)
   const amount = Number(text) * PRICE_MARGIN
   const step = 10 ** (Math.floor(Math.log10(amount)) + 1 - DIGITS)
@@ -45,8 +45,8 @@ export function tradingOrderProblem(
   isMoney: boolean,
 ): InvalidAmount | null {
   if (!least) return null
-  return checkLimits(decimalText(amountIn), {
-    min: { at: decimalText(least), shown: shownMinimum(least, isMoney) },
+  return checkLimits(toDecimalString(amountIn), {
+    min: { at: toDecimalString(least), shown: shownMinimum(least, isMoney) },
   })
 }
 
@@ -69,6 +69,6 @@ export function balanceFlags(balance: string | undefined, { amountIn }: TradingQ
   return {
     noBalanceToTrade,
     notEnoughBalance:
-      balance !== undefined && !noBalanceToTrade && isGreaterAmount(decimalText(amountIn), balance),
+      balance !== undefined && !noBalanceToTrade && isGreaterAmount(toDecimalString(amountIn), balance),
   }
 }

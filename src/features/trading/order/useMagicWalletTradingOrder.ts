@@ -131,7 +131,7 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
     paysMoney,
     invalidAmount,
     /** The card that waits for its amount, or empty. Until there is a first question one does. */
-    showCustomLoader: isComplete || isTouched ? amounts.awaitedCard : ('destinationAsset' as const),
+    showCustomLoader: isComplete || isTouched ? amounts.pendingCard : ('destinationAsset' as const),
     availableTradingAssetsIsLoading: sides.isLoading,
     isBuyOrder,
     onInputFocus: () => setIsEditing(true),

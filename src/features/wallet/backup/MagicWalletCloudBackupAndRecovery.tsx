@@ -103,11 +103,11 @@ function BackupStatus({
 
 /** Shows how well the wallet's backup password is secured, and recovers a wallet that this device has lost. */
 export function MagicWalletCloudBackupAndRecovery() {
-  const { pageProps, isModal, isStatusKnown, ...screen } = useWalletBackupScreen()
+  const { pageProps, isModal, isStatusLoaded, ...screen } = useWalletBackupScreen()
   usePageStatusBar(isModal)
   return (
     <PageLayout {...pageProps}>
-      {isStatusKnown ? <BackupStatus {...screen} /> : <SkeletonPlaceholder styleProps={styles.unknown} />}
+      {isStatusLoaded ? <BackupStatus {...screen} /> : <SkeletonPlaceholder styleProps={styles.unknown} />}
       <WalletDetailsCard {...screen} />
       <View style={styles.end} />
     </PageLayout>

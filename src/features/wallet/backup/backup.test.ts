@@ -39,7 +39,7 @@ describe('the password in the cloud drive', () => {
     expect(await readPasswordFile(drive)).toBe('nëw "one"')
   })
 
-  test('is never replaced with nothing, nor for nobody', async () => {
+  test('is never replaced with nothing, and needs a customer', async () => {
     await expect(writePasswordFile(drive, '')).rejects.toThrow()
     useUserStore.setState({ userDetails: null })
     await expect(writePasswordFile(drive, 'other')).rejects.toThrow()
@@ -53,7 +53,7 @@ describe('the password in the cloud drive', () => {
   })
 
   test.each(['refused', 'lost'] as const)(
-    'counts as written only after the drive took it: %s',
+    'counts as written only after the drive has accepted it: %s',
     async kind => {
       backend.injectFault({ path: 'cloud/file', kind })
       await drive.exists('/').catch(() => {})

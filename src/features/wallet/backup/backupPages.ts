@@ -25,12 +25,12 @@ export const askBackupPassword = (params: EnterBackupPasswordParams) =>
 
 /** Like `askBackupPassword`, but closes the page after the first accepted password. A second tap is ignored. */
 export function askBackupPasswordOnce({ onPasswordSuccess, ...params }: EnterBackupPasswordParams) {
-  let isAnswered = false
+  let isAccepted = false
   askBackupPassword({
     ...params,
     onPasswordSuccess: (password, close) => {
-      if (isAnswered) return undefined
-      isAnswered = true
+      if (isAccepted) return undefined
+      isAccepted = true
       close()
       return onPasswordSuccess(password, close)
     },

@@ -33,7 +33,7 @@ beforeEach(() => {
   calls.length = 0
 })
 
-test('iCloud needs no sign-in and has a flag of its own', async () => {
+test('iCloud needs no sign-in and has its own flag', async () => {
   const { cloudName, storedInCloud, withCloudDrive, signOutFromGoogle } = await openOn('ios')
   await signOutFromGoogle()
   await withCloudDrive(work)
@@ -51,7 +51,7 @@ test('Google Drive is used between a sign-in and a sign-out', async () => {
   expect(calls).toEqual([...once, ...once])
 })
 
-test('Google Drive is left alone without a sign-in', async () => {
+test('Google Drive is not used without a sign-in', async () => {
   const { withCloudDrive } = await openOn('android')
   googleSignIn.hasPlayServices.mockResolvedValueOnce(false)
   await expect(withCloudDrive(work)).rejects.toThrow()

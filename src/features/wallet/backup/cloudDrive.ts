@@ -43,7 +43,7 @@ export async function signOutFromGoogle(): Promise<void> {
 /** The device has no working Google Play services, which a sign-in to Google needs. */
 export class NoPlayServices extends Error {}
 
-async function needPlayServices() {
+async function requirePlayServices() {
   const isThere = await googleSignIn.hasPlayServices().catch(error => {
     throw new NoPlayServices(errorText(error))
   })
@@ -61,7 +61,7 @@ export async function withCloudDrive<Result>(
   if (isICloud) return operation(drive)
 
   configureGoogle()
-  await needPlayServices()
+  await requirePlayServices()
   await googleSignIn.signIn()
   const { accessToken } = await googleSignIn.getTokens()
   if (drive.provider === 'googledrive') drive.setAccessToken(accessToken)

@@ -6,7 +6,7 @@ import { useUserStore } from '@/services/user/userStore'
 const TAG = 'MAGIC-WALLET-BACKUP'
 
 /** The folder's name contains the customer's id, because one drive can hold the passwords of several accounts. */
-function place() {
+function passwordPaths() {
   const id = useUserStore.getState().userDetails?.id
   if (!id) throw new Error('Something went wrong')
   const folder = `/${id}-zorvi-wallet-backups`
@@ -39,7 +39,7 @@ async function makeFolder(drive: CloudFiles, folder: string) {
  */
 export async function writePasswordFile(drive: CloudFiles, password: string | undefined): Promise<void> {
   if (!password) throw new Error('No password found or provided for backup')
-  const { folder, file } = place()
+  const { folder, file } = passwordPaths()
   try {
     await makeFolder(drive, folder)
     logger.info(`Writing file for backup to ${file}`)
@@ -52,7 +52,7 @@ export async function writePasswordFile(drive: CloudFiles, password: string | un
   }
 }
 
-async function bringToDevice(drive: CloudFiles, file: string) {
+async function downloadIfMissing(drive: CloudFiles, file: string) {
   try {
     await drive.fileStatus(file).catch(() => drive.download(file))
   } catch (error) {
@@ -61,19 +61,19 @@ async function bringToDevice(drive: CloudFiles, file: string) {
 }
 
 /** Replaces the error of `JSON.parse`: its message quotes the text, which can be the password. */
-function parsed(text: string): unknown {
+function parseJson(text: string): unknown {
   try {
     return JSON.parse(text)
   } catch {
-    throw new Error('The file is no JSON')
+    throw new Error('The file is not valid JSON')
   }
 }
 
 /** Reads the password from the customer's cloud drive. Rejects when there is no file, or no readable password in it. */
 export async function findPasswordFile(drive: CloudFiles): Promise<string> {
-  const { file } = place()
-  await bringToDevice(drive, file)
-  const password = parsed(await drive.readText(file))
+  const { file } = passwordPaths()
+  await downloadIfMissing(drive, file)
+  const password = parseJson(await drive.readText(file))
   if (typeof password !== 'string' || !password) throw new Error('The file holds no password')
   logger.info('Successfully read directory from cloud')
   return password

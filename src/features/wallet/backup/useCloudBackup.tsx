@@ -52,7 +52,7 @@ async function backUp(given?: string): Promise<Outcome> {
 }
 
 /** Shows no error if the backend can't be told about the backup: the screen then offers the backup again. */
-async function told(onSuccessfulBackup: BackupOutcome['onSuccessfulBackup']) {
+async function reportBackup(onSuccessfulBackup: BackupOutcome['onSuccessfulBackup']) {
   try {
     await onSuccessfulBackup?.()
   } catch (error) {
@@ -90,7 +90,7 @@ export function useCloudBackup({ onSuccessfulBackup, onFailedBackup }: BackupOut
     setIsDriveBackupBusy(false)
     if (outcome === 'signedOut') showError("Couldn't sign in with Google, please try again.")
     if (outcome === 'failed') onFailedBackup?.()
-    if (outcome === 'written') await told(onSuccessfulBackup)
+    if (outcome === 'written') await reportBackup(onSuccessfulBackup)
   }
 
   const { isBiometricsEnabled, prompt } = useBiometrics({

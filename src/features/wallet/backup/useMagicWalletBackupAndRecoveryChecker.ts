@@ -4,7 +4,7 @@ import { logger } from '@/services/log/logger'
 import { useGetWalletBackupPasswordStatus } from '../walletUnits'
 import { isICloud } from './cloudDrive'
 
-const AGAIN_AFTER = 5000
+const RETRY_INTERVAL = 5000
 
 /** Whether the backup password is safe: in the customer's cloud drive, and confirmed from the e-mail. */
 export function useMagicWalletBackupAndRecoveryChecker() {
@@ -12,7 +12,7 @@ export function useMagicWalletBackupAndRecoveryChecker() {
   const isOffered = flags.isEnabled(FEATURE_FLAGS.app_enable_magic_wallet_cloud_backup)
   const { data, isLoading, isFetched } = useGetWalletBackupPasswordStatus({
     enabled: isOffered,
-    refetchInterval: status => status === undefined && AGAIN_AFTER,
+    refetchInterval: status => status === undefined && RETRY_INTERVAL,
     onErrorHandler: error => logger.error('Error fetching wallet backup password status', { error }),
   })
 
@@ -22,7 +22,7 @@ export function useMagicWalletBackupAndRecoveryChecker() {
 
   return {
     /** As long as this is false, the app can't say that a backup is missing. */
-    isStatusKnown: isOffered ? data !== undefined : flags.isLoaded,
+    isStatusLoaded: isOffered ? data !== undefined : flags.isLoaded,
     isStoredInCloud,
     passwordInEmailConfirmed,
     isFullyBackedup,

@@ -61,20 +61,20 @@ export function useMagicWalletCloudBackupAndRecovery(outcome: BackupOutcome = {}
 
   // Until both have loaded, the app doesn't know that the password is in the cloud drive, and a tap would ask for it. A
   // failed request doesn't keep the button busy.
-  const isStatusAwaited = flags.isLoading || status.walletBackupPasswordStatusIsLoading
+  const isStatusLoading = flags.isLoading || status.walletBackupPasswordStatusIsLoading
 
   function rightButtonBasedonStatus(): PageLayoutButtonProps | undefined {
-    const asked = isModal ? 'modal' : undefined
+    const nextPresentation = isModal ? 'modal' : undefined
     if (!isStoredInCloud) {
       return {
         text: `Backup to ${cloudName}`,
         ...passwordButton,
-        isLoading: isDriveBackupBusy || isStatusAwaited,
-        onPress: () => void startBackup(asked),
+        isLoading: isDriveBackupBusy || isStatusLoading,
+        onPress: () => void startBackup(nextPresentation),
       }
     }
     if (passwordInEmailConfirmed) return undefined
-    return { text: 'Confirm password', onPress: () => confirmPassword(asked) }
+    return { text: 'Confirm password', onPress: () => confirmPassword(nextPresentation) }
   }
 
   const footer: PageLayoutProps = isRecoveryFlow
@@ -83,7 +83,7 @@ export function useMagicWalletCloudBackupAndRecovery(outcome: BackupOutcome = {}
           text: 'Recover wallet',
           type: 'primary',
           ...passwordButton,
-          isLoading: isRecoveryBusy || isStatusAwaited,
+          isLoading: isRecoveryBusy || isStatusLoading,
           onPress: () => void recover(),
         },
       }
@@ -108,7 +108,7 @@ export function useMagicWalletCloudBackupAndRecovery(outcome: BackupOutcome = {}
     ...backup,
     isModal,
     isRecoveryFlow,
-    isStatusKnown: status.isStatusKnown,
+    isStatusLoaded: status.isStatusLoaded,
     isStoredInCloud,
     passwordInEmailConfirmed,
     isFullyBackedup: isStoredInCloud && passwordInEmailConfirmed,

@@ -47,7 +47,7 @@ async function restoreBeforeBackup(password: string): Promise<boolean> {
  * Whether the typed password can be compared with the stored one. A stored password whose key is lost is removed. If
  * the stored password can't be checked, it may confirm the typed one, but not reject it.
  */
-async function isStoredOneDecisive(typed: string): Promise<boolean> {
+async function canCompareWithStored(typed: string): Promise<boolean> {
   try {
     return Boolean(await findBackupPassword())
   } catch {
@@ -82,7 +82,7 @@ export function useMagicWalletEnterBackupPassword() {
   const [isPasswordStored, setIsPasswordStored] = useState(storedBackupPassword.get)
   const methods = useFormWithSchema(schema, { defaultValues: { password: '' } })
   const [isBusy, setIsBusy] = useState(false)
-  const [isMailBeingMade, setIsMailBeingMade] = useState(false)
+  const [isMailBeingPrepared, setIsMailBeingPrepared] = useState(false)
 
   const { isBiometricsEnabled, prompt } = useBiometrics({ onError: () => onPasswordFail?.() })
 
@@ -97,12 +97,12 @@ export function useMagicWalletEnterBackupPassword() {
   }
 
   async function confirm(password: string) {
-    if ((await isStoredOneDecisive(password)) || (await restoreBeforeConfirmation(password))) {
+    if ((await canCompareWithStored(password)) || (await restoreBeforeConfirmation(password))) {
       await onPasswordSuccess?.(password, close)
     }
   }
 
-  function handOn(password: string) {
+  function passOn(password: string) {
     if (flow === 'recovery') return onPasswordSuccess?.(password, close)
     return flow === 'passwordConfirmation' ? confirm(password) : restoreAndBackUp(password)
   }
@@ -111,22 +111,22 @@ export function useMagicWalletEnterBackupPassword() {
     // The button row above the keyboard can be pressed even while the page is busy.
     if (isBusy) return
     setIsBusy(true)
-    await handOn(password)
+    await passOn(password)
     setIsBusy(false)
   })
 
   const showResendFailure = () => showError('Failed to resend password')
-  const { resendBackupPassword: mail, isLoading: isMailBeingSent } = useResendBackupPassword({
+  const { resendBackupPassword: sendMail, isLoading: isMailBeingSent } = useResendBackupPassword({
     onSuccessHandler: () => errorAlert('Password resent successfully'),
     onErrorHandler: showResendFailure,
   })
 
   async function resendBackupPassword() {
-    setIsMailBeingMade(true)
+    setIsMailBeingPrepared(true)
     const password = await findBackupPassword().catch(() => undefined)
     setIsPasswordStored(storedBackupPassword.get())
-    setIsMailBeingMade(false)
-    if (password) mail({ password })
+    setIsMailBeingPrepared(false)
+    if (password) sendMail({ password })
     else showResendFailure()
   }
 
@@ -161,7 +161,7 @@ export function useMagicWalletEnterBackupPassword() {
     password: methods.watch('password'),
     isModal,
     isPasswordStored,
-    isResendBackupPasswordLoading: isMailBeingMade || isMailBeingSent,
+    isResendBackupPasswordLoading: isMailBeingPrepared || isMailBeingSent,
     resendBackupPassword,
     openHelp: () => supportChat.open(),
   }

@@ -16,8 +16,8 @@ import { isWrongPassword, readBackupShare, restoreWallet, type Backup } from './
 const FAILED = 'Failed to recover wallet'
 
 /** Milliseconds that a sheet needs to close before a page or a dialog can open. */
-const SHEET_CLOSES = 200
-const SHEET_CLOSES_BEFORE_SIGN_IN = 350
+const SHEET_CLOSING_TIME = 200
+const SHEET_CLOSING_TIME_BEFORE_SIGN_IN = 350
 
 interface RecoveryProps {
   isModal: boolean
@@ -60,7 +60,7 @@ function useOtherWaysSheet(askPassword: () => unknown) {
     dismissAll()
     setTimeout(action, delay)
   }
-  return (message: MessageRequest, tryAgain: () => unknown, closes = SHEET_CLOSES) =>
+  return (message: MessageRequest, tryAgain: () => unknown, closingTime = SHEET_CLOSING_TIME) =>
     useBottomSheetModal.getState().showModalWithMessage({
       type: 'warning',
       message: `Switch ${cloudName} account`,
@@ -72,14 +72,14 @@ function useOtherWaysSheet(askPassword: () => unknown) {
           type="secondary"
           size="s-m"
           buttonText="Use password"
-          onPress={after(SHEET_CLOSES, askPassword)}
+          onPress={after(SHEET_CLOSING_TIME, askPassword)}
         />,
         <Button
           key="again"
           type="primary"
           size="s-m"
           buttonText="Try again"
-          onPress={after(closes, tryAgain)}
+          onPress={after(closingTime, tryAgain)}
         />,
       ],
     })
@@ -88,7 +88,7 @@ function useOtherWaysSheet(askPassword: () => unknown) {
 /** Restores the wallet on a device that lacks its key share. */
 export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
   const invalidate = useInvalidateQueries()
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
   const [isRecoveryBusy, setIsRecoveryBusy] = useState(false)
   const wasKeychainCleared = useRef(false)
 
@@ -98,14 +98,14 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
     return isFirstTime
   }
 
-  async function restore(backup: Backup, tell: (failure: string) => unknown) {
+  async function restore(backup: Backup, onFailure: (failure: string) => unknown) {
     try {
       await restoreWallet(backup, mayClearKeychain)
-      showRecovered(isModal ? moves.goBack : () => moves.reset({ name: ROUTES.Main }))
+      showRecovered(isModal ? navigation.goBack : () => navigation.reset({ name: ROUTES.Main }))
       // A setup that stopped because of the missing share can continue.
       invalidate('magicWalletEnsureExists')
     } catch (error) {
-      tell(recordFailure(error))
+      onFailure(recordFailure(error))
     }
     setIsRecoveryBusy(false)
   }
@@ -147,7 +147,7 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
     } catch (error) {
       recordClosedDrive(error)
       const subMessage = `Please switch to a different ${cloudName} account or try again`
-      offerOtherWays({ subMessage }, recoverFromCloud, SHEET_CLOSES_BEFORE_SIGN_IN)
+      offerOtherWays({ subMessage }, recoverFromCloud, SHEET_CLOSING_TIME_BEFORE_SIGN_IN)
     }
     setIsRecoveryBusy(false)
   }

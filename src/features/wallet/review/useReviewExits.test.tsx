@@ -30,7 +30,7 @@ function Review() {
 
 const open = () => navigationRef.getRootState()?.routes.map(({ name }) => name)
 
-test('a review that is paid while another screen is in front disturbs nothing, and never comes back', () => {
+test('a review that is paid while another screen is in front changes nothing there, and does not show again', () => {
   render(
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator>

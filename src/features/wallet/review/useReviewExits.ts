@@ -43,12 +43,12 @@ export function useReviewExits({
     go()
   }
 
-  const moves = useScreenNavigation()
-  const isOver = useRef(false)
+  const navigation = useScreenNavigation()
+  const isPaid = useRef(false)
 
   function openDetails(sent: TransactionGroup) {
-    isOver.current = true
-    moves.run(() =>
+    isPaid.current = true
+    navigation.run(() =>
       leave(() => {
         popUntilAndNavigateTo({ initialRouteName: ROUTES.Main, navigateToRoutes: pagesAfter(sent) })
         afterwards?.()
@@ -58,7 +58,7 @@ export function useReviewExits({
 
   // If the customer was on another screen when the payment finished, a return to the review opens the details instead.
   useOnFocus(() => {
-    if (isOver.current && transaction) openDetails(transaction)
+    if (isPaid.current && transaction) openDetails(transaction)
   })
 
   useBackHandler(isBusy || isUncertain || transaction !== null, () => {

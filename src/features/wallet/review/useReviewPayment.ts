@@ -46,7 +46,7 @@ export function useReviewPayment({
   const { increaseProgress, closeProgress } = useMagicSigningProgress()
   const refreshMoney = useRefreshMoney()
   const [transaction, setTransaction] = useState<TransactionGroup | null>(null)
-  const [isTold, setIsTold] = useState(false)
+  const [isSuccessShown, setIsSuccessShown] = useState(false)
 
   function onStep(step: OperationStep) {
     const percent = progress?.[step]
@@ -60,12 +60,12 @@ export function useReviewPayment({
   function onAccepted(sent: TransactionGroup) {
     setTransaction(sent)
     refreshMoney()
-    const tell = () => {
-      setIsTold(true)
+    const showSuccess = () => {
+      setIsSuccessShown(true)
       showThen(success(sent), () => openDetails(sent))
     }
-    if (progress) increaseProgress({ percent: 100, onSuccess: tell })
-    else tell()
+    if (progress) increaseProgress({ percent: 100, onSuccess: showSuccess })
+    else showSuccess()
   }
 
   const { confirm, buildHandlers, leave, isBusy, isUncertain } = useWalletOperation({
@@ -86,7 +86,7 @@ export function useReviewPayment({
     confirm,
     buildHandlers,
     /** Stays true until the customer sees the message that the money has been sent. */
-    isBusy: isBusy || (transaction !== null && !isTold),
+    isBusy: isBusy || (transaction !== null && !isSuccessShown),
     /** The money is being sent, may have been sent, or has been sent. */
     isUnderway: isBusy || isUncertain || transaction !== null,
   }

@@ -51,17 +51,17 @@ const REQUESTS = [
   'magic-wallet/user-operations-signed',
 ]
 
-const troubles: Omit<RequestFault, 'path'>[] = [
+const faults: Omit<RequestFault, 'path'>[] = [
   { kind: 'refused' },
   { kind: 'lost' },
   { kind: 'unheard' },
   { kind: 'late' },
-  { kind: 'lost', isLast: true },
-  { kind: 'unheard', isLast: true },
+  { kind: 'lost', endsApp: true },
+  { kind: 'unheard', endsApp: true },
 ]
 
 describe('the setup in the background', () => {
-  test('goes from nothing to a wallet that the card may spend from', async () => {
+  test('creates a wallet that the card may spend from', async () => {
     await ensureWalletExists(true)
     expectSafeWallet()
     expect(backend.sent()).toEqual(REQUESTS)
@@ -70,7 +70,7 @@ describe('the setup in the background', () => {
     const { password, cipherText } = account.signer.backup!
     for (const secret of [password, cipherText!]) expect(written).not.toContain(secret)
 
-    backend.pass(DEPLOYMENT)
+    backend.advanceClock(DEPLOYMENT)
     await launchApp()
     await ensureWalletExists(true)
     expect(account.wallet?.cardSigner).toBe('INSTALLED')
@@ -78,7 +78,7 @@ describe('the setup in the background', () => {
     expectSafeWallet()
   })
 
-  test('goes on with a wallet that was left half built on a lost device, once its key share is back', async () => {
+  test('continues with the unfinished wallet of a lost device, once its key share is restored', async () => {
     backend.injectFault({ path: 'magic-wallet/build-magic-wallet', kind: 'refused' })
     await ensureWalletExists(true)
     const { password, cipherText } = account.signer.backup!
@@ -97,7 +97,7 @@ describe('the setup in the background', () => {
     expectSafeWallet()
   })
 
-  test('builds no wallet whose backup password the device has no room for, and goes on once it has', async () => {
+  test('builds no wallet while the disk is too full for its backup password, and continues later', async () => {
     const set = Storage.prototype.setItem
     const device = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(function (
       this: Storage,
@@ -117,7 +117,7 @@ describe('the setup in the background', () => {
     expectSafeWallet()
   })
 
-  test('on two devices at once ends with one key, and with the backup of that one, whichever comes last', async () => {
+  test('on two devices at once ends with one key and its backup, whichever device comes last', async () => {
     const backup = await createKeyElsewhere('other')
     backend.recover()
 
@@ -128,9 +128,9 @@ describe('the setup in the background', () => {
     expectSafeWallet()
   })
 
-  describe.each(REQUESTS)('with trouble at %s', path => {
-    test.each(troubles)('$kind, the end of the app: $isLast', async trouble => {
-      backend.injectFault({ path, ...trouble })
+  describe.each(REQUESTS)('with a fault at %s', path => {
+    test.each(faults)('$kind, the app ends: $endsApp', async fault => {
+      backend.injectFault({ path, ...fault })
       await ensureWalletExists(true)
       // A wallet that can receive money must always have a backup.
       if (account.wallet?.deployedAt) expect(account.signer.backup).toBeDefined()
@@ -142,8 +142,8 @@ describe('the setup in the background', () => {
       if (address) expect(account.signer.address).toBe(address)
     })
 
-    test.each(troubles)('$kind, the end of the app: $isLast, and the device lost', async trouble => {
-      backend.injectFault({ path, ...trouble })
+    test.each(faults)('$kind, the app ends: $endsApp, and the device is lost', async fault => {
+      backend.injectFault({ path, ...fault })
       await ensureWalletExists(true)
       const { backup } = account.signer
 

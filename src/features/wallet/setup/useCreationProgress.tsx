@@ -13,41 +13,41 @@ export interface WalletCreationProgress {
 
 const STEP = 25
 const ANIMATION = 1000
-const NOTHING: WalletCreationProgress = { progressValue: 0, loadingText: null }
+const initialProgress: WalletCreationProgress = { progressValue: 0, loadingText: null }
 
 /**
  * Returns a function that runs a callback at once if this screen is in use, or else on the return to it. Also closes
  * the progress sheet when the customer leaves the screen, and shows it again on the return.
  */
-function useOwnNews() {
+function useRunOnThisScreen() {
   const { isInUse } = useScreenNavigation()
-  const missed = useRef<() => unknown>(undefined)
+  const postponed = useRef<() => unknown>(undefined)
 
   useOnFocus(() => {
-    missed.current?.()
-    missed.current = undefined
+    postponed.current?.()
+    postponed.current = undefined
     return () => {
       const { isVisibleWithContent: shown, ...sheet } = useBottomSheetModal.getState()
       if (!shown || isInUse()) return
       const { customChildren: content } = shown
       if (!isValidElement(content) || content.type !== CreationProgress) return
-      missed.current = () => sheet.showModalWithMessage(shown)
+      postponed.current = () => sheet.showModalWithMessage(shown)
       sheet.resetIsVisibleWithContent()
     }
   })
 
-  return (news: () => unknown) => {
-    missed.current = isInUse() ? undefined : news
-    if (!missed.current) news()
+  return (callback: () => unknown) => {
+    postponed.current = isInUse() ? undefined : callback
+    if (!postponed.current) callback()
   }
 }
 
 /** The progress of the creation, and the sheet that shows it. */
 export function useCreationProgress(log: (text: string) => void) {
-  const [walletCreationProgress, setProgress] = useState(NOTHING)
+  const [walletCreationProgress, setProgress] = useState(initialProgress)
   const progressAnimation = useSharedValue(0)
   const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
-  const tell = useOwnNews()
+  const runOnThisScreen = useRunOnThisScreen()
 
   function show({ progressValue, loadingText }: WalletCreationProgress) {
     progressAnimation.set(withTiming(progressValue, { duration: ANIMATION }))
@@ -65,16 +65,16 @@ export function useCreationProgress(log: (text: string) => void) {
   }
 
   /** Starts a creation at 0 per cent. Returns the function that reports each step. */
-  function createSteps() {
-    let last = NOTHING
+  function startProgress() {
+    let last = initialProgress
     progressAnimation.set(0)
     return function increaseProgress(text: string, increment = STEP) {
       log(`Progress: ${text}`)
       last = { progressValue: last.progressValue + increment, loadingText: text || null }
       setProgress(last)
-      tell(() => show(last))
+      runOnThisScreen(() => show(last))
     }
   }
 
-  return { walletCreationProgress, progressAnimation, createSteps, tell }
+  return { walletCreationProgress, progressAnimation, startProgress, runOnThisScreen }
 }

@@ -16,13 +16,13 @@ import { useWalletLog } from './useWalletLog'
 
 vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
 /** Stands for the creation screen: `isHere` says whether it is in front, and `come` runs when it gets the focus. */
-const front = vi.hoisted(() => ({ isHere: true, come: (): void | (() => void) => {} }))
+const screen = vi.hoisted(() => ({ isInFront: true, focus: (): void | (() => void) => {} }))
 vi.mock('@/services/navigation/useScreenNavigation', () => ({
-  useScreenNavigation: () => ({ isInUse: () => front.isHere }),
+  useScreenNavigation: () => ({ isInUse: () => screen.isInFront }),
 }))
 vi.mock('@/services/navigation/useOnFocus', () => ({
-  useOnFocus(onFocus: typeof front.come) {
-    front.come = onFocus
+  useOnFocus(onFocus: typeof screen.focus) {
+    screen.focus = onFocus
   },
 }))
 const dismissAll = vi.fn()
@@ -55,10 +55,10 @@ test.each<[string, () => unknown, string]>([
     () => vi.spyOn(usePortalStore.getState().portal!, 'backupWallet').mockRejectedValueOnce(new Error('no')),
     'Something went wrong',
   ],
-  ['the keeping of the backup', refuse('portalhq/shares-stored'), 'Refused'],
+  ['the storing of the backup', refuse('portalhq/shares-stored'), 'Refused'],
   ['the build', refuse('magic-wallet/build-magic-wallet'), 'Refused'],
   ['the submission', refuse('magic-wallet/user-operations-signed'), 'Refused'],
-])('a creation that fails at %s says so, and can be repeated', async (_, fail, subMessage) => {
+])('a creation that fails at %s shows the error, and can be repeated', async (_, fail, subMessage) => {
   const creation = open()
   fail()
   await act(() => creation.current.handleCreateWallet())
@@ -74,7 +74,7 @@ test.each<[string, () => unknown, string]>([
   expect(creation.current.eip155Address).toBe(started.account.signer.address)
 })
 
-test('the creations in the foreground and in the background make one wallet with one password', async () => {
+test('creations in the foreground and in the background make one wallet with one password', async () => {
   const creation = open()
   await act(() => Promise.all([creation.current.handleCreateWallet(), ensureWalletExists(false)]))
   await waitFor(() => expect(creation.current.isCreated).toBe(true))
@@ -83,26 +83,26 @@ test('the creations in the foreground and in the background make one wallet with
   expect(started.account.transactions).toHaveLength(1)
 })
 
-test('a creation speaks over no other screen, and tells its end on the way back', async () => {
+test('a creation shows nothing over other screens, and shows its outcome on the return', async () => {
   const shown = () => useBottomSheetModal.getState().isVisibleWithContent
   const creation = open()
-  const leave = front.come()
+  const leave = screen.focus()
   const creating = creation.current.handleCreateWallet()
   expect(shown()).toMatchObject({ hideCloseButton: true })
-  front.isHere = false
+  screen.isInFront = false
   leave?.()
   expect(shown()).toBeNull()
 
   backend.injectFault({ path: 'magic-wallet/build-magic-wallet', kind: 'refused' })
   await act(() => creating)
   expect(shown()).toBeNull()
-  front.isHere = true
-  act(() => void front.come())
+  screen.isInFront = true
+  act(() => void screen.focus())
   expect(shown()).toMatchObject({ type: 'error', subMessage: 'Refused' })
   expect(creation.current.isLoading).toBe(false)
 })
 
-test('a phone without a screen lock is told to get one', async () => {
+test('a phone without a screen lock is asked to set one up', async () => {
   vi.spyOn(keychain, 'isAvailable').mockResolvedValue(false)
   const creation = open()
   await act(() => creation.current.handleCreateWallet())

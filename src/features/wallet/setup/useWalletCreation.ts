@@ -48,13 +48,14 @@ export function useWalletCreation(walletLog: WalletLog) {
   const handleRawSign = signOnceWith(walletLog)
   const portal = useMpcWallet()
   const { dismissAll } = useSheets()
-  const { walletCreationProgress, progressAnimation, createSteps, tell } = useCreationProgress(log)
+  const { walletCreationProgress, progressAnimation, startProgress, runOnThisScreen } =
+    useCreationProgress(log)
 
   const [isLoading, setIsLoading] = useState(false)
   const [eip155Address, setAddress] = useState('')
   const [isCreated, setIsCreated] = useState(false)
   const waitForRecord = useWaitForRecord(log, () =>
-    tell(() => {
+    runOnThisScreen(() => {
       setIsLoading(false)
       setIsCreated(true)
     }),
@@ -63,7 +64,7 @@ export function useWalletCreation(walletLog: WalletLog) {
   const logStatus = ({ status }: { status: string }) => log(status)
 
   const showFailure = (error: unknown) =>
-    tell(() => {
+    runOnThisScreen(() => {
       setIsLoading(false)
       showError(error)
     })
@@ -139,13 +140,13 @@ export function useWalletCreation(walletLog: WalletLog) {
     if (!portal) return showFailure(undefined)
     setIsLoading(true)
     setIsCreated(false)
-    const increaseProgress = createSteps()
+    const increaseProgress = startProgress()
     increaseProgress('Generating private keys')
     try {
       await withCreationLock(() => create(portal, increaseProgress))
     } catch (error) {
       recordFailure('Wallet creation error', error)
-      tell(() => {
+      runOnThisScreen(() => {
         setIsLoading(false)
         dismissAll()
         const { message } = error as { message?: string }
@@ -164,9 +165,9 @@ export function useWalletCreation(walletLog: WalletLog) {
     handleCreateWallet,
     /** The next two run a part of the creation: from the backup on, or from the deployment on. */
     handleBackupWallet: async () =>
-      portal ? withCreationLock(() => backUpAndBuild(portal, createSteps())) : undefined,
+      portal ? withCreationLock(() => backUpAndBuild(portal, startProgress())) : undefined,
     buildMagicWallet: ({ chainId }: { chainId: number }) =>
-      withCreationLock(() => finish(() => build(createSteps(), chainId))),
+      withCreationLock(() => finish(() => build(startProgress(), chainId))),
     handleRawSign,
   }
 }

@@ -15,9 +15,9 @@ export const isCardSignerMissing = ({ status }: CardSignerState) =>
 async function installCardSigner() {
   let failure = '[MAGIC-WALLET] ❌ Card Signer generate hash error'
   try {
-    const answer = await postGenerateCardHash({ chainId })
-    logger.info('[MAGIC-WALLET] ⏳ Signing card hash...', answer)
-    const signature = await handleRawSign({ message: remove0x(answer.enableHash) })
+    const response = await postGenerateCardHash({ chainId })
+    logger.info('[MAGIC-WALLET] ⏳ Signing card hash...', response)
+    const signature = await handleRawSign({ message: remove0x(response.enableHash) })
     if (!signature) return
     logger.info('[MAGIC-WALLET] ✅ Card hash signed, enabling card signer...')
     failure = '[MAGIC-WALLET] ❌ Card Signer enable error'

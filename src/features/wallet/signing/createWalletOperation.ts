@@ -41,30 +41,30 @@ export function createWalletOperation({ sign, submit }: OperationServices) {
   let listener: OperationListener | undefined
 
   /** Applies an event. Returns whether the operation was waiting for it. */
-  function happen(event: OperationEvent) {
+  function dispatch(event: OperationEvent) {
     const last = operation
     operation = operationReducer(operation, event)
     if (operation === last) return false
     listener?.onChange?.(operation, last)
-    void go(operation)
+    void runStep(operation)
     return true
   }
 
-  async function go(current: Operation) {
+  async function runStep(current: Operation) {
     if (current.step === 'signing') {
       const signed = sign(remove0x(current.hash)).then(
         (signature): OperationEvent => ({ type: 'signed', signature }),
         // The signer's own error messages mean nothing to a customer, so they are only kept as the cause.
         (cause): OperationEvent => ({ type: 'signingFailed', error: { cause } }),
       )
-      happen(await signed)
+      dispatch(await signed)
     }
     if (current.step === 'submitting') {
       const submitted = submit(current.submission).then(
         (transaction): OperationEvent => ({ type: 'accepted', transaction }),
         (error): OperationEvent => ({ type: hasNoResponse(error) ? 'unanswered' : 'refused', error }),
       )
-      happen(await submitted)
+      dispatch(await submitted)
     }
     if (current.step === 'accepted') listener?.onAccepted(current.transaction)
     const failure = failureOf(current)
@@ -78,20 +78,20 @@ export function createWalletOperation({ sign, submit }: OperationServices) {
     },
 
     /** The customer goes back. Returns true if that has cancelled the operation, and false once it is being signed. */
-    leave: () => happen({ type: 'left' }),
+    leave: () => dispatch({ type: 'left' }),
 
     /**
      * Something else has closed the screen. An operation that waits for a second factor still pays, but only with that
      * factor.
      */
-    close: () => happen({ type: 'closed' }),
+    close: () => dispatch({ type: 'closed' }),
 
     /**
      * The customer confirms. `build` sends the build request. It is not called while the operation runs, nor when the
      * same submission is sent again.
      */
     confirm(build: () => unknown) {
-      if (happen({ type: 'confirmed' }) && operation.step === 'building') build()
+      if (dispatch({ type: 'confirmed' }) && operation.step === 'building') build()
     },
 
     /**
@@ -99,13 +99,13 @@ export function createWalletOperation({ sign, submit }: OperationServices) {
      * asks for no factor and shows no error.
      */
     buildHandlers: {
-      onSuccessHandler: (group: UserOperationGroup) => happen({ type: 'built', group }),
-      onErrorHandler: (error: unknown) => happen({ type: 'buildFailed', error }),
-      onSecondFactorDemanded: (screenId: string) => happen({ type: 'factorDemanded', screenId }),
-      onSecondFactorGiven: () => happen({ type: 'factorGiven' }),
+      onSuccessHandler: (group: UserOperationGroup) => dispatch({ type: 'built', group }),
+      onErrorHandler: (error: unknown) => dispatch({ type: 'buildFailed', error }),
+      onSecondFactorDemanded: (screenId: string) => dispatch({ type: 'factorDemanded', screenId }),
+      onSecondFactorGiven: () => dispatch({ type: 'factorGiven' }),
       // Returns false if the whole operation has failed with its factor, because `onFailed` then shows the error.
       onTwoFactorAuthErrorHandler: (error: unknown) =>
-        happen({ type: 'factorRefused', error }) && operation.step === 'awaitingFactor',
+        dispatch({ type: 'factorRefused', error }) && operation.step === 'awaitingFactor',
     },
   }
 }

@@ -99,7 +99,7 @@ test('the transitions of an operation', () => {
   }
 })
 
-test('no way leads from a submission without an answer to another build', () => {
+test('a submission without a response never leads to another build', () => {
   const reached = new Set<Operation>([operations.unanswered])
   for (const operation of reached) {
     for (const event of Object.values(events)) {
@@ -137,7 +137,7 @@ describe('a payment', () => {
     expect(submit).toHaveBeenCalledExactlyOnceWith(submission)
   })
 
-  test('that is left while it is built neither pays nor speaks, and asks for nothing', async () => {
+  test('that is cancelled while it is built does not pay, shows no error and asks for no factor', async () => {
     const { press, build, operation, sign, onFailed } = start(async () => transaction)
     const late = operation.buildHandlers
     build.mockReturnValue(undefined as never)
@@ -170,7 +170,7 @@ describe('a payment', () => {
     expect(submit).not.toHaveBeenCalled()
   })
 
-  test('refused by the server is built anew', async () => {
+  test('refused by the server is built again', async () => {
     const refusal = { reqData: {}, statusCode: 400, message: 'Too much' }
     const submit = vi.fn().mockRejectedValueOnce(refusal).mockResolvedValue(transaction)
     const { press, build, onAccepted, onFailed } = start(submit)

@@ -65,7 +65,7 @@ type Transitions = {
 
 const build = (): Operation => ({ step: 'building' })
 /** Cancels an operation that is not signed yet. A response that still arrives must neither pay nor show anything. */
-const end = (): Operation => ({ step: 'idle' })
+const cancel = (): Operation => ({ step: 'idle' })
 const fail =
   (failed: Exclude<FallibleStep, 'factor'>) =>
   (_: Operation, { error }: { error: unknown }): Operation => ({ step: 'failed', failed, error })
@@ -85,15 +85,15 @@ const transitions: Transitions = {
     built: sign,
     buildFailed: fail('build'),
     factorDemanded: (_, { screenId }) => ({ step: 'awaitingFactor', screenId }),
-    left: end,
+    left: cancel,
   },
   awaitingFactor: {
     factorGiven: ({ screenId }) => ({ step: 'confirming', screenId }),
     // When the customer asks for a new code, the backend can find that no factor is needed any more, and respond with
     // the build. If the review was closed, that must not pay.
-    built: (operation, event) => (operation.isClosed ? end() : sign(operation, event)),
+    built: (operation, event) => (operation.isClosed ? cancel() : sign(operation, event)),
     confirmed: build,
-    left: end,
+    left: cancel,
     // The page that asks for the factor can still open after this: it may have waited for the PIN, together with the
     // link that closed the review.
     closed: ({ screenId }) => ({ step: 'awaitingFactor', screenId, isClosed: true }),
@@ -105,7 +105,7 @@ const transitions: Transitions = {
       operation.isClosed
         ? fail('build')(operation, { error })
         : { step: 'awaitingFactor', screenId: operation.screenId, error },
-    left: end,
+    left: cancel,
     closed: ({ screenId }) => ({ step: 'confirming', screenId, isClosed: true }),
   },
   signing: {

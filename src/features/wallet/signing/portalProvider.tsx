@@ -56,17 +56,17 @@ const usePortalOpening = (occasion: '' | 're-authenticate ') =>
 export function PortalHqProvider({ children }: PropsWithChildren) {
   const portal = usePortalStore.use.portal()
   const isSignedIn = useAuthenticationStore.use.isSignedIn()
-  const first = usePortalOpening('')
-  const next = usePortalOpening('re-authenticate ')
+  const creation = usePortalOpening('')
+  const renewal = usePortalOpening('re-authenticate ')
 
   // The request retries until it gets a response, so it is started only once.
-  const start = useEffectEvent(() => first.getOrCreatePortalSigner())
-  const isDue = isSignedIn && !portal
+  const start = useEffectEvent(() => creation.getOrCreatePortalSigner())
+  const isSignerMissing = isSignedIn && !portal
   useEffect(() => {
-    if (isDue) start()
-  }, [isDue])
+    if (isSignerMissing) start()
+  }, [isSignerMissing])
 
-  const renew = useEffectEvent(() => next.getOrCreatePortalSigner())
+  const renew = useEffectEvent(() => renewal.getOrCreatePortalSigner())
   useEffect(() => lock.onChange(isPinDue => isPinDue || renew()), [])
 
   return <MpcWalletProvider value={portal}>{children}</MpcWalletProvider>

@@ -38,13 +38,13 @@ beforeEach(() => {
   given()
 })
 
-test('the prefix of hex text', () => {
+test('the prefix of a hex string', () => {
   expect(['abc', '0xabc', ''].map(add0x)).toEqual(['0xabc', '0xabc', '0x'])
   expect(['0xabc', 'abc', '0x', '0Xab'].map(remove0x)).toEqual(['abc', 'abc', '', '0Xab'])
 })
 
 describe('signing', () => {
-  test('goes on after one failure without a word', async () => {
+  test('is retried once, without a message', async () => {
     rawSign.mockRejectedValueOnce(failure)
     const onError = vi.fn()
     expect(await handleRawSign({ message: 'ab', onError })).toBe('51')
@@ -66,7 +66,7 @@ describe('signing', () => {
     expect(navigate).not.toHaveBeenCalled()
   })
 
-  test('with an active wallet that is not on this device leads to the recovery', async () => {
+  test('with an active wallet that is not on this device opens the recovery', async () => {
     given({ isOnDevice: false })
     expect(await handleRawSign({ message: 'ab' })).toBeUndefined()
     expect(rawSign).not.toHaveBeenCalled()
@@ -113,7 +113,7 @@ describe('the card signer', () => {
     expect(sent).toEqual(isInstalled ? [[{ chainId: 42161, signature: '0x51' }]] : [])
   })
 
-  test('is not asked for without a wallet, nor once it is known to be installed', async () => {
+  test('is not requested without a wallet, nor once it is installed', async () => {
     useMagicWalletStore.setState({ userMagicWallet: null })
     await cardSignerChecker()
     given()

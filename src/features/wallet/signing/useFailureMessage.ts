@@ -31,10 +31,10 @@ export function useFailureMessage(onFailed: (failure: OperationFailure) => unkno
   const { isInUse } = useScreenNavigation()
   const sheet = useShownMessage()
   // The next review can open on the same page, so `isInUse` alone doesn't tell them apart.
-  const isHere = useRef(true)
-  const told = useRef<{ failure: OperationFailure; text?: string }>(undefined)
+  const isMounted = useRef(true)
+  const shownFailure = useRef<{ failure: OperationFailure; text?: string }>(undefined)
 
-  const isReviewShown = () => isHere.current && isInUse()
+  const isReviewShown = () => isMounted.current && isInUse()
 
   /** The text that replaces the error's own message. `undefined` keeps the error's own. */
   function textOf({ error, isUncertain }: OperationFailure) {
@@ -42,29 +42,29 @@ export function useFailureMessage(onFailed: (failure: OperationFailure) => unkno
     return isReviewShown() ? undefined : FAILED
   }
 
-  function tell(failure: OperationFailure) {
+  function showFailure(failure: OperationFailure) {
     const text = textOf(failure)
-    told.current = { failure, text }
+    shownFailure.current = { failure, text }
     const error = text ? { ...(failure.error as ApiError), message: text } : failure.error
     // Calls `onFailed` only while this review is in front. `onFailed` can also go back, which would close the next
-    // review on the same page. If the customer returns to this review while the message is open, `putRight` replaces
+    // review on the same page. If the customer returns to this review while the message is open, `correctMessage` replaces
     // the message, and `onFailed` runs then.
     sheet.watch(() => (isReviewShown() ? onFailed({ ...failure, error }) : showError(error)))
   }
 
-  const putRight = useEffectEvent(() => {
-    if (!told.current || !sheet.isOpen() || !canBeRead()) return
-    const { failure, text } = told.current
-    if (textOf(failure) !== text) tell(failure)
+  const correctMessage = useEffectEvent(() => {
+    if (!shownFailure.current || !sheet.isOpen() || !canBeRead()) return
+    const { failure, text } = shownFailure.current
+    if (textOf(failure) !== text) showFailure(failure)
   })
-  useEffect(() => navigationRef.addListener('state', () => putRight()), [])
+  useEffect(() => navigationRef.addListener('state', () => correctMessage()), [])
   useEffect(() => {
-    isHere.current = true
+    isMounted.current = true
     return () => {
-      isHere.current = false
-      putRight()
+      isMounted.current = false
+      correctMessage()
     }
   }, [])
 
-  return tell
+  return showFailure
 }

@@ -90,16 +90,16 @@ function openReview() {
   }
 }
 
-describe('a payment whose submission got no answer', () => {
+describe('a payment whose submission got no response', () => {
   test.each<Partial<RequestFault>>([
     { kind: 'unheard' },
     { kind: 'lost' },
     { kind: 'gateway', status: 524 },
     { kind: 'gateway', status: 499 },
     { kind: 'refused', status: 504 },
-  ])('is repeated through every refusal, and paid once: %o', async trouble => {
+  ])('is sent again after every refusal, and paid once: %o', async fault => {
     const { press, failure, onAccepted, review } = openReview()
-    backend.injectFault({ path: SUBMISSION, kind: 'lost', ...trouble })
+    backend.injectFault({ path: SUBMISSION, kind: 'lost', ...fault })
     press()
     expect(await failure()).toEqual({ failed: 'submission', isUncertain: true, message: PROMISE })
 
@@ -116,7 +116,7 @@ describe('a payment whose submission got no answer', () => {
     expect([count(BUILD), countPayments()]).toEqual([1, 1])
   })
 
-  test('promises that over no other page, and says nothing anew that is still true or has been read', async () => {
+  test('promises a safe retry only on its own page, and replaces no message that is still true or was read', async () => {
     const { press } = openReview()
     backend.injectFault({ path: SUBMISSION, kind: 'unheard' })
     const stopSheet = startSheet(() => {})
@@ -139,7 +139,7 @@ describe('a payment whose submission got no answer', () => {
     stopSheet()
   })
 
-  test('leaves the sheet of a page that a link has opened over its message', async () => {
+  test('does not replace the sheet of a page that a link has opened over its message', async () => {
     const { press } = openReview()
     backend.injectFault({ path: SUBMISSION, kind: 'unheard' })
     press()
@@ -154,7 +154,7 @@ describe('a payment whose submission got no answer', () => {
 test.each([
   [BUILD, 'build'],
   [SUBMISSION, 'submission'],
-])('a payment refused at %s is built anew', async (path, failed) => {
+])('a payment refused at %s is built again', async (path, failed) => {
   const { press, failure, onAccepted } = openReview()
   backend.injectFault({ path, kind: 'refused' })
   press()
@@ -169,7 +169,7 @@ test.each<[RequestFault['kind'], string, string, string]>([
   ['refused', SUBMISSION, FAILED, 'Refused'],
   ['refused', BUILD, FAILED, 'Refused'],
 ])(
-  'a failure (%s) is told for the page in front, and its review takes over on the return',
+  'a failure (%s) gets a text for the page in front, and its review handles it on the return',
   async (kind, path, there, here) => {
     const { press, onFailed } = openReview()
     backend.injectFault({ path, kind })
@@ -214,7 +214,7 @@ test.each([
   // The page that asks for the factor has waited for the PIN, together with the link.
   { factor: 'EMAIL', isAsked: true },
 ] as const)(
-  'a review that a link closes drops nothing that is confirmed: %o',
+  'a confirmed payment continues when a link closes its review: %o',
   async ({ factor, isAsked }) => {
     if (factor) started.state.settings.secondFactors[BUILD] = factor
     const { press, close, onAccepted } = openReview()
@@ -231,12 +231,12 @@ test.each([
   },
 )
 
-describe('a payment whose review is gone', () => {
+describe('a payment whose review is closed', () => {
   describe.each<[RequestFault['kind'], string, string]>([
     ['unheard', PROMISE, `We got no answer. ${CHECK}`],
     ['refused', 'Refused', FAILED],
-  ])('after an answer that is %s', (kind, before, message) => {
-    test('tells so without it, for the next one can have its page', async () => {
+  ])('after a submission that is %s', (kind, before, message) => {
+    test('shows the failure without that review, because the next one can have the same page', async () => {
       const { press, close, onFailed } = openReview()
       backend.injectFault({ path: SUBMISSION, kind })
       press()
@@ -245,7 +245,7 @@ describe('a payment whose review is gone', () => {
       expect(onFailed).not.toHaveBeenCalled()
     })
 
-    test('puts right what can still be read of it', async () => {
+    test('corrects the message while it can still be read', async () => {
       const { press, close } = openReview()
       backend.injectFault({ path: SUBMISSION, kind })
       press()
@@ -255,7 +255,7 @@ describe('a payment whose review is gone', () => {
     })
   })
 
-  test('tells so too when it is refused with its second factor', async () => {
+  test('shows the failure when it is refused with its second factor', async () => {
     started.state.settings.secondFactors[BUILD] = 'EMAIL'
     const { press, close } = openReview()
     press()
@@ -268,7 +268,7 @@ describe('a payment whose review is gone', () => {
   })
 })
 
-test('a payment that nobody sees any more is not made once more before it is done', async () => {
+test('while a payment runs after its review has closed, no other payment is made', async () => {
   const first = openReview()
   first.press()
   first.close()

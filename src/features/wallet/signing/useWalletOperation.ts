@@ -26,7 +26,7 @@ const signHere = (message: string) => handleRawSign({ message })
 const submit = async (body: SignedUserOperations) =>
   (await postUserOperationsSign(body)) ?? Promise.reject({ reqData: {} } satisfies ApiError)
 
-const notYet = new Error('Your last payment is still on its way. Wait for it before you pay again')
+const otherPaymentRuns = new Error('Your last payment is still on its way. Wait for it before you pay again')
 
 /** The operation that runs at the moment, even if its screen is closed. */
 let running: object | undefined
@@ -47,7 +47,7 @@ let running: object | undefined
  * who no longer sees the first one would make it again.
  */
 export function useWalletOperation(handlers: OperationHandlers, sign = signHere) {
-  const tell = useFailureMessage(handlers.onFailed)
+  const showFailure = useFailureMessage(handlers.onFailed)
   const [current, setCurrent] = useState<Operation>({ step: 'idle' })
   const [operation] = useState(() => createWalletOperation({ sign, submit }))
 
@@ -64,8 +64,8 @@ export function useWalletOperation(handlers: OperationHandlers, sign = signHere)
       onFailed(failure) {
         // No payment has failed: either the customer can still enter another factor, or this payment has not started
         // because another one is running.
-        const isOver = failure.failed !== 'factor' && failure.error !== notYet
-        return isOver ? tell(failure) : handlers.onFailed(failure)
+        const isOver = failure.failed !== 'factor' && failure.error !== otherPaymentRuns
+        return isOver ? showFailure(failure) : handlers.onFailed(failure)
       },
     })
   })
@@ -75,8 +75,8 @@ export function useWalletOperation(handlers: OperationHandlers, sign = signHere)
   const { buildHandlers, leave } = operation
 
   function confirm(build: () => unknown) {
-    const isHeldUp = running && running !== operation
-    operation.confirm(isHeldUp ? () => buildHandlers.onErrorHandler(notYet) : build)
+    const isOtherRunning = running && running !== operation
+    operation.confirm(isOtherRunning ? () => buildHandlers.onErrorHandler(otherPaymentRuns) : build)
   }
 
   return { confirm, buildHandlers, leave, isBusy: isBusy(current), isUncertain: isUncertain(current) }
