@@ -21,7 +21,7 @@ interface HeaderProps {
   rightChild?: ReactNode
   showProfilePicture?: boolean
   showPrimaryWallet?: boolean
-  /** Puts the header below the page's own sheet. */
+  /** Puts the header behind the page's own sheet. */
   bottomSheetFlag?: boolean
 }
 

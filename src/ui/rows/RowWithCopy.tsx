@@ -22,7 +22,7 @@ export interface RowWithCopyProps {
   onPress?: () => void
   /** Adds an information button after the label. */
   onInfromationPress?: () => void
-  /** Blurs the value and the icon, and disables the row. */
+  /** Disables the row. On iOS, it also blurs the value and the icon. */
   showBlurContent?: boolean
 }
 
