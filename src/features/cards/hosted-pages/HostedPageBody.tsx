@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { HostedPage } from '@/platform/hostedPage/HostedPage'
 import { LoadingSpinner } from '@/ui/animated/LoadingSpinner'
-import { calcDesignSize, windowWidth } from '@/ui/tokens'
+import { calcDesignSize } from '@/ui/tokens'
 import type { HostedPageLogic } from './createHostedPage'
 import { watchScript } from './pageScripts'
 
@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
   body: { flex: 1, marginTop: calcDesignSize(16), overflow: 'hidden' },
   spinner: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   page: { flex: 1 },
-  hidden: { position: 'absolute', left: 2 * windowWidth, width: '100%', height: '100%', opacity: 0 },
+  hidden: { position: 'absolute', left: '200%', width: '100%', height: '100%', opacity: 0 },
 })
