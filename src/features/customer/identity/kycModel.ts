@@ -143,6 +143,9 @@ export interface KycLevelChangeResult {
   stagedData?: { fixedInfo?: { nationality?: string } }
 }
 
-/** The name and address to show: what was verified, else what was submitted. */
+/**
+ * The name and address to show: what was verified, else what was submitted. Earlier versions of the app stored records
+ * that have null in place of either.
+ */
 export const shownPersonalInfo = (kyc?: UserKycInfo | null): KycPersonalInfo | undefined =>
-  kyc?.verifiedData?.info ?? kyc?.stagedData?.info ?? kyc?.stagedData?.fixedInfo
+  kyc?.verifiedData?.info ?? kyc?.stagedData?.info ?? kyc?.stagedData?.fixedInfo ?? undefined

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import type { UserKycInfo } from '@/features/customer/identity/kycModel'
+import { shownPersonalInfo, type UserKycInfo } from '@/features/customer/identity/kycModel'
+import { greetingName } from '../home/useBasicSettings'
 import { EDITS } from './profileEdits'
 import { addressText, profileOf } from './profileModel'
 
@@ -33,6 +34,11 @@ test('the profile shows what was verified, and the tax data that was submitted',
   expect(addressText({ ...address, subStreet: '2nd floor' }).split('\n')).toHaveLength(6)
   expect(profileOf(null)).toMatchObject({ fullName: '', resAddress: '', gender: '' })
   expect(profileOf({ verifiedData: { info: { firstName: 'Maria' } } }).fullName).toBe('')
+})
+
+test('the settings open for a new customer whose stored record has null for the person', () => {
+  const stored = { verifiedData: null, stagedData: { info: null, fixedInfo: null } } as unknown as UserKycInfo
+  expect(greetingName(shownPersonalInfo(stored))).toBe('Personal details')
 })
 
 test('each sheet sends its own fields, countries as codes', () => {
