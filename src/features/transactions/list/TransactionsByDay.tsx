@@ -69,7 +69,7 @@ export function TransactionsByDay({
   // Its place is free from the beginning: who stands at the very end, where no scrolling can be heard of, sees it.
   const footer = hasMore && (
     <View style={styles.footer}>
-      {isLoadingMore && <ActivityIndicator size="small" />}
+      {isLoadingMore && <ActivityIndicator size="small" color={colors['grey-60']} />}
       {hasFailed && !isLoadingMore && (
         <Button type="secondary" size="s-m" buttonText="Try again" onPress={loadMore} />
       )}
