@@ -34,7 +34,7 @@ test.each<[unknown, string]>([
   expect(sanitizeDeviceName(name)).toBe(expected)
 })
 
-test('launch arguments are JSON where they can be', () => {
+test('launch arguments are parsed as JSON if possible', () => {
   const given = { isE2E: 'true', count: '42', id: 'abc' }
   expect(parseLaunchArguments(given)).toEqual({ isE2E: true, count: 42, id: 'abc' })
 })
@@ -44,7 +44,7 @@ test('a value from outside stays one segment of a path', () => {
   for (const text of ['..', '.', '']) expect(() => pathSegment(text)).toThrow()
 })
 
-test('a persisted store reads back what it saved, and starts anew from an unreadable entry', () => {
+test('a persisted store loads its saved state, and ignores an unreadable entry', () => {
   interface Counter {
     count: number
     add: () => void
@@ -60,7 +60,7 @@ test('a persisted store reads back what it saved, and starts anew from an unread
   expect(create().getState().count).toBe(0)
 })
 
-test('a recorded failure tells what it needs and hides the request body', async () => {
+test('a recorded error is logged with its details, but without the request body', async () => {
   const error = { message: 'Invalid PIN', statusCode: 401, reqData: { pin: '123456' } }
   await logger.recordError({ error, extras: { step: 'login', error }, tag: 'LOGIN' })
   const text = reporterMemory.lines.map(line => line.text).join('\n')

@@ -9,7 +9,7 @@ import { getDeviceName, getDeviceUuid } from './deviceHeaders'
 const { auth_token: ACCESS, refresh_token: REFRESH } = LOCAL_STORAGE_KEYS.secure
 const RENEWAL_TIMEOUT = 30_000
 /** In milliseconds. How long this tab waits while another tab renews the token. Then it renews the token itself. */
-const PATIENCE = 10_000
+const LOCK_TIMEOUT = 10_000
 
 interface RenewedTokens {
   token?: string
@@ -20,7 +20,7 @@ interface RenewedTokens {
 const SECOND = 1000
 
 /** How far the server's clock is ahead of this device's, in milliseconds. */
-let serverIsAhead = 0
+let clockSkew = 0
 
 /**
  * Compares the two clocks, because the server checks tokens by its own, and a device can be minutes behind. `date` is
@@ -30,7 +30,7 @@ let serverIsAhead = 0
  */
 export function updateClockSkew(date: unknown, sentAt: number) {
   const time = Date.parse(String(date))
-  if (time) serverIsAhead = Math.max(0, time + SECOND - sentAt)
+  if (time) clockSkew = Math.max(0, time + SECOND - sentAt)
 }
 
 /** When a token expires, in milliseconds since 1970; 0 if the token doesn't say. Throws if the text is not a token. */
@@ -42,9 +42,9 @@ function expiryOf(token: string): number {
   return (exp ?? 0) * 1000
 }
 
-async function renew(): Promise<void> {
+async function renewTokens(): Promise<void> {
   const refreshToken = secureStorage.get(REFRESH)
-  const answer = await axios.post<{ data?: RenewedTokens }>(
+  const response = await axios.post<{ data?: RenewedTokens }>(
     `${mainApiBase()}auth/refresh`,
     {},
     {
@@ -61,7 +61,7 @@ async function renew(): Promise<void> {
   )
   // A login may have stored its own tokens in the meantime. They must not be overwritten.
   if (secureStorage.get(REFRESH) !== refreshToken) return
-  const renewed = answer.data?.data
+  const renewed = response.data?.data
   if (renewed?.token) secureStorage.set(ACCESS, renewed.token)
   if (renewed?.refresh_token) secureStorage.set(REFRESH, renewed.refresh_token)
 }
@@ -73,10 +73,10 @@ let renewal: Promise<void> | undefined
  * also the requests of other tabs.
  */
 function renewOnce(expired: string): Promise<void> {
-  const renewUnlessDone = async () => {
-    if (secureStorage.get(ACCESS) === expired) await renew()
+  const renewIfStillExpired = async () => {
+    if (secureStorage.get(ACCESS) === expired) await renewTokens()
   }
-  renewal ??= otherTabs.withLock('token-renewal', renewUnlessDone, PATIENCE).finally(() => {
+  renewal ??= otherTabs.withLock('token-renewal', renewIfStillExpired, LOCK_TIMEOUT).finally(() => {
     renewal = undefined
   })
   return renewal
@@ -90,7 +90,7 @@ export async function getActiveAccessToken(): Promise<string | undefined> {
   const token = secureStorage.get(ACCESS)
   if (!token) return undefined
   try {
-    if (Date.now() + serverIsAhead >= expiryOf(token)) await renewOnce(token)
+    if (Date.now() + clockSkew >= expiryOf(token)) await renewOnce(token)
   } catch {
     // The renewal failed. A login or another tab may have stored a new token in the meantime.
     if (secureStorage.get(ACCESS) === token) return undefined

@@ -4,8 +4,8 @@ import { device } from '@/platform/device'
 import { settings } from '@/platform/settings'
 
 const IP_TIMEOUT = 2000
-const LONGEST_NAME = 100
-const SHORTEST_NAME = 3
+const MAX_NAME_LENGTH = 100
+const MIN_NAME_LENGTH = 3
 const DEVICE_NAMESPACE = '5f0c9a3e-6a5b-4d0c-9a77-0e6f5d1b7c21'
 
 // Read for the first request and kept until the app restarts, even if reading them failed.
@@ -18,8 +18,8 @@ export function sanitizeDeviceName(name: unknown): string {
   const clean = name
     .replace(/[^\x20-\x7e]/g, '')
     .trim()
-    .slice(0, LONGEST_NAME)
-  return clean.length < SHORTEST_NAME ? 'Unknown Device' : clean
+    .slice(0, MAX_NAME_LENGTH)
+  return clean.length < MIN_NAME_LENGTH ? 'Unknown Device' : clean
 }
 
 async function readDeviceName(): Promise<string> {
@@ -53,11 +53,11 @@ export async function getDeviceUuid(): Promise<string> {
 export async function getIpAddress(): Promise<string | undefined> {
   if (publicIpAddress) return publicIpAddress
   try {
-    const answer = await axios.get<{ ip?: string }>(settings.IP_ECHO_ADDRESS, {
+    const response = await axios.get<{ ip?: string }>(settings.IP_ECHO_ADDRESS, {
       params: { format: 'json' },
       timeout: IP_TIMEOUT,
     })
-    publicIpAddress = answer.data?.ip
+    publicIpAddress = response.data?.ip
     return publicIpAddress
   } catch {
     publicIpAddress = ' '

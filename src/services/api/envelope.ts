@@ -7,4 +7,4 @@ export interface Envelope<Payload> {
   error?: { message?: string }
 }
 
-export const payload = <Payload>(answer: AxiosResponse<Envelope<Payload>>): Payload => answer.data?.data
+export const payload = <Payload>(response: AxiosResponse<Envelope<Payload>>): Payload => response.data?.data

@@ -6,6 +6,6 @@
 export function withoutNulls<Value>(value: Value): Value {
   if (Array.isArray(value)) return value.map(withoutNulls) as Value
   if (typeof value !== 'object' || value === null) return value
-  const given = Object.entries(value).filter(([, held]) => held !== null)
-  return Object.fromEntries(given.map(([name, held]) => [name, withoutNulls(held)])) as Value
+  const present = Object.entries(value).filter(([, field]) => field !== null)
+  return Object.fromEntries(present.map(([name, field]) => [name, withoutNulls(field)])) as Value
 }

@@ -3,13 +3,13 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { secureStorage } from '@/services/storage/secureStorage'
 import type { ApiError } from './apiError'
 
-interface Answer {
+interface FakeResponse {
   status?: number
   data?: unknown
   headers?: Record<string, string>
 }
 
-type Server = (config: InternalAxiosRequestConfig) => Answer | Promise<Answer>
+type Server = (config: InternalAxiosRequestConfig) => FakeResponse | Promise<FakeResponse>
 
 const requests: InternalAxiosRequestConfig[] = []
 let server: Server
@@ -66,7 +66,7 @@ test('each call has its own options', async () => {
   expect(second.baseURL).toContain('/api/')
 })
 
-test('the token of a mail goes without the code that was refused before it', async () => {
+test('the token from an email is sent without the wrong code that was sent before', async () => {
   const zorviApi = await freshClient()
   const type = { 'X-Two-Factor-Type': 'EMAIL' }
   await zorviApi({ twoFactorAuthGenericHeaders: { ...type, 'X-Two-Factor-Code': '000000' } }).post('pay')
@@ -75,7 +75,7 @@ test('the token of a mail goes without the code that was refused before it', asy
   expect(sent('pay')[1]!.headers.has('X-Two-Factor-Code')).toBe(false)
 })
 
-test('an unreachable address service costs one request its address', async () => {
+test('if the IP look-up fails, only the first request has no ip_address header', async () => {
   const zorviApi = await freshClient()
   const answer = server
   server = config => (config.url?.includes('ip-echo') ? { status: 500 } : answer(config))
@@ -85,7 +85,7 @@ test('an unreachable address service costs one request its address', async () =>
   expect(sent('second')[0]!.headers.get('ip_address')).toBe('')
 })
 
-test('waiting requests share one renewal', async () => {
+test('requests with the same expired token share one renewal', async () => {
   const zorviApi = await freshClient()
   secureStorage.set('auth_token', jwt(inSeconds(0)))
   secureStorage.set('refresh_token', 'once')
@@ -101,7 +101,7 @@ test('waiting requests share one renewal', async () => {
   expect(secureStorage.get('refresh_token')).toBe('once')
 })
 
-test('a renewal of another tab serves this one too', async () => {
+test('a tab uses the token that another tab has renewed', async () => {
   const zorviApi = await freshClient()
   const { otherTabs } = await import('@/platform/otherTabs')
   secureStorage.set('auth_token', jwt(inSeconds(0)))
@@ -116,29 +116,33 @@ test('a renewal of another tab serves this one too', async () => {
 })
 
 /**
- * Times in seconds after the first request: `told` and `end` by the server's clock, `read` and `now` by the device's.
+ * Times in seconds after the first request: `serverTime` and `expiresAt` by the server's clock, `readAt` and `laterAt`
+ * by the device's.
  */
 test.each([
-  ['on a device that is behind', { told: 120, read: 0, end: 121, now: 0.6 }],
-  ['after an answer that was read late', { told: 0, read: 60, end: 61, now: 61 }],
-  ['after one that was read late on a device that is behind', { told: 120, read: 60, end: 181, now: 60.6 }],
-])('a token is renewed at its end %s', async (_, { told, read, end, now }) => {
+  ['on a device whose clock is behind', { serverTime: 120, readAt: 0, expiresAt: 121, laterAt: 0.6 }],
+  ['after a response that was read late', { serverTime: 0, readAt: 60, expiresAt: 61, laterAt: 61 }],
+  [
+    'after a response that was read late on a device whose clock is behind',
+    { serverTime: 120, readAt: 60, expiresAt: 181, laterAt: 60.6 },
+  ],
+])('an expired token is renewed %s', async (_, { serverTime, readAt, expiresAt, laterAt }) => {
   const start = Date.UTC(2026, 0, 1)
   vi.useFakeTimers({ toFake: ['Date'], now: start })
   const zorviApi = await freshClient()
-  secureStorage.set('auth_token', jwt(start / 1000 + end))
+  secureStorage.set('auth_token', jwt(start / 1000 + expiresAt))
   const [answer, renewed] = [server, jwt(inSeconds(600))]
-  const date = new Date(start + told * 1000).toUTCString()
+  const date = new Date(start + serverTime * 1000).toUTCString()
   server = config => {
     if (config.url?.endsWith('auth/refresh')) return { data: { data: { token: renewed } } }
     if (config.url !== 'first') return answer(config)
-    vi.setSystemTime(start + read * 1000)
+    vi.setSystemTime(start + readAt * 1000)
     return { status: 401, headers: { date } }
   }
   await zorviApi()
     .get('first')
     .catch(() => {})
-  vi.setSystemTime(start + now * 1000)
+  vi.setSystemTime(start + laterAt * 1000)
   await zorviApi().get('second')
   vi.useRealTimers()
   expect(sent('second')[0]!.headers.get('Authorization')).toBe(`Bearer ${renewed}`)
@@ -190,21 +194,21 @@ test.each([
   expect(sent('a')[0]!.headers.has('Authorization')).toBe(false)
 })
 
-test.each<[string, Answer, Partial<ApiError>]>([
+test.each<[string, FakeResponse, Partial<ApiError>]>([
   [
-    'a refusal',
+    'an error of the backend',
     { status: 401, data: { error: { message: 'Invalid PIN', internalErrorCode: 1001 } } },
     { errorMessage: 'Invalid PIN', message: 'Invalid PIN', internalErrorCode: 1001, statusCode: 401 },
   ],
-  ['an answer without a body', { status: 500, data: '' }, { errorMessage: undefined, statusCode: 500 }],
+  ['a response without a body', { status: 500, data: '' }, { errorMessage: undefined, statusCode: 500 }],
   [
-    'an answer that is no JSON',
+    'an error that is not JSON',
     { status: 502, data: '<html>' },
     { errorMessage: undefined, statusCode: 502 },
   ],
-  ['a success that is no JSON', { data: '<html>' }, { errorMessage: undefined, statusCode: 200 }],
+  ['a success that is not JSON', { data: '<html>' }, { errorMessage: undefined, statusCode: 200 }],
   [
-    'a second-factor demand',
+    'a request that needs a second factor',
     { status: 403, headers: { 'x-two-factor-type': 'EMAIL' } },
     {
       isTwoFactorAuthGenericFlow: true,
@@ -212,7 +216,7 @@ test.each<[string, Answer, Partial<ApiError>]>([
       failedConfig: expect.objectContaining({ url: 'pay', method: 'post', data: '{"pin":"123456"}' }),
     },
   ],
-])('%s rejects with one plain record', async (_, refusal, expected) => {
+])('%s rejects with an ApiError', async (_, refusal, expected) => {
   const zorviApi = await freshClient()
   const answer = server
   server = config => (config.url === 'pay' ? refusal : answer(config))
@@ -224,7 +228,7 @@ test.each<[string, Answer, Partial<ApiError>]>([
   expect(JSON.stringify(reporterMemory)).not.toContain('123456')
 })
 
-test('null means missing, but an entry of a list keeps its place', async () => {
+test('fields that are null are removed, but entries of a list are not', async () => {
   const zorviApi = await freshClient()
   server = () => ({ data: { data: [null, { id: 0, note: null, steps: [{ date: null }] }] } })
   const { data } = await zorviApi({ needsAuth: false }).get('list')

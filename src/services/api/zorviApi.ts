@@ -26,7 +26,7 @@ export const HEADERS = {
 /** The `internalErrorCode` of a login that needs a one-time code. */
 export const TWO_FA_ERROR_CODE = 2003
 
-const TWO_FACTOR_DEMAND = 'x-two-factor-type'
+const TWO_FACTOR_REQUIRED = 'x-two-factor-type'
 
 type CommonHeaders = Record<string, unknown>
 
@@ -89,14 +89,14 @@ const withoutBase = (url = '', base?: string) => (base ? url.replace(base, '') :
 function toApiError(failure: AxiosError<{ error?: Record<string, unknown> }>): ApiError {
   const { config, response } = failure
   const serverError = asRecord(response?.data?.error)
-  const demand = response?.headers?.[TWO_FACTOR_DEMAND] as string | undefined
+  const requiredFactor = response?.headers?.[TWO_FACTOR_REQUIRED] as string | undefined
   return {
     errorMessage: serverError?.message as string | undefined,
     ...serverError,
     reqData: parsedBody(config?.data),
-    ...(demand && {
+    ...(requiredFactor && {
       isTwoFactorAuthGenericFlow: true,
-      twoFactorAuthGenericType: demand,
+      twoFactorAuthGenericType: requiredFactor,
       failedConfig: {
         baseUrl: config?.baseURL,
         url: withoutBase(config?.url, config?.baseURL),
@@ -116,7 +116,7 @@ function report(failure: AxiosError<{ error?: Record<string, unknown> }>) {
   if (failure.response?.data?.error?.internalErrorCode === TWO_FA_ERROR_CODE) {
     warn('Two Factor Auth Error Encountered')
   }
-  if (failure.response?.headers?.[TWO_FACTOR_DEMAND]) {
+  if (failure.response?.headers?.[TWO_FACTOR_REQUIRED]) {
     warn('Two Factor Auth For Generic Flow Error Encountered')
   } else {
     errorReporter.captureException(mask(failure))
@@ -131,9 +131,9 @@ export function extractAPIErrorResponse(client: AxiosInstance) {
   })
 }
 
-function hearTime<Answer extends AxiosResponse | undefined>(answer: Answer) {
-  if (answer) updateClockSkew(answer.headers.date, sentAt.get(answer.config) ?? Date.now())
-  return answer
+function readServerTime<Value extends AxiosResponse | undefined>(response: Value) {
+  if (response) updateClockSkew(response.headers.date, sentAt.get(response.config) ?? Date.now())
+  return response
 }
 
 /** In milliseconds. Phones end a request by themselves after about this time. Browsers would wait for ever. */
@@ -156,12 +156,12 @@ const client = axios.create({
   },
 })
 client.interceptors.request.use(addHeaders)
-client.interceptors.response.use(hearTime, (failure: AxiosError) => {
-  hearTime(failure.response)
+client.interceptors.response.use(readServerTime, (failure: AxiosError) => {
+  readServerTime(failure.response)
   throw failure
 })
 extractAPIErrorResponse(client)
-client.interceptors.response.use(answer => ({ ...answer, data: withoutNulls<unknown>(answer.data) }))
+client.interceptors.response.use(response => ({ ...response, data: withoutNulls<unknown>(response.data) }))
 
 /**
  * The client for all requests to the backend. Always call it together with `get`, `post` or `delete`, in one

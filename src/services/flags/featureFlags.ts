@@ -7,9 +7,9 @@ import { MINUTE } from '@/services/time'
 import { isVersionAtLeast } from './versions'
 
 const HALF_HOUR = 30 * MINUTE
-const KEPT_FOR = 2_100_000
+const CACHE_TIME = 2_100_000
 /** Short, because most features are disabled until the list has loaded. */
-const ASK_AGAIN_AFTER = 5000
+const RETRY_INTERVAL = 5000
 
 /** The names of the flags that are enabled for the signed-in user. */
 export const getUserFeatureFlags = () => getList<string>('feature-flag/get')
@@ -19,7 +19,7 @@ export const USER_FLAGS_KEY = 'userFeatureFlags'
 const useUserFeatureFlags = createQueryUnit(USER_FLAGS_KEY, getUserFeatureFlags, {
   retry: false,
   staleTime: HALF_HOUR,
-  gcTime: KEPT_FOR,
+  gcTime: CACHE_TIME,
 })
 
 function isInList(flags: string[] | undefined, flag: string, minimumVersion?: string) {
@@ -40,7 +40,7 @@ export function useFeatureFlags() {
     refetch,
   } = useUserFeatureFlags({
     enabled: isSignedIn,
-    refetchInterval: list => (list ? HALF_HOUR : ASK_AGAIN_AFTER),
+    refetchInterval: list => (list ? HALF_HOUR : RETRY_INTERVAL),
   })
 
   const isEnabled = (flag: string, minimumVersion?: string) => isInList(flags, flag, minimumVersion)

@@ -17,7 +17,7 @@ test.each([
   ],
   ['request bodies', { message: 'no', reqData: { pin: 1 }, failedConfig: {} }, { message: 'no' }],
   [
-    'lines that are one JSON text',
+    'lines that are a single JSON string',
     { plain: '"kB7vQ2"', part: '--x\r\n\r\n"kB7vQ2"\r\n--x', said: 'He said "no"' },
     { plain: '"***"', part: '--x\r\n\r\n"***"\r\n--x', said: 'He said "no"' },
   ],
@@ -27,7 +27,7 @@ test.each([
   expect(JSON.parse(toLogText(value))).toEqual(expected)
 })
 
-test('survives a value that holds itself and leaves the original alone', () => {
+test('masks a circular reference and does not change the original', () => {
   const route: Record<string, unknown> = { token: 'secret', name: 'VerifyEmail' }
   route.self = route
   expect(toLogText(route)).not.toContain('secret')
@@ -35,7 +35,7 @@ test('survives a value that holds itself and leaves the original alone', () => {
   expect(mask('plain text')).toBe('plain text')
 })
 
-test('an error stays one and takes no secret with it', () => {
+test('a masked error is still an Error, without secrets', () => {
   const config = { url: 'auth/v1/login', method: 'post', data: '{"answer":"blue"}', headers: { key: 'blue' } }
   const refused = new AxiosError('refused', 'ERR', config as never, {}, { status: 401 } as never)
   const { failure, plain } = mask({ failure: refused, plain: new TypeError('no function') })

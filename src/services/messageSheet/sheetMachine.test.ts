@@ -31,11 +31,11 @@ const ask = (
   shown: BottomSheetMessage | null,
   element: typeof component | null = null,
   login: BottomSheetMessage | null = null,
-): SheetEvent => ({ type: 'asked', content: { message: shown, component: element }, login })
+): SheetEvent => ({ type: 'contentChanged', content: { message: shown, component: element }, login })
 const entering: SheetEvent = { type: 'entering' }
 const leaving: SheetEvent = { type: 'leaving' }
 const closed: SheetEvent = { type: 'closed' }
-const closeAsked: SheetEvent = { type: 'closeAsked' }
+const closeRequested: SheetEvent = { type: 'closeRequested' }
 const backdrop: SheetEvent = { type: 'backdropPressed' }
 const filled: SheetEvent = { type: 'buttonFilled', action: note('filled') }
 const closedByCaller: SheetEvent = { type: 'closedByCaller' }
@@ -70,130 +70,144 @@ describe('message sheet', () => {
   const cases: [string, SheetEvent[], string[]][] = [
     [
       'closes by timer, button or caller',
-      [ask(plain), entering, closeAsked, closed],
+      [ask(plain), entering, closeRequested, closed],
       [OPENS, '', CLOSES, ENDS],
     ],
     ['stays without a timer', [ask(lasting)], ['cancelTimer hideKeyboard']],
     ['is dragged down', [ask(plain), entering, leaving, closed], [OPENS, '', 'cancelTimer', ENDS]],
     [
-      'is caught on its way out',
-      [ask(plain), entering, leaving, entering, closeAsked],
+      'is pulled up again while the user drags it down',
+      [ask(plain), entering, leaving, entering, closeRequested],
       [OPENS, '', 'cancelTimer', 'startTimer', CLOSES],
     ],
     [
-      'closes by its backdrop once it is seen',
+      'closes by its backdrop only after it has become visible',
       [ask(plain), backdrop, entering, backdrop, closed],
       [OPENS, '', '', CLOSES, ENDS],
     ],
     [
-      'lets onBackdropPress decide alone',
+      'runs onBackdropPress instead of onDismissAction',
       [ask(deciding), entering, backdrop, closed],
       [OPENS, '', `${CLOSES} "backdrop"`, 'clearSlots'],
     ],
     [
-      'dismisses after the close button, onBackdropPress or not',
-      [ask(deciding), entering, closeAsked, closed],
+      'runs onDismissAction after the close button, even with onBackdropPress',
+      [ask(deciding), entering, closeRequested, closed],
       [OPENS, '', CLOSES, ENDS],
     ],
-    ['confirms, then dismisses', [ask(plain), entering, confirm, closed], [OPENS, '', CONFIRMS, ENDS]],
     [
-      'only confirms with onBackdropPress',
+      'runs the action of the confirmation button, then onDismissAction',
+      [ask(plain), entering, confirm, closed],
+      [OPENS, '', CONFIRMS, ENDS],
+    ],
+    [
+      'runs only the action of the confirmation button if there is an onBackdropPress',
       [ask(deciding), entering, confirm, closed],
       [OPENS, '', CONFIRMS, 'clearSlots'],
     ],
     [
-      'confirms once, however often the button is pressed',
+      'confirms only once if the button is pressed several times',
       [ask(plain), entering, confirm, confirm, backdrop, closed, confirm],
       [OPENS, '', CONFIRMS, '', '', ENDS, ''],
     ],
     [
-      'keeps off the backdrop when locked',
-      [ask(locked), entering, backdrop, closeAsked],
+      'ignores the backdrop with disableDismiss',
+      [ask(locked), entering, backdrop, closeRequested],
       [OPENS, '', '', CLOSES],
     ],
     [
-      'replaces a message, whose action is lost',
-      [ask(plain), entering, ask(other), closeAsked, closed],
+      'replaces a message without running its onDismissAction',
+      [ask(plain), entering, ask(other), closeRequested, closed],
       [OPENS, '', 'cancelTimer hideKeyboard startTimer', CLOSES, 'clearSlots "other dismissed"'],
     ],
     [
-      'shows a component without timer and leaves the keyboard alone',
-      [ask(null, component), entering, closeAsked, closed],
+      'shows a component without a timer and without hiding the keyboard',
+      [ask(null, component), entering, closeRequested, closed],
       ['cancelTimer', '', CLOSES, 'clearSlots'],
     ],
     [
-      'stops the timer of a message under a component and dismisses that message in the end',
-      [ask(plain), entering, ask(plain, component), closeAsked, closed],
+      'stops the timer of a message that a component covers, and runs its onDismissAction at the end',
+      [ask(plain), entering, ask(plain, component), closeRequested, closed],
       [OPENS, '', 'cancelTimer', CLOSES, ENDS],
     ],
     [
       'replaces a component by a message',
-      [ask(null, component), entering, ask(plain), closeAsked, closed],
+      [ask(null, component), entering, ask(plain), closeRequested, closed],
       ['cancelTimer', '', OPENS, CLOSES, ENDS],
     ],
     [
-      'leaves what is asked for while it closes to the next opening',
+      'shows a message that comes while it closes only in the next opening',
       [ask(plain), entering, confirm, ask(other), closed, ask(other)],
       [OPENS, '', CONFIRMS, '', ENDS, OPENS],
     ],
     [
-      'closes as soon as it can when closed before it was laid out',
-      [ask(plain), closeAsked, entering, closed],
+      'closes as soon as it has a layout if it was closed before that',
+      [ask(plain), closeRequested, entering, closed],
       [OPENS, 'cancelTimer', ENDS, ''],
     ],
     ['closes without content', [ask(plain), entering, ask(null), closed], [OPENS, '', CLOSES, 'clearSlots']],
     [
-      'counts a button that fills up while it is open, and no more once it closes',
+      'runs the action of a button that has filled up only while it is open',
       [ask(question), entering, filled, backdrop, filled, closed, filled],
       [OPENS, '', '"filled"', CLOSES, '', ENDS, ''],
     ],
     [
-      'goes down for good once somebody has decided, whoever catches it',
+      'closes after a press on the backdrop even if the user pulls it up again',
       [ask(question), entering, backdrop, entering, confirm, closed],
       [OPENS, '', CLOSES, ENDS, '', ''],
     ],
     [
-      'is put away undecided by the PIN, and opens again with its whole time',
+      'is hidden when the PIN becomes due, and opens again with its whole time',
       [ask(question), entering, pinDue, confirm, filled, backdrop, closed, pinEntered],
       [OPENS, '', 'cancelTimer', '', '', '', '', OPENS],
     ],
     [
-      'keeps what flows ask for while the PIN is due, which then takes the place of the old',
-      [ask(question), entering, pinDue, ask(lasting), ask(other), pinEntered, closeAsked, entering, closed],
+      'shows the newest message after the PIN if several came while it was due',
+      [
+        ask(question),
+        entering,
+        pinDue,
+        ask(lasting),
+        ask(other),
+        pinEntered,
+        closeRequested,
+        entering,
+        closed,
+      ],
       [OPENS, '', 'cancelTimer', '', '', OPENS, 'cancelTimer', 'clearSlots "other dismissed"', ''],
     ],
     [
-      'shows the message of the login over the PIN screen, until the right PIN',
+      'shows the message of the login above the PIN screen until the right PIN',
       [ask(question), pinDue, ask(question, null, wrongPin), entering, pinEntered],
       [OPENS, 'cancelTimer', OPENS, '', OPENS],
     ],
     [
-      'closes the message of the login with the right PIN when nothing waits',
+      'closes the message of the login after the right PIN if no other message waits',
       [pinDue, ask(null, null, wrongPin), entering, pinEntered, closed],
       ['cancelTimer', OPENS, '', CLOSES, 'clearSlots'],
     ],
     [
-      'ends at once what was decided before the PIN came',
+      'ends at once if it was already closing when the PIN became due',
       [ask(question), entering, confirm, pinDue, pinEntered],
       [OPENS, '', CONFIRMS, ENDS, ''],
     ],
     [
-      'lets a flow close what waits for the PIN, but no question',
+      'lets code close a message that waits for the PIN, unless it has confirmation buttons',
       [ask(plain), pinDue, closedByCaller, ask(question), closedByCaller, pinEntered],
       [OPENS, 'cancelTimer', ENDS, '', '', OPENS],
     ],
     [
-      'lets no time pass while the app is away',
+      'stops the timer while the app is in the background',
       [ask(question), entering, appLeft, filled, ask(other), appReturned, appReturned],
       [OPENS, '', 'cancelTimer', '', 'cancelTimer hideKeyboard', 'startTimer', ''],
     ],
-    ['does nothing while closed', [closeAsked, closed, backdrop, ask(null)], ['', '', '', '']],
+    ['does nothing while closed', [closeRequested, closed, backdrop, ask(null)], ['', '', '', '']],
   ]
   it.each(cases)('%s', (_, events, effects) => {
     expect(play(events)).toEqual(effects)
   })
 
-  it('asks for a message in place of an open component', () => {
+  it('removes an open component when a message comes', () => {
     useBottomSheetModal.getState().showModalWithComponent(component)
     message()
     expect(useBottomSheetModal.getState().isVisibleWithComponent).toBeNull()

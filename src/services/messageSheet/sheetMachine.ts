@@ -27,7 +27,7 @@ interface SheetState {
   /** The sheet is closing because the user drags it down. Until it has closed, the user can pull it up again. */
   isDragged: boolean
   /** The app is not in the foreground. The timer is stopped, and starts from the beginning when the app returns. */
-  isAway: boolean
+  isInBackground: boolean
   /**
    * The content that waits while the PIN is due: the message that was open before, or newer content. The user has not
    * responded to it yet. Both of its fields are null if nothing waits. It is null itself if no PIN is due.
@@ -39,7 +39,7 @@ export type SheetEvent =
   /**
    * The content of the store has changed. While the PIN is due, only `login` shows, which is the message of the login.
    */
-  | { type: 'asked'; content: SheetContent; login?: BottomSheetMessage | null }
+  | { type: 'contentChanged'; content: SheetContent; login?: BottomSheetMessage | null }
   /** The opening animation starts. */
   | { type: 'entering' }
   /** The closing animation starts, because the user drags the sheet down or because of the effect `dismiss`. */
@@ -51,7 +51,7 @@ export type SheetEvent =
   /** The animation of a button that fills up has ended. */
   | { type: 'buttonFilled'; action?: () => unknown }
   /** The close button or the `ctaButton` was pressed, or the timer has ended. */
-  | { type: 'closeAsked' }
+  | { type: 'closeRequested' }
   /** The code that showed the message closes it, for example with `dismissAll`. */
   | { type: 'closedByCaller' }
   | { type: 'pinDue' }
@@ -77,24 +77,24 @@ export const closedSheet: SheetState = {
   shown: nothing,
   closedByAction: false,
   isDragged: false,
-  isAway: false,
+  isInBackground: false,
   waiting: null,
 }
 
-const closed = ({ opening, round, isAway, waiting }: SheetState): SheetState => ({
+const closed = ({ opening, round, isInBackground, waiting }: SheetState): SheetState => ({
   ...closedSheet,
   opening,
   round,
-  isAway,
+  isInBackground,
   waiting,
 })
 
 const run = (action?: () => unknown): SheetEffect[] => (action ? [{ type: 'run', action }] : [])
 
 /** Starts the timer of the message. A component has no timer, even if it covers a message. */
-function begin(state: SheetState): Step {
+function startTimer(state: SheetState): Step {
   const { message, component } = state.shown
-  const hasTimer = message && !message.disableTimer && !component && !state.isAway
+  const hasTimer = message && !message.disableTimer && !component && !state.isInBackground
   return [{ ...state, round: state.round + 1 }, hasTimer ? [{ type: 'startTimer' }] : []]
 }
 
@@ -107,15 +107,19 @@ function show(state: SheetState, content: SheetContent): Step {
   if (!content.message && !content.component) return empty(state)
 
   const next: SheetState = { ...state, shown: content, closedByAction: false }
-  const [begun, timer] = begin(next)
+  const [started, timer] = startTimer(next)
   const effects: SheetEffect[] = [{ type: 'cancelTimer' }]
   if (messageIsNew && content.message) effects.push({ type: 'hideKeyboard' })
   effects.push(...timer)
-  if (phase !== 'closed') return [begun, effects]
-  return [{ ...begun, phase: 'opening', opening: state.opening + 1 }, effects]
+  if (phase !== 'closed') return [started, effects]
+  return [{ ...started, phase: 'opening', opening: state.opening + 1 }, effects]
 }
 
-function ask(state: SheetState, content: SheetContent, login: BottomSheetMessage | null = null): Step {
+function changeContent(
+  state: SheetState,
+  content: SheetContent,
+  login: BottomSheetMessage | null = null,
+): Step {
   const next = state.waiting ? { ...state, waiting: content } : state
   if (state.phase === 'closing') return [next, []]
   return show(next, state.waiting ? { message: login, component: null } : content)
@@ -149,7 +153,7 @@ function empty(state: SheetState): Step {
 function enter(state: SheetState): Step {
   if (state.phase === 'opening') return [{ ...state, phase: 'open' }, []]
   if (state.phase !== 'closing') return [state, []]
-  if (state.isDragged) return begin({ ...state, phase: 'open', isDragged: false })
+  if (state.isDragged) return startTimer({ ...state, phase: 'open', isDragged: false })
   // The sheet was closed before it had a layout, or the user pulls it up after closing it by a button. It closes
   // anyway.
   return finish(state)
@@ -203,8 +207,8 @@ function handle(state: SheetState, event: SheetEvent): Step {
     case 'confirmationPressed':
       return close(state, true, event.action)
     case 'buttonFilled':
-      return [state, state.isAway ? [] : run(event.action)]
-    case 'closeAsked':
+      return [state, state.isInBackground ? [] : run(event.action)]
+    case 'closeRequested':
     case 'closedByCaller':
       return close(state)
     case 'leaving':
@@ -227,8 +231,8 @@ function handle(state: SheetState, event: SheetEvent): Step {
 export function sheetReducer(state: SheetState, event: SheetEvent): Step {
   const isShown = state.phase === 'opening' || state.phase === 'open'
   switch (event.type) {
-    case 'asked':
-      return ask(state, event.content, event.login)
+    case 'contentChanged':
+      return changeContent(state, event.content, event.login)
     case 'entering':
       return enter(state)
     case 'closed':
@@ -238,10 +242,12 @@ export function sheetReducer(state: SheetState, event: SheetEvent): Step {
     case 'pinEntered':
       return unlock(state)
     case 'appLeft':
-      return [{ ...state, isAway: true }, isShown ? [{ type: 'cancelTimer' }] : []]
+      return [{ ...state, isInBackground: true }, isShown ? [{ type: 'cancelTimer' }] : []]
     case 'appReturned':
-      if (!state.isAway) return [state, []]
-      return isShown ? begin({ ...state, isAway: false }) : [{ ...state, isAway: false }, []]
+      if (!state.isInBackground) return [state, []]
+      return isShown
+        ? startTimer({ ...state, isInBackground: false })
+        : [{ ...state, isInBackground: false }, []]
     case 'closedByCaller':
       if (state.waiting) return closeWaiting(state, state.waiting)
   }

@@ -4,7 +4,7 @@ import { showThen } from './showThen'
 
 const { getState } = useBottomSheetModal
 
-test('goes on once, when the message is closed or another takes its place', () => {
+test('calls next once, when the message has closed or another one replaces it', () => {
   const next = vi.fn()
   showThen({ message: 'Sent' }, next)
   const shown = getState().isVisibleWithContent

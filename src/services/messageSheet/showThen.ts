@@ -5,16 +5,16 @@ import { useBottomSheetModal, type MessageRequest } from './messageSheetStore'
  * has replaced it. In the last case an `onDismissAction` would not run.
  */
 export function showThen(message: Omit<MessageRequest, 'onDismissAction'>, next: () => unknown) {
-  let isOver = false
-  const goOn = () => {
-    if (isOver) return
-    isOver = true
+  let isDone = false
+  const callNext = () => {
+    if (isDone) return
+    isDone = true
     stopWatching()
     next()
   }
-  useBottomSheetModal.getState().showModalWithMessage({ ...message, onDismissAction: goOn })
+  useBottomSheetModal.getState().showModalWithMessage({ ...message, onDismissAction: callNext })
   const shown = useBottomSheetModal.getState().isVisibleWithContent
   const stopWatching = useBottomSheetModal.subscribe(({ isVisibleWithContent: current }) => {
-    if (current && current !== shown) goOn()
+    if (current && current !== shown) callNext()
   })
 }

@@ -1,25 +1,25 @@
 import { CommonActions, StackActions } from '@react-navigation/native'
 import { lock } from '@/services/session/lock'
-import type { Request } from '@/services/session/lockRules'
+import type { NavigationRequest } from '@/services/session/lockRules'
 import { navigationRef, type RouteParams } from './navigationRef'
 import type { ParamsArgument, RouteStep } from './routeParams'
 import type { RouteName } from './routes'
 
 type Action = Parameters<typeof navigationRef.dispatch>[0]
 
-const dispatch = (request: Request, action: Action) =>
+const dispatch = (request: NavigationRequest, action: Action) =>
   lock.run(request, () => {
     if (navigationRef.isReady()) navigationRef.dispatch(action)
   })
 
-const opening = (route: RouteName, params?: object): Request => ({
+const openRequest = (route: RouteName, params?: object): NavigationRequest => ({
   kind: 'open',
   route,
   flow: (params as RouteParams | undefined)?.flow,
 })
 
 const open = (name: RouteName, params?: object) =>
-  dispatch(opening(name, params), CommonActions.navigate(name, params, { pop: true }))
+  dispatch(openRequest(name, params), CommonActions.navigate(name, params, { pop: true }))
 
 /**
  * Opens a route, from anywhere in the app. If the route is already open, it goes back to it. If several nested
@@ -34,7 +34,7 @@ export const navigateByLink = (name: RouteName, texts: Record<string, string | u
 
 /** Opens a route in place of the current screen. */
 export const replace = <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
-  dispatch(opening(name, params), StackActions.replace(name, params))
+  dispatch(openRequest(name, params), StackActions.replace(name, params))
 
 export const goBack = () =>
   lock.run({ kind: 'back' }, () => {

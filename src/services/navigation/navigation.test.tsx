@@ -17,18 +17,18 @@ const Outer = createNativeStackNavigator<ParamList>()
 const Inner = createNativeStackNavigator<ParamList>()
 const Page = () => null
 
-let moves: ReturnType<typeof useScreenNavigation>
-function MovingPage() {
-  const own = useScreenNavigation()
+let screenNavigation: ReturnType<typeof useScreenNavigation>
+function NavigatingPage() {
+  const navigation = useScreenNavigation()
   useEffect(() => {
-    moves = own
+    screenNavigation = navigation
   })
   return null
 }
 
-const answerBack = vi.fn(() => true)
-function StayingPage() {
-  useBackHandler(true, answerBack)
+const onBack = vi.fn(() => true)
+function PageWithBackHandler() {
+  useBackHandler(true, onBack)
   return null
 }
 
@@ -42,7 +42,7 @@ function Settings() {
     <Inner.Navigator>
       <Inner.Screen name={ROUTES.BASIC_SETTINGS} component={Page} />
       <Inner.Screen name={ROUTES.SECURITY} component={Page} />
-      <Inner.Screen name={ROUTES.ORDER_CARD} component={StayingPage} />
+      <Inner.Screen name={ROUTES.ORDER_CARD} component={PageWithBackHandler} />
       <Inner.Screen name={ROUTES.Re_Authenticate} component={Page} />
     </Inner.Navigator>
   )
@@ -74,7 +74,11 @@ beforeEach(() => {
     <NavigationContainer ref={navigationRef} navigationInChildEnabled>
       <Outer.Navigator>
         {outerRoutes.map(name => (
-          <Outer.Screen key={name} name={name} component={name === ROUTES.BuyCrypto ? MovingPage : Page} />
+          <Outer.Screen
+            key={name}
+            name={name}
+            component={name === ROUTES.BuyCrypto ? NavigatingPage : Page}
+          />
         ))}
         <Outer.Screen name={ROUTES.SETTINGS_MODAL} component={Settings} />
         <Outer.Screen
@@ -98,20 +102,20 @@ const go = (...names: (keyof typeof ROUTES)[]) => {
 
 const loginCode = { flow: '2FA', twoFactorAuthProps: { email: '', pin: '', on2FaSuccess: () => {} } } as const
 
-test('navigate returns to a route that is open, and stays inside the navigator in front while it can', () => {
+test('navigate goes back to an open route, and opens a new one in the innermost navigator that has it', () => {
   go('BuyCrypto', 'BuyCryptoOrderSummary', 'BuyCrypto')
   expect(open()).toEqual(['Main', 'BuyCrypto'])
   go('SETTINGS_MODAL', 'SECURITY')
   expect(open()).toEqual(['Main', 'BuyCrypto', 'SETTINGS_MODAL', 'BASIC_SETTINGS', 'SECURITY'])
 })
 
-test('a modal page closes with the pages that it has inside', () => {
+test('a modal closes with all its nested pages', () => {
   go('BuyCrypto', 'SETTINGS_MODAL', 'SECURITY')
   act(() => closeSettings())
   expect(open()).toEqual(['Main', 'BuyCrypto'])
 })
 
-test('a page that answers back presses itself is left by whatever ends its flow, in a nested stack too', () => {
+test('a page that handles back presses itself closes at the end of its flow, also in a nested stack', () => {
   const atPage = ['Main', 'SETTINGS_MODAL', 'BASIC_SETTINGS', 'ORDER_CARD']
   const ends = [
     () => void popUntil({ targetRouteName: ROUTES.Main }),
@@ -120,21 +124,21 @@ test('a page that answers back presses itself is left by whatever ends its flow,
   ]
   for (const end of ends) {
     go('SETTINGS_MODAL', 'ORDER_CARD')
-    answerBack.mockReturnValue(true)
+    onBack.mockReturnValue(true)
     act(goBack)
     expect(open()).toEqual(atPage)
-    answerBack.mockReturnValue(false)
+    onBack.mockReturnValue(false)
     act(end)
     expect(open()).toEqual(['Main'])
   }
 })
 
-test('one screen for each id', () => {
+test('a route with getId opens one screen for each id', () => {
   for (const id of ['a', 'b', 'a']) act(() => navigate(ROUTES.AutoBuy, { id }))
   expect(open()).toEqual(['Main', 'AutoBuy'])
 })
 
-test('popUntil takes the lowest route of that name in one pop, and leaves no timer behind', async () => {
+test('popUntil goes back to the lowest route with that name in one pop, and clears its timer', async () => {
   go('BuyCrypto', 'BuyCryptoOrderSummary')
   vi.useFakeTimers()
   let isDone = false
@@ -146,7 +150,7 @@ test('popUntil takes the lowest route of that name in one pop, and leaves no tim
   await popUntil({ targetRouteName: ROUTES.SellCrypto })
 })
 
-test('the end of a flow leaves its start and what it has led to', () => {
+test('popUntilAndNavigateTo leaves only the start of the flow and its result open', () => {
   go('BuyCrypto', 'SETTINGS_MODAL', 'SECURITY')
   expect(routeExistsInStack({ routeName: ROUTES.SECURITY })).toBe(false)
   act(() =>
@@ -159,7 +163,7 @@ test('the end of a flow leaves its start and what it has led to', () => {
   expect(navigationRef.getCurrentRoute()?.params).toEqual({ id: 't-1' })
 })
 
-test('while the PIN is due everything waits, and then runs whole and in order', () => {
+test('while the PIN is due all navigation waits, and then runs in order', () => {
   go('BuyCrypto', 'BuyCryptoOrderSummary')
   act(() => lock.require())
   const locked = ['Main', 'BuyCrypto', 'BuyCryptoOrderSummary', 'Re_Authenticate']
@@ -185,7 +189,7 @@ test('while the PIN is due everything waits, and then runs whole and in order', 
   expect(open()).toEqual(['Main', 'SECURITY'])
 })
 
-test('the page of the customer and the screen that waits for a mail are found under the PIN screen', () => {
+test('the current page and a screen that waits for an email are found under the PIN screen', () => {
   go('SETTINGS_MODAL', 'SECURITY')
   const page = navigationRef.getCurrentRoute()?.key
   act(() => navigate(ROUTES.VerifyEmail, loginCode))
@@ -196,7 +200,7 @@ test('the page of the customer and the screen that waits for a mail are found un
   expect(uppermostKey(ROUTES.SECURITY)).toBe(page)
 })
 
-test('a way round the lock leads back to the PIN screen', () => {
+test('navigation that bypasses the lock leads back to the PIN screen', () => {
   act(() => lock.require())
   act(() => navigationRef.goBack())
   expect(open()).toEqual(['Main', 'Re_Authenticate'])
@@ -204,7 +208,7 @@ test('a way round the lock leads back to the PIN screen', () => {
   expect(navigationRef.getCurrentRoute()?.name).toBe('Re_Authenticate')
 })
 
-test('a due PIN still leads to what a screen had asked it for, until that is given up', () => {
+test('the PIN screen keeps its onCodeSuccess when the PIN becomes due, unless the user has gone on', () => {
   const onCodeSuccess = () => {}
   act(() => navigate(ROUTES.Re_Authenticate, { onCodeSuccess }))
   act(() => navigate(ROUTES.VerifyEmail, loginCode))
@@ -230,7 +234,7 @@ test('a due PIN still leads to what a screen had asked it for, until that is giv
   expect(open()).toEqual(['Main', 'SETTINGS_MODAL', 'BASIC_SETTINGS'])
 })
 
-test('a link waits for a stack that has its target, and a reset leaves only what it names', () => {
+test('a link waits until a stack has its route, and a reset closes all other screens', () => {
   const opened = vi.fn()
   cleanup()
   lock.run({ kind: 'link', route: ROUTES.SECURITY, order: 1 }, opened)
@@ -249,29 +253,29 @@ test('a link waits for a stack that has its target, and a reset leaves only what
   expect(open()).toEqual(['Main'])
 })
 
-test("a screen's own moves act only while it is in front, after the PIN where one is due", () => {
+test('useScreenNavigation acts only while its screen is in front, and waits for a PIN that is due', () => {
   go('BuyCrypto', 'TRANSACTION_DETAILS')
   act(() => {
-    moves.goBack()
-    moves.replace(ROUTES.SECURITY)
-    moves.reset({ name: ROUTES.Main })
-    moves.run(goBack)
+    screenNavigation.goBack()
+    screenNavigation.replace(ROUTES.SECURITY)
+    screenNavigation.reset({ name: ROUTES.Main })
+    screenNavigation.run(goBack)
   })
   expect(open()).toEqual(['Main', 'BuyCrypto', 'TRANSACTION_DETAILS'])
 
   act(goBack)
   act(() => lock.require())
-  act(() => moves.replace(ROUTES.BuyCryptoOrderSummary))
+  act(() => screenNavigation.replace(ROUTES.BuyCryptoOrderSummary))
   expect(open()).toEqual(['Main', 'BuyCrypto', 'Re_Authenticate'])
   act(() => lock.release())
   expect(open()).toEqual(['Main', 'BuyCryptoOrderSummary'])
 })
 
-test('steps that belong together wait for the PIN together', () => {
+test('steps that belong together run together after the PIN', () => {
   go('TRANSACTION_DETAILS', 'BuyCrypto')
   act(() => lock.require())
   act(() =>
-    moves.run(() => {
+    screenNavigation.run(() => {
       goBack()
       goBack()
     }),

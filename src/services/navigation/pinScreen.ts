@@ -54,8 +54,8 @@ export const isAtLogin = () => {
  */
 export function openPinScreen() {
   const target = navigationRef.getRootState()?.key
-  const asked = isAtLogin() ? uppermost(ROUTES.Re_Authenticate) : undefined
-  const { onCodeSuccess } = (asked?.params ?? {}) as RouteParams
+  const openPinScreenRoute = isAtLogin() ? uppermost(ROUTES.Re_Authenticate) : undefined
+  const { onCodeSuccess } = (openPinScreenRoute?.params ?? {}) as RouteParams
   navigationRef.dispatch({ ...CommonActions.navigate(ROUTES.Re_Authenticate, { onCodeSuccess }), target })
 }
 

@@ -7,15 +7,15 @@ const isBackPress = ({ type, payload }: NavigationAction) =>
   type === 'GO_BACK' || (type === 'POP' && (payload as { count?: number } | undefined)?.count === 1)
 
 /**
- * While `isOn` is true, a back press calls `answer`, and the screen stays open unless `answer` returns false. Other
+ * While `isOn` is true, a back press calls `onBack`, and the screen stays open unless `onBack` returns false. Other
  * actions can still close the screen, such as the end of a flow or a logout.
  */
-export function useBackHandler(isOn: boolean, answer: () => boolean) {
+export function useBackHandler(isOn: boolean, onBack: () => boolean) {
   const { isInFront } = useScreenNavigation()
   usePreventRemove(isOn, ({ data: { action } }) => {
-    const isAnswered = isBackPress(action) && isInFront() && answer()
+    const isHandled = isBackPress(action) && isInFront() && onBack()
     // The screen's own `dispatch` would add the screen as the source of the action. An outer stack, which doesn't have
     // this screen, would then ignore the action.
-    if (!isAnswered) navigationRef.dispatch(action)
+    if (!isHandled) navigationRef.dispatch(action)
   })
 }

@@ -5,14 +5,14 @@ import { useEffect, useRef, useState } from 'react'
  * this screen renders again with new values. So the returned function never changes, and calls the latest `callback`.
  */
 export function useLatestCallback<Arguments extends unknown[]>(callback: (...given: Arguments) => void) {
-  const newest = useRef(callback)
+  const latest = useRef(callback)
   useEffect(() => {
-    newest.current = callback
+    latest.current = callback
   })
   const [run] = useState(
     () =>
       (...given: Arguments) =>
-        newest.current(...given),
+        latest.current(...given),
   )
   return run
 }

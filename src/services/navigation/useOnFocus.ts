@@ -7,9 +7,9 @@ import { useCallback, useEffect, useRef } from 'react'
  * opens.
  */
 export function useOnFocus(onFocus: () => void | (() => void)) {
-  const newest = useRef(onFocus)
+  const latest = useRef(onFocus)
   useEffect(() => {
-    newest.current = onFocus
+    latest.current = onFocus
   })
-  useFocusEffect(useCallback(() => newest.current(), []))
+  useFocusEffect(useCallback(() => latest.current(), []))
 }

@@ -13,10 +13,10 @@ export function useScreenNavigation() {
   const isInFront = () => navigationRef.isReady() && navigationRef.getCurrentRoute()?.key === key
 
   const whileInFront =
-    <Arguments extends unknown[]>(move: (...given: Arguments) => void) =>
+    <Arguments extends unknown[]>(action: (...given: Arguments) => void) =>
     (...given: Arguments) =>
       lock.run({ kind: 'change' }, () => {
-        if (isInFront()) move(...given)
+        if (isInFront()) action(...given)
       })
 
   return {

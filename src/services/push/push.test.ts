@@ -12,7 +12,7 @@ beforeEach(() => {
   onLink.mockClear()
 })
 
-test('a message in front is shown once, and its link is handed over when it is pressed', async () => {
+test('a push message in the foreground is shown once, and a press on it opens its link', async () => {
   browserMessages.initial = { messageId: 'launch', data }
   notificationListener(onLink)
   await vi.waitFor(() => expect(onLink).toHaveBeenCalledExactlyOnceWith(data.universal_link))
@@ -36,7 +36,7 @@ test.each([
   ['unavailable', 0],
   ['denied', 1],
   ['undetermined', 1],
-] as const)('with the permission %s the user is asked %i times', async (status, times) => {
+] as const)('with the permission "%s" the user is asked %i times', async (status, times) => {
   vi.spyOn(notificationPermission, 'status').mockResolvedValue(status)
   const request = vi.spyOn(notificationPermission, 'request').mockResolvedValue()
   requestNotificationsPermission()

@@ -9,12 +9,12 @@ export interface FetchOptions {
   joinsInFlight?: boolean
 }
 
-export type DedupedFetch<Answer> = (how?: FetchOptions) => Promise<Answer>
+export type DedupedFetch<Data> = (options?: FetchOptions) => Promise<Data>
 
-interface Sent<Answer> {
-  turn: symbol
-  isAnswered?: boolean
-  answer?: Promise<Answer>
+interface SentRequest<Data> {
+  tick: symbol
+  isSettled?: boolean
+  response?: Promise<Data>
 }
 
 /**
@@ -24,27 +24,27 @@ interface Sent<Answer> {
  * - Only the response to the newest request is kept. Callers that wait for an older request get that response too.
  * - A request without a response is sent again after some seconds, see `retryWhenSlow`.
  */
-export function createDedupedFetch<Answer>(
-  request: () => Promise<Answer>,
-  keep: (answer: Answer) => unknown,
-): DedupedFetch<Answer> {
-  let newest: Sent<Answer> = { turn: currentTick(), isAnswered: true }
+export function createDedupedFetch<Data>(
+  request: () => Promise<Data>,
+  save: (response: Data) => unknown,
+): DedupedFetch<Data> {
+  let newest: SentRequest<Data> = { tick: currentTick(), isSettled: true }
 
-  async function answerTo(own: Sent<Answer>): Promise<Answer> {
-    const [result] = await Promise.allSettled([retryWhenSlow(request, () => newest === own)!])
-    if (newest !== own) return newest.answer!
-    own.isAnswered = true
+  async function responseTo(sent: SentRequest<Data>): Promise<Data> {
+    const [result] = await Promise.allSettled([retryWhenSlow(request, () => newest === sent)!])
+    if (newest !== sent) return newest.response!
+    sent.isSettled = true
     if (result.status === 'rejected') throw result.reason
-    keep(result.value)
+    save(result.value)
     return result.value
   }
 
   return ({ joinsInFlight = false } = {}) => {
-    const isShared = !newest.isAnswered && (joinsInFlight || newest.turn === currentTick())
+    const isShared = !newest.isSettled && (joinsInFlight || newest.tick === currentTick())
     if (!isShared) {
-      newest = { turn: currentTick() }
-      newest.answer = answerTo(newest)
+      newest = { tick: currentTick() }
+      newest.response = responseTo(newest)
     }
-    return newest.answer!
+    return newest.response!
   }
 }

@@ -35,14 +35,14 @@ export function createMutationUnit<Verb extends string, Data, Body = void>(
   { onlyWhileOpen = false, ...options }: MutationUnitOptions = {},
 ) {
   function useMutationUnit({ onSuccessHandler, onErrorHandler }: MutationUnitProps<Data> = {}) {
-    const isOpen = useRef(true)
+    const isMounted = useRef(true)
     useEffect(() => {
-      isOpen.current = true
+      isMounted.current = true
       return () => {
-        isOpen.current = false
+        isMounted.current = false
       }
     }, [])
-    const isAwaited = () => isOpen.current || !onlyWhileOpen
+    const shouldRunHandlers = () => isMounted.current || !onlyWhileOpen
 
     const mutation = useMutation<Data, ApiError, Body>({
       ...options,
@@ -50,8 +50,8 @@ export function createMutationUnit<Verb extends string, Data, Body = void>(
       // silently until the network is back.
       networkMode: 'always',
       mutationFn: body => request(body),
-      onSuccess: data => isAwaited() && runHandler(onSuccessHandler, data),
-      onError: error => isAwaited() && runHandler(onErrorHandler, error),
+      onSuccess: data => shouldRunHandlers() && runHandler(onSuccessHandler, data),
+      onError: error => shouldRunHandlers() && runHandler(onErrorHandler, error),
     })
     const { mutate, isPending: isLoading, isError, isSuccess, error, data } = mutation
     return {

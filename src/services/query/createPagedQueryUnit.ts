@@ -34,7 +34,7 @@ interface PagedQueryUnitOptions {
   size?: number
 }
 
-const SIZE = 10
+const PAGE_SIZE = 10
 
 /**
  * Makes the hook for a list that is loaded page by page, with the same handlers as `createQueryUnit`:
@@ -48,10 +48,10 @@ const SIZE = 10
 export function createPagedQueryUnit<Item, Params = void>(
   name: QueryName,
   request: (page: PageRequest<Params>) => Promise<Item[] | null | undefined>,
-  { size: usualSize = SIZE, ...options }: PagedQueryUnitOptions = {},
+  { size: defaultSize = PAGE_SIZE, ...options }: PagedQueryUnitOptions = {},
 ) {
   function usePagedQueryUnit(props: PagedQueryUnitProps<Item, Params> = {}) {
-    const { enabled = true, customQueryKey, params, size = usualSize, refetchInterval } = props
+    const { enabled = true, customQueryKey, params, size = defaultSize, refetchInterval } = props
     const client = useQueryClient()
     const queryKey: QueryKey = [customQueryKey ?? name, ...(params === undefined ? [] : [params])]
 
@@ -65,8 +65,8 @@ export function createPagedQueryUnit<Item, Params = void>(
       queryKey,
       queryFn: async ({ pageParam: page, signal }) => {
         if (page === 0) markSent(client, queryKey)
-        const ask = () => request({ page, size, params: params as Params })
-        return (await retryWhenSlow(ask, () => !signal.aborted)) ?? []
+        const requestPage = () => request({ page, size, params: params as Params })
+        return (await retryWhenSlow(requestPage, () => !signal.aborted)) ?? []
       },
       initialPageParam: 0,
       getNextPageParam: (last, all) => (last.length < size ? undefined : all.length),
@@ -75,8 +75,8 @@ export function createPagedQueryUnit<Item, Params = void>(
     })
 
     // Destructured, because these functions stay the same from render to render and `query` does not.
-    const { refetch: fetchAgain, fetchNextPage } = query
-    const refetch = () => forceRefetch(client, queryKey, () => fetchAgain({ cancelRefetch: false }))
+    const { refetch: refetchPages, fetchNextPage } = query
+    const refetch = () => forceRefetch(client, queryKey, () => refetchPages({ cancelRefetch: false }))
     useReplaceStaleRequest(queryKey, enabled, refetch)
     useFetchHandlers<Pages<Item>>(queryKey, props)
 

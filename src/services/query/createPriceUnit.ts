@@ -7,7 +7,7 @@ import type { QueryName } from './queryNames'
  *
  * To keep a price on the screen current, use `useLiveQuote` or `createExpiringQuote` of `features/buy/`.
  */
-export const createPriceUnit = <Price, Question>(
+export const createPriceUnit = <Price, Params>(
   name: QueryName,
-  request: (question: Question) => Promise<Price>,
+  request: (params: Params) => Promise<Price>,
 ) => createQueryUnit(name, request, { staleTime: 0, gcTime: 0, retry: false, retriesWhenSlow: true })

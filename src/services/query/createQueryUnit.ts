@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient, type QueryKey } from '@tanstack/react-query'
 import type { ApiError } from '@/services/api/apiError'
-import { forceRefetch, isAskedInBackground, markSent } from './forceRefetch'
+import { forceRefetch, isInFlightInBackground, markSent } from './forceRefetch'
 import { useFetchHandlers, type FetchHandlers } from './useFetchHandlers'
 import { retryWhenSlow } from './retryWhenSlow'
 import type { FetchOptions } from './createDedupedFetch'
@@ -59,8 +59,8 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
   function useQueryUnit(props: QueryUnitProps<Data, Params> = {}) {
     const { enabled = true, customQueryKey, params, refetchInterval } = props
     const client = useQueryClient()
-    const question = params !== undefined && keyOf ? keyOf(params) : params
-    const queryKey: QueryKey = [customQueryKey ?? name, ...(question === undefined ? [] : [question])]
+    const keyParams = params !== undefined && keyOf ? keyOf(params) : params
+    const queryKey: QueryKey = [customQueryKey ?? name, ...(keyParams === undefined ? [] : [keyParams])]
 
     const query = useQuery<Data, ApiError>({
       ...options,
@@ -72,13 +72,13 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
       queryKey,
       queryFn: async context => {
         markSent(client, queryKey)
-        const ask = () => request(params as Params)
+        const send = () => request(params as Params)
         if (!retriesWhenSlow && !(refetchInterval ?? options.refetchInterval))
-          return (await ask()) ?? (null as Data)
+          return (await send()) ?? (null as Data)
         // Read the signal only here: once it has been read, the library cancels the request when the last component
         // that uses it unmounts.
         const { signal } = context
-        return (await retryWhenSlow(ask, () => !signal.aborted)) ?? (null as Data)
+        return (await retryWhenSlow(send, () => !signal.aborted)) ?? (null as Data)
       },
       enabled,
       ...(refetchInterval !== undefined && {
@@ -90,15 +90,17 @@ export function createQueryUnit<Data, Params = void, Empty = undefined>(
     })
 
     // Destructured, because this function stays the same from render to render and `query` does not.
-    const { refetch: fetchAgain } = query
-    const join = () => fetchAgain({ cancelRefetch: false })
+    const { refetch: refetchQuery } = query
+    const fetchOrJoin = () => refetchQuery({ cancelRefetch: false })
     // A background refetch doesn't report its failure, and the caller needs a result to go on. So it is replaced.
     const refetch = ({ joinsInFlight }: FetchOptions = {}) =>
-      joinsInFlight && !isAskedInBackground(client, queryKey) ? join() : forceRefetch(client, queryKey, join)
+      joinsInFlight && !isInFlightInBackground(client, queryKey)
+        ? fetchOrJoin()
+        : forceRefetch(client, queryKey, fetchOrJoin)
     useReplaceStaleRequest(queryKey, enabled, refetch)
     useRefetchOnReturn(
       queryKey,
-      held => enabled && refetchOnWindowFocus && held.isStaleByTime(options.staleTime),
+      cached => enabled && refetchOnWindowFocus && cached.isStaleByTime(options.staleTime),
     )
     useFetchHandlers<Data>(queryKey, props)
 

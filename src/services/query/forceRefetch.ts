@@ -8,27 +8,27 @@ import {
 import { currentTick } from './currentTick'
 
 /** When the latest request of each query was sent. */
-const sent = new WeakMap<Query, { turn: symbol; time: number }>()
+const sent = new WeakMap<Query, { tick: symbol; time: number }>()
 
 const queryOf = (client: QueryClient, queryKey: QueryKey) => client.getQueryCache().get(hashKey(queryKey))
 
-const isOnItsWay = (query?: Query): query is Query => !!query && query.state.fetchStatus !== 'idle'
+const isInFlight = (query?: Query): query is Query => !!query && query.state.fetchStatus !== 'idle'
 
 /**
  * Every unit calls this when it sends a request. For a list only the first page counts, because a refetch starts there.
  */
 export function markSent(client: QueryClient, queryKey: QueryKey) {
   const query = queryOf(client, queryKey)
-  if (query) sent.set(query, { turn: currentTick(), time: Date.now() })
+  if (query) sent.set(query, { tick: currentTick(), time: Date.now() })
 }
 
 /** Whether a request is in flight that was sent before `time`. */
 export function isInFlightFromBefore(time: number, client: QueryClient, queryKey: QueryKey) {
   const query = queryOf(client, queryKey)
-  return isOnItsWay(query) && (sent.get(query)?.time ?? 0) < time
+  return isInFlight(query) && (sent.get(query)?.time ?? 0) < time
 }
 
-const quietly = (answer: Promise<unknown>) => void answer.catch(() => undefined)
+const ignoreFailure = (response: Promise<unknown>) => void response.catch(() => undefined)
 
 /**
  * Replaces a request that is already in flight with a new one, because the old response may be out of date. Everybody
@@ -36,18 +36,18 @@ const quietly = (answer: Promise<unknown>) => void answer.catch(() => undefined)
  *
  * The library's own option `cancelRefetch` is not enough: it replaces no request before the first data has loaded.
  */
-function replace<Answer>(query: Query | undefined, ask: () => Answer): Answer {
-  if (!isOnItsWay(query) || sent.get(query)?.turn === currentTick()) return ask()
+function replace<Result>(query: Query | undefined, refetch: () => Result): Result {
+  if (!isInFlight(query) || sent.get(query)?.tick === currentTick()) return refetch()
   void query.cancel({ silent: true })
-  const answer = ask()
-  // `ask` may refetch another query, if the parameters of its hook have changed since it was created. Others still wait
-  // for this one. If `ask` has just started it, `fetch` joins that request.
-  quietly(query.fetch())
-  return answer
+  const response = refetch()
+  // `refetch` may load another query, if the parameters of its hook have changed since it was created. Other components
+  // still wait for this one. If `refetch` has just started it, `fetch` joins that request.
+  ignoreFailure(query.fetch())
+  return response
 }
 
-export const forceRefetch = <Answer>(client: QueryClient, queryKey: QueryKey, ask: () => Answer) =>
-  replace(queryOf(client, queryKey), ask)
+export const forceRefetch = <Result>(client: QueryClient, queryKey: QueryKey, refetch: () => Result) =>
+  replace(queryOf(client, queryKey), refetch)
 
 /** Marks a refetch that the app started by itself, not for the user. */
 const BACKGROUND = {}
@@ -56,9 +56,9 @@ const BACKGROUND = {}
 export const isInBackground = ({ state }: Query) => state.fetchMeta === BACKGROUND
 
 /** Whether a background refetch is in flight. */
-export function isAskedInBackground(client: QueryClient, queryKey: QueryKey) {
+export function isInFlightInBackground(client: QueryClient, queryKey: QueryKey) {
   const query = queryOf(client, queryKey)
-  return isOnItsWay(query) && isInBackground(query)
+  return isInFlight(query) && isInBackground(query)
 }
 
 /**
@@ -70,11 +70,11 @@ export function isAskedInBackground(client: QueryClient, queryKey: QueryKey) {
 export function refetchInBackground(client: QueryClient, filters: QueryFilters, onDemandToo = false) {
   void client.invalidateQueries({ ...filters, refetchType: 'none' })
   for (const query of client.getQueryCache().findAll(filters)) {
-    const isAwaited = isOnItsWay(query) && !isInBackground(query)
+    const isForUser = isInFlight(query) && !isInBackground(query)
     const isLoaded = query.getObserversCount() > 0 && query.state.data !== undefined
     const isShown = query.isActive() || (onDemandToo && isLoaded)
-    const refetch = () => query.fetch(undefined, isAwaited ? undefined : { meta: BACKGROUND })
-    if (isShown || isOnItsWay(query)) quietly(replace(query, refetch))
+    const refetch = () => query.fetch(undefined, isForUser ? undefined : { meta: BACKGROUND })
+    if (isShown || isInFlight(query)) ignoreFailure(replace(query, refetch))
   }
 }
 
@@ -82,6 +82,6 @@ export function refetchInBackground(client: QueryClient, filters: QueryFilters, 
 export function invalidateAndRefetch(client: QueryClient, filters: QueryFilters) {
   void client.invalidateQueries({ ...filters, refetchType: 'none' })
   for (const query of client.getQueryCache().findAll(filters)) {
-    if (query.isActive() || isOnItsWay(query)) quietly(replace(query, () => query.fetch()))
+    if (query.isActive() || isInFlight(query)) ignoreFailure(replace(query, () => query.fetch()))
   }
 }

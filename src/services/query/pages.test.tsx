@@ -4,7 +4,7 @@ import { createPagedQueryUnit } from './createPagedQueryUnit'
 import { createQueryUnit } from './createQueryUnit'
 import { queryWrapper } from './queryWrapper.fixture'
 
-test('a list asks for each page once, and keeps what it has when a page fails', async () => {
+test('a list requests each page once, and keeps the loaded pages if another one fails', async () => {
   const all = Array.from({ length: 25 }, (_, index) => index)
   const request = vi.fn(async ({ page, size }: { page: number; size: number }) =>
     all.slice(page * size, (page + 1) * size),
@@ -30,7 +30,7 @@ test('a list asks for each page once, and keeps what it has when a page fails', 
   expect(request.mock.calls.map(([{ page }]) => page)).toEqual([0, 1, 1, 2])
 })
 
-test('a list that was refused is asked for again, where somebody waits for it', async () => {
+test('a list that failed to load is requested again if it polls', async () => {
   const request = vi.fn(async () => [1]).mockRejectedValueOnce({ message: 'no' })
   const useNumbers = createPagedQueryUnit('transactions-groups', request)
   const refetchInterval = (data: unknown) => !data && 10
@@ -40,7 +40,7 @@ test('a list that was refused is asked for again, where somebody waits for it', 
   expect(request).toHaveBeenCalledTimes(2)
 })
 
-test('what is no question of its own stays out of the key', async () => {
+test('only what keyOf picks is part of the query key', async () => {
   const request = vi.fn(async ({ amount }: { amount: string; forceUpdate: boolean }) => `${amount} EUR`)
   const useQuote = createQueryUnit('userKyc', request, { keyOf: ({ amount }) => amount })
   const { result, rerender } = renderHook(params => useQuote({ params }), {

@@ -11,7 +11,7 @@ function setup() {
   return { client, wrapper: queryWrapper(client) }
 }
 
-test('handlers run after every finished fetch, also for an equal answer, and not for a cached one', async () => {
+test('handlers run after every finished fetch, even if the data is equal, and not for cached data', async () => {
   const { wrapper } = setup()
   const request = vi.fn(async () => ['EUR'])
   const useCurrencies = createQueryUnit('availableChains', request, { staleTime: Infinity })
@@ -29,7 +29,7 @@ test('handlers run after every finished fetch, also for an equal answer, and not
   expect(request).toHaveBeenCalledTimes(2)
 })
 
-test('a failed fetch reaches the error handler once and keeps the last answer', async () => {
+test('a failed fetch calls the error handler once and keeps the old data', async () => {
   const { wrapper } = setup()
   const request = vi.fn(async () => 'old')
   const onErrorHandler = vi.fn()
@@ -43,7 +43,7 @@ test('a failed fetch reaches the error handler once and keeps the last answer', 
   expect(result.current.data).toBe('old')
 })
 
-test('a return to the app refetches what is loaded once, without a message when it fails', async () => {
+test('a return to the app refetches loaded data once, without an error message if that fails', async () => {
   const { wrapper } = setup()
   const request = vi.fn(async () => 'old')
   const useThing = createQueryUnit('userKyc', request, { retry: false })
@@ -51,22 +51,22 @@ test('a return to the app refetches what is loaded once, without a message when 
   const { result } = renderHook(() => [useThing(handlers), useThing()], { wrapper })
   await waitFor(() => expect(handlers.onSuccessHandler).toHaveBeenCalledOnce())
 
-  async function comeBack() {
+  async function returnToApp() {
     request.mockClear()
     await act(async () => focusManager.onFocus())
     await waitFor(() => expect(result.current[0]!.isFetching).toBe(false))
     expect(request).toHaveBeenCalledOnce()
   }
   request.mockRejectedValueOnce({ message: 'No network yet' })
-  await comeBack()
+  await returnToApp()
   expect(handlers.onErrorHandler).not.toHaveBeenCalled()
   request.mockResolvedValueOnce('new')
-  await comeBack()
+  await returnToApp()
   expect(handlers.onBackgroundSuccessHandler).toHaveBeenCalledExactlyOnceWith('new')
   expect(handlers.onSuccessHandler).toHaveBeenCalledOnce()
 })
 
-test('a list of keys invalidates each on its own', async () => {
+test('a list of query names invalidates each of them', async () => {
   const { client, wrapper } = setup()
   for (const key of ['magicWalletBalance', 'userKyc', 'userCards']) client.setQueryData([key, 1], 0)
   const { result } = renderHook(() => useInvalidateQueries(), { wrapper })
@@ -89,24 +89,24 @@ test('a handler that throws does not turn a success into a failure', async () =>
   expect(onErrorHandler).not.toHaveBeenCalled()
 })
 
-test('a step of a flow does not lead on who has left its screen', async () => {
+test('with onlyWhileOpen no handler runs after the screen has closed', async () => {
   const { wrapper } = setup()
-  const answers: (() => void)[] = []
+  const respond: (() => void)[] = []
   const useRegister = createMutationUnit(
     'register',
-    () => new Promise<void>(resolve => answers.push(resolve)),
+    () => new Promise<void>(resolve => respond.push(resolve)),
     { onlyWhileOpen: true },
   )
   const onSuccessHandler = vi.fn()
   const { result, unmount } = renderHook(() => useRegister({ onSuccessHandler }), { wrapper })
   act(() => result.current.register())
-  await waitFor(() => expect(answers).toHaveLength(1))
-  await act(async () => answers[0]!())
+  await waitFor(() => expect(respond).toHaveLength(1))
+  await act(async () => respond[0]!())
   expect(onSuccessHandler).toHaveBeenCalledOnce()
 
   act(() => result.current.register())
-  await waitFor(() => expect(answers).toHaveLength(2))
+  await waitFor(() => expect(respond).toHaveLength(2))
   unmount()
-  await act(async () => answers[1]!())
+  await act(async () => respond[1]!())
   expect(onSuccessHandler).toHaveBeenCalledOnce()
 })

@@ -28,11 +28,11 @@ export function useReplaceStaleRequest(queryKey: QueryKey, enabled: boolean, ref
 
   const client = useQueryClient()
   const hash = hashKey(queryKey)
-  const askAnewWhenOld = useEffectEvent(() => {
+  const refetchWhenOlder = useEffectEvent(() => {
     const since = visits.get(screen)?.since ?? 0
     if (isInFlightFromBefore(since - JUST_BEFORE, client, queryKey)) refetch()
   })
   useEffect(() => {
-    if (enabled) askAnewWhenOld()
+    if (enabled) refetchWhenOlder()
   }, [enabled, hash])
 }

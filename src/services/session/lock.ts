@@ -3,14 +3,14 @@ import { logger } from '@/services/log/logger'
 import { closePinScreen, isAtCodeScreen, isAtLogin, openPinScreen } from '@/services/navigation/pinScreen'
 import { navigationRef } from '@/services/navigation/navigationRef'
 import { ROUTES } from '@/services/navigation/routes'
-import { addWaiting, mayRun, type Request, type Situation, type Waiting } from './lockRules'
+import { addWaiting, mayRun, type NavigationRequest, type LockState, type Waiting } from './lockRules'
 import { hasStoredAccount } from './storedAccount'
 
 let isPinDue = false
 const listeners = createEmitter<boolean>()
 let waiting: Waiting[] = []
 
-function situation(): Situation {
+function lockState(): LockState {
   const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined
   const routeNames: readonly string[] = state?.routeNames ?? []
   const stack = routeNames.includes(ROUTES.Main)
@@ -28,7 +28,7 @@ function situation(): Situation {
 }
 
 /** An action that throws must not stop the others. */
-function runOne({ run }: Waiting) {
+function runSafely({ run }: Waiting) {
   try {
     run()
   } catch (error) {
@@ -36,11 +36,11 @@ function runOne({ run }: Waiting) {
   }
 }
 
-function runWhatMay() {
-  const due = waiting
+function runAllowed() {
+  const queue = waiting
   waiting = []
-  for (const item of due) {
-    if (mayRun(item.request, situation())) runOne(item)
+  for (const item of queue) {
+    if (mayRun(item.request, lockState())) runSafely(item)
     else waiting = addWaiting(waiting, item)
   }
 }
@@ -65,14 +65,14 @@ export const lock = {
     if (isPinDue) return
     isPinDue = true
     listeners.emit(true)
-    if (situation().stack === 'main') openPinScreen()
+    if (lockState().stack === 'main') openPinScreen()
   },
 
   /** Call it after a successful login. */
   release() {
     isPinDue = false
-    if (situation().stack === 'main') closePinScreen()
-    runWhatMay()
+    if (lockState().stack === 'main') closePinScreen()
+    runAllowed()
     listeners.emit(false)
   },
 
@@ -80,8 +80,8 @@ export const lock = {
   onChange: listeners.subscribe,
 
   /** Runs the action now if `lockRules.ts` allows it, otherwise as soon as it does. */
-  run(request: Request, run: () => void) {
-    if (mayRun(request, situation())) run()
+  run(request: NavigationRequest, run: () => void) {
+    if (mayRun(request, lockState())) run()
     else waiting = addWaiting(waiting, { request, run })
   },
 
@@ -95,10 +95,10 @@ export const lock = {
  * Runs after every navigation. If the PIN is due and something has closed the PIN screen, it opens the screen again. It
  * also runs the waiting actions that are now allowed.
  */
-function check() {
-  if (isPinDue && situation().stack === 'main' && !isAtLogin()) openPinScreen()
-  if (waiting.length > 0) runWhatMay()
+function onNavigation() {
+  if (isPinDue && lockState().stack === 'main' && !isAtLogin()) openPinScreen()
+  if (waiting.length > 0) runAllowed()
 }
 
-navigationRef.addListener('ready', check)
-navigationRef.addListener('state', check)
+navigationRef.addListener('ready', onNavigation)
+navigationRef.addListener('state', onNavigation)

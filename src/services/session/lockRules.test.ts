@@ -1,23 +1,23 @@
 import { expect, test } from 'vitest'
 import { ROUTES } from '@/services/navigation/routes'
-import { addWaiting, mayRun, type Request, type Situation } from './lockRules'
+import { addWaiting, mayRun, type NavigationRequest, type LockState } from './lockRules'
 
-const link = (route: keyof typeof ROUTES, order = 1): Request => ({
+const link = (route: keyof typeof ROUTES, order = 1): NavigationRequest => ({
   kind: 'link',
   route: ROUTES[route],
   order,
 })
-const open = (route: keyof typeof ROUTES, flow?: string): Request => ({ kind: 'open', route, flow })
+const open = (route: keyof typeof ROUTES, flow?: string): NavigationRequest => ({ kind: 'open', route, flow })
 
-const signedIn: Situation = {
+const signedIn: LockState = {
   isPinDue: false,
   stack: 'main',
   routeNames: [ROUTES.Main],
   isAtCodeScreen: false,
   hasStoredAccount: true,
 }
-const pinDue: Situation = { ...signedIn, isPinDue: true }
-const auth: Situation = {
+const pinDue: LockState = { ...signedIn, isPinDue: true }
+const auth: LockState = {
   ...signedIn,
   stack: 'auth',
   routeNames: [
@@ -28,10 +28,10 @@ const auth: Situation = {
     ROUTES.Re_Authenticate,
   ],
 }
-const unknownUser: Situation = { ...auth, hasStoredAccount: false }
-const loading: Situation = { ...signedIn, stack: undefined, routeNames: [] }
+const unknownUser: LockState = { ...auth, hasStoredAccount: false }
+const loading: LockState = { ...signedIn, stack: undefined, routeNames: [] }
 
-test.each<[string, Request, Situation, boolean]>([
+test.each<[string, NavigationRequest, LockState, boolean]>([
   ['a screen opens while no PIN is due', open('BuyCrypto'), signedIn, true],
   ['a screen waits for the PIN', open('BuyCrypto'), pinDue, false],
   ['the PIN screen opens', open('Re_Authenticate'), pinDue, true],
@@ -40,24 +40,34 @@ test.each<[string, Request, Situation, boolean]>([
   ['a reset or a pop waits', { kind: 'change' }, pinDue, false],
   ['going back waits', { kind: 'back' }, pinDue, false],
   ['going back from the code screen', { kind: 'back' }, { ...pinDue, isAtCodeScreen: true }, true],
-  ['the code of a login under the PIN screen waits', { kind: 'login' }, pinDue, false],
-  ['the code of the login that is due', { kind: 'login' }, { ...pinDue, isAtCodeScreen: true }, true],
+  ['the last step of a login waits under the PIN screen', { kind: 'login' }, pinDue, false],
+  [
+    'the last step of a login runs on its code screen',
+    { kind: 'login' },
+    { ...pinDue, isAtCodeScreen: true },
+    true,
+  ],
   ['a link opens', link('BuyCrypto'), signedIn, true],
   ['a link waits for the PIN', link('BuyCrypto'), pinDue, false],
   ['a link to a code screen waits like any other', link('VerifyEmail'), pinDue, false],
-  ['a link waits until a stack is there', link('WhiteList'), loading, false],
-  ['the open gates open before the PIN', link('EEA_WHITE_LIST'), auth, true],
-  ['any other screen waits for the PIN of a known user', link('EnterPhone'), auth, false],
-  ['it opens for somebody unknown', link('EnterPhone'), unknownUser, true],
-  ['the PIN of a signed-in user is asked of nobody else', link('Re_Authenticate'), unknownUser, false],
-  ['a screen of the signed-in app waits for the sign-up', link('BuyCrypto'), unknownUser, false],
-])('%s', (_, request, situation, expected) => {
-  expect(mayRun(request, situation)).toBe(expected)
+  ['a link waits while the app loads', link('WhiteList'), loading, false],
+  ['the waiting lists open before the PIN', link('EEA_WHITE_LIST'), auth, true],
+  ['any other screen waits for the PIN if a login is stored', link('EnterPhone'), auth, false],
+  ['it opens if no login is stored', link('EnterPhone'), unknownUser, true],
+  [
+    'the PIN screen of a signed-in user does not open before the sign-in',
+    link('Re_Authenticate'),
+    unknownUser,
+    false,
+  ],
+  ['a screen of the main stack waits for the sign-up', link('BuyCrypto'), unknownUser, false],
+])('%s', (_, request, state, expected) => {
+  expect(mayRun(request, state)).toBe(expected)
 })
 
-test('everything waits in its turn, but only the newest link', () => {
+test('all requests wait in their order, but of the links only the newest', () => {
   const run = () => {}
-  const requests: Request[] = [
+  const requests: NavigationRequest[] = [
     link('BuyCrypto', 1),
     { kind: 'change' },
     link('SellCrypto', 3),

@@ -1,7 +1,7 @@
 import { ROUTES, type RouteName } from '@/services/navigation/routes'
 
 /** A request to open or close screens. */
-export type Request =
+export type NavigationRequest =
   | { kind: 'open'; route: string; flow?: unknown }
   | { kind: 'back' }
   /** The last step of a login that needed a one-time code. */
@@ -12,7 +12,7 @@ export type Request =
   | { kind: 'link'; route: RouteName; order: number }
 
 /** The state on which the rules depend. */
-export interface Situation {
+export interface LockState {
   isPinDue: boolean
   /** The stack on screen. Undefined while the app loads or offers an update. */
   stack?: 'auth' | 'main'
@@ -27,24 +27,24 @@ export interface Situation {
 const LOGIN_CODE_FLOW = '2FA'
 
 const codeScreens: string[] = [ROUTES.VerifyEmail, ROUTES.VerifyPhone]
-const openToEverybody: string[] = [ROUTES.WhiteList, ROUTES.EEA_WHITE_LIST]
+const publicRoutes: string[] = [ROUTES.WhiteList, ROUTES.EEA_WHITE_LIST]
 
 export const isCodeScreen = (route: string, flow: unknown) =>
   codeScreens.includes(route) && flow === LOGIN_CODE_FLOW
 
-function mayLinkOpen(route: RouteName, { isPinDue, stack, routeNames, hasStoredAccount }: Situation) {
+function mayLinkOpen(route: RouteName, { isPinDue, stack, routeNames, hasStoredAccount }: LockState) {
   if (isPinDue || !stack) return false
   if (stack === 'main') return true
   // Before the sign-in there is no user whose PIN this screen could check, and no way back from it.
   if (route === ROUTES.Re_Authenticate) return false
-  return routeNames.includes(route) && (openToEverybody.includes(route) || !hasStoredAccount)
+  return routeNames.includes(route) && (publicRoutes.includes(route) || !hasStoredAccount)
 }
 
 /** Whether the request may run now. Otherwise it waits. */
-export function mayRun(request: Request, situation: Situation): boolean {
-  if (request.kind === 'link') return mayLinkOpen(request.route, situation)
-  if (!situation.isPinDue) return true
-  if (request.kind === 'back' || request.kind === 'login') return situation.isAtCodeScreen
+export function mayRun(request: NavigationRequest, state: LockState): boolean {
+  if (request.kind === 'link') return mayLinkOpen(request.route, state)
+  if (!state.isPinDue) return true
+  if (request.kind === 'back' || request.kind === 'login') return state.isAtCodeScreen
   return (
     request.kind === 'open' &&
     (request.route === ROUTES.Re_Authenticate || isCodeScreen(request.route, request.flow))
@@ -52,7 +52,7 @@ export function mayRun(request: Request, situation: Situation): boolean {
 }
 
 export interface Waiting {
-  request: Request
+  request: NavigationRequest
   run: () => void
 }
 
@@ -65,6 +65,10 @@ export interface Waiting {
 export function addWaiting(waiting: readonly Waiting[], { request, run }: Waiting): Waiting[] {
   if (request.kind === 'back') return [...waiting, { request: { kind: 'change' }, run }]
   if (request.kind !== 'link') return [...waiting, { request, run }]
-  const isOutrun = waiting.some(({ request: other }) => other.kind === 'link' && other.order > request.order)
-  return isOutrun ? [...waiting] : [...waiting.filter(item => item.request.kind !== 'link'), { request, run }]
+  const hasNewerLink = waiting.some(
+    ({ request: other }) => other.kind === 'link' && other.order > request.order,
+  )
+  return hasNewerLink
+    ? [...waiting]
+    : [...waiting.filter(item => item.request.kind !== 'link'), { request, run }]
 }

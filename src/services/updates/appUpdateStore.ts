@@ -6,7 +6,7 @@ import { isVersionAtLeast } from '@/services/flags/versions'
 import { createSelectors } from '@/services/store/createSelectors'
 
 /** In milliseconds. Without a response in this time, the app starts as if there were no update. */
-const ANSWER_WITHIN = 10_000
+const RESPONSE_TIMEOUT = 10_000
 
 export interface AppUpdateInfo {
   /** The installed version is too old. */
@@ -37,34 +37,34 @@ const unchecked: AppUpdateInfo = {
   appVersionFetched: false,
 }
 
-const noneDue: AppUpdateInfo = { ...unchecked, appVersionFetched: true }
+const noUpdate: AppUpdateInfo = { ...unchecked, appVersionFetched: true }
 
 const flagPath = isStagingBuild
   ? '/api/projects/53037/feature_flags/48306'
   : '/api/projects/52727/feature_flags/48420'
 
 /** Uses `fetch` instead of a library, so that no more code has to load before the app's first request. */
-async function askForFlag(): Promise<VersionFlag> {
-  const patience = new AbortController()
-  const timer = setTimeout(() => patience.abort(), ANSWER_WITHIN)
+async function fetchVersionFlag(): Promise<VersionFlag> {
+  const controller = new AbortController()
+  const timer = setTimeout(() => controller.abort(), RESPONSE_TIMEOUT)
   try {
-    const answer = await fetch(`${settings.ANALYTICS_ADDRESS}${flagPath}`, {
+    const response = await fetch(`${settings.ANALYTICS_ADDRESS}${flagPath}`, {
       headers: { Authorization: `Bearer ${settings.ANALYTICS_PERSONAL_API_KEY}` },
-      signal: patience.signal,
+      signal: controller.signal,
     })
-    return answer.ok ? await answer.json() : {}
+    return response.ok ? await response.json() : {}
   } finally {
     clearTimeout(timer)
   }
 }
 
 /** The oldest version that needs no update is in the payload of a feature flag, as JSON text. */
-async function askForUpdate(): Promise<AppUpdateInfo> {
-  const { active, filters } = await askForFlag()
+async function fetchUpdateInfo(): Promise<AppUpdateInfo> {
+  const { active, filters } = await fetchVersionFlag()
   const payload = JSON.parse(filters?.payloads?.true ?? 'null') as Partial<AppUpdateInfo> | null
-  if (!active || !payload?.appVersion) return noneDue
+  if (!active || !payload?.appVersion) return noUpdate
   return {
-    ...noneDue,
+    ...noUpdate,
     ...payload,
     shouldShowModal: Boolean(device.version) && !isVersionAtLeast(device.version, payload.appVersion),
     appVersionFetched: true,
@@ -75,10 +75,10 @@ export const useAppUpdateStore = createSelectors(
   create<AppUpdateState>()(set => ({
     isAppUpdateAvailable: unchecked,
     getLatestAppUpdate: async () => {
-      const isAppUpdateAvailable = await askForUpdate().catch(() => noneDue)
+      const isAppUpdateAvailable = await fetchUpdateInfo().catch(() => noUpdate)
       set({ isAppUpdateAvailable })
     },
     setIsAppUpdateAvailable: ({ shouldShowModal }) =>
-      set({ isAppUpdateAvailable: { ...noneDue, shouldShowModal } }),
+      set({ isAppUpdateAvailable: { ...noUpdate, shouldShowModal } }),
   })),
 )

@@ -9,7 +9,7 @@ import { useOverTheAirStore } from './overTheAirStore'
 /**
  * In milliseconds. If the update service doesn't respond in this time, the app starts. A running download has no limit.
  */
-const SILENCE_LIMIT = 10_000
+const RESPONSE_TIMEOUT = 10_000
 
 const isIos = device.os === 'ios'
 
@@ -30,18 +30,18 @@ const END_STATUSES: number[] = [
 
 const syncStatusNames = Object.fromEntries(Object.entries(SYNC_STATUS).map(([name, code]) => [code, name]))
 
-const letTheAppGoOn = () =>
+const unblockApp = () =>
   useOverTheAirStore.setState({ progress: false, updateAvailable: false, codepushFetched: true })
 
 /** Checks for a newer bundle of the app, once per launch. The loading screen stays until the app may start. */
 export async function syncOverTheAir(): Promise<void> {
-  if (LaunchArguments.value().isE2E) return letTheAppGoOn()
+  if (LaunchArguments.value().isE2E) return unblockApp()
 
   let isOver = false
   const end = () => {
     isOver = true
-    clearTimeout(silence)
-    letTheAppGoOn()
+    clearTimeout(responseTimer)
+    unblockApp()
   }
   const fail = (error: unknown) => {
     end()
@@ -51,10 +51,13 @@ export async function syncOverTheAir(): Promise<void> {
       extras: { error },
     })
   }
-  const silence = setTimeout(() => fail(new Error('The update service does not answer')), SILENCE_LIMIT)
+  const responseTimer = setTimeout(
+    () => fail(new Error('The update service does not respond')),
+    RESPONSE_TIMEOUT,
+  )
 
   async function onDownload() {
-    clearTimeout(silence)
+    clearTimeout(responseTimer)
     const pending = await otaUpdates.checkForUpdate(overTheAirSyncOptions.deploymentKey)
     // The download may have ended in the meantime. The app must not be blocked again.
     if (isOver) return

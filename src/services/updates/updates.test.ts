@@ -9,14 +9,14 @@ import { useOverTheAirStore } from './overTheAirStore'
 
 const { UP_TO_DATE, UNKNOWN_ERROR, CHECKING_FOR_UPDATE, DOWNLOADING_PACKAGE, UPDATE_INSTALLED } = SYNC_STATUS
 
-const waits = { progress: false as const, updateAvailable: true, codepushFetched: false }
-const noneDue = { shouldShowModal: false, forceUpdate: false }
-const goesOn = { progress: false, updateAvailable: false, codepushFetched: true }
+const blocked = { progress: false as const, updateAvailable: true, codepushFetched: false }
+const noUpdate = { shouldShowModal: false, forceUpdate: false }
+const unblocked = { progress: false, updateAvailable: false, codepushFetched: true }
 
 beforeEach(() => {
   vi.useFakeTimers()
   Object.assign(device, { version: '1.17.0' })
-  useOverTheAirStore.setState(waits)
+  useOverTheAirStore.setState(blocked)
   reporterMemory.reports.length = 0
 })
 afterEach(() => void vi.useRealTimers())
@@ -38,15 +38,15 @@ function scriptedService({ mandatory = false } = {}) {
   return service
 }
 
-test('the app waits until the update service has come to an end', () => {
+test('the app waits until the update service has finished', () => {
   const service = scriptedService()
   service.report(CHECKING_FOR_UPDATE)
-  expect(useOverTheAirStore.getState()).toMatchObject(waits)
+  expect(useOverTheAirStore.getState()).toMatchObject(blocked)
   service.report(UP_TO_DATE)
-  expect(useOverTheAirStore.getState()).toMatchObject(goesOn)
+  expect(useOverTheAirStore.getState()).toMatchObject(unblocked)
 })
 
-test('a download may take its time, and its bar follows', async () => {
+test('a download has no time limit, and its progress is stored', async () => {
   const service = scriptedService({ mandatory: true })
   service.report(DOWNLOADING_PACKAGE)
   await vi.advanceTimersByTimeAsync(60_000)
@@ -56,36 +56,36 @@ test('a download may take its time, and its bar follows', async () => {
     updateAvailable: true,
   })
   service.report(UPDATE_INSTALLED)
-  expect(useOverTheAirStore.getState()).toMatchObject(goesOn)
+  expect(useOverTheAirStore.getState()).toMatchObject(unblocked)
 })
 
-test('an answer about the download that comes after its end holds nobody up', async () => {
+test('a late response about the download does not block the app again', async () => {
   const service = scriptedService({ mandatory: true })
   service.report(DOWNLOADING_PACKAGE)
   service.report(UNKNOWN_ERROR)
   await vi.advanceTimersByTimeAsync(0)
-  expect(useOverTheAirStore.getState()).toMatchObject(goesOn)
+  expect(useOverTheAirStore.getState()).toMatchObject(unblocked)
 })
 
-test('a silent service is given up after ten seconds, and what it says later changes nothing', async () => {
+test('without a response the app starts after ten seconds, and ignores later reports', async () => {
   const service = scriptedService({ mandatory: true })
   service.report(CHECKING_FOR_UPDATE)
   await vi.advanceTimersByTimeAsync(9_999)
-  expect(useOverTheAirStore.getState()).toMatchObject(waits)
+  expect(useOverTheAirStore.getState()).toMatchObject(blocked)
   await vi.advanceTimersByTimeAsync(1)
-  expect(useOverTheAirStore.getState()).toMatchObject(goesOn)
+  expect(useOverTheAirStore.getState()).toMatchObject(unblocked)
   expect(reporterMemory.reports).toMatchObject([{ tag: 'CODE_PUSH_SYNC_ERROR' }])
 
   service.report(DOWNLOADING_PACKAGE)
   service.progress(10)
   await vi.advanceTimersByTimeAsync(0)
-  expect(useOverTheAirStore.getState()).toMatchObject(goesOn)
+  expect(useOverTheAirStore.getState()).toMatchObject(unblocked)
 })
 
-test('a failed synchronisation lets the app go on and is reported', async () => {
+test('after a failed synchronisation the app starts, and the error is reported', async () => {
   scriptedService().fail(new Error('offline'))
   await vi.advanceTimersByTimeAsync(0)
-  expect(useOverTheAirStore.getState()).toMatchObject(goesOn)
+  expect(useOverTheAirStore.getState()).toMatchObject(unblocked)
   expect(reporterMemory.reports).toHaveLength(1)
 })
 
@@ -97,14 +97,14 @@ const flag = (payload: unknown, active = true) => ({
 const tooOld = flag({ appVersion: '99.0.0', forceUpdate: true })
 
 test.each<[string, () => Response | Promise<Response>, object]>([
-  ['an older version', () => Response.json(tooOld), { shouldShowModal: true, forceUpdate: true }],
-  ['a version that is good enough', () => Response.json(flag({ appVersion: '1.16.1' })), noneDue],
-  ['a flag that is off', () => Response.json(flag({ appVersion: '99.0.0' }, false)), noneDue],
-  ['a flag without payload', () => Response.json({ active: true }), noneDue],
-  ['a payload that is no JSON', () => Response.json(flag('{')), noneDue],
-  ['a version that cannot be read', () => Response.json(flag({ appVersion: 'next' })), noneDue],
-  ['a refusal', () => Response.json(tooOld, { status: 500 }), noneDue],
-  ['no network', () => Promise.reject(new TypeError('Failed to fetch')), noneDue],
+  ['a version that is too old', () => Response.json(tooOld), { shouldShowModal: true, forceUpdate: true }],
+  ['a version that needs no update', () => Response.json(flag({ appVersion: '1.16.1' })), noUpdate],
+  ['a flag that is off', () => Response.json(flag({ appVersion: '99.0.0' }, false)), noUpdate],
+  ['a flag without payload', () => Response.json({ active: true }), noUpdate],
+  ['a payload that is not JSON', () => Response.json(flag('{')), noUpdate],
+  ['a text that is not a version', () => Response.json(flag({ appVersion: 'next' })), noUpdate],
+  ['an error of the backend', () => Response.json(tooOld, { status: 500 }), noUpdate],
+  ['no network', () => Promise.reject(new TypeError('Failed to fetch')), noUpdate],
 ])('the store version: %s', async (_, answer, expected) => {
   vi.spyOn(globalThis, 'fetch').mockImplementation(async () => answer())
   await useAppUpdateStore.getState().getLatestAppUpdate()
@@ -114,9 +114,9 @@ test.each<[string, () => Response | Promise<Response>, object]>([
   })
 })
 
-test('a store version that nobody tells holds nobody up for more than ten seconds', async () => {
+test('without a response the check of the store version ends after ten seconds', async () => {
   useAppUpdateStore.setState({
-    isAppUpdateAvailable: { ...noneDue, appVersion: '', appVersionFetched: false },
+    isAppUpdateAvailable: { ...noUpdate, appVersion: '', appVersionFetched: false },
   })
   vi.spyOn(globalThis, 'fetch').mockImplementation(
     (_address, options) =>

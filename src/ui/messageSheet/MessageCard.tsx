@@ -19,7 +19,7 @@ const looks: Record<string, { icon: IconName; color: string; background: string 
 /** Errors of the API client begin with this when they are converted to text. */
 const ERROR_TYPE = 'AxiosError:'
 
-const close = () => sendToSheet({ type: 'closeAsked' })
+const close = () => sendToSheet({ type: 'closeRequested' })
 
 export function MessageCard({ message }: { message: BottomSheetMessage }) {
   return (

@@ -53,7 +53,7 @@ function runEffect(effect: SheetEffect) {
       return keyboard.dismiss()
     case 'startTimer':
       clearTimeout(timer)
-      timer = setTimeout(() => sendToSheet({ type: 'closeAsked' }), MESSAGE_TIME)
+      timer = setTimeout(() => sendToSheet({ type: 'closeRequested' }), MESSAGE_TIME)
       return
     case 'cancelTimer':
       return clearTimeout(timer)
@@ -76,7 +76,7 @@ function clearSlots({ message, component }: SheetContent) {
 function currentRequest(): SheetEvent {
   const { isVisibleWithContent, isVisibleWithComponent, loginMessage } = useBottomSheetModal.getState()
   const content = { message: isVisibleWithContent || null, component: isVisibleWithComponent }
-  return { type: 'asked', content, login: loginMessage }
+  return { type: 'contentChanged', content, login: loginMessage }
 }
 
 function handlePinChange(isDue: boolean) {

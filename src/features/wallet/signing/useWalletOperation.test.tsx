@@ -132,7 +132,7 @@ describe('a payment whose submission got no response', () => {
     goTo('screen')
     expect(useBottomSheetModal.getState().isVisibleWithContent).toBe(message)
 
-    sendToSheet({ type: 'closeAsked' })
+    sendToSheet({ type: 'closeRequested' })
     goTo('other')
     sendToSheet({ type: 'closed' })
     expect(shown()).toBeNull()
