@@ -38,10 +38,10 @@ async function prepareFirstPage() {
  * In milliseconds. `index.html` already shows the loading screen. If the first page is ready within this time, the app
  * doesn't have to render that screen again.
  */
-const MOMENT = 50
+const FIRST_PAGE_TIMEOUT = 50
 
 async function runInBrowser() {
-  await Promise.race([firstPage, new Promise(resolve => setTimeout(resolve, MOMENT))])
+  await Promise.race([firstPage, new Promise(resolve => setTimeout(resolve, FIRST_PAGE_TIMEOUT))])
   AppRegistry.runApplication(appRegistryConfig.name, { rootTag: document.getElementById('root') })
 }
 

@@ -6,7 +6,7 @@ import { Launch } from './Launch'
 vi.mock('./App', () => ({ App: () => 'home' }))
 vi.mock('@/platform/appRestart')
 
-test('a second window shows nothing of the run that began in the first', () => {
+test('a second window restarts the app instead of showing it', () => {
   const first = render(<Launch />)
   first.rerender(<Launch />)
   expect(screen.getByText('home')).toBeTruthy()

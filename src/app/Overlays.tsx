@@ -10,14 +10,14 @@ import { useHasElapsed } from './useHasElapsed'
 const ToastFrame = LaunchArguments.value().isE2E ? Fragment : ToastLayer
 
 /** In milliseconds. The first screen renders in this time. It is too short for a noticeable delay of a message. */
-const FIRST_DRAWING = 400
+const MOUNT_DELAY = 400
 
 /** Everything that can cover any screen. It mounts after the first screen, and then shows messages from before, too. */
 export function Overlays() {
-  const isDue = useHasElapsed(FIRST_DRAWING)
+  const isMounted = useHasElapsed(MOUNT_DELAY)
 
   return (
-    isDue && (
+    isMounted && (
       <>
         <ToastFrame>
           <ToastHost />

@@ -30,7 +30,11 @@ beforeEach(() => {
 
 test.each([
   ['the first screen', onFirstScreen, { currentRoute: { key: 'a', name: 'SetPin', params: reported } }],
-  ['a change', () => onScreenChange(undefined), { route: 'SetPin', currentRouteParams: reported }],
+  [
+    'a change on the server',
+    () => onScreenChange(undefined),
+    { route: 'SetPin', currentRouteParams: reported },
+  ],
 ])('the line of %s tells what a screen was opened with, and nothing about a person', (_, report, extras) => {
   vi.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: 'a', name: 'SetPin', params })
   report()

@@ -31,14 +31,15 @@ function setStatusBar(route: string, params: RouteParams) {
 }
 
 /** Parameters whose values may be logged, because they name parts of the app and never a person. */
-const TOLD = ['flow', 'type', 'presentation', 'routeName']
+const LOGGED_PARAMS = ['flow', 'type', 'presentation', 'routeName']
 
 /** Masks the other parameters for the log, because they can contain people's names, numbers and addresses. */
-const reportable = (params: RouteParams): RouteParams =>
+const maskParams = (params: RouteParams): RouteParams =>
   Object.fromEntries(
     Object.entries(params).map(([name, value]) => {
-      const isTold = typeof value === 'boolean' || (typeof value === 'string' && TOLD.includes(name))
-      return [name, isTold ? value : '***']
+      const isLogged =
+        typeof value === 'boolean' || (typeof value === 'string' && LOGGED_PARAMS.includes(name))
+      return [name, isLogged ? value : '***']
     }),
   )
 
@@ -49,7 +50,7 @@ export function onFirstScreen() {
   if (!label || !currentRoute) return
   const { params } = currentRoute
   logger.info(`[${label}] current route name:`, {
-    currentRoute: { ...currentRoute, params: params && reportable(params) },
+    currentRoute: { ...currentRoute, params: params && maskParams(params) },
   })
   void analytics.captureScreen({ screenName: currentRoute.name })
 }
@@ -64,7 +65,7 @@ export function onScreenChange(state: NavigationState | undefined) {
   const route = current?.name ?? state?.routes.at(-1)?.name
   if (!route) return
   const params: RouteParams = current?.params ?? {}
-  logger.info(`[${label}] current route name:`, { route, currentRouteParams: reportable(params) })
+  logger.info(`[${label}] current route name:`, { route, currentRouteParams: maskParams(params) })
   void analytics.captureScreen({ screenName: route })
   setStatusBar(route, params)
 }

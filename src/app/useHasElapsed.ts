@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react'
 
 /** Becomes true `delay` milliseconds after the component has mounted. */
 export function useHasElapsed(delay: number) {
-  const [isLater, setIsLater] = useState(false)
+  const [hasElapsed, setHasElapsed] = useState(false)
 
   useEffect(() => {
-    const timer = setTimeout(() => setIsLater(true), delay)
+    const timer = setTimeout(() => setHasElapsed(true), delay)
     return () => clearTimeout(timer)
   }, [delay])
 
-  return isLater
+  return hasElapsed
 }

@@ -10,7 +10,7 @@ const insets = { top: 0, right: 0, bottom: 0, left: 0 }
 const restartApp = vi.hoisted(() => vi.fn())
 vi.mock('@/platform/appRestart', () => ({ restartApp }))
 
-test('a screen that fails while drawing leaves an apology, one report and a restart', () => {
+test('an error while rendering shows the crash screen, with one report and a button that restarts', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const Broken = () => {
     throw new Error('no such asset')

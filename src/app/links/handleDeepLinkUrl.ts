@@ -7,11 +7,11 @@ import { logger } from '@/services/log/logger'
 import { lock } from '@/services/session/lock'
 
 /** The number of links received so far. A link is the newest one if its own number equals this. */
-let received = 0
+let receivedCount = 0
 
 /** Handles a link from outside the app, or from a push message that the user opened. */
 export async function handleDeepLinkUrl(url?: string | null): Promise<void> {
-  const order = ++received
+  const order = ++receivedCount
   try {
     logger.info(`deeplink url received ${url ? stripQueryString(url) : ''} and opening it`)
     useDeeplinkStore.getState().setDeeplinkUrl(url || null)
@@ -27,9 +27,9 @@ export async function handleDeepLinkUrl(url?: string | null): Promise<void> {
     const { linkActions } = await import('./linkActions')
     linkActions[action]({
       params: link.params ?? {},
-      whenOpen: (route, step) =>
+      whenAllowed: (route, step) =>
         lock.run({ kind: 'link', route, order }, () => {
-          if (order === received) markLinkOpened()
+          if (order === receivedCount) markLinkOpened()
           step()
         }),
     })

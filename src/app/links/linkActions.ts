@@ -14,7 +14,7 @@ import { queryClient } from '@/services/query/queryClient'
 interface OpenedLink {
   params: NonNullable<AppLink['params']>
   /** Runs the step as soon as the app may show the route. If a newer link arrives before that, the step never runs. */
-  whenOpen: (route: RouteName, step: () => unknown) => void
+  whenAllowed: (route: RouteName, step: () => unknown) => void
 }
 
 const routeOf = (key = ''): RouteName | undefined =>
@@ -36,27 +36,27 @@ function nestedParams({ screen, params: _text, ...params }: OpenedLink['params']
 }
 
 /** "goToRoute?routeName=About": opens any screen by its key. */
-function goToRoute({ params: given, whenOpen }: OpenedLink) {
+function goToRoute({ params: given, whenAllowed }: OpenedLink) {
   const params = nestedParams(given)
   const route = routeOf(params.routeName)
   if (!route) return
-  const open = () => whenOpen(route, () => navigateByLink(route, params))
+  const open = () => whenAllowed(route, () => navigateByLink(route, params))
   // All parameters are checked, because a nested navigator reads the name of its screen from them.
   if (!Object.values(params).includes(ROUTES.MagicWalletDevMenu)) return open()
-  whenOpen(route, async () => {
+  whenAllowed(route, async () => {
     if (await isDevMenuAllowed()) open()
   })
 }
 
 /** "kyc?status=RETRY": shows the state of the identity check. With this status it also starts the check again. */
-function kyc({ params, whenOpen }: OpenedLink) {
-  whenOpen(ROUTES.KYC_PROCESSING, async () => {
+function kyc({ params, whenAllowed }: OpenedLink) {
+  whenAllowed(ROUTES.KYC_PROCESSING, async () => {
     await useKycStore.getState().fetchKycInfo()
-    whenOpen(ROUTES.KYC_PROCESSING, () => {
+    whenAllowed(ROUTES.KYC_PROCESSING, () => {
       navigate(ROUTES.KYC_PROCESSING)
       const { userKycInfo } = useKycStore.getState()
-      const isAskedFor = params.status === KYC_STATUS_ENUM.RETRY && userKycInfo?.user?.id
-      if (isAskedFor) void startIdentityCheck(applicantOf(userKycInfo))
+      const mustRepeat = params.status === KYC_STATUS_ENUM.RETRY && userKycInfo?.user?.id
+      if (mustRepeat) void startIdentityCheck(applicantOf(userKycInfo))
     })
   })
 }
@@ -74,12 +74,12 @@ async function loadTransaction(id = '') {
 }
 
 /** "transferList?orderId=...": opens one transaction above the list of all transactions. */
-function transferList({ params, whenOpen }: OpenedLink) {
-  whenOpen(ROUTES.Transfers, async () => {
+function transferList({ params, whenAllowed }: OpenedLink) {
+  whenAllowed(ROUTES.Transfers, async () => {
     try {
       const transaction = await loadTransaction(params.orderId)
       if (!transaction) return
-      whenOpen(ROUTES.Transfers, () => {
+      whenAllowed(ROUTES.Transfers, () => {
         // A list that is already open may have been loaded before this transaction changed.
         refreshMoney(queryClient)
         navigate(ROUTES.Transfers)

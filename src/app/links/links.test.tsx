@@ -100,7 +100,7 @@ test.each(['PASSCODE_RESTRICITON', 'Re_Authenticate', 'MAGIC_WALLET_EXISTING_USE
   },
 )
 
-test('a link gives the screen of a nested stack no parameters: they would be a text', async () => {
+test('a link passes no parameters to the screen of a nested stack, because they would be a string', async () => {
   await open('goToRoute?routeName=SETTINGS_MODAL&screen=EnterPhone&params=x')
   expect(navigationRef.getCurrentRoute()?.params).toEqual({
     routeName: 'SETTINGS_MODAL',
@@ -108,13 +108,13 @@ test('a link gives the screen of a nested stack no parameters: they would be a t
   })
 })
 
-test('the whole address is kept for whoever waits for it, and its query is not written down', async () => {
+test('the whole link is kept in the store, and its query is not logged', async () => {
   await open('kyc?token=secret')
   expect(useDeeplinkStore.getState().deeplinkUrl).toBe(`${host}/kyc?token=secret`)
   expect(JSON.stringify(reporterMemory.lines)).not.toContain('secret')
 })
 
-test('a transaction opens above the list of all; an unknown one opens nothing', async () => {
+test('a transaction opens above the list of all transactions; an unknown one opens nothing', async () => {
   vi.mocked(getTransactionDetails).mockRejectedValueOnce(new Error('404'))
   expect(await open('transferList?orderId=nope')).toEqual(['Main'])
   const transaction = { id: 't-1', status: 'PENDING', iban: 'PT50 0002' } as const
@@ -126,7 +126,7 @@ test('a transaction opens above the list of all; an unknown one opens nothing', 
   expect(lines).not.toContain('PT50')
 })
 
-test('a check that has to be repeated starts again with the record just fetched', async () => {
+test('an identity check that must be repeated starts with the KYC record just fetched', async () => {
   const init = vi.spyOn(sumSubSdkLauncher, 'init').mockResolvedValue()
   const fetchKycInfo = async () =>
     void useKycStore.setState({ userKycInfo: { user: { id: 'u-2' }, kycTier: 'TIER_3' } })
@@ -135,7 +135,7 @@ test('a check that has to be repeated starts again with the record just fetched'
   expect(init).toHaveBeenCalledWith(expect.objectContaining({ userId: 'u-2', levelName: 'tier-3' }))
 })
 
-test('of the links that come while the PIN is due only the newest opens', async () => {
+test('of several links that arrive while the PIN is due, only the newest opens', async () => {
   act(() => lock.require())
   vi.mocked(getTransactionDetails).mockResolvedValue({ id: 't-1' })
   await open('transferList?orderId=t-1')

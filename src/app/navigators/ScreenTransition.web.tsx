@@ -6,7 +6,7 @@ import type { ScreenTransitionProps } from './ScreenTransition'
 dropStrayClicks()
 restoreScrollPositions()
 
-const wantsStillness = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)').matches
+const prefersReducedMotion = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)').matches
 
 const enter = (from: object, animationDuration: string) =>
   ({
@@ -22,10 +22,10 @@ const styles = StyleSheet.create({
   rise: enter({ transform: 'translateY(48px)' }, '260ms'),
 })
 
-const movements = { asked: styles.push, fade: styles.fade, modal: styles.rise, slideUp: styles.rise }
+const animations = { fromParams: styles.push, fade: styles.fade, modal: styles.rise, slideUp: styles.rise }
 
 /** In browsers the stack has no animations. This adds a short one, which shows where the new screen comes from. */
 export function ScreenTransition({ children, presentation, isFirst }: ScreenTransitionProps) {
-  const movement = presentation ? movements[presentation] : styles.push
-  return <View style={[styles.screen, !isFirst && !wantsStillness && movement]}>{children}</View>
+  const animation = presentation ? animations[presentation] : styles.push
+  return <View style={[styles.screen, !isFirst && !prefersReducedMotion && animation]}>{children}</View>
 }

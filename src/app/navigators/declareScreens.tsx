@@ -13,9 +13,9 @@ const presentations: Record<'modal' | 'slideUp' | 'fade', NativeStackNavigationO
 }
 
 function optionsOf({ presentation, mustStay }: ScreenDeclaration, params?: RouteParams) {
-  const look = presentation === 'asked' ? params?.presentation === 'modal' && 'modal' : presentation
-  const isFree = !mustStay || (mustStay === 'unlessLinked' && params?.routeName)
-  return { ...(look && presentations[look]), ...(!isFree && { gestureEnabled: false }) }
+  const kind = presentation === 'fromParams' ? params?.presentation === 'modal' && 'modal' : presentation
+  const canClose = !mustStay || (mustStay === 'unlessLinked' && params?.routeName)
+  return { ...(kind && presentations[kind]), ...(!canClose && { gestureEnabled: false }) }
 }
 
 const idOf = ({ params }: { params?: RouteParams }) => (params?.id ? String(params.id) : 'default')

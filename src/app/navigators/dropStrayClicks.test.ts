@@ -11,7 +11,7 @@ const click = (target: Element, detail: number, pointerType = 'mouse') =>
     Object.assign(new MouseEvent('click', { bubbles: true, cancelable: true, detail }), { pointerType }),
   )
 
-test('the second of two quick clicks presses nothing that was not there at the first', () => {
+test('the second click of a double click presses no element that was not there at the first', () => {
   dropStrayClicks()
   const [review, pay] = [vi.fn(), vi.fn()]
   const [reviewButton, payButton] = [buttonWith(review), buttonWith(pay)]

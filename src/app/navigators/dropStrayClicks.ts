@@ -1,9 +1,9 @@
 /** In milliseconds. Two taps within this time can be a double tap. */
-const TWICE = 400
+const DOUBLE_TAP_TIME = 400
 /** In pixels. The two taps must also be this close together. For a mouse the browser itself counts the clicks. */
-const NEAR = 24
+const DOUBLE_TAP_DISTANCE = 24
 
-const pressedBy = ({ target }: Event) =>
+const pressableOf = ({ target }: Event) =>
   target instanceof Element ? target.closest('button, a, input, textarea, [role], [tabindex]') : null
 
 /**
@@ -11,13 +11,14 @@ const pressedBy = ({ target }: Event) =>
  * Otherwise a double click on "Review" would also press the button that pays, before the user has seen the review.
  */
 export function dropStrayClicks() {
-  let last = { element: null as Element | null, time: -TWICE, x: 0, y: 0 }
+  let last = { element: null as Element | null, time: -DOUBLE_TAP_TIME, x: 0, y: 0 }
 
-  function judge(event: MouseEvent) {
+  function onClick(event: MouseEvent) {
     const { detail, timeStamp: time, clientX: x, clientY: y } = event
-    const isNear = time - last.time < TWICE && Math.hypot(x - last.x, y - last.y) < NEAR
+    const isNear =
+      time - last.time < DOUBLE_TAP_TIME && Math.hypot(x - last.x, y - last.y) < DOUBLE_TAP_DISTANCE
     const isSecond = detail > 1 || ((event as PointerEvent).pointerType === 'touch' && isNear)
-    const element = pressedBy(event)
+    const element = pressableOf(event)
     if (isSecond && element !== last.element) {
       event.preventDefault()
       event.stopImmediatePropagation()
@@ -25,5 +26,5 @@ export function dropStrayClicks() {
       last = { element, time, x, y }
     }
   }
-  document.addEventListener('click', judge, { capture: true })
+  document.addEventListener('click', onClick, { capture: true })
 }

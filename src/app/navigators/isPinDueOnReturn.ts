@@ -1,5 +1,5 @@
 /** In milliseconds. The user needs no PIN after a shorter time in the background. */
-const AWAY_ALLOWED = 15_000
+const GRACE_PERIOD = 15_000
 
 export interface Return {
   /** When the app left the foreground: milliseconds since 1970, as stored. */
@@ -16,4 +16,4 @@ export interface Return {
  * phone.
  */
 export const isPinDueOnReturn = ({ leftAt, now, isPinSkipped, isSignedIn }: Return) =>
-  isSignedIn && !isPinSkipped && Number(leftAt) > 0 && Math.abs(now - Number(leftAt)) > AWAY_ALLOWED
+  isSignedIn && !isPinSkipped && Number(leftAt) > 0 && Math.abs(now - Number(leftAt)) > GRACE_PERIOD

@@ -3,7 +3,7 @@ import type { ScreenLoader } from '@/services/navigation/screenTable'
 import { ScreenLoadError } from './ScreenLoadError'
 
 /** The bundler uses this error name when a browser could not load a file. */
-const didNotArrive = (failure: unknown) => (failure as Error).name === 'AsyncRequireError'
+const isLoadError = (error: unknown) => (error as Error).name === 'AsyncRequireError'
 
 /**
  * Makes a component whose code loads when it first renders, or earlier with `preload`. React's own `lazy` would show
@@ -15,17 +15,17 @@ export function loadable(load: ScreenLoader, Loading: ComponentType) {
 
   function Loadable() {
     const [Component, setComponent] = useState(() => Loaded)
-    const [failure, setFailure] = useState<unknown>()
+    const [error, setError] = useState<unknown>()
 
     useEffect(() => {
-      if (!Component && !failure) fetchCode().then(component => setComponent(() => component), setFailure)
-    }, [Component, failure])
+      if (!Component && !error) fetchCode().then(component => setComponent(() => component), setError)
+    }, [Component, error])
 
     if (Component) return <Component />
-    if (!failure) return <Loading />
-    if (didNotArrive(failure)) return <ScreenLoadError onRetry={() => setFailure(undefined)} />
+    if (!error) return <Loading />
+    if (isLoadError(error)) return <ScreenLoadError onRetry={() => setError(undefined)} />
     // Any other error leads to the crash screen.
-    throw failure
+    throw error
   }
 
   // An error is ignored here: the code loads again when the component renders, and an error is shown then.

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { restoreScrollPositions } from './restoreScrollPositions'
 
-test('a page that is shown again is back at its place, and hears so', () => {
+test('a page that becomes visible again gets its scroll position back, and a scroll event', () => {
   let resized: (changes: { target: Element }[]) => void = () => undefined
   class FakeObserver {
     constructor(listener: typeof resized) {
@@ -20,9 +20,9 @@ test('a page that is shown again is back at its place, and hears so', () => {
   height.mockReturnValue(0)
   page.scrollTop = 0
   resized([{ target: page }])
-  const heard = vi.fn(() => page.scrollTop)
-  page.addEventListener('scroll', heard)
+  const onScroll = vi.fn(() => page.scrollTop)
+  page.addEventListener('scroll', onScroll)
   height.mockReturnValue(500)
   resized([{ target: page }])
-  expect(heard).toHaveLastReturnedWith(120)
+  expect(onScroll).toHaveLastReturnedWith(120)
 })

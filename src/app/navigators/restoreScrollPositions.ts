@@ -1,10 +1,10 @@
 /** The number of attempts. A long list needs a few frames until it has its full height again. */
-const FRAMES = 30
+const MAX_FRAMES = 30
 
-function scrollBack(element: Element, place: number, frames = FRAMES) {
-  element.scrollTop = place
-  if (element.scrollTop < place - 1 && frames > 0)
-    requestAnimationFrame(() => scrollBack(element, place, frames - 1))
+function scrollBack(element: Element, position: number, frames = MAX_FRAMES) {
+  element.scrollTop = position
+  if (element.scrollTop < position - 1 && frames > 0)
+    requestAnimationFrame(() => scrollBack(element, position, frames - 1))
 }
 
 /**
@@ -12,14 +12,14 @@ function scrollBack(element: Element, place: number, frames = FRAMES) {
  * they hide it, for example when another screen covers it.
  */
 export function restoreScrollPositions() {
-  const places = new WeakMap<Element, number>()
+  const positions = new WeakMap<Element, number>()
   const hidden = new WeakSet<Element>()
 
   const observer = new ResizeObserver(changes => {
     for (const { target } of changes) {
       if (target.clientHeight === 0) hidden.add(target)
       else if (hidden.delete(target)) {
-        scrollBack(target, places.get(target) ?? 0)
+        scrollBack(target, positions.get(target) ?? 0)
         // While the page was hidden, its header may have got an event with the position 0. This one corrects it.
         target.dispatchEvent(new Event('scroll'))
       }
@@ -28,7 +28,7 @@ export function restoreScrollPositions() {
 
   function remember({ target }: Event) {
     if (!(target instanceof Element) || target.clientHeight === 0 || hidden.has(target)) return
-    places.set(target, target.scrollTop)
+    positions.set(target, target.scrollTop)
     observer.observe(target)
   }
   document.addEventListener('scroll', remember, { capture: true, passive: true })

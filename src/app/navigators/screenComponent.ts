@@ -10,8 +10,8 @@ const components = new Map<RouteName, Screen>()
 
 /** The component for a route. Every call returns the same one. Its code loads when it first renders. */
 export function screenComponent(route: RouteName): Screen {
-  const known = components.get(route)
-  if (known) return known
+  const existing = components.get(route)
+  if (existing) return existing
   const component = loadable(screens[route]!, ScreenLoading)
   components.set(route, component)
   return component

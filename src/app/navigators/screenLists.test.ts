@@ -9,7 +9,7 @@ vi.mock('@/features/auth/welcome/Stories', () => ({ Stories: undefined }))
 const TABS = [ROUTES.Main, ROUTES.ZORVI_WALLET, ROUTES.LINKED_WALLET, ROUTES.Cards, ROUTES.Transfers]
 const WITHOUT_SCREEN: string[] = [ROUTES.DevMenu, ROUTES.Home, ROUTES.CreateAccount, ROUTES.CARDS]
 
-test('each stack holds its routes once, and every route has its place', () => {
+test('each stack has its routes only once, and every route is in a stack', () => {
   const stacks = { authScreens, mainScreens, settingsScreens, sharedScreens: SharedStack() }
   const sizes = Object.entries(stacks).map(([name, list]) => {
     expect(new Set(list.map(({ route }) => route)).size).toBe(list.length)

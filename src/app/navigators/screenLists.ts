@@ -4,8 +4,8 @@ import { ROUTES, type RouteName } from '@/services/navigation/routes'
 /** How a stack shows a screen. Without a `presentation` the screen is a card, which is pushed onto the stack. */
 export interface ScreenDeclaration {
   route: RouteName
-  /** "asked": a modal if the route parameter `presentation` is "modal", otherwise a card. */
-  presentation?: 'modal' | 'slideUp' | 'fade' | 'asked'
+  /** "fromParams": a modal if the route parameter `presentation` is "modal", otherwise a card. */
+  presentation?: 'modal' | 'slideUp' | 'fade' | 'fromParams'
   /** A swipe or the back button doesn't close the screen. "unlessLinked": they do if a link has opened it. */
   mustStay?: true | 'unlessLinked'
   /** Opens a separate screen for each value of the route parameter `id`. */
@@ -153,11 +153,11 @@ const FeatureStack = group(
     ROUTES.ProgressOfReferral,
   ),
   ...screens(
-    { presentation: 'asked' },
+    { presentation: 'fromParams' },
     ROUTES.MAGIC_WALLET_CLOUD_BACKUP,
     ROUTES.MAGIC_WALLET_ENTER_BACKUP_PASSWORD,
   ),
-  ...screens({ presentation: 'asked', mustStay: 'unlessLinked' }, ROUTES.MAGIC_WALLET_CLOUD_RECOVERY),
+  ...screens({ presentation: 'fromParams', mustStay: 'unlessLinked' }, ROUTES.MAGIC_WALLET_CLOUD_RECOVERY),
   ...SharedStack(),
   ...EarnStack(),
   ...ExchangeStack(),

@@ -16,7 +16,7 @@ const UpdateStack = loadable(
 )
 
 /** In milliseconds. Loading more code in this time would slow down the first screen. */
-const FIRST_SCREEN_TIME = 1000
+const PRELOAD_DELAY = 1000
 
 /** Shows the loading screen, the update offer, the sign-in or the main app. */
 export function Root() {
@@ -36,7 +36,7 @@ export function Root() {
   // Loads the code of the main app while the user is still signing in.
   useEffect(() => {
     if (stack !== 'auth') return
-    const timer = setTimeout(() => void Main.preload(), FIRST_SCREEN_TIME)
+    const timer = setTimeout(() => void Main.preload(), PRELOAD_DELAY)
     return () => clearTimeout(timer)
   }, [stack])
 

@@ -12,8 +12,8 @@ const checked = { ...launch, updateAvailable: false, codepushFetched: true, appV
 
 test.each<[string, StackChoice, ReturnType<typeof chooseStack>]>([
   ['at launch', launch, 'loading'],
-  ['the store has not answered yet', { ...checked, appVersionFetched: false }, 'loading'],
-  ['both checks have answered', checked, 'auth'],
+  ['the check of the store version is not over', { ...checked, appVersionFetched: false }, 'loading'],
+  ['both checks are over', checked, 'auth'],
   ['an update is offered', { ...checked, shouldShowModal: true }, 'update'],
   [
     'an over-the-air update goes first',

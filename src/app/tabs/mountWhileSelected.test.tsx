@@ -22,7 +22,7 @@ const Tabs = () => (
   </Tab.Navigator>
 )
 
-test('only the chosen tab has a body, however it was chosen, and it stays under other screens', () => {
+test('only the selected tab is mounted, however it was selected, and it stays mounted under other screens', () => {
   render(
     <NavigationContainer ref={navigationRef} navigationInChildEnabled>
       <Stack.Navigator>

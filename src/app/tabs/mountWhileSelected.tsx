@@ -3,7 +3,7 @@ import { createContext, use, type ComponentType, type ReactNode } from 'react'
 import { FadeScreen } from './FadeScreen'
 
 /** The key of the selected tab. The library's own hook doesn't notice when a route parameter selects a tab. */
-const ChosenTab = createContext<string | undefined>(undefined)
+const SelectedTab = createContext<string | undefined>(undefined)
 
 interface TabsLayoutProps {
   state: TabNavigationState<ParamListBase>
@@ -12,7 +12,7 @@ interface TabsLayoutProps {
 
 /** The layout of the tab navigator. It tells `mountWhileSelected` which tab is selected. */
 export const TabsLayout = ({ state, children }: TabsLayoutProps) => (
-  <ChosenTab value={state.routes[state.index]?.key}>{children}</ChosenTab>
+  <SelectedTab value={state.routes[state.index]?.key}>{children}</SelectedTab>
 )
 
 /**
@@ -22,7 +22,7 @@ export const TabsLayout = ({ state, children }: TabsLayoutProps) => (
 export const mountWhileSelected = (Body: ComponentType) =>
   function TabBody() {
     const { key } = useRoute()
-    return use(ChosenTab) === key ? (
+    return use(SelectedTab) === key ? (
       <FadeScreen>
         <Body />
       </FadeScreen>

@@ -4,7 +4,7 @@ import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reani
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useHomeStore } from '@/features/customer/home/homeStore'
 
-const SLIDE = 300
+const SLIDE_DURATION = 300
 
 /** Measures the tab bar, and slides it out of the screen while `hideTabBar` of the home store is true. */
 export function useTabBarOffset() {
@@ -14,7 +14,7 @@ export function useTabBarOffset() {
   const offset = useSharedValue(0)
 
   useEffect(() => {
-    offset.set(withTiming(hideTabBar ? ownHeight.current + bottom : 0, { duration: SLIDE }))
+    offset.set(withTiming(hideTabBar ? ownHeight.current + bottom : 0, { duration: SLIDE_DURATION }))
   }, [hideTabBar, bottom, offset])
 
   function onLayout({ nativeEvent }: LayoutChangeEvent) {

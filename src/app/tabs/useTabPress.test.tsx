@@ -18,22 +18,19 @@ const props = {
 } as unknown as Parameters<typeof useTabPress>[0]
 
 test.each([
-  ['a card holder to the cards', [{ id: '1' }], [['Cards']], 0],
-  ['nobody else anywhere', undefined, [], 1],
-])(
-  'while nobody tells how the customer stands, the Cards tab leads %s',
-  async (_, cards, moves, messages) => {
-    vi.clearAllMocks()
-    const client = new QueryClient()
-    client.setQueryData(['userCards'], cards)
-    const { result } = renderHook(() => useTabPress(props), { wrapper: queryWrapper(client) })
-    await act(async () => result.current(tab))
-    expect(vi.mocked(navigate).mock.calls).toEqual(moves)
-    expect(showError).toHaveBeenCalledTimes(messages)
-  },
-)
+  ['opens for a user with cards', [{ id: '1' }], [['Cards']], 0],
+  ['shows an error to everybody else', undefined, [], 1],
+])('if the card status cannot be loaded, the Cards tab %s', async (_, cards, moves, messages) => {
+  vi.clearAllMocks()
+  const client = new QueryClient()
+  client.setQueryData(['userCards'], cards)
+  const { result } = renderHook(() => useTabPress(props), { wrapper: queryWrapper(client) })
+  await act(async () => result.current(tab))
+  expect(vi.mocked(navigate).mock.calls).toEqual(moves)
+  expect(showError).toHaveBeenCalledTimes(messages)
+})
 
-test('an impatient press on the Cards tab waits for the requests of the first', async () => {
+test('a second press on the Cards tab waits for the requests of the first one', async () => {
   get.mockClear().mockReturnValue(new Promise(() => {}))
   const { result } = renderHook(() => useTabPress(props), { wrapper: queryWrapper() })
   await act(async () => result.current(tab))

@@ -15,7 +15,8 @@ interface Tab {
 }
 
 /** Whether the KYC record and the card status have loaded, which decide where the Cards tab leads. */
-const isStandingKnown = () => useCardOnboardingStore.getState().isFetched && useKycStore.getState().isFetched
+const isCardStatusLoaded = () =>
+  useCardOnboardingStore.getState().isFetched && useKycStore.getState().isFetched
 
 /** Returns the function that handles a press on a tab. */
 export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'state' | 'navigation'>) {
@@ -38,38 +39,38 @@ export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'stat
   }
 
   // The tab to open as soon as the user's state has loaded. It is not stored yet after the first login on a device.
-  const [waitingTab, setWaitingTab] = useState<Tab>()
-  const goOn = useEffectEvent((tab: Tab) => {
-    setWaitingTab(undefined)
+  const [pendingTab, setPendingTab] = useState<Tab>()
+  const openPendingTab = useEffectEvent((tab: Tab) => {
+    setPendingTab(undefined)
     if (!navigation.isFocused()) return
-    if (isStandingKnown()) openCards(tab)
+    if (isCardStatusLoaded()) openCards(tab)
     // Loading has failed. `openCards` would treat a user who has a card like a new one.
     else if (cards.length > 0) openTab(tab)
     else showError(undefined)
   })
   useEffect(() => {
-    if (!waitingTab) return
-    let isAwaited = true
+    if (!pendingTab) return
+    let isCurrent = true
     const { fetchCardOnboardingStatus } = useCardOnboardingStore.getState()
     const { fetchKycInfo } = useKycStore.getState()
     // A second press waits for the requests of the first one. New requests would only make the user wait longer.
-    const answers = [
+    const requests = [
       fetchCardOnboardingStatus({ joinsInFlight: true }),
       fetchKycInfo({ joinsInFlight: true }),
     ]
-    void Promise.all(answers).then(() => isAwaited && goOn(waitingTab))
+    void Promise.all(requests).then(() => isCurrent && openPendingTab(pendingTab))
     return () => {
-      isAwaited = false
+      isCurrent = false
     }
-  }, [waitingTab])
+  }, [pendingTab])
 
   return function onTabPress(tab: Tab) {
-    setWaitingTab(undefined)
+    setPendingTab(undefined)
     if (state.routes[state.index]?.key === tab.key) return
     if (tab.name === ROUTES.ZORVI_WALLET) setZorviWalletModeOn(true)
     if (tab.name === ROUTES.LINKED_WALLET) setZorviWalletModeOn(false)
     if (tab.name !== ROUTES.Cards) openTab(tab)
-    else if (isStandingKnown()) openCards(tab)
-    else setWaitingTab(tab)
+    else if (isCardStatusLoaded()) openCards(tab)
+    else setPendingTab(tab)
   }
 }
