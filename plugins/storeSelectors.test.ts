@@ -9,7 +9,7 @@ const source = `
 /** What Metro passes to Babel as `caller`. Without `supportsReactCompiler` the React compiler does not run. */
 const caller = { name: 'metro', platform: 'ios', supportsReactCompiler: true } as TransformCaller
 
-test('a compiled component reads its store anew at each drawing', () => {
+test('a compiled component reads its store on every render', () => {
   const { code } = transformSync(source, { filename: `${process.cwd()}/src/Name.tsx`, caller })!
   expect(code).toContain('react/compiler-runtime')
 

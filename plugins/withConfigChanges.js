@@ -9,7 +9,7 @@ const CHANGES = 'android:configChanges'
 module.exports = config =>
   withAndroidManifest(config, mod => {
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(mod.modResults)
-    const kept = activity.$[CHANGES].split('|')
-    activity.$[CHANGES] = [...new Set([...kept, 'navigation'])].join('|')
+    const current = activity.$[CHANGES].split('|')
+    activity.$[CHANGES] = [...new Set([...current, 'navigation'])].join('|')
     return mod
   })

@@ -4,7 +4,7 @@ const { CodeGenerator, withMainActivity } = require('expo/config-plugins')
  * Drops the old link when Android recreates the activity, for example after the user has changed the font size or the
  * language.
  */
-const dropOld = `    val isFromHistory = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+const dropOldLink = `    val isFromHistory = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     if (savedInstanceState != null || isFromHistory) setIntent(android.content.Intent())`
 
 /**
@@ -12,7 +12,7 @@ const dropOld = `    val isFromHistory = (intent.flags and android.content.Inten
  * keeps a link until the app asks for it. A push message must go to the notification library here, because the library
  * would otherwise never receive it.
  */
-const keepNew = `  override fun onNewIntent(intent: android.content.Intent) {
+const keepNewLink = `  override fun onNewIntent(intent: android.content.Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
     if (reactDelegate == null) {
@@ -30,7 +30,7 @@ const insert = (contents, tag, newSrc, anchor, offset) =>
 module.exports = config =>
   withMainActivity(config, mod => {
     const { contents } = mod.modResults
-    const withoutOld = insert(contents, 'without-old-links', dropOld, /super\.onCreate\(null\)/, 0)
-    mod.modResults.contents = insert(withoutOld, 'with-new-links', keepNew, /class MainActivity : /, 1)
+    const withoutOld = insert(contents, 'without-old-links', dropOldLink, /super\.onCreate\(null\)/, 0)
+    mod.modResults.contents = insert(withoutOld, 'with-new-links', keepNewLink, /class MainActivity : /, 1)
     return mod
   })

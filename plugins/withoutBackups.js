@@ -36,7 +36,7 @@ const withRulesFile = config =>
     },
   ])
 
-const withRulesNamed = config =>
+const withRulesReference = config =>
   withAndroidManifest(config, mod => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults)
     application.$['android:dataExtractionRules'] = `@xml/${RULES}`
@@ -46,19 +46,19 @@ const withRulesNamed = config =>
 /**
  * iOS can exclude only an existing folder from backups, so this code first creates the folder of the encrypted store.
  */
-const mark = `    var store = FileManager.default.urls(for: .documentDirectory, in: .userDomainMask)[0]
+const excludeStore = `    var store = FileManager.default.urls(for: .documentDirectory, in: .userDomainMask)[0]
       .appendingPathComponent("mmkv", isDirectory: true)
     try? FileManager.default.createDirectory(at: store, withIntermediateDirectories: true)
     var marks = URLResourceValues()
     marks.isExcludedFromBackup = true
     try? store.setResourceValues(marks)`
 
-const withStoreMarked = config =>
+const withStoreExcluded = config =>
   withAppDelegate(config, mod => {
     const { contents } = CodeGenerator.mergeContents({
       tag: 'without-backups',
       src: mod.modResults.contents,
-      newSrc: mark,
+      newSrc: excludeStore,
       anchor: /let delegate = ReactNativeDelegate\(\)/,
       offset: 0,
       comment: '    //',
@@ -72,4 +72,4 @@ const withStoreMarked = config =>
  * a copy of the store could read it. Android's transfer to a new phone ignores `allowBackup`; it would also copy
  * keychain entries, but not the key that decrypts them.
  */
-module.exports = config => withStoreMarked(withRulesNamed(withRulesFile(config)))
+module.exports = config => withStoreExcluded(withRulesReference(withRulesFile(config)))

@@ -13,8 +13,8 @@ const { restartForNewWindow } = await vi.importActual<typeof import('.')>('./ind
 it.each([
   ['its own link', async () => 'zorvi://new', 'zorvi://new'],
   ['no link a second time', async () => null, null],
-  ['no link where the phone cannot tell', () => Promise.reject(new Error('No activity')), null],
-])('restarts for a new window once that is in front, and opens %s', async (_, named, opened) => {
+  ['no link where the phone cannot return it', () => Promise.reject(new Error('No activity')), null],
+])('restarts for a new window once it is in the foreground, and opens %s', async (_, named, opened) => {
   reloadAppAsync.mockClear()
   getInitialURL.mockImplementation(named)
   markLinkReceived('zorvi://old')

@@ -31,8 +31,8 @@ export function markRestart(link = newestLink): void {
 export const unmarkRestart = () => store.remove(MARK)
 
 /**
- * Returns the link to open after a restart, and undefined if the app was started by the user. After a restart, the
- * system would return the link of the first start again.
+ * Returns the link to open if the app has restarted itself, otherwise undefined. After a restart, the system would
+ * return the link of the first start again.
  */
 export function consumeRestartLink(): { link: string | null } | undefined {
   const link = store.get(MARK)

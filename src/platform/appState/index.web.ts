@@ -1,10 +1,10 @@
 import type { AppActivity, AppStateListener } from './contract'
 
 /** Whether `simulateBackground` is running. */
-let isAway = false
+let isInBackground = false
 
 export const currentAppState = (): AppActivity =>
-  isAway || globalThis.document?.visibilityState === 'hidden' ? 'background' : 'active'
+  isInBackground || globalThis.document?.visibilityState === 'hidden' ? 'background' : 'active'
 
 /** Calls the listeners in the order in which they subscribed. */
 export function onAppStateChange(listener: AppStateListener): () => void {
@@ -17,8 +17,8 @@ export function onAppStateChange(listener: AppStateListener): () => void {
  * Reports that the app is in the background until `visit` has finished, as when the user opens the settings of a phone.
  */
 export async function simulateBackground(visit: () => Promise<unknown>): Promise<void> {
-  const report = (away: boolean) => {
-    isAway = away
+  const report = (next: boolean) => {
+    isInBackground = next
     document.dispatchEvent(new Event('visibilitychange'))
   }
   report(true)

@@ -1,4 +1,4 @@
-import { askSandbox, assertStandInsEnabled } from '@/platform/standIns'
+import { callSandbox, assertStandInsEnabled } from '@/platform/standIns'
 import { askTestAccount } from '@/platform/standIns/askTestAccount'
 import type { AppleSignIn } from './contract'
 
@@ -6,6 +6,6 @@ export const testSignIn: AppleSignIn = {
   async signIn() {
     assertStandInsEnabled('Sign in with Apple')
     const email = await askTestAccount('Apple')
-    return (await askSandbox('apple/sign-in', { method: 'POST', body: { email } })).json()
+    return (await callSandbox('apple/sign-in', { method: 'POST', body: { email } })).json()
   },
 }

@@ -12,7 +12,7 @@ function sleepAndReturn(ms: number) {
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-test('what came due while the app was away runs once on return', () => {
+test('a timer that ended in the background runs once on return', () => {
   const run = vi.fn()
   setBackgroundTimeout(run, 30 * MINUTE)
   sleepAndReturn(29 * MINUTE)
@@ -22,7 +22,7 @@ test('what came due while the app was away runs once on return', () => {
   expect(run).toHaveBeenCalledTimes(1)
 })
 
-test('an interval goes on after a long absence, and ends when it is stopped', () => {
+test('an interval continues after a long time in the background, until it is stopped', () => {
   const run = vi.fn()
   const stop = setBackgroundInterval(run, 30 * MINUTE)
   sleepAndReturn(300 * MINUTE)

@@ -5,14 +5,14 @@ import { onAppStateChange } from '@/platform/appState'
  * down. So when the app returns to the foreground, this checks the clock, and calls `run` once if the time has passed.
  */
 export function setBackgroundTimeout(run: () => void, ms: number): () => void {
-  const dueAt = Date.now() + ms
+  const endsAt = Date.now() + ms
   const fire = () => {
     stop()
     run()
   }
   const timer = setTimeout(fire, ms)
   const unsubscribe = onAppStateChange(state => {
-    if (state === 'active' && Date.now() >= dueAt) fire()
+    if (state === 'active' && Date.now() >= endsAt) fire()
   })
   const stop = () => {
     clearTimeout(timer)

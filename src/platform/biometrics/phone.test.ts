@@ -7,12 +7,12 @@ vi.mock('expo-local-authentication', () => ({ authenticateAsync }))
 // Tests import the browser version by default. This imports the version for phones.
 const { biometrics } = await vi.importActual<typeof import('.')>('./index.ts')
 
-it('asks a customer who has left the app when they are back', async () => {
-  const answers: boolean[] = []
+it('shows the prompt only when the app is back in the foreground', async () => {
+  const results: boolean[] = []
   await simulateBackground(async () => {
-    void biometrics.prompt('Verify Identity').then(isPassed => answers.push(isPassed))
+    void biometrics.prompt('Verify Identity').then(isPassed => results.push(isPassed))
     await new Promise(resolve => setTimeout(resolve))
     expect(authenticateAsync).not.toHaveBeenCalled()
   })
-  await vi.waitFor(() => expect(answers).toEqual([true]))
+  await vi.waitFor(() => expect(results).toEqual([true]))
 })

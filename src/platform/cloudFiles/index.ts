@@ -10,10 +10,10 @@ export { isDirectoryNotFound } from './contract'
  * The library's default timeout for Google is three seconds. On a slow connection, an existing file would then count as
  * missing.
  */
-const GOOGLE_ANSWERS_WITHIN = 60_000
+const GOOGLE_TIMEOUT = 60_000
 
-const ARRIVES_WITHIN = 30_000
-const LOOK_EVERY = 250
+const DOWNLOAD_TIMEOUT = 30_000
+const POLL_INTERVAL = 250
 
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
 
@@ -21,12 +21,12 @@ const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
  * iCloud only starts a download, so this waits until the file has arrived. If it does not arrive in time, the caller's
  * next read fails because the file is missing.
  */
-async function bring(storage: CloudStorage, path: string) {
-  const limit = Date.now() + ARRIVES_WITHIN
-  while (Date.now() < limit && !(await storage.exists(path))) {
+async function waitForDownload(storage: CloudStorage, path: string) {
+  const deadline = Date.now() + DOWNLOAD_TIMEOUT
+  while (Date.now() < deadline && !(await storage.exists(path))) {
     // Rejects until iCloud has told the phone that the file exists, which takes a while on a new phone.
     await storage.triggerSync(path).catch(() => {})
-    await pause(LOOK_EVERY)
+    await pause(POLL_INTERVAL)
   }
 }
 
@@ -39,15 +39,14 @@ export function openCloudFiles(): CloudFiles {
   return {
     provider: storage.getProvider(),
     isAvailable: () => storage.isCloudAvailable(),
-    setAccessToken: accessToken =>
-      storage.setProviderOptions({ accessToken, timeout: GOOGLE_ANSWERS_WITHIN }),
+    setAccessToken: accessToken => storage.setProviderOptions({ accessToken, timeout: GOOGLE_TIMEOUT }),
     listFolder: path => storage.readdir(path),
     exists: path => storage.exists(path),
     makeFolder: path => storage.mkdir(path),
     writeText: (path, text) => storage.writeFile(path, text),
     fileStatus: path => storage.stat(path),
     // Files in Google Drive can be read without a download.
-    download: async path => (isICloud ? bring(storage, path) : undefined),
+    download: async path => (isICloud ? waitForDownload(storage, path) : undefined),
     readText: path => storage.readFile(path),
   }
 }

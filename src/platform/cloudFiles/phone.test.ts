@@ -20,22 +20,22 @@ const { openCloudFiles } = await vi.importActual<typeof import('.')>('./index.ts
 
 afterEach(() => vi.useRealTimers())
 
-it('waits until iCloud has told of a file and brought it, but not for ever', async () => {
+it('waits until iCloud has downloaded a file, but not forever', async () => {
   vi.useFakeTimers()
-  const isThere = vi.fn()
+  const onFinished = vi.fn()
   storage.triggerSync.mockRejectedValue(new Error('File not downloadable at path /file'))
-  void openCloudFiles().download('/file').then(isThere)
+  void openCloudFiles().download('/file').then(onFinished)
   await vi.advanceTimersByTimeAsync(2000)
   storage.triggerSync.mockReset()
   await vi.advanceTimersByTimeAsync(2000)
   expect(storage.triggerSync).toHaveBeenCalledWith('/file')
-  expect(isThere).not.toHaveBeenCalled()
+  expect(onFinished).not.toHaveBeenCalled()
   storage.exists.mockResolvedValueOnce(true)
   await vi.advanceTimersByTimeAsync(250)
-  expect(isThere).toHaveBeenCalledOnce()
+  expect(onFinished).toHaveBeenCalledOnce()
 
   storage.triggerSync.mockRejectedValue(new Error('File not downloadable at path /lost'))
-  void openCloudFiles().download('/lost').then(isThere)
+  void openCloudFiles().download('/lost').then(onFinished)
   await vi.advanceTimersByTimeAsync(30_000)
-  expect(isThere).toHaveBeenCalledTimes(2)
+  expect(onFinished).toHaveBeenCalledTimes(2)
 })

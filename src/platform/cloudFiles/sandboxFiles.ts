@@ -1,4 +1,4 @@
-import { askSandbox, assertStandInsEnabled, StandInRefusal } from '@/platform/standIns'
+import { callSandbox, assertStandInsEnabled, StandInRefusal } from '@/platform/standIns'
 import { CLOUD_ERROR_CODES, type CloudFiles } from './contract'
 
 type Code = (typeof CLOUD_ERROR_CODES)[keyof typeof CLOUD_ERROR_CODES]
@@ -22,9 +22,9 @@ function withCode(error: unknown): CloudFilesError {
   return new CloudFilesError(...(known ?? ['The cloud drive does not answer', CLOUD_ERROR_CODES.unknown]))
 }
 
-async function unlessMissing<Answer>(asked: Promise<Answer>, fallback: Answer): Promise<Answer> {
+async function unlessMissing<Result>(request: Promise<Result>, fallback: Result): Promise<Result> {
   try {
-    return await asked
+    return await request
   } catch (error) {
     if (error instanceof CloudFilesError && error.code === CLOUD_ERROR_CODES.fileNotFound) return fallback
     throw error
@@ -38,22 +38,22 @@ async function unlessMissing<Answer>(asked: Promise<Answer>, fallback: Answer): 
 export function openSandboxFiles(): CloudFiles {
   let accessToken = ''
 
-  async function ask(path: string, request: Parameters<typeof askSandbox>[1]): Promise<Response> {
+  async function send(path: string, request: Parameters<typeof callSandbox>[1]): Promise<Response> {
     assertStandInsEnabled('Cloud drive')
     try {
-      return await askSandbox(`cloud/${path}`, { ...request, token: accessToken })
+      return await callSandbox(`cloud/${path}`, { ...request, token: accessToken })
     } catch (error) {
       throw withCode(error)
     }
   }
 
-  const askFile = (method: 'GET' | 'HEAD' | 'PUT', path: string, body?: string) =>
-    ask('file', { method, query: { path }, body })
+  const sendFileRequest = (method: 'GET' | 'HEAD' | 'PUT', path: string, body?: string) =>
+    send('file', { method, query: { path }, body })
 
-  const readText = async (path: string) => (await askFile('GET', path)).text()
+  const readText = async (path: string) => (await sendFileRequest('GET', path)).text()
 
   const filesIn = async (folder: string): Promise<string[]> =>
-    (await ask('list', { query: { folder } })).json()
+    (await send('list', { query: { folder } })).json()
 
   return {
     provider: 'googledrive',
@@ -70,7 +70,7 @@ export function openSandboxFiles(): CloudFiles {
 
     async exists(path) {
       const isFile = await unlessMissing(
-        askFile('HEAD', path).then(() => true),
+        sendFileRequest('HEAD', path).then(() => true),
         false,
       )
       return isFile || (await unlessMissing(filesIn(path), [])).length > 0
@@ -79,7 +79,7 @@ export function openSandboxFiles(): CloudFiles {
     async makeFolder() {},
 
     async writeText(path, text) {
-      await askFile('PUT', path, text)
+      await sendFileRequest('PUT', path, text)
     },
 
     fileStatus: async path => ({ size: new Blob([await readText(path)]).size }),

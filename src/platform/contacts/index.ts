@@ -8,18 +8,22 @@ import {
 import { PermissionsAndroid, Platform } from 'react-native'
 import { ContactsFailure, type ContactsPermission, type DeviceContacts } from './contract'
 
-function read({ granted, canAskAgain, accessPrivileges }: ContactsPermissionResponse): ContactsPermission {
+function toPermission({
+  granted,
+  canAskAgain,
+  accessPrivileges,
+}: ContactsPermissionResponse): ContactsPermission {
   if (granted) return accessPrivileges === 'limited' ? 'limited' : 'authorized'
   return Platform.OS === 'ios' && canAskAgain ? 'undefined' : 'denied'
 }
 
 async function requestOnAndroid(): Promise<ContactsPermission> {
-  const answer = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.READ_CONTACTS!, {
+  const result = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.READ_CONTACTS!, {
     title: 'Contacts Permission',
     message: 'This app needs access to your contacts to display them.',
     buttonPositive: 'OK',
   })
-  return answer === PermissionsAndroid.RESULTS.GRANTED ? 'authorized' : 'denied'
+  return result === PermissionsAndroid.RESULTS.GRANTED ? 'authorized' : 'denied'
 }
 
 const readAll = () =>
@@ -32,10 +36,10 @@ async function reasonOfFailure() {
 }
 
 export const contacts: DeviceContacts = {
-  permission: async () => read(await getPermissionsAsync()),
+  permission: async () => toPermission(await getPermissionsAsync()),
 
   request: async () =>
-    Platform.OS === 'android' ? requestOnAndroid() : read(await requestPermissionsAsync()),
+    Platform.OS === 'android' ? requestOnAndroid() : toPermission(await requestPermissionsAsync()),
 
   async getAll() {
     const found = await readAll().catch(async error => {

@@ -1,7 +1,7 @@
 import { askDialog } from '@/platform/dialogs'
 import { plainStore } from '@/platform/keyValueStore'
 import { settings } from '@/platform/settings'
-import { askSandbox, assertStandInsEnabled } from '@/platform/standIns'
+import { callSandbox, assertStandInsEnabled } from '@/platform/standIns'
 import { ContactsFailure, type ContactsPermission, type DeviceContact, type DeviceContacts } from './contract'
 
 const CHOICE = 'test-contacts'
@@ -37,7 +37,7 @@ export const testContacts: DeviceContacts = {
   async getAll() {
     if (choice() !== 'authorized') return []
     try {
-      return (await (await askSandbox('contacts')).json()) as DeviceContact[]
+      return (await (await callSandbox('contacts')).json()) as DeviceContact[]
     } catch (error) {
       throw new ContactsFailure('unreadable', error)
     }

@@ -15,8 +15,8 @@ const version = Constants.expoConfig?.version ?? '0.0.0'
 
 /** Returns the ID of this browser profile. The first call creates it. */
 async function getUniqueId() {
-  const known = store.get(UNIQUE_ID_KEY)
-  if (known) return known
+  const existing = store.get(UNIQUE_ID_KEY)
+  if (existing) return existing
   const id = randomUuid()
   store.set(UNIQUE_ID_KEY, id)
   return id

@@ -14,7 +14,7 @@ const semiBold = font('Inter-SemiBold', '600')
 
 export const styles = StyleSheet.create({
   layer: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  shade: { ...StyleSheet.absoluteFill, backgroundColor: '#00000066' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: '#00000066' },
   card: {
     width: '100%',
     maxWidth: 342,

@@ -7,7 +7,7 @@ const buttons = [
   { key: 'ok', text: 'OK' },
 ]
 
-test('asks one after the other; the return key answers with what was typed', async () => {
+test('shows one dialog at a time, and the return key submits the typed text', async () => {
   render(<DialogHost />)
   const password = askDialog({
     title: 'Enter password',
@@ -31,7 +31,7 @@ test('asks one after the other; the return key answers with what was typed', asy
   expect(screen.queryByRole('dialog')).toBeNull()
 })
 
-test('an alert runs the action of the pressed button, and of "cancel" when it is waved away', async () => {
+test('an alert runs the action of the pressed button, and of "cancel" when the user dismisses it', async () => {
   render(<DialogHost />)
   const [leave, stay] = [vi.fn(), vi.fn()]
   const ask = () =>

@@ -8,7 +8,7 @@ export interface OpenDialog {
   close(answer?: DialogAnswer): void
 }
 
-let asked = 0
+let lastId = 0
 let queue: readonly OpenDialog[] = []
 const changes = createEmitter()
 
@@ -23,7 +23,7 @@ function setQueue(next: readonly OpenDialog[]) {
  */
 export function askDialog(request: DialogRequest): Promise<DialogAnswer | undefined> {
   return new Promise(resolve => {
-    const id = ++asked
+    const id = ++lastId
     const close = (answer?: DialogAnswer) => {
       setQueue(queue.filter(dialog => dialog.id !== id))
       resolve(answer)

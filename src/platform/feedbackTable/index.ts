@@ -1,6 +1,6 @@
 import { settings } from '@/platform/settings'
 
-const ANSWER_WITHIN = 60_000
+const TIMEOUT = 60_000
 
 /** Adds a row to the table in which the company reads customers' feedback. The client library is loaded only here. */
 export async function addFeedback(fields: Record<string, string | undefined>): Promise<void> {
@@ -13,7 +13,7 @@ export async function addFeedback(fields: Record<string, string | undefined>): P
   const { default: Airtable } = await import('airtable')
   const client = new Airtable({
     apiKey,
-    requestTimeout: ANSWER_WITHIN,
+    requestTimeout: TIMEOUT,
     ...(endpointUrl && { endpointUrl }),
   })
   await client.base(base)('Feedback').create(fields)

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { View, type ViewProps } from 'react-native'
 
 /** When the user drags a row or a page by an image in it, the browser would drag only the image. This prevents it. */
-function keepPicture(event: DragEvent) {
+function preventImageDrag(event: DragEvent) {
   if (event.target instanceof HTMLImageElement) event.preventDefault()
 }
 
@@ -11,8 +11,8 @@ function keepPicture(event: DragEvent) {
  */
 export function GestureRoot(props: ViewProps) {
   useEffect(() => {
-    addEventListener('dragstart', keepPicture)
-    return () => removeEventListener('dragstart', keepPicture)
+    addEventListener('dragstart', preventImageDrag)
+    return () => removeEventListener('dragstart', preventImageDrag)
   }, [])
   return <View {...props} />
 }

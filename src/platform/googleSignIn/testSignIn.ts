@@ -1,4 +1,4 @@
-import { askSandbox, assertStandInsEnabled } from '@/platform/standIns'
+import { callSandbox, assertStandInsEnabled } from '@/platform/standIns'
 import { askTestAccount } from '@/platform/standIns/askTestAccount'
 import type { GoogleAccount, GoogleSignIn } from './contract'
 
@@ -18,8 +18,8 @@ export const testSignIn: GoogleSignIn = {
   async signIn() {
     assertStandInsEnabled(NAME)
     const email = await askTestAccount('Google')
-    const answer = await askSandbox('google/sign-in', { method: 'POST', body: { email } })
-    const signedIn: GoogleAccount & { accessToken: string } = await answer.json()
+    const response = await callSandbox('google/sign-in', { method: 'POST', body: { email } })
+    const signedIn: GoogleAccount & { accessToken: string } = await response.json()
     account = signedIn
     return { email: signedIn.email, idToken: signedIn.idToken }
   },

@@ -19,9 +19,9 @@ test('the back button closes what lies on top before it reaches the page below',
   expect(page).toHaveBeenCalledOnce()
 })
 
-test('a page hears typed keys, but no shortcuts, and none while a sheet covers it', () => {
-  const heard: string[] = []
-  const stop = onTypedKey(key => heard.push(key))
+test('a page receives typed keys, but no shortcuts, and none while a sheet covers it', () => {
+  const received: string[] = []
+  const stop = onTypedKey(key => received.push(key))
   const press = (key: string, modifiers?: KeyboardEventInit) =>
     document.body.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, ...modifiers }))
 
@@ -33,7 +33,7 @@ test('a page hears typed keys, but no shortcuts, and none while a sheet covers i
   press('4')
   stop()
   press('5')
-  expect(heard).toEqual(['1', '4'])
+  expect(received).toEqual(['1', '4'])
 })
 
 test('a reload adds nothing to the history of the browser', async () => {

@@ -1,7 +1,7 @@
 type Handler = () => boolean
 
 /** Milliseconds that the browser may take to leave the page. */
-const LEAVING = 300
+const LEAVE_TIMEOUT = 300
 
 const handlers: Handler[] = []
 let isListening = false
@@ -29,7 +29,7 @@ function onPopState() {
   if (isHandled) return listen()
   outerPage().history.back()
   // If there is no earlier page, the browser stays on this one.
-  setTimeout(listen, LEAVING)
+  setTimeout(listen, LEAVE_TIMEOUT)
 }
 
 /**
@@ -42,10 +42,10 @@ export function onHardwareBack(handler: Handler): () => void {
   return () => void handlers.splice(handlers.indexOf(handler), 1)
 }
 
-const closers: (() => void)[] = []
+const closeHandlers: (() => void)[] = []
 
 function onKeyUp({ key }: KeyboardEvent) {
-  if (key === 'Escape') closers.at(-1)?.()
+  if (key === 'Escape') closeHandlers.at(-1)?.()
 }
 
 /**
@@ -53,11 +53,11 @@ function onKeyUp({ key }: KeyboardEvent) {
  * handles the key itself, and stops the event at the document.
  */
 export function onEscape(close: () => void): () => void {
-  if (closers.length === 0) window.addEventListener('keyup', onKeyUp)
-  closers.push(close)
+  if (closeHandlers.length === 0) window.addEventListener('keyup', onKeyUp)
+  closeHandlers.push(close)
   return () => {
-    closers.splice(closers.indexOf(close), 1)
-    if (closers.length === 0) window.removeEventListener('keyup', onKeyUp)
+    closeHandlers.splice(closeHandlers.indexOf(close), 1)
+    if (closeHandlers.length === 0) window.removeEventListener('keyup', onKeyUp)
   }
 }
 
@@ -67,7 +67,7 @@ export function onEscape(close: () => void): () => void {
  */
 export function onTypedKey(listener: (key: string) => void): () => void {
   function onKeyDown({ key, ctrlKey, metaKey, altKey, repeat }: KeyboardEvent) {
-    if (closers.length === 0 && !ctrlKey && !metaKey && !altKey && !repeat) listener(key)
+    if (closeHandlers.length === 0 && !ctrlKey && !metaKey && !altKey && !repeat) listener(key)
   }
   // React Native's text fields stop the event before it reaches the document.
   document.addEventListener('keydown', onKeyDown)

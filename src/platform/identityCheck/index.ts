@@ -1,16 +1,16 @@
 import { askDialog } from '@/platform/dialogs'
-import { askSandbox, assertStandInsEnabled, StandInRefusal } from '@/platform/standIns'
+import { callSandbox, assertStandInsEnabled, StandInRefusal } from '@/platform/standIns'
 import { IDENTITY_CHECK_DISMISSED, type IdentityCheck, type IdentityCheckOptions } from './contract'
 
 export { IDENTITY_CHECK_DISMISSED } from './contract'
 
-const QUESTION = 'No documents are asked for here. Submitting sends this test account to the review.'
+const PROMPT = 'No documents are asked for here. Submitting sends this test account to the review.'
 const NOT_SENT = 'That could not be sent. Please try again.'
 
 const UNAUTHORIZED = 401
 
 const submit = (accessToken: string) =>
-  askSandbox('identity-check', { method: 'POST', body: { accessToken } })
+  callSandbox('identity-check', { method: 'POST', body: { accessToken } })
 
 /** Submits the check, and retries once with a new token if the first one has expired. */
 async function submitWithFreshToken({ accessToken, onTokenExpired }: IdentityCheckOptions): Promise<void> {
@@ -65,7 +65,7 @@ export function buildIdentityCheck(options: IdentityCheckOptions): IdentityCheck
       assertStandInsEnabled('Identity check')
       open = true
       changeStatus('Initial')
-      await ask(QUESTION)
+      await ask(PROMPT)
       dismiss()
       return { success: true, status }
     },

@@ -2,7 +2,7 @@ import type { KeyValueStore } from './contract'
 
 type OpenStore = Omit<KeyValueStore, 'close'>
 
-const nothing: OpenStore = {
+const closedStore: OpenStore = {
   get: () => undefined,
   set() {},
   remove() {},
@@ -24,7 +24,7 @@ export function closable(given: OpenStore): KeyValueStore {
     close(isEmptied = true) {
       const last = store
       // Closes the store first, so that it is closed even if `clear` throws.
-      store = nothing
+      store = closedStore
       if (isEmptied) last.clear()
     },
   }

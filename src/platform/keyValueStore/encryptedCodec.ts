@@ -16,9 +16,9 @@ export function createEncryptedCodec(encryptionKey: string) {
     return xchacha20poly1305(key, nonce, utf8ToBytes(name))
   }
 
-  function open(name: string, sealed: string): string | undefined {
+  function decryptEntry(name: string, encrypted: string): string | undefined {
     try {
-      const bytes = hexToBytes(sealed)
+      const bytes = hexToBytes(encrypted)
       const nonce = bytes.subarray(0, NONCE_LENGTH)
       return bytesToUtf8(cipher(name, nonce).decrypt(bytes.subarray(NONCE_LENGTH)))
     } catch {
@@ -30,7 +30,7 @@ export function createEncryptedCodec(encryptionKey: string) {
    * Caches the decrypted texts, because screens read them during rendering. An entry is decrypted again only when it
    * has changed.
    */
-  const opened = new Map<string, { sealed: string; text?: string }>()
+  const decrypted = new Map<string, { encrypted: string; text?: string }>()
 
   return {
     write(name: string, text: string): string {
@@ -38,11 +38,11 @@ export function createEncryptedCodec(encryptionKey: string) {
       return bytesToHex(nonce) + bytesToHex(cipher(name, nonce).encrypt(utf8ToBytes(text)))
     },
 
-    read(name: string, sealed: string): string | undefined {
-      const known = opened.get(name)
-      if (known?.sealed === sealed) return known.text
-      const text = open(name, sealed)
-      opened.set(name, { sealed, text })
+    read(name: string, encrypted: string): string | undefined {
+      const cached = decrypted.get(name)
+      if (cached?.encrypted === encrypted) return cached.text
+      const text = decryptEntry(name, encrypted)
+      decrypted.set(name, { encrypted, text })
       return text
     },
   }

@@ -5,7 +5,7 @@ const store = openEncryptedStore('vault', 'the key')
 
 beforeEach(() => localStorage.clear())
 
-test('keeps texts that cannot be read from outside', () => {
+test('stores texts that cannot be read without the key', () => {
   store.set('pin', '123456 – é€')
   store.set('empty', '')
   expect(store.get('pin')).toBe('123456 – é€')
@@ -18,9 +18,9 @@ test('keeps texts that cannot be read from outside', () => {
 })
 
 test.each([
-  ['is no sealed text', () => 'abc'],
-  ['was changed', (sealed: string) => sealed.slice(0, -1) + (sealed.endsWith('0') ? '1' : '0')],
-  ['was cut', (sealed: string) => sealed.slice(0, 20)],
+  ['is not encrypted', () => 'abc'],
+  ['was changed', (encrypted: string) => encrypted.slice(0, -1) + (encrypted.endsWith('0') ? '1' : '0')],
+  ['was cut', (encrypted: string) => encrypted.slice(0, 20)],
   ['belongs to another name', () => localStorage.getItem('vault:other')!],
 ])('an entry that %s counts as not set and harms no other', (_, damage) => {
   store.set('pin', '1')
@@ -32,13 +32,13 @@ test.each([
   expect(store.get('pin')).toBe('3')
 })
 
-test('another key opens nothing', () => {
+test('another key decrypts nothing', () => {
   store.set('pin', '1')
   expect(openEncryptedStore('vault', 'another key').get('pin')).toBeUndefined()
   expect(openEncryptedStore('vault', 'the key').get('pin')).toBe('1')
 })
 
-test('what still runs finds a closed store empty, and changes nothing that belongs to the next customer', () => {
+test('a closed store is empty, and code that still uses it changes nothing of the next customer', () => {
   const closed = openEncryptedStore('vault', 'the key')
   store.set('pin', 'of the next')
   closed.close(false)

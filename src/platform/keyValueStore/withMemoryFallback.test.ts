@@ -24,7 +24,7 @@ function openDevice(entries: Record<string, string> = {}) {
   return { device, store: withMemoryFallback(store, ['login']) }
 }
 
-test('a full device changes nothing on its disk, and everything for the app', () => {
+test('a full device keeps its files unchanged, but the app sees every change', () => {
   const { device, store } = openDevice({ old: '1', away: 'yes' })
   expect(store.set('old', '2')).toBe(false)
   expect(store.set('new', '3')).toBe(false)
@@ -54,7 +54,7 @@ test('nothing is written before the login that it belongs to', () => {
   expect([...device.onDisk.keys()]).toEqual(['login', 'data'])
 })
 
-test('what was refused is made up for as soon as there is room', () => {
+test('failed changes are written as soon as there is room', () => {
   const { device, store } = openDevice({ pin: 'old', biometrics: 'on' })
   store.set('pin', 'new')
   store.remove('biometrics')

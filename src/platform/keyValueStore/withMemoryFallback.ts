@@ -7,21 +7,21 @@ export interface FallbackStore extends Omit<KeyValueStore, 'set'> {
 
 /**
  * Keeps the app working when the device has no free storage and every write fails. A failed change is kept in memory,
- * and written together with the next change for which there is room. The entries named in `first` are written before
+ * and written together with the next change for which there is room. The entries with `priorityKeys` are written before
  * all others: while one of them waits, nothing else is written.
  */
-export function withMemoryFallback(store: KeyValueStore, first: string[] = []): FallbackStore {
+export function withMemoryFallback(store: KeyValueStore, priorityKeys: string[] = []): FallbackStore {
   /** The changes that could not be written. Undefined stands for an entry that could not be removed from the device. */
-  const refused = new Map<string, string | undefined>()
+  const unwritten = new Map<string, string | undefined>()
 
-  const get = (key: string) => (refused.has(key) ? refused.get(key) : store.get(key))
+  const get = (key: string) => (unwritten.has(key) ? unwritten.get(key) : store.get(key))
   const contains = (key: string) => get(key) !== undefined
 
   function remove(key: string) {
-    refused.delete(key)
+    unwritten.delete(key)
     store.remove(key)
     // On a phone, removing an entry needs free storage too, and fails without an error.
-    if (store.contains(key)) refused.set(key, undefined)
+    if (store.contains(key)) unwritten.set(key, undefined)
   }
 
   return {
@@ -29,27 +29,27 @@ export function withMemoryFallback(store: KeyValueStore, first: string[] = []): 
     contains,
     remove,
     set(key, text) {
-      refused.set(key, text)
+      unwritten.set(key, text)
       try {
-        for (const name of new Set([...first, key, ...refused.keys()])) {
-          const waiting = refused.get(name)
-          if (waiting !== undefined) {
-            store.set(name, waiting)
-            refused.delete(name)
-          } else if (refused.has(name)) remove(name)
+        for (const name of new Set([...priorityKeys, key, ...unwritten.keys()])) {
+          const value = unwritten.get(name)
+          if (value !== undefined) {
+            store.set(name, value)
+            unwritten.delete(name)
+          } else if (unwritten.has(name)) remove(name)
         }
       } catch {
         // There is no room for this entry, so the ones after it wait too.
       }
-      return !refused.has(key)
+      return !unwritten.has(key)
     },
     clear() {
-      refused.clear()
+      unwritten.clear()
       store.clear()
     },
-    getAllKeys: () => [...new Set([...store.getAllKeys(), ...refused.keys()])].filter(contains),
+    getAllKeys: () => [...new Set([...store.getAllKeys(), ...unwritten.keys()])].filter(contains),
     close(isEmptied) {
-      refused.clear()
+      unwritten.clear()
       store.close(isEmptied)
     },
   }

@@ -11,7 +11,7 @@ const LOST_KEY =
   'Decryption failed: Authentication tag verification failed. This usually indicates that the encrypted data was ' +
   'modified, corrupted, or is being decrypted with the wrong key.'
 
-it('counts an entry whose key Android has lost as none', async () => {
+it('treats an entry as missing if Android has lost its key', async () => {
   library.getGenericPassword.mockRejectedValue(new Error(LOST_KEY))
   expect(await keychain.read('share')).toBeUndefined()
 })
@@ -21,7 +21,7 @@ it.each([
   'Failed to obtain information about key',
   'Interactive mode required but unavailable.',
   'Keystore operation failed',
-])('never takes a failure that can pass for a missing entry: %s', async message => {
+])('rejects on an error that can be temporary: %s', async message => {
   library.getGenericPassword.mockRejectedValue(new Error(message))
   await expect(keychain.read('share')).rejects.toThrow(message)
 })

@@ -40,7 +40,7 @@ it.each([
   expect(vi.mocked(Linking.openURL).mock.calls.flat()).toEqual(opened)
 })
 
-it('may ask iOS for every mail app it knows', () => {
+it('lists the URL scheme of every mail app for iOS', () => {
   const schemes = MAIL_APPS.map(({ address }) => address.replace('://', ''))
   expect(appConfig.ios?.infoPlist?.LSApplicationQueriesSchemes).toEqual(expect.arrayContaining(schemes))
 })

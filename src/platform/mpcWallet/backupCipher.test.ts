@@ -5,7 +5,7 @@ const KEY = '4c0883a69102937d6231471b5dbb6204fe5129617082792ae468d01a3f362318'
 const PASSWORD = 'kB7vQ2mZx9Lr4TfYc8Wd1N'
 
 /** One of the first backups, with the cost that was used then. The app must always be able to open it. */
-const KEPT = {
+const FIRST_BACKUP = {
   version: 1,
   kdf: 'scrypt',
   cost: { N: 2 ** 14, r: 8, p: 1 },
@@ -15,26 +15,26 @@ const KEPT = {
   data: 'fadfa784a84f719f4ef8bb76a6ff31b5061ecf3cb67ac4d2bedaf44465254fbaec3db95614f51d34e124f22c4def621e',
 }
 
-const kept = (changes: object = {}) => JSON.stringify({ ...KEPT, ...changes })
+const firstBackup = (changes: object = {}) => JSON.stringify({ ...FIRST_BACKUP, ...changes })
 
 describe('backup of the wallet key', () => {
   it('opens with its password, whenever it was written', () => {
     expect(decryptShare(encryptShare(`0x${KEY}`, PASSWORD), PASSWORD)).toBe(KEY)
-    expect(decryptShare(kept(), PASSWORD)).toBe(KEY)
+    expect(decryptShare(firstBackup(), PASSWORD)).toBe(KEY)
   })
 
   it.each([
-    ['a wrong password', kept(), `${PASSWORD} `, 'The password does not open the wallet backup'],
+    ['a wrong password', firstBackup(), `${PASSWORD} `, 'The password does not open the wallet backup'],
     [
       'changed data',
-      kept({ data: '00'.repeat(48) }),
+      firstBackup({ data: '00'.repeat(48) }),
       PASSWORD,
       'The password does not open the wallet backup',
     ],
-    ['another format', kept({ version: 2 }), PASSWORD, 'The wallet backup cannot be read'],
+    ['another format', firstBackup({ version: 2 }), PASSWORD, 'The wallet backup cannot be read'],
     [
       'a cost that would hang the app',
-      kept({ cost: { N: 2, r: 1, p: 2 ** 16 } }),
+      firstBackup({ cost: { N: 2, r: 1, p: 2 ** 16 } }),
       PASSWORD,
       'cannot be read',
     ],

@@ -22,7 +22,7 @@ const keychain: Keychain = {
   reset: async name => void entries.delete(name),
 }
 
-const answers: Record<string, (body: { address: string }) => unknown> = {
+const responses: Record<string, (body: { address: string }) => unknown> = {
   client: () => ({ id: 'client-1', ...service }),
   address: ({ address }) => {
     service.address = address
@@ -47,8 +47,8 @@ beforeEach(() => {
   screenLock = true
   service = { address: null, backedUp: false }
   vi.stubGlobal('fetch', async (address: string, request: RequestInit) => {
-    const answer = answers[address.split('/mpc/')[1]!]!(JSON.parse(String(request.body ?? '{}')))
-    return Response.json(answer)
+    const response = responses[address.split('/mpc/')[1]!]!(JSON.parse(String(request.body ?? '{}')))
+    return Response.json(response)
   })
 })
 
@@ -57,7 +57,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-it('creates one wallet however often it is asked at once, and signs with its key', async () => {
+it('creates only one wallet for several calls at once, and signs with its key', async () => {
   const wallet = await signIn()
   expect(await wallet.doesWalletExist()).toBe(false)
   const [first, second] = await Promise.all([wallet.createWallet(), wallet.createWallet()])
@@ -68,14 +68,14 @@ it('creates one wallet however often it is asked at once, and signs with its key
   await expect(wallet.createWallet()).rejects.toThrow('exists already')
 })
 
-it('keeps the key of a creation whose address did not reach the service', async () => {
-  const { address } = answers
-  answers.address = () => {
+it('keeps the new key if its address did not reach the service', async () => {
+  const { address } = responses
+  responses.address = () => {
     throw new Error('offline')
   }
   await expect((await signIn()).createWallet()).rejects.toThrow('offline')
   const kept = entries.get('PortalMpc.shares.client-1')!
-  answers.address = address!
+  responses.address = address!
   expect(await (await signIn()).createWallet()).toEqual({ eip155: addressOf(kept) })
 })
 
@@ -110,7 +110,7 @@ it('recovers a share that is missing on this device, with the right password onl
   await expectToSign(elsewhere)
 })
 
-it('takes over the key of an account that came with a wallet, also after it could not be kept', async () => {
+it('takes over the key of an account that came with a wallet, also after storing it has failed once', async () => {
   const privateKey = createPrivateKey()
   service = { address: addressOf(privateKey), backedUp: true, handover: { privateKey } }
   vi.spyOn(keychain, 'write').mockRejectedValueOnce(new Error('The app was closed'))
@@ -120,7 +120,7 @@ it('takes over the key of an account that came with a wallet, also after it coul
   await expectToSign(await signIn())
 })
 
-it('signs only what was approved once somebody listens for requests', async () => {
+it('signs only approved requests if there is a listener for them', async () => {
   const wallet = await signIn()
   await wallet.createWallet()
   const seen = vi.fn()

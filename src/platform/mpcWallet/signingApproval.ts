@@ -1,6 +1,6 @@
 import type { MpcWallet, SigningRequest, WalletEvent } from './contract'
 
-const LONGEST_WAIT_MS = 30_000
+const TIMEOUT_MS = 30_000
 
 type Listener = (request: SigningRequest) => void
 
@@ -23,7 +23,7 @@ export function createSigningApproval() {
   }
 
   /** Resolves when the request is approved, or immediately if there are no listeners for signing requests. */
-  async function approved(request: SigningRequest): Promise<void> {
+  async function waitForApproval(request: SigningRequest): Promise<void> {
     if (listeners.portal_signingRequested.size === 0) return
     await new Promise<void>((resolve, reject) => {
       const end = (finish: () => void) => {
@@ -33,14 +33,14 @@ export function createSigningApproval() {
       }
       const limit = setTimeout(
         () => end(() => reject(new Error('Nobody approved the signature'))),
-        LONGEST_WAIT_MS,
+        TIMEOUT_MS,
       )
-      const stopListening = on('portal_signingApproved', answer => {
-        if (sameRequest(answer, request)) end(resolve)
+      const stopListening = on('portal_signingApproved', approvedRequest => {
+        if (sameRequest(approvedRequest, request)) end(resolve)
       })
       emit('portal_signingRequested', request)
     })
   }
 
-  return { on, emit, approved }
+  return { on, emit, waitForApproval }
 }

@@ -23,36 +23,36 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
 
   const { keychain, isSimulator } = options
   const service = walletService(options.apiKey)
-  const { on, emit, approved } = createSigningApproval()
+  const { on, emit, waitForApproval } = createSigningApproval()
 
-  let client: Promise<WalletClient> | undefined
+  let cachedClient: Promise<WalletClient> | undefined
   let creation: Promise<string> | undefined
 
   const shareOf = ({ id }: WalletClient) => deviceShare(keychain, id)
 
   async function readClient(): Promise<WalletClient> {
-    const { handover, ...known } = await service.readClient()
+    const { handover, ...client } = await service.readClient()
     if (handover) {
-      await shareOf(known).save(handover.privateKey)
+      await shareOf(client).save(handover.privateKey)
       await service.registerAddress(addressOf(handover.privateKey))
     }
-    return known
+    return client
   }
 
   /** Loads the client once. After an error, the next call tries again. */
   function getClient(): Promise<WalletClient> {
-    client ??= readClient().catch(error => {
-      client = undefined
+    cachedClient ??= readClient().catch(error => {
+      cachedClient = undefined
       throw error
     })
-    return client
+    return cachedClient
   }
 
   /** Returns the key on this device, unless it belongs to another wallet. */
   async function findKey(): Promise<string | undefined> {
-    const known = await getClient()
-    const key = await shareOf(known).read()
-    return key && (!known.address || belongsTo(key, known.address)) ? key : undefined
+    const client = await getClient()
+    const key = await shareOf(client).read()
+    return key && (!client.address || belongsTo(key, client.address)) ? key : undefined
   }
 
   /**
@@ -68,8 +68,8 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
    * Loads the client again if the wallet has no backup yet, because another device or tab may have changed the wallet
    * since.
    */
-  async function findAddressAnew(): Promise<string | undefined> {
-    if (client && !(await client).backedUp) client = undefined
+  async function refetchAddress(): Promise<string | undefined> {
+    if (cachedClient && !(await cachedClient).backedUp) cachedClient = undefined
     return findAddress()
   }
 
@@ -86,11 +86,11 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
     onProgress?.({ status: 'Generating share', done: false })
     const key = (await findKey()) ?? createPrivateKey()
     onProgress?.({ status: 'Storing share', done: false })
-    const known = await getClient()
-    await shareOf(known).save(key)
+    const client = await getClient()
+    await shareOf(client).save(key)
     const address = addressOf(key)
     await service.registerAddress(address)
-    client = Promise.resolve({ ...known, address })
+    cachedClient = Promise.resolve({ ...client, address })
     onProgress?.({ status: 'Done', done: true })
     return address
   }
@@ -99,7 +99,7 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
     on,
     emit,
 
-    doesWalletExist: async () => (await findAddressAnew()) !== undefined,
+    doesWalletExist: async () => (await refetchAddress()) !== undefined,
     isWalletOnDevice: async () => (await findKey()) !== undefined,
     isWalletBackedUp: async () => (await getClient()).backedUp,
     async isWalletRecoverable() {
@@ -127,12 +127,12 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
     async provisionWallet(cipherText, _method, onProgress, { passwordStorage: { password } }) {
       onProgress({ status: 'Decrypting share', done: false })
       const key = decryptShare(cipherText, password)
-      const known = await getClient()
-      if (!known.address) throw new Error('There is no wallet to recover')
-      if (!belongsTo(key, known.address)) throw new Error('The backup belongs to another wallet')
-      if ((await shareOf(known).read()) && !(await findKey())) throw new Error(MPC_ERRORS.recoverSigning)
+      const client = await getClient()
+      if (!client.address) throw new Error('There is no wallet to recover')
+      if (!belongsTo(key, client.address)) throw new Error('The backup belongs to another wallet')
+      if ((await shareOf(client).read()) && !(await findKey())) throw new Error(MPC_ERRORS.recoverSigning)
       onProgress({ status: 'Storing share', done: false })
-      await shareOf(known).save(key)
+      await shareOf(client).save(key)
       onProgress({ status: 'Done', done: true })
     },
 
@@ -143,7 +143,7 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
      * continues with it.
      */
     async getSigningSharesMetadata() {
-      const address = await findAddressAnew()
+      const address = await refetchAddress()
       if (!address && !(await findKey())) return []
       return [
         { id: 'device', status: 'completed' },
@@ -163,7 +163,7 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
     async rawSign(hash, chainId) {
       if (!chainId.startsWith('eip155:')) throw new Error(`The wallet does not sign for ${chainId}`)
       const key = await requireKey()
-      await approved({ method: 'raw_sign', params: [hash] })
+      await waitForApproval({ method: 'raw_sign', params: [hash] })
       return signHash(hash, key)
     },
   }

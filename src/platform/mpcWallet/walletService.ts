@@ -1,4 +1,4 @@
-import { askSandbox } from '@/platform/standIns'
+import { callSandbox } from '@/platform/standIns'
 import type { Simulation, WalletTransaction } from './contract'
 
 export interface WalletClient {
@@ -9,7 +9,7 @@ export interface WalletClient {
   backedUp: boolean
 }
 
-interface ClientAnswer extends WalletClient {
+interface ClientResponse extends WalletClient {
   /**
    * The key of a test account that was created with a wallet. The service returns it until a device has registered the
    * address.
@@ -22,11 +22,11 @@ interface ClientAnswer extends WalletClient {
  * the device.
  */
 export function walletService(token: string) {
-  const read = async <Answer>(path: string): Promise<Answer> => (await askSandbox(path, { token })).json()
-  const send = (path: string, body: object) => askSandbox(path, { method: 'POST', token, body })
+  const read = async <Result>(path: string): Promise<Result> => (await callSandbox(path, { token })).json()
+  const send = (path: string, body: object) => callSandbox(path, { method: 'POST', token, body })
 
   return {
-    readClient: () => read<ClientAnswer>('mpc/client'),
+    readClient: () => read<ClientResponse>('mpc/client'),
     registerAddress: (address: string) => send('mpc/address', { address }),
     readBalances: () => read<{ symbol: string; balance: string }[]>('mpc/balances'),
     simulate: async (transaction: WalletTransaction): Promise<Simulation> =>

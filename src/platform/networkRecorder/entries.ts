@@ -1,41 +1,41 @@
 import { createEmitter } from '@/platform/createEmitter'
-import type { NetworkAnswer, NetworkEntry, NetworkRequest } from './contract'
+import type { NetworkResponse, NetworkEntry, NetworkRequest } from './contract'
 
-const MOST_ENTRIES = 200
-const LONGEST_BODY = 50_000
+const MAX_ENTRIES = 200
+const MAX_BODY_LENGTH = 50_000
 
 type Mask = (entry: NetworkEntry) => NetworkEntry
 
 let entries: readonly NetworkEntry[] = []
-let made = 0
+let lastId = 0
 let mask: Mask = entry => entry
 let isPaused = false
 const changes = createEmitter()
 
 function setEntries(next: readonly NetworkEntry[]) {
-  entries = next.slice(-MOST_ENTRIES)
+  entries = next.slice(-MAX_ENTRIES)
   changes.emit()
 }
 
 /** Leaves out a long body completely, because the mask could not find the secrets in a shortened one. */
 const keptBody = (body?: string) =>
-  body && body.length > LONGEST_BODY ? `(${body.length} characters)` : body
+  body && body.length > MAX_BODY_LENGTH ? `(${body.length} characters)` : body
 
 /**
  * Records a request, and returns the function that adds the response. Call it without a response if the request has
  * failed.
  */
-export function record(request: NetworkRequest): (answer?: NetworkAnswer) => void {
+export function record(request: NetworkRequest): (response?: NetworkResponse) => void {
   if (isPaused) return () => {}
   const startedAt = Date.now()
-  const id = ++made
+  const id = ++lastId
   const requestBody = keptBody(request.requestBody)
   setEntries([...entries, mask({ ...request, requestBody, id, startedAt })])
 
-  return answer => {
+  return response => {
     const end = {
-      ...answer,
-      responseBody: keptBody(answer?.responseBody),
+      ...response,
+      responseBody: keptBody(response?.responseBody),
       durationMs: Date.now() - startedAt,
     }
     setEntries(entries.map(entry => (entry.id === id ? mask({ ...entry, ...end }) : entry)))

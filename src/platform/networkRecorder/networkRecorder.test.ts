@@ -31,7 +31,7 @@ function post(url: string, body: string) {
   return done
 }
 
-test('writes every request down once, with its answer and without its secrets', async () => {
+test('records every request once, with its response and without its secrets', async () => {
   vi.stubGlobal('XMLHttpRequest', PhoneRequest)
   vi.stubGlobal(
     'fetch',
@@ -43,8 +43,8 @@ test('writes every request down once, with its answer and without its secrets', 
   await post('https://zorvi.test/login', '{"pin":"123456"}')
   networkRecorder.setMask(withoutPin)
   await post('https://zorvi.test/pay', 'lost')
-  const answer = await fetch('https://zorvi.test/ip')
-  expect(await answer.json()).toEqual({ ip: '203.0.113.7' })
+  const response = await fetch('https://zorvi.test/ip')
+  expect(await response.json()).toEqual({ ip: '203.0.113.7' })
   await vi.waitFor(() => expect(networkRecorder.entries()[2]?.responseBody).toBeDefined())
 
   const [login, lost, ip] = networkRecorder.entries()

@@ -63,10 +63,10 @@ function watchFetch() {
       requestBody: textOf(init?.body),
     })
     try {
-      const answer = await fetch(input, init)
-      const end = { status: answer.status, responseHeaders: Object.fromEntries(answer.headers.entries()) }
-      if (isText(answer.headers.get('content-type'))) {
-        answer
+      const response = await fetch(input, init)
+      const end = { status: response.status, responseHeaders: Object.fromEntries(response.headers.entries()) }
+      if (isText(response.headers.get('content-type'))) {
+        response
           .clone()
           .text()
           .then(
@@ -76,7 +76,7 @@ function watchFetch() {
       } else {
         finish(end)
       }
-      return answer
+      return response
     } catch (error) {
       finish()
       throw error

@@ -24,9 +24,9 @@ async function checkForUpdate(deploymentKey: string) {
   if (pending) return pending
   if (!Updates.isEnabled) return undefined
   await Updates.setExtraParamAsync('deployment-key', deploymentKey || null)
-  const answer = await Updates.checkForUpdateAsync()
-  if (!answer.isAvailable) return undefined
-  return { mandatory: String(metadataOf(answer.manifest).mandatory) === 'true' }
+  const result = await Updates.checkForUpdateAsync()
+  if (!result.isAvailable) return undefined
+  return { mandatory: String(metadataOf(result.manifest).mandatory) === 'true' }
 }
 
 async function download(onProgress: (progress: DownloadProgress) => void) {

@@ -5,7 +5,7 @@ import { oneAtATime } from './oneAtATime'
 const options = {} as SyncOptions
 const { CHECKING_FOR_UPDATE, SYNC_IN_PROGRESS, UP_TO_DATE } = SYNC_STATUS
 
-test('a second synchronisation is turned away until the first has ended, well or badly', async () => {
+test('a second synchronisation is refused until the first has succeeded or failed', async () => {
   const work = vi.fn(async (_, onStatus: (status: number) => void) => {
     onStatus(CHECKING_FOR_UPDATE)
     return UP_TO_DATE
@@ -13,8 +13,8 @@ test('a second synchronisation is turned away until the first has ended, well or
   const sync = oneAtATime(work)
   const [first, second] = [vi.fn(), vi.fn()]
 
-  const answers = await Promise.all([sync(options, first, vi.fn()), sync(options, second, vi.fn())])
-  expect(answers).toEqual([UP_TO_DATE, SYNC_IN_PROGRESS])
+  const results = await Promise.all([sync(options, first, vi.fn()), sync(options, second, vi.fn())])
+  expect(results).toEqual([UP_TO_DATE, SYNC_IN_PROGRESS])
   expect(first.mock.calls).toEqual([[CHECKING_FOR_UPDATE], [UP_TO_DATE]])
   expect(second.mock.calls).toEqual([[SYNC_IN_PROGRESS]])
 

@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest'
 import { restartAfterSuspension } from './restartAfterSuspension'
 
-test('only an absence that was long enough restarts the app', () => {
+test('only a long enough time in the background restarts the app', () => {
   vi.useFakeTimers()
   const page = vi.spyOn(document, 'visibilityState', 'get')
-  const goAwayFor = (seconds: number) => {
+  const stayInBackground = (seconds: number) => {
     page.mockReturnValue('hidden')
     document.dispatchEvent(new Event('visibilitychange'))
     vi.setSystemTime(Date.now() + seconds * 1000)
@@ -13,10 +13,10 @@ test('only an absence that was long enough restarts the app', () => {
   }
   const restart = vi.fn(async () => {})
   restartAfterSuspension(600, restart)
-  goAwayFor(400)
-  goAwayFor(400)
+  stayInBackground(400)
+  stayInBackground(400)
   expect(restart).not.toHaveBeenCalled()
-  goAwayFor(600)
+  stayInBackground(600)
   expect(restart).toHaveBeenCalledTimes(1)
   vi.useRealTimers()
 })

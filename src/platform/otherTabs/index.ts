@@ -2,6 +2,6 @@
 export const otherTabs = {
   broadcastCustomer(_customer?: string): void {},
   onCustomerChange(_listener: (customer: string | undefined, secondsAgo: number) => void): void {},
-  withLock: <Result>(_name: string, work: () => Promise<Result>, _patience?: number): Promise<Result> =>
+  withLock: <Result>(_name: string, work: () => Promise<Result>, _timeout?: number): Promise<Result> =>
     work(),
 }

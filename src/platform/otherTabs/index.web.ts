@@ -12,13 +12,13 @@ const channel = openTabChannel('zorvi-customer')
  * In milliseconds. After this time a tab stops waiting for the lock, because the browser may have suspended the tab
  * that holds it.
  */
-const PATIENCE = 60_000
+const LOCK_TIMEOUT = 60_000
 
 /**
  * In milliseconds. Other tabs see only after a moment what this one has stored, so this tab keeps the lock for that
  * time.
  */
-const STORES_FOLLOW = 100
+const STORAGE_DELAY = 100
 
 /** Communicates with the same app in other tabs of this browser. All tabs share the same stores. */
 export const otherTabs = {
@@ -39,16 +39,17 @@ export const otherTabs = {
    * loaded without HTTPS: there each tab starts at once, as another device would. So does a tab that has waited too
    * long.
    */
-  withLock<Result>(name: string, work: () => Promise<Result>, patience = PATIENCE): Promise<Result> {
+  withLock<Result>(name: string, work: () => Promise<Result>, timeout = LOCK_TIMEOUT): Promise<Result> {
     return new Promise(resolve => {
       const begin = async () => {
         const result = work()
         resolve(result)
         await result.catch(() => undefined)
-        await new Promise(end => setTimeout(end, STORES_FOLLOW))
+        await new Promise(end => setTimeout(end, STORAGE_DELAY))
       }
-      const ask = async () => navigator.locks.request(name, { signal: AbortSignal.timeout(patience) }, begin)
-      ask().catch(() => resolve(work()))
+      const requestLock = async () =>
+        navigator.locks.request(name, { signal: AbortSignal.timeout(timeout) }, begin)
+      requestLock().catch(() => resolve(work()))
     })
   },
 }

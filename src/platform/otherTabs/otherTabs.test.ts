@@ -7,7 +7,7 @@ const useLocks = (request: Request) => vi.stubGlobal('navigator', { locks: { req
 
 afterEach(() => vi.unstubAllGlobals())
 
-test('a tab whose turn does not come begins when its patience ends', async () => {
+test('a tab that does not get the lock starts after the timeout', async () => {
   useLocks(
     (_, { signal }) =>
       new Promise((_, reject) => signal.addEventListener('abort', () => reject(signal.reason))),
@@ -15,12 +15,12 @@ test('a tab whose turn does not come begins when its patience ends', async () =>
   await expect(otherTabs.withLock('renewal', async () => 'done', 10)).resolves.toBe('done')
 })
 
-test('a tab gives its turn away once the others can see what it has stored, and does nothing twice', async () => {
-  const giveAway = vi.fn()
-  useLocks((_, __, begin) => begin().then(giveAway))
+test('a tab releases the lock once the others can see what it has stored, and runs its work only once', async () => {
+  const onRelease = vi.fn()
+  useLocks((_, __, begin) => begin().then(onRelease))
   const work = vi.fn().mockRejectedValue(new Error('no'))
   await expect(otherTabs.withLock('renewal', work)).rejects.toThrow('no')
-  expect(giveAway).not.toHaveBeenCalled()
-  await vi.waitFor(() => expect(giveAway).toHaveBeenCalled())
+  expect(onRelease).not.toHaveBeenCalled()
+  await vi.waitFor(() => expect(onRelease).toHaveBeenCalled())
   expect(work).toHaveBeenCalledOnce()
 })

@@ -22,8 +22,8 @@ export function createTestPhantom(payload: Payload) {
   const keys = createKeyPair()
   const session = toBase58(randomBytes(32))
 
-  function answer(method: string, asked: URLSearchParams): Record<string, string> {
-    const secret = sharedSecretOf(asked.get('dapp_encryption_public_key') ?? '', keys.secretKey)
+  function respond(method: string, params: URLSearchParams): Record<string, string> {
+    const secret = sharedSecretOf(params.get('dapp_encryption_public_key') ?? '', keys.secretKey)
     const seal = (reply: object) => {
       const [nonce, data] = encryptPayload(reply, secret)
       return { nonce: toBase58(nonce), data: toBase58(data) }
@@ -34,7 +34,7 @@ export function createTestPhantom(payload: Payload) {
         ...seal({ public_key: TEST_ADDRESS, session }),
       }
     }
-    const [sealed, nonce] = [asked.get('payload') ?? '', asked.get('nonce') ?? '']
+    const [sealed, nonce] = [params.get('payload') ?? '', params.get('nonce') ?? '']
     const sent = decryptPayload<{ session: string }>(sealed, nonce, secret)
     if (sent.session !== session) return { errorCode: '4100', errorMessage: 'This app is not connected' }
     return method === 'disconnect' ? {} : seal({ signature: toBase58(randomBytes(64)) })
@@ -44,12 +44,12 @@ export function createTestPhantom(payload: Payload) {
   return function reply(request: string, decision: PhantomDecision = 'accept'): string {
     const { pathname, searchParams } = new URL(request)
     const method = pathname.split('/').at(-1) ?? ''
-    const answers = {
-      accept: () => answer(method, searchParams),
+    const responses = {
+      accept: () => respond(method, searchParams),
       decline: () => ({ errorCode: '4001', errorMessage: 'User rejected the request.' }),
-      nonsense: () => ({ ...answer(method, searchParams), data: toBase58(randomBytes(80)) }),
+      nonsense: () => ({ ...respond(method, searchParams), data: toBase58(randomBytes(80)) }),
     }
-    return `${searchParams.get('redirect_link')}?${new URLSearchParams(answers[decision]())}`
+    return `${searchParams.get('redirect_link')}?${new URLSearchParams(responses[decision]())}`
   }
 }
 
@@ -59,19 +59,19 @@ let reply: ReturnType<typeof createTestPhantom> | undefined
 export async function askTestPhantom(request: string): Promise<void> {
   assertStandInsEnabled('Phantom')
   reply ??= createTestPhantom(await import('./payload'))
-  const asked = await askDialog({
+  const answer = await askDialog({
     title: 'Phantom test wallet',
-    message: `This is not Phantom, and no real money moves. Zorvi asks it to ${wishOf(request)}.`,
+    message: `This is not Phantom, and no real money moves. Zorvi asks it to ${actionOf(request)}.`,
     buttons: [
       { key: 'decline', text: 'Decline', style: 'cancel' },
       { key: 'nonsense', text: 'Answer nonsense' },
       { key: 'accept', text: 'Confirm' },
     ],
   })
-  const url = reply(request, (asked?.button as PhantomDecision | undefined) ?? 'decline')
+  const url = reply(request, (answer?.button as PhantomDecision | undefined) ?? 'decline')
   const channel = new BroadcastChannel(CHANNEL)
   channel.postMessage({ url })
   channel.close()
 }
 
-const wishOf = (request: string) => (request.includes('/signAndSendTransaction?') ? 'pay' : 'connect')
+const actionOf = (request: string) => (request.includes('/signAndSendTransaction?') ? 'pay' : 'connect')

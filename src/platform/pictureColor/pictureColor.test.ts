@@ -6,7 +6,7 @@ const white = [255, 255, 255, 255]
 const clear = [10, 200, 10, 0]
 const options = { quality: 1, ignoreWhite: true }
 
-test('takes the commonest colour, without white and transparent ground', () => {
+test('takes the commonest colour, without white and transparent background', () => {
   const picture = [
     white,
     white,

@@ -4,7 +4,7 @@ import { assertStandInsEnabled } from '@/platform/standIns'
 import { Check } from './Check'
 import type { ReCaptchaProps } from './contract'
 
-const LONGEST_CHECK_MS = 20_000
+const TIMEOUT_MS = 20_000
 
 /** The sandbox accepts this instead of a real token. */
 const TEST_TOKEN = 'test-recaptcha-token'
@@ -24,7 +24,7 @@ export const ReCaptchaV3 = memo(function ReCaptchaV3(props: ReCaptchaProps) {
       giveTestToken()
       return
     }
-    limit.current = setTimeout(() => giveUp(), LONGEST_CHECK_MS)
+    limit.current = setTimeout(() => giveUp(), TIMEOUT_MS)
     return () => clearTimeout(limit.current)
   }, [isStandIn])
 

@@ -32,7 +32,7 @@ afterEach(() => {
   delete globalThis.grecaptcha
 })
 
-it('gives a test token only where stand-ins may answer, and else gives up after 20 seconds', () => {
+it('returns a test token only with stand-ins, and otherwise times out after 20 seconds', () => {
   run('')
   expect(onReceiveToken).toHaveBeenCalledExactlyOnceWith('test-recaptcha-token')
   vi.advanceTimersByTime(20_000)
@@ -60,7 +60,7 @@ it('runs the real script with the site key', async () => {
   expect(onTimeout).not.toHaveBeenCalled()
 })
 
-it('hands the web view its site key as data, whatever it holds', () => {
+it('passes the site key to the web view as data, whatever it contains', () => {
   const page = new DOMParser().parseFromString(
     checkPage('"><script>alert(1)</script>', 'a&amp;b'),
     'text/html',

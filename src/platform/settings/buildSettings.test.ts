@@ -16,7 +16,7 @@ const forStores = {
   STAND_INS: '',
 }
 
-test('a build without settings has no stand-ins and names what it lacks', () => {
+test('a build without settings has no stand-ins, and its error lists what is missing', () => {
   const lacking = /BASE_API is missing[^]*ENCRYPT_STORAGE is missing/
   expect(() => readSettings({})).toThrow(lacking)
   expect(() => readSettings({ SANDBOX_ORIGIN: 'http://localhost:8080' })).toThrow(lacking)
@@ -35,7 +35,7 @@ test.each([
 })
 
 test.each(['BASE_API', 'ANALYTICS_ADDRESS', 'ERROR_REPORTING_DSN'])(
-  'only a build for the sandbox may ask %s in the open',
+  'only a build with stand-ins may use plain HTTP for %s',
   name => {
     const open = { [name]: 'http://zorvi.example/' }
     expect(() => readSettings({ ...forStores, ...open })).toThrow(`${name} must begin with "https://"`)

@@ -13,7 +13,7 @@ test('only a build with stand-ins works with the settings of the sandbox', () =>
   }
 })
 
-test('a build for customers starts with what it was given alone', () => {
+test('a build for customers uses only its own settings', () => {
   const none = { ERROR_REPORTING_DSN: '', WC_PROJECT_ID: '' }
   const given = { ...sandboxSettings('https://zorvi.example'), STAND_INS: false, ...none }
   expect(settingsOf(given)).toMatchObject({ ...none, BASE_API: 'https://zorvi.example/api/' })

@@ -5,7 +5,7 @@ import type { SliderProps } from './contract'
  * Colour of the rest of the track. While the phone is in dark mode, the system's own colour is invisible on a light
  * page.
  */
-const RAIL = '#CED4DA'
+const TRACK_COLOR = '#CED4DA'
 
 export const Slider = ({ minimum, maximum, onChange, color, 'aria-label': label, ...props }: SliderProps) => (
   <PhoneSlider
@@ -14,7 +14,7 @@ export const Slider = ({ minimum, maximum, onChange, color, 'aria-label': label,
     maximumValue={maximum}
     onValueChange={onChange}
     minimumTrackTintColor={color}
-    maximumTrackTintColor={RAIL}
+    maximumTrackTintColor={TRACK_COLOR}
     thumbTintColor={color}
     tapToSeek
     accessibilityLabel={label}

@@ -1,7 +1,7 @@
 import { errorReporter } from '@/platform/errorReporting'
 import { settings } from '@/platform/settings'
 
-const named = new Set<string>()
+const logged = new Set<string>()
 
 /**
  * Every stand-in calls this first. It throws an error in a build without stand-ins. In every other build, it logs once
@@ -9,8 +9,8 @@ const named = new Set<string>()
  */
 export function assertStandInsEnabled(capability: string, nature = 'answered by a stand-in for tests'): void {
   if (!settings.STAND_INS) throw new Error(`${capability} is not available`)
-  if (named.has(capability)) return
-  named.add(capability)
+  if (logged.has(capability)) return
+  logged.add(capability)
   errorReporter.info(`${capability}: ${nature}`)
 }
 
@@ -23,7 +23,7 @@ export class StandInRefusal extends Error {
     readonly status: number,
     path: string,
   ) {
-    super(`${path} answered ${status}`)
+    super(`${path} responded with status ${status}`)
   }
 }
 
@@ -41,19 +41,19 @@ const TIMEOUT = 60_000
  * Rejects when the response takes too long. A request that never ends would block all later ones, because wallets are
  * created one at a time.
  */
-function inTime<Answer>(asked: Promise<Answer>, path: string): Promise<Answer> {
+function withTimeout<Result>(pendingResponse: Promise<Result>, path: string): Promise<Result> {
   let limit: ReturnType<typeof setTimeout>
   const tooLate = new Promise<never>((_, reject) => {
-    limit = setTimeout(() => reject(new Error(`${path} gave no answer`)), TIMEOUT)
+    limit = setTimeout(() => reject(new Error(`${path} did not respond`)), TIMEOUT)
   })
-  return Promise.race([asked, tooLate]).finally(() => clearTimeout(limit))
+  return Promise.race([pendingResponse, tooLate]).finally(() => clearTimeout(limit))
 }
 
 /** Sends a request to the sandbox for a stand-in. `path` looks like "mpc/client". Rejects unless the status is 2xx. */
-export async function askSandbox(path: string, request: StandInRequest = {}): Promise<Response> {
+export async function callSandbox(path: string, request: StandInRequest = {}): Promise<Response> {
   const { method = 'GET', token, query, body } = request
   const search = query ? `?${new URLSearchParams(query)}` : ''
-  const asked = fetch(`${settings.STAND_IN_ADDRESS}${path}${search}`, {
+  const pendingResponse = fetch(`${settings.STAND_IN_ADDRESS}${path}${search}`, {
     method,
     headers: {
       ...(token && { Authorization: `Bearer ${token}` }),
@@ -63,7 +63,7 @@ export async function askSandbox(path: string, request: StandInRequest = {}): Pr
     },
     body: typeof body === 'object' ? JSON.stringify(body) : body,
   })
-  const response = await inTime(asked, path)
+  const response = await withTimeout(pendingResponse, path)
   if (!response.ok) throw new StandInRefusal(response.status, path)
   return response
 }

@@ -14,7 +14,7 @@ const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 }
 export function BetweenSystemBars({ background, children }: BetweenSystemBarsProps) {
   const { top, right, bottom, left } = useSafeAreaInsets()
   const { width, height } = useSafeAreaFrame()
-  const groundAbove = useSyncExternalStore(statusBarBackground.subscribe, statusBarBackground.get)
+  const statusBarColour = useSyncExternalStore(statusBarBackground.subscribe, statusBarBackground.get)
   const frame = { x: left, y: top, width: width - left - right, height: height - top - bottom }
 
   useEffect(() => {
@@ -39,7 +39,7 @@ export function BetweenSystemBars({ background, children }: BetweenSystemBarsPro
           left: 0,
           right: 0,
           height: top,
-          backgroundColor: groundAbove ?? background,
+          backgroundColor: statusBarColour ?? background,
         }}
       />
       {/* In the system's dark mode, Android would draw white icons on the light background. */}

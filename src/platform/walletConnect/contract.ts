@@ -46,7 +46,7 @@ export interface IProvider {
    */
   connect(sessionParams: SessionParams): Promise<WalletSession | undefined>
   /** Sends a JSON-RPC request to the connected wallet. */
-  request<Answer = unknown>(request: { method: string; params?: object }): Promise<Answer>
+  request<Result = unknown>(request: { method: string; params?: object }): Promise<Result>
   disconnect(): Promise<void>
   onPairingUri(listener: (uri: string) => void): void
   /** Reports the topic of every session that ends, whichever side has ended it. It can report the same topic twice. */

@@ -34,7 +34,7 @@ async function start() {
   return { ...created, provider, ended }
 }
 
-test('a session has ended only when the library has done with it, so that the next code lives', async () => {
+test('a session ends only after the library has cleaned up, so that the next pairing code works', async () => {
   const { library, subscriber, provider, ended, finish } = await start()
   const both = Promise.all([provider.disconnect(), provider.disconnect()])
   expect(ended).not.toHaveBeenCalled()
@@ -49,7 +49,7 @@ test('a session has ended only when the library has done with it, so that the ne
   expect(ended).toHaveBeenLastCalledWith('s-2')
 })
 
-test('without a network it has ended too', async () => {
+test('a session also ends without a network', async () => {
   const { provider, ended, finish } = await start()
   const ending = provider.disconnect()
   finish(new Error('offline'))
@@ -57,7 +57,7 @@ test('without a network it has ended too', async () => {
   expect(ended).toHaveBeenCalledExactlyOnceWith('s-1')
 })
 
-test('the library asks wallets for what is required too, beside what they may allow', async () => {
+test('the library asks the wallet for the required and the optional permissions', async () => {
   const { UniversalProvider: Library } = await vi.importActual<
     typeof import('@walletconnect/universal-provider')
   >('@walletconnect/universal-provider')

@@ -10,7 +10,7 @@ const union = (first: string[], second: string[]) => [...new Set([...first, ...s
  * Merges the required and the optional permissions, because the library sends them as one list. Otherwise the optional
  * chains would replace the required ones, and the app would never ask the wallet for Ethereum.
  */
-function askedFor({ namespaces, optionalNamespaces = {} }: SessionParams): Record<string, Namespace> {
+function mergeNamespaces({ namespaces, optionalNamespaces = {} }: SessionParams): Record<string, Namespace> {
   const required = Object.entries(namespaces).map(([name, { chains, methods, events, ...rest }]) => {
     const optional = optionalNamespaces[name]
     return [
@@ -59,7 +59,7 @@ export async function createRealProvider({
     get session() {
       return provider.session
     },
-    connect: sessionParams => provider.connect({ optionalNamespaces: askedFor(sessionParams) }),
+    connect: sessionParams => provider.connect({ optionalNamespaces: mergeNamespaces(sessionParams) }),
     request: request => provider.request(request),
     disconnect() {
       ending ??= end().finally(() => {

@@ -1,6 +1,6 @@
 import { createEmitter } from '@/platform/createEmitter'
 import { randomBytes } from '@/platform/runtime'
-import { askSandbox, assertStandInsEnabled } from '@/platform/standIns'
+import { callSandbox, assertStandInsEnabled } from '@/platform/standIns'
 import type { IProvider } from './contract'
 import {
   askForApproval,
@@ -22,7 +22,7 @@ const hex = (length: number) =>
 const pause = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))
 
 /** The functions that pass the wallet's response to a waiting connection, by the topic in its pairing code. */
-const waiting = new Map<string, (answer: Promise<TestSession>) => void>()
+const waiting = new Map<string, (response: Promise<TestSession>) => void>()
 
 /** Opens the test wallet instead of a real wallet app. `address` is a pairing code, or a link that contains one. */
 export function openTestWallet(address: string): void {
@@ -43,7 +43,7 @@ async function publish(txId: string, params: unknown): Promise<void> {
   const [, payee, units] = TOKEN_CALL.exec(payment?.data ?? '') ?? []
   const token = payee && { to: `0x${payee}`, contract: payment?.to, units: String(BigInt(`0x${units}`)) }
   const body = { txId, from: payment?.from, to: payment?.to, ...token }
-  await askSandbox('chain/payments', { method: 'POST', body }).catch(() => {})
+  await callSandbox('chain/payments', { method: 'POST', body }).catch(() => {})
 }
 
 /** Stands in for the relay and the wallet app behind it. */
@@ -61,10 +61,10 @@ export async function createTestProvider(): Promise<IProvider> {
     if (topic) deleted.emit(topic)
   }
 
-  const approve = (wish: string, params: unknown, carryOut?: () => Promise<void>) =>
-    askForApproval({ wish, details: JSON.stringify(params), endSession: end, carryOut })
+  const approve = (kind: string, params: unknown, carryOut?: () => Promise<void>) =>
+    askForApproval({ kind, details: JSON.stringify(params), endSession: end, carryOut })
 
-  const answers: Record<string, (params: unknown) => unknown> = {
+  const handlers: Record<string, (params: unknown) => unknown> = {
     eth_accounts: () => (session ? [session.address] : []),
     eth_chainId: () => chainId,
     async wallet_addEthereumChain(params) {
@@ -95,25 +95,25 @@ export async function createTestProvider(): Promise<IProvider> {
     async connect() {
       await pause(RELAY_MS)
       const topic = hex(32)
-      const answer = new Promise<TestSession>((resolve, reject) => {
+      const response = new Promise<TestSession>((resolve, reject) => {
         waiting.set(topic, resolve)
         setTimeout(() => reject(new Error('Proposal expired')), EXPIRY_MS)
       }).finally(() => waiting.delete(topic))
       uris.emit(`wc:${topic}@2?relay-protocol=irn&symKey=${hex(32)}`)
-      session = await answer
+      session = await response
       keepSession(session)
       return session
     },
 
-    async request<Answer>({ method, params }: { method: string; params?: object }) {
-      const answer = answers[method]
-      if (!session || !answer) throw new Error(`The test wallet does not answer ${method}`)
+    async request<Result>({ method, params }: { method: string; params?: object }) {
+      const handler = handlers[method]
+      if (!session || !handler) throw new Error(`The test wallet does not support ${method}`)
       const { topic } = session
-      const given = await answer(params)
+      const result = await handler(params)
       // The session has ended in the meantime. The wallet may have carried out the request, but its response can no
       // longer arrive.
       if (session?.topic !== topic) throw sessionEnd()
-      return given as Answer
+      return result as Result
     },
 
     disconnect: async () => end(),

@@ -3,7 +3,7 @@ import { plainStore } from '@/platform/keyValueStore'
 import type { WalletSession } from './contract'
 
 const STORED = 'wc@test-wallet'
-const LATE_MS = 10_000
+const DELAY_MS = 10_000
 
 /** The address and the name of the wallet. A tester can change them to simulate another linked wallet. */
 interface Identity {
@@ -41,7 +41,7 @@ export const refusal = () => ({ code: 5000, message: 'User rejected.' })
 const expiry = () => Object.assign(new Error('Request expired. Please try again.'), { code: 6 })
 export const sessionEnd = () => ({ code: 6000, message: 'User disconnected.' })
 
-const late = () => new Promise<void>(resolve => setTimeout(resolve, LATE_MS))
+const delay = () => new Promise<void>(resolve => setTimeout(resolve, DELAY_MS))
 
 /** Asks the tester how the wallet responds to a new connection. */
 export async function askForSession(topic: string): Promise<TestSession> {
@@ -62,13 +62,13 @@ export async function askForSession(topic: string): Promise<TestSession> {
   if (!answer || answer.button === 'decline') throw refusal()
   const { address = '', name = '' } = answer.values
   store({ identity: { address, name } })
-  if (answer.button === 'late') await late()
+  if (answer.button === 'late') await delay()
   return { topic, address, peer: { metadata: { name } } }
 }
 
 interface PaymentRequest {
   /** What the app asks for, such as "a payment". */
-  wish: string
+  kind: string
   details: string
   endSession: () => void
   /** Carries out the request before the wallet responds. */
@@ -80,10 +80,10 @@ interface PaymentRequest {
  * does.
  */
 export async function askForApproval(request: PaymentRequest): Promise<void> {
-  const { wish, details, endSession, carryOut = async () => {} } = request
+  const { kind, details, endSession, carryOut = async () => {} } = request
   const answer = await askDialog({
     title: 'Test wallet',
-    message: `No real money moves. Zorvi asks for ${wish}:\n${details}`,
+    message: `No real money moves. Zorvi asks for ${kind}:\n${details}`,
     buttons: [
       { key: 'decline', text: 'Decline', style: 'cancel' },
       { key: 'end', text: 'End the session', style: 'destructive' },
@@ -93,7 +93,7 @@ export async function askForApproval(request: PaymentRequest): Promise<void> {
       { key: 'pay', text: 'Confirm' },
     ],
   })
-  if (answer?.button === 'late') await late()
+  if (answer?.button === 'late') await delay()
   if (answer?.button === 'lose') throw expiry()
   if (answer?.button === 'end') {
     endSession()
