@@ -17,22 +17,22 @@ const wallet = (address: string) => ({ id: address, address }) as ExternalCrypto
 const balancesOf = (wallet_address: string, total: string, quoteAssets: object[] = [EUR]) =>
   ({ wallet_address, balances: [], total: 0, totalQuoteValues: { 'q-eur': total }, quoteAssets }) as unknown
 
-let answers: Record<string, unknown>
-const asked: string[] = []
+let responses: Record<string, unknown>
+const requests: string[] = []
 const respond = async (path: string) => {
-  asked.push(path)
-  const answer = Object.entries(answers).find(([start]) => path.startsWith(start))?.[1]
-  if (answer === undefined) throw { message: 'no' }
-  return { data: { data: answer } }
+  requests.push(path)
+  const response = Object.entries(responses).find(([start]) => path.startsWith(start))?.[1]
+  if (response === undefined) throw { message: 'no' }
+  return { data: { data: response } }
 }
 
 beforeEach(() => {
-  asked.length = 0
+  requests.length = 0
   vi.mocked(zorviApi).mockReturnValue({ get: respond, post: respond } as never)
 })
 
 test('a wallet has its value, or "0" if no balances have exactly its address', async () => {
-  answers = {
+  responses = {
     'wallet/all': [wallet('0xAb'), wallet('0xCd'), wallet('0xEf')],
     'web3/balances/all': [
       balancesOf('0xAb', '12.5'),
@@ -48,7 +48,7 @@ test('a wallet has its value, or "0" if no balances have exactly its address', a
 })
 
 test('balances that have not loaded are unknown, not zero', async () => {
-  answers = { 'wallet/all': [wallet('0xAb')] }
+  responses = { 'wallet/all': [wallet('0xAb')] }
   const useBoth = () => ({
     all: useGetUserExternalCryptoWalletsApi(),
     one: useAccountBalancesApi({ walletAddress: '0xAb' }),
@@ -62,7 +62,7 @@ test('balances that have not loaded are unknown, not zero', async () => {
   })
   expect(result.current.one.areBalancesLoaded).toBe(false)
 
-  answers = {
+  responses = {
     'wallet/all': [wallet('0xAb')],
     'web3/balances/all': [],
     'web3/balances/0xAb': { balances: [] },
@@ -74,7 +74,7 @@ test('balances that have not loaded are unknown, not zero', async () => {
 })
 
 test('the selected wallet comes from the list by its address, and another one replaces it once it is unlinked', async () => {
-  answers = { 'wallet/all': [wallet('0xCd'), { ...wallet('0xAB'), id: 'linked again' }] }
+  responses = { 'wallet/all': [wallet('0xCd'), { ...wallet('0xAB'), id: 'linked again' }] }
   const pick = (picked: ExternalCryptoWallet) => {
     useWalletStore.getState().setSelectedWallet(picked)
     renderHook(() => useGetUserExternalCryptoWalletsApi(), { wrapper: queryWrapper() })
@@ -86,7 +86,7 @@ test('the selected wallet comes from the list by its address, and another one re
 })
 
 test('the balances of one wallet never show for another', async () => {
-  answers = {
+  responses = {
     'web3/balances/0xAb': balancesOf('0xAb', '1'),
     'web3/balances/0xCd': balancesOf('0xCd', '2'),
   }
@@ -107,7 +107,7 @@ test('the balances of one wallet never show for another', async () => {
 
   rerender({ address: '0xCd', forceUpdate: true })
   await act(() => result.current.refetchAccountBalances())
-  expect(asked).toEqual([
+  expect(requests).toEqual([
     'web3/balances/0xAb?forceUpdate=false',
     'web3/balances/0xCd?forceUpdate=false',
     'web3/balances/0xCd?forceUpdate=true',
@@ -115,9 +115,9 @@ test('the balances of one wallet never show for another', async () => {
 })
 
 test('a typed address stays one segment of the request path', async () => {
-  answers = { 'web3/balances': { balances: [], total: 0 }, 'wallet/unlink': {} }
+  responses = { 'web3/balances': { balances: [], total: 0 }, 'wallet/unlink': {} }
   await getAccountBalances('../all?x=')
   await postUnLinkAccount({ address: 'a/b' })
-  expect(asked).toEqual(['web3/balances/..%2Fall%3Fx%3D?forceUpdate=false', 'wallet/unlink/a%2Fb'])
+  expect(requests).toEqual(['web3/balances/..%2Fall%3Fx%3D?forceUpdate=false', 'wallet/unlink/a%2Fb'])
   expect(await getAccountBalances('')).toEqual({ balances: [], total: 0 })
 })

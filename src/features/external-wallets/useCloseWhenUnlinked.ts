@@ -27,8 +27,8 @@ export function useCloseWhenUnlinked(isHeld = false) {
   const leave = useEffectEvent(() =>
     run(() => {
       // If the backend has refused an order because of this, a message already says so.
-      const isTold = !!useBottomSheetModal.getState().isVisibleWithContent
-      if (!isTold) showError('This wallet is not linked any more')
+      const hasMessage = !!useBottomSheetModal.getState().isVisibleWithContent
+      if (!hasMessage) showError('This wallet is not linked any more')
       goBack()
     }),
   )

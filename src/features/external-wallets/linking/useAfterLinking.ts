@@ -9,20 +9,20 @@ import { isTrueParam } from './selectWalletParams'
 /** Where the customer goes after a wallet was linked or saved. */
 export function useAfterLinking() {
   const params = useRouteParams<'SELECT_WALLET'>()
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
 
   return {
-    leadOn() {
+    openNextPage() {
       if (isTrueParam(params.isTopUpFlow)) {
-        moves.replace(ROUTES.MAGIC_WALLET_TOPUP_PICK_TOKEN, { flow: 'CRYPTO_TRANSFER' })
-      } else if (isTrueParam(params.addNewWalletFlow)) moves.goBack()
-      else if (isTrueParam(params.requiredNewWalletFlow)) moves.reset({ name: ROUTES.Main })
-      else if (isTrueParam(params.AutoBuyFlow)) moves.goBack()
+        navigation.replace(ROUTES.MAGIC_WALLET_TOPUP_PICK_TOKEN, { flow: 'CRYPTO_TRANSFER' })
+      } else if (isTrueParam(params.addNewWalletFlow)) navigation.goBack()
+      else if (isTrueParam(params.requiredNewWalletFlow)) navigation.reset({ name: ROUTES.Main })
+      else if (isTrueParam(params.AutoBuyFlow)) navigation.goBack()
     },
 
     /** Opens the page where the customer enters the amount to send to this recipient. */
-    leadToRecipient: (cryptoWalletRecipient: UserCryptoWallet) =>
-      moves.run(() => {
+    openRecipientAmount: (cryptoWalletRecipient: UserCryptoWallet) =>
+      navigation.run(() => {
         const { address } = cryptoWalletRecipient.externalCryptoWallet
         useMagicWalletStore.getState().setWithdrawState('destinationAddress', address)
         popUntilAndNavigateTo({

@@ -7,15 +7,15 @@ import { useWhenInFront } from '@/services/navigation/useWhenInFront'
  */
 export function useConnectedAccount(account: string | undefined, onConnected: (account: string) => void) {
   const whenInFront = useEffectEvent(useWhenInFront())
-  const tell = useEffectEvent(onConnected)
+  const notify = useEffectEvent(onConnected)
   useEffect(() => {
     if (!account) return
-    let isGone = false
+    let isOutdated = false
     whenInFront(() => {
-      if (!isGone) tell(account)
+      if (!isOutdated) notify(account)
     })
     return () => {
-      isGone = true
+      isOutdated = true
     }
   }, [account])
 }

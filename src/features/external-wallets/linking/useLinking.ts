@@ -20,7 +20,7 @@ export function useLinking({ onLinked }: { onLinked: () => void }) {
   const whenInFront = useWhenInFront()
   const invalidateQueries = useInvalidateQueries()
   const refreshWallets = useRefreshWallets()
-  const { leadOn, leadToRecipient } = useAfterLinking()
+  const { openNextPage, openRecipientAmount } = useAfterLinking()
   const isSending = useRef(false)
   /** The topic of the session with the linked wallet. Only this session ends here: another may belong to a payment. */
   const session = useRef<string>(undefined)
@@ -28,7 +28,7 @@ export function useLinking({ onLinked }: { onLinked: () => void }) {
    * The message about the last attempt. When it closes, the customer usually leaves this screen, so no other wallet is
    * linked while it shows.
    */
-  const told = useRef<unknown>(undefined)
+  const resultMessage = useRef<unknown>(undefined)
 
   function finish(message: Parameters<typeof showThen>[0], next: () => void) {
     isSending.current = false
@@ -40,7 +40,7 @@ export function useLinking({ onLinked }: { onLinked: () => void }) {
       useDeeplinkStore.getState().setDeeplinkUrl(null)
       keyboard.dismiss()
       showThen(message, next)
-      told.current = useBottomSheetModal.getState().isVisibleWithContent
+      resultMessage.current = useBottomSheetModal.getState().isVisibleWithContent
     })
   }
 
@@ -56,12 +56,12 @@ export function useLinking({ onLinked }: { onLinked: () => void }) {
     onErrorHandler,
     onSuccessHandler() {
       onLinked()
-      succeed(leadOn)
+      succeed(openNextPage)
     },
   })
   const recipient = useLinkUserCryptoWalletApi({
     onError: onErrorHandler,
-    onSuccess: saved => succeed(() => leadToRecipient(saved)),
+    onSuccess: saved => succeed(() => openRecipientAmount(saved)),
   })
 
   return {
@@ -70,7 +70,8 @@ export function useLinking({ onLinked }: { onLinked: () => void }) {
      * False while a wallet is being linked and while the message about it shows. A wallet that connects then is not
      * linked, and a failure to connect one is not shown.
      */
-    isReady: () => !isSending.current && useBottomSheetModal.getState().isVisibleWithContent !== told.current,
+    isReady: () =>
+      !isSending.current && useBottomSheetModal.getState().isVisibleWithContent !== resultMessage.current,
     /**
      * `topic` is that of this screen's session with the wallet, if there is one. The session ends after the attempt.
      */

@@ -27,7 +27,7 @@ vi.mock('../linkedWalletsApi', async original => ({
 }))
 
 type Session = ReturnType<typeof useOwnWalletSession>
-const nobody = { isConnected: false } as Session
+const notConnected = { isConnected: false } as Session
 const paired = {
   isConnected: true,
   address: '0xPaired',
@@ -39,7 +39,7 @@ const open = () => renderHook(() => useSelectWallet(), { wrapper: queryWrapper()
 beforeEach(() => {
   vi.clearAllMocks()
   params.current = {}
-  vi.mocked(useOwnWalletSession).mockReturnValue(nobody)
+  vi.mocked(useOwnWalletSession).mockReturnValue(notConnected)
   screen.isInFront = true
   screen.onFocus = []
 })
@@ -112,13 +112,13 @@ test('a response while another screen is in front ends only its own session, and
   }
   useBottomSheetModal.setState({ isVisibleWithContent: null })
   for (const [session, topicByThen, ended] of [
-    [nobody, 'of a payment', 0],
+    [notConnected, 'of a payment', 0],
     [paired, 'of a payment', 0],
     [paired, 'own', 1],
   ] as const) {
-    let answer = () => {}
+    let respond = () => {}
     vi.mocked(postUserWallets).mockReturnValueOnce(
-      new Promise(resolve => (answer = () => resolve({ data: { data: {} } } as never))),
+      new Promise(resolve => (respond = () => resolve({ data: { data: {} } } as never))),
     )
     connect(session === paired ? 'own' : 'of a payment')
     vi.mocked(useOwnWalletSession).mockReturnValue(session)
@@ -128,7 +128,7 @@ test('a response while another screen is in front ends only its own session, and
     await act(async () => result.current.handleCreateWallet())
     screen.isInFront = false
     connect(topicByThen)
-    await act(async () => answer())
+    await act(async () => respond())
     expect(disconnect).toHaveBeenCalledTimes(ended)
   }
   expect(useBottomSheetModal.getState().isVisibleWithContent).toBeNull()

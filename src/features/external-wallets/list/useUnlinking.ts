@@ -7,7 +7,7 @@ import { lock } from '@/services/session/lock'
 import { useRefreshWallets, useUnLinkWalletAccountApi } from '../linkedWalletUnits'
 
 /** Removes an unlinked wallet from the store at once, so that no screen still offers it. */
-function forget(address: string) {
+function removeFromStore(address: string) {
   const { userWallets, setUserWallets } = useWalletStore.getState()
   setUserWallets((userWallets ?? []).filter(wallet => wallet.address !== address))
 }
@@ -25,7 +25,7 @@ export function useUnlinking() {
     onSuccessHandler({ data: { address } }) {
       end()
       refreshWallets()
-      forget(address)
+      removeFromStore(address)
       useBottomSheetModal.getState().showModalWithMessage({
         type: 'success',
         message: 'Wallet unlinked',

@@ -18,17 +18,17 @@ import { useUnlinking } from './useUnlinking'
 
 /** Shared by the list of linked wallets and the wallet picker. */
 export function useWalletsList() {
-  const { data: answer } = useGetUserExternalCryptoWalletsApi({
+  const { data: loadedWallets } = useGetUserExternalCryptoWalletsApi({
     refetchInterval: usePollUntilLoaded(),
     onErrorHandler: useThrottledError(),
   })
-  const lastKnown = useWalletStore.use.userWallets()
-  const data: EnrichedWallet[] | null = answer ?? lastKnown
+  const storedWallets = useWalletStore.use.userWallets()
+  const data: EnrichedWallet[] | null = loadedWallets ?? storedWallets
   const { data: listings } = useWalletInfoAndImages({ onErrorHandler: showError })
   const selectedWallet = useWalletStore(state => state.getSelectedWallet())
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
   const handleUnlink = useUnlinking()
-  useNoSession()
+  useEndSessionOnFocus()
 
   return {
     headerTitle: 'Wallets',
@@ -50,7 +50,7 @@ export function useWalletsList() {
       text: 'Manage wallets',
       rightIcon: buttonIcon('settings'),
       onPress() {
-        if (!moves.isInFront()) return
+        if (!navigation.isInFront()) return
         goBack()
         navigate(ROUTES.WALLETS_LIST)
       },
@@ -59,7 +59,7 @@ export function useWalletsList() {
 }
 
 /** A customer who opens this page has finished with the wallet app that was connected last, so its session ends. */
-function useNoSession() {
+function useEndSessionOnFocus() {
   const { isConnected, address, close } = useWalletConnectModal()
   useFocusEffect(
     useCallback(() => {

@@ -3,18 +3,18 @@ import { ClientCtrl } from './controllers/connectionCtrls'
 import { createController } from './controllers/createController'
 
 /** The session whose wallet has a payment request to confirm, and the order that it pays, if there is one. */
-const asked = createController<{ topic?: string; orderId?: string }>({})
+const pending = createController<{ topic?: string; orderId?: string }>({})
 
 /** Tells the customer why they can't place another order or connect another wallet now. */
 export const pendingPaymentMessage = () =>
-  `A payment is waiting in your wallet app. Answer it there${asked.state.orderId ? ' or cancel its order' : ''} first`
+  `A payment is waiting in your wallet app. Answer it there${pending.state.orderId ? ' or cancel its order' : ''} first`
 
 /** Sends a payment request with `pay`. Until the wallet has responded, `endSession` does not end the session. */
 export async function trackPendingPayment(pay: () => Promise<void>, orderId?: string): Promise<void> {
   const topic = ClientCtrl.state.sessionTopic
-  asked.set({ topic, orderId })
+  pending.set({ topic, orderId })
   await pay()
-  if (asked.state.topic === topic) asked.set({ topic: undefined })
+  if (pending.state.topic === topic) pending.set({ topic: undefined })
 }
 
 /**
@@ -23,11 +23,11 @@ export async function trackPendingPayment(pay: () => Promise<void>, orderId?: st
  * where somebody could still confirm it.
  */
 export function clearPendingPayment(orderId: string | undefined): void {
-  if (orderId && asked.state.orderId === orderId) asked.set({ topic: undefined })
+  if (orderId && pending.state.orderId === orderId) pending.set({ topic: undefined })
 }
 
 export function oncePaymentSettled(next: () => void): void {
-  const stop = asked.subscribe(() => {
+  const stop = pending.subscribe(() => {
     stop()
     next()
   })
@@ -36,17 +36,17 @@ export function oncePaymentSettled(next: () => void): void {
 const isSame = (topic?: string, sessionTopic?: string) => topic !== undefined && topic === sessionTopic
 
 /** Whether the connected wallet still has to respond to a payment request. It can only respond in the same session. */
-export const isPaymentPending = () => isSame(asked.state.topic, ClientCtrl.state.sessionTopic)
+export const isPaymentPending = () => isSame(pending.state.topic, ClientCtrl.state.sessionTopic)
 
 export const useIsPaymentPending = () =>
-  isSame(asked.useSnapshot().topic, ClientCtrl.useSnapshot().sessionTopic)
+  isSame(pending.useSnapshot().topic, ClientCtrl.useSnapshot().sessionTopic)
 
 /**
  * Loads the order of the pending payment, and clears the payment if the order no longer waits for it. The order may
  * have been paid without a response from the wallet, paid by hand, or cancelled on another device.
  */
 export async function clearPaymentIfSettled(): Promise<void> {
-  const { orderId } = asked.state
+  const { orderId } = pending.state
   if (!orderId || !isPaymentPending()) return
   const order = await getTransactionDetails(orderId).catch(() => undefined)
   const { transactionStepsStatus: status = 'WAITING' } = order ?? {}

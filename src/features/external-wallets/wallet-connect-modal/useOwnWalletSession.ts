@@ -27,7 +27,7 @@ export function useOwnWalletSession(): WalletConnection {
 
   const { isConnected } = connection
   const isOwn = isConnected && owner === screen
-  const isOver = isConnected && !isOwn && last === screen
+  const isStale = isConnected && !isOwn && last === screen
   const isIdle = initialized && !sessionTopic && !pairingEnabled
 
   useOnFocus(() => {
@@ -41,8 +41,8 @@ export function useOwnWalletSession(): WalletConnection {
     if (isIdle) void ModalCtrl.open()
   }, [isIdle])
   useEffect(() => {
-    if (isOver) endSession()
-  }, [isOver])
+    if (isStale) endSession()
+  }, [isStale])
   useEffect(
     () => () => {
       if (screens.state.owner === screen) endSession()

@@ -32,10 +32,10 @@ function findAccounts(accounts: readonly ExternalBankAccount[], text: string) {
 }
 
 export function useChooseDestination(sale: Sale, flow?: `${SELL_FLOW_ENUM}`) {
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
   const [searchValue, setSearchValue] = useState('')
   const [selectedBank, setSelectedBank] = useState<ExternalBankAccount>()
-  const [hasLedOn, setHasLedOn] = useState(false)
+  const [hasOpenedForm, setHasOpenedForm] = useState(false)
 
   const onLinked = useLatestCallback(setSelectedBank)
   const newAccount = { ...sale, flow, setSelectedBank: onLinked }
@@ -43,12 +43,12 @@ export function useChooseDestination(sale: Sale, flow?: `${SELL_FLOW_ENUM}`) {
   const { data, isFetching, refetch } = useGetExternalBankAccounts({
     flow,
     onSuccessHandler(accounts) {
-      if (accounts.length > 0 || hasLedOn || !moves.isInFront()) return
+      if (accounts.length > 0 || hasOpenedForm || !navigation.isInFront()) return
       // Only once: a customer who comes back without a new account wants to see this page.
-      setHasLedOn(true)
-      moves.navigate(ROUTES.AddBankAccount, newAccount)
+      setHasOpenedForm(true)
+      navigation.navigate(ROUTES.AddBankAccount, newAccount)
     },
-    onErrorHandler: error => moves.isInFront() && showError(error),
+    onErrorHandler: error => navigation.isInFront() && showError(error),
   })
   useOnFocus(() => void refetch())
   useDisconnectOnFocus()

@@ -13,28 +13,28 @@ import type { NewAccountParams } from './newAccount'
  * find the new account in the list next time: it must not replace the account that they have selected since.
  */
 export function useLinkAccount(sale: Sale, setSelectedBank: NewAccountParams['setSelectedBank']) {
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
   /** `isLoading` changes only with the next render. Until then, a second press would send the account again. */
-  const isUnderWay = useRef(false)
+  const isSending = useRef(false)
   const { addExternalBankAccount, isLoading } = useAddExternalBankAccount({
     onSuccessHandler(linked) {
-      isUnderWay.current = false
+      isSending.current = false
       const selectedBank = withBankName(linked)
-      moves.run(() => {
+      navigation.run(() => {
         setSelectedBank?.(selectedBank)
         replace(ROUTES.SellOrderSummary, { ...sale, selectedBank })
       })
     },
     onErrorHandler(error) {
-      isUnderWay.current = false
-      if (moves.isInFront()) showError(error)
+      isSending.current = false
+      if (navigation.isInFront()) showError(error)
     },
   })
   return {
     isLinking: isLoading,
     link(account: NewExternalBankAccount) {
-      if (isUnderWay.current) return
-      isUnderWay.current = true
+      if (isSending.current) return
+      isSending.current = true
       addExternalBankAccount(account)
     },
   }

@@ -6,15 +6,15 @@ import type { SalePair } from './useSalePair'
 import { useSaleAmounts } from './useSaleAmounts'
 
 const world = vi.hoisted(() => ({
-  asked: [] as RampQuoteRequest[],
-  answer: (() => ({})) as (request: RampQuoteRequest) => RampQuotes,
+  requests: [] as RampQuoteRequest[],
+  respond: (() => ({})) as (request: RampQuoteRequest) => RampQuotes,
 }))
 
 vi.mock('@/features/customer/banking/rampApi', async importOriginal => ({
   ...(await importOriginal<object>()),
   getSellQuote: async (request: RampQuoteRequest) => {
-    world.asked.push(request)
-    return world.answer(request)
+    world.requests.push(request)
+    return world.respond(request)
   },
 }))
 vi.mock('../sellApi', () => ({ useGetSellQuote: () => {} }))
@@ -49,9 +49,9 @@ const wait = () => act(() => vi.advanceTimersByTimeAsync(1200))
 
 beforeEach(() => {
   vi.useFakeTimers()
-  world.asked = []
+  world.requests = []
   // One coin is worth 100 euros.
-  world.answer = ({ baseCurrencyAmount, quoteCurrencyAmount }) => {
+  world.respond = ({ baseCurrencyAmount, quoteCurrencyAmount }) => {
     const base = String(baseCurrencyAmount ?? Number(quoteCurrencyAmount) / 100)
     const total = String(quoteCurrencyAmount ?? Number(baseCurrencyAmount) * 100)
     return { quotes: [{ provider: 'ZORVI', baseCurrencyAmount: base, total }], minFiatAmount: '10' }
@@ -79,17 +79,17 @@ it('begins with 99 % of the balance, and follows the balance until an amount is 
 it('shows the minimum if the balance is zero, and requests no other price', async () => {
   const { screen, shown, rerender } = open(pairOf({ balance: '0' }))
   await wait()
-  expect([shown(), screen.current.payload, world.asked.length]).toEqual([' / ', undefined, 1])
+  expect([shown(), screen.current.payload, world.requests.length]).toEqual([' / ', undefined, 1])
   expect(screen.current.problem).toMatchObject({ card: 'destinationAsset', type: 'Min.', value: '10' })
 
   // The amounts of the last coin disappear if the wallet has none of the new coin.
   rerender(pairOf())
   await wait()
-  expect(screen.current.answer.quotes).toHaveLength(1)
+  expect(screen.current.response.quotes).toHaveLength(1)
   rerender(pairOf({ balance: '0', key: 'POL', coin: asset('POL') }))
   await wait()
   expect([shown(), screen.current.payload]).toEqual([' / ', undefined])
-  expect(screen.current.answer.quotes).toBeUndefined()
+  expect(screen.current.response.quotes).toBeUndefined()
 })
 
 it('compares the exact amount with the balance, not the rounded one', async () => {
@@ -116,13 +116,13 @@ it('sells the whole balance when the customer types its rounded amount', async (
   act(() => screen.current.handleFetchQuote('base', '4.7264'))
   expect([screen.current.problem, shown()]).toEqual([null, '4.7264 / '])
   await wait()
-  expect(world.asked.at(-1)).toMatchObject({ baseCurrencyAmount: '4.726356' })
+  expect(world.requests.at(-1)).toMatchObject({ baseCurrencyAmount: '4.726356' })
   expect([screen.current.problem, screen.current.knownAmount.base]).toEqual([null, '4.726356'])
 })
 
 it('shows the minimum when an amount is too small for a price, until another one is typed', async () => {
   const { screen, shown } = open()
-  world.answer = () => ({
+  world.respond = () => ({
     quotes: [{ provider: 'ZORVI', baseCurrencyAmount: '0', total: '0' }],
     minFiatAmount: '10',
   })
@@ -136,7 +136,7 @@ it('shows the minimum when an amount is too small for a price, until another one
 it('has no upper limit until the balance has loaded, and then checks the amount', async () => {
   const { screen, shown, rerender } = open(pairOf({ balance: undefined }))
   await wait()
-  expect([shown(), world.asked.length]).toEqual([' / ', 0])
+  expect([shown(), world.requests.length]).toEqual([' / ', 0])
   act(() => screen.current.handleFetchQuote('base', '5'))
   await wait()
   expect([screen.current.problem, screen.current.knownAmount.base]).toEqual([null, '5'])
@@ -154,13 +154,13 @@ it('keeps the amount of each pair, and never shows it for another pair', async (
   rerender(pol)
   expect([shown(), screen.current.lastQuote]).toEqual(['297 / ', undefined])
   await wait()
-  world.asked = []
+  world.requests = []
   rerender(pairOf())
   expect([shown(), screen.current.lastQuote]).toEqual(['0.5 / ', undefined])
   await wait()
-  expect([shown(), world.asked.length]).toEqual(['0.5 / 50', 1])
+  expect([shown(), world.requests.length]).toEqual(['0.5 / 50', 1])
 
-  world.answer = () => {
+  world.respond = () => {
     throw new Error('no')
   }
   rerender(pol)
@@ -186,16 +186,16 @@ it('keeps the payout when only the payout method changes', async () => {
   act(() => screen.current.requote())
   rerender(pairOf({ method }))
   await wait()
-  expect(world.asked.at(-1)).toMatchObject({ paymentMethod: 'SWIFT', quoteCurrencyAmount: '198' })
+  expect(world.requests.at(-1)).toMatchObject({ paymentMethod: 'SWIFT', quoteCurrencyAmount: '198' })
 
   // If the price of an amount was refused, the other field still shows an older price. So the typed amount is sent
   // again.
-  world.answer = () => {
+  world.respond = () => {
     throw new Error('no')
   }
   act(() => screen.current.handleFetchQuote('base', '0.5'))
   await wait()
   act(() => screen.current.requote())
   await wait()
-  expect(world.asked.at(-1)).toMatchObject({ baseCurrencyAmount: '0.5' })
+  expect(world.requests.at(-1)).toMatchObject({ baseCurrencyAmount: '0.5' })
 })

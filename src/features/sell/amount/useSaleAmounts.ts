@@ -18,16 +18,16 @@ import { useGetSellQuote } from '../sellApi'
 import { defaultSoldAmount } from '../soldCoins'
 import type { SalePair } from './useSalePair'
 
-const FIRST_PAUSE = 500
+const FIRST_DEBOUNCE = 500
 
 /** A price, and the request that it belongs to. */
-interface Answer extends RampQuotes {
+interface PricedQuotes extends RampQuotes {
   request?: RampQuoteRequest
 }
 
 /** The amounts that are checked against the limits. They are checked again with each new balance. */
-interface Judged {
-  sums: SelectedAmount
+interface CheckedAmounts {
+  checkedAmounts: SelectedAmount
   minFiatAmount?: string | number
 }
 
@@ -37,20 +37,22 @@ const isSame = (one?: RampQuoteRequest, other?: RampQuoteRequest) =>
 /** The amount that the customer sells and what they get for it, at the current price. */
 export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unknown) {
   const { coin, balance, key, isComplete } = pair
-  const [answer, setAnswer] = useState<Answer>({})
-  const [{ sums, minFiatAmount }, judge] = useState<Judged>({ sums: noAmounts })
+  const [response, setResponse] = useState<PricedQuotes>({})
+  const [{ checkedAmounts, minFiatAmount }, setChecked] = useState<CheckedAmounts>({
+    checkedAmounts: noAmounts,
+  })
   /**
    * What the customer has entered for each pair. A refresh does not overwrite it, and it shows again when the customer
    * returns to the pair.
    */
   const entered = useRef<Partial<Record<string, Entry>>>({})
 
-  const amounts = useQuotedAmounts<Answer>({
+  const amounts = useQuotedAmounts<PricedQuotes>({
     request(entry) {
       const request = quoteRequestOf(pair, entry)
       return request && getSellQuote(request).then(quotes => ({ ...quotes, request }))
     },
-    onAnswer: take,
+    onAnswer: handleQuotes,
     onError,
   })
   const { selectedAmount, setSelectedAmount, entry } = amounts
@@ -61,7 +63,7 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
     // The amounts of one pair must not show for another.
     setShownFor(key)
     setSelectedAmount(noAmounts)
-    judge({ sums: noAmounts })
+    setChecked({ checkedAmounts: noAmounts })
   }
 
   // The review polls the same price. This subscription keeps the price here up to date too.
@@ -72,16 +74,16 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
   })
 
   /** For a customer who has nothing to sell: this price tells them the minimum at least. A failure is ignored. */
-  const least = useLiveQuote({
+  const minimumQuote = useLiveQuote({
     request: getSellQuote,
     onAnswer: (quotes: RampQuotes | undefined) =>
-      judge({ sums: { base: '', quote: '0' }, minFiatAmount: quotes?.minFiatAmount }),
+      setChecked({ checkedAmounts: { base: '', quote: '0' }, minFiatAmount: quotes?.minFiatAmount }),
     onError: () => {},
   })
 
-  const { baseCurrencyCode, chain } = answer.request ?? {}
+  const { baseCurrencyCode, chain } = response.request ?? {}
   const isOfCoin = baseCurrencyCode === coin?.symbol && chain === coin?.chainSymbol
-  const own = isSame(answer.request, payload) ? ownQuoteOf(answer.quotes) : undefined
+  const own = isSame(response.request, payload) ? ownQuoteOf(response.quotes) : undefined
   /**
    * The exact amounts. While a price is in flight, only the entered amount is known, because the other field still
    * shows an older price.
@@ -90,66 +92,69 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
     ? { base: String(own.baseCurrencyAmount ?? ''), quote: String(own.total ?? '') }
     : { base: '', quote: '', ...(entry && { [entry.side]: entry.amount }) }
 
-  function take(given: Answer, { side }: Entry): void {
+  function handleQuotes(given: PricedQuotes, { side }: Entry): void {
     const priced = ownQuoteOf(given.quotes)
-    const givenSums = { base: String(priced?.baseCurrencyAmount ?? ''), quote: String(priced?.total ?? '') }
-    setAnswer(given)
-    judge({ sums: givenSums, minFiatAmount: given.minFiatAmount })
-    if (priced && !isPositiveAmount(givenSums.base)) {
+    const quotedAmounts = {
+      base: String(priced?.baseCurrencyAmount ?? ''),
+      quote: String(priced?.total ?? ''),
+    }
+    setResponse(given)
+    setChecked({ checkedAmounts: quotedAmounts, minFiatAmount: given.minFiatAmount })
+    if (priced && !isPositiveAmount(quotedAmounts.base)) {
       entered.current[key] = { side: 'base', amount: '' }
       return amounts.refuse()
     }
-    setSelectedAmount(fieldAmounts(givenSums, side))
+    setSelectedAmount(fieldAmounts(quotedAmounts, side))
   }
 
-  const judgeTyped = ({ side, amount }: Entry) =>
-    judge({ sums: side === 'base' ? { ...noAmounts, base: amount } : noAmounts })
+  const checkTyped = ({ side, amount }: Entry) =>
+    setChecked({ checkedAmounts: side === 'base' ? { ...noAmounts, base: amount } : noAmounts })
 
-  const turnToPair = useEffectEvent(() => {
-    least.forget()
+  const restorePair = useEffectEvent(() => {
+    minimumQuote.forget()
     amounts.forget()
     const typed = entered.current[key]
     if (typed && isPositiveAmount(typed.amount)) {
-      judgeTyped(typed)
+      checkTyped(typed)
       setSelectedAmount({ ...noAmounts, [typed.side]: typed.amount })
       amounts.askFor(typed, CHANGE_DEBOUNCE)
     } else delete entered.current[key]
   })
-  useEffect(() => turnToPair(), [key])
+  useEffect(() => restorePair(), [key])
 
-  const propose = useEffectEvent(() => {
+  const proposeAmount = useEffectEvent(() => {
     if (!coin || balance === undefined || entered.current[key]) return
     const amount = defaultSoldAmount(balance, coin)
-    least.forget()
+    minimumQuote.forget()
     if (isPositiveAmount(amount)) {
       setSelectedAmount(shown => ({ ...shown, base: amount }))
-      amounts.askFor({ side: 'base', amount }, FIRST_PAUSE)
+      amounts.askFor({ side: 'base', amount }, FIRST_DEBOUNCE)
       return
     }
     amounts.clear()
     const request = quoteRequestOf(pair, { side: 'base', amount: '1' })
-    if (request) least.ask(request, 0)
+    if (request) minimumQuote.ask(request, 0)
   })
   useEffect(() => {
-    if (isComplete) propose()
+    if (isComplete) proposeAmount()
   }, [isComplete, key, balance])
 
-  const isLeastAwaited = least.isPending || least.isRefused
-  const idleCard = !isComplete ? 'fiat' : isLeastAwaited ? 'sourceAsset' : ''
+  const isMinimumPending = minimumQuote.isPending || minimumQuote.isRefused
+  const idleCard = !isComplete ? 'fiat' : isMinimumPending ? 'sourceAsset' : ''
   return {
     selectedAmount,
     setSelectedAmount,
     knownAmount,
     /** The last price of another coin must not show as the price of this one. */
-    answer: isOfCoin ? answer : { minFiatAmount: answer.minFiatAmount },
+    response: isOfCoin ? response : { minFiatAmount: response.minFiatAmount },
     /** The request for the current price. The review sends it again and again. */
     payload,
     /** The quote for `payload`. Undefined until it has arrived. */
     lastQuote: own,
-    problem: saleProblem(sums, { balance, minFiatAmount }),
+    problem: saleProblem(checkedAmounts, { balance, minFiatAmount }),
     /** The card that waits for its amount, or empty. Before the first request, both cards wait. */
     showCustomLoader: entry ? amounts.unpricedCard : idleCard,
-    isAwaited: amounts.isPending,
+    isPending: amounts.isPending,
     isQuoteFetched: amounts.hasAsked,
     refresh: amounts.refresh,
 
@@ -161,8 +166,8 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
       entered.current[key] = { side, amount }
       // The customer has decided for this coin, so balances that load later must not select another one.
       if (coin) pair.chooseCoin(coin)
-      least.forget()
-      if (isPositiveAmount(amount)) judgeTyped({ side, amount })
+      minimumQuote.forget()
+      if (isPositiveAmount(amount)) checkTyped({ side, amount })
       amounts.edit(side, typed, amount)
     },
 

@@ -38,13 +38,15 @@ export function useSalePair(onErrorHandler: (error: ApiError) => unknown) {
   const key = [wallet?.address, coin?.id, fiat?.id].join()
 
   const methods = useGetPaymentMethods({ enabled: !!coin && !!fiat, onErrorHandler })
-  const ways = methods.data[fiat?.symbol ?? '']
+  const payoutMethods = methods.data[fiat?.symbol ?? '']
   const isOfThisPair = chosenMethod?.key === key
-  const chosenWay = ways?.find(({ paymentMethod }) => isOfThisPair && paymentMethod === chosenMethod.code)
+  const chosenPayoutMethod = payoutMethods?.find(
+    ({ paymentMethod }) => isOfThisPair && paymentMethod === chosenMethod.code,
+  )
 
   const row = coin && rowOf(balances, coin)
   const isUnsupported = !!wallet && !coin && coins.isSuccess && fiats.isSuccess
-  const isHeldKnown = !!wallet && !held.isLoading && !held.isError && (!!coin || isUnsupported)
+  const isBalanceLoaded = !!wallet && !held.isLoading && !held.isError && (!!coin || isUnsupported)
   return {
     wallet,
     coins: coins.data,
@@ -52,11 +54,11 @@ export function useSalePair(onErrorHandler: (error: ApiError) => unknown) {
     methods: methods.data,
     coin,
     fiat,
-    method: chosenWay ?? ways?.[0],
+    method: chosenPayoutMethod ?? payoutMethods?.[0],
     /** Identifies the wallet, the coin and the currency. An entered amount belongs to one key. */
     key,
     /** The wallet's balance of the coin, as a decimal string. Undefined while it is unknown. */
-    balance: row?.balance || (isHeldKnown ? '0' : undefined),
+    balance: row?.balance || (isBalanceLoaded ? '0' : undefined),
     balanceSymbol: row?.symbol ?? '',
     /** Everything that the first price needs has loaded. */
     isComplete: !!coin && !!fiat && !held.isLoading && methods.isSuccess,

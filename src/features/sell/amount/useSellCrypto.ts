@@ -36,7 +36,7 @@ export function useSellCrypto() {
   const pair = useSalePair(onError)
   const { coin, fiat, method, balance } = pair
   const amounts = useSaleAmounts(pair, onError)
-  const { selectedAmount, knownAmount, answer, payload, showCustomLoader } = amounts
+  const { selectedAmount, knownAmount, response, payload, showCustomLoader } = amounts
   const selectedAssets = { sourceAsset: coin, destinationAsset: fiat }
 
   const { isFeatureAllowed } = useKycGuard()
@@ -49,7 +49,7 @@ export function useSellCrypto() {
   })
 
   function goOn() {
-    const limits = { balance, minFiatAmount: answer.minFiatAmount }
+    const limits = { balance, minFiatAmount: response.minFiatAmount }
     const refusal = saleRefusal(knownAmount, limits)
     if (refusal === INSUFFICIENT) return errorAlert(refusal)
 
@@ -65,7 +65,7 @@ export function useSellCrypto() {
     if (refusal) return errorAlert(refusal)
     const isPriced = isPositiveAmount(selectedAmount.base) && isPositiveAmount(selectedAmount.quote)
     // A price that is still in flight is no obstacle, because the review waits for it too.
-    if (!coin || !fiat || !payload || !(isPriced || amounts.isAwaited)) {
+    if (!coin || !fiat || !payload || !(isPriced || amounts.isPending)) {
       errorAlert('Please select all fields')
       // Nothing else sends a failed request again.
       pair.reload()
@@ -108,8 +108,8 @@ export function useSellCrypto() {
     shouldDisableFiatInput: !!coin?.maxDecimals,
     cryptoAssetsIsLoading: pair.cryptoAssetsIsLoading,
     fiatAssetsIsLoading: pair.fiatAssetsIsLoading,
-    currentQuote: shownQuotes(answer.quotes),
-    maxSavings: maxSavingsOf(answer.quotes),
+    currentQuote: shownQuotes(response.quotes),
+    maxSavings: maxSavingsOf(response.quotes),
     isQuoteFetched: amounts.isQuoteFetched,
     payload,
     paymentMethodList: pair.methods,

@@ -52,6 +52,6 @@ test('a search filters every group, but not by chain', () => {
 })
 
 test('until the balances have loaded, all coins show, without a message about empty wallets', () => {
-  const untold = [{ address: 'own' }] as EnrichedWallet[]
-  expect(shown({ wallets: untold })).toEqual(['ETH1', 'USDC1', 'USDC10', 'POL1', 'SOL1'])
+  const notLoaded = [{ address: 'own' }] as EnrichedWallet[]
+  expect(shown({ wallets: notLoaded })).toEqual(['ETH1', 'USDC1', 'USDC10', 'POL1', 'SOL1'])
 })

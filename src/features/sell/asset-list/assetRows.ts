@@ -69,16 +69,16 @@ export function assetRows({ list, selected, searchText, wallets, selectedAddress
   )
 
   // A balance that has not loaded is unknown, not zero. Until all have loaded, the coins show without these texts.
-  const isOwnKnown = !!own?.balances
-  const isAllKnown = isOwnKnown && wallets.every(({ balances }) => balances)
+  const isOwnLoaded = !!own?.balances
+  const areAllLoaded = isOwnLoaded && wallets.every(({ balances }) => balances)
   return [
     ...ofOwn,
-    ...(isOwnKnown && ofOwn.length === 0
+    ...(isOwnLoaded && ofOwn.length === 0
       ? [{ type: 'nothing', id: 'nothing', text: NOTHING_HELD } as const]
       : []),
     ...(ofOthers.length > 0 ? [{ type: 'title', id: 'others', text: OTHER_WALLETS } as const] : []),
     ...ofOthers,
-    ...(isAllKnown && ofNobody.length > 0
+    ...(areAllLoaded && ofNobody.length > 0
       ? [{ type: 'title', id: 'nobody', text: NOBODY_HOLDS } as const]
       : []),
     ...ofNobody,

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
-import { exactSum, payeeRow } from '@/features/external-wallets/paying/by-hand/TransferByHand'
+import { exactAmount, payeeRow } from '@/features/external-wallets/paying/by-hand/TransferByHand'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { popUntilAndNavigateTo } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
@@ -23,7 +23,7 @@ export function useManualSellTransfer({ orderDetails: order, isModalType }: Manu
   const wallet = useWalletStore(state => state.getSelectedWallet())
   const { paidAsset, depositDetails } = order
 
-  const tellOrder = useEffectEvent(() => {
+  const showOrderCreated = useEffectEvent(() => {
     if (isModalType) return
     useBottomSheetModal.getState().showModalWithMessage({
       type: 'success',
@@ -31,7 +31,7 @@ export function useManualSellTransfer({ orderDetails: order, isModalType }: Manu
       subMessage: 'The wallet details for your deposit are on the next screen',
     })
   })
-  useEffect(() => tellOrder(), [])
+  useEffect(() => showOrderCreated(), [])
 
   const page: PageLayoutProps = {
     headerTitle,
@@ -55,7 +55,7 @@ export function useManualSellTransfer({ orderDetails: order, isModalType }: Manu
     pageProps: isModalType ? { modalProps: { headerTitle } } : page,
     transfer: {
       sender: { label: 'From your wallet', address: wallet?.address },
-      amount: exactSum(order.amountPaid),
+      amount: exactAmount(order.amountPaid),
       token: { symbol: paidAsset?.symbol, logoUrl: paidAsset?.logoUrl },
       network: { name: paidAsset?.chainName, logoUrl: paidAsset?.chainLogoUrl },
       payees,

@@ -89,8 +89,8 @@ export function useSellOrderSummary({ payload, selectedAssets, lastQuote, select
   })
 
   function cashOut() {
-    const sums = { base: String(own?.baseCurrencyAmount ?? ''), quote: String(own?.total ?? '') }
-    const refusal = saleRefusal(sums, { balance, minFiatAmount: price.minFiatAmount })
+    const amounts = { base: String(own?.baseCurrencyAmount ?? ''), quote: String(own?.total ?? '') }
+    const refusal = saleRefusal(amounts, { balance, minFiatAmount: price.minFiatAmount })
     if (refusal) return errorAlert(refusal)
     payment.pay()
   }

@@ -1,5 +1,5 @@
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
-import { exactSum, payeeRow } from '@/features/external-wallets/paying/by-hand/TransferByHand'
+import { exactAmount, payeeRow } from '@/features/external-wallets/paying/by-hand/TransferByHand'
 import type { InfromationModalContent } from '@/ui/modals/InfromationModal'
 
 /** What to send for an order. Its deposit address was created for this order alone. */
@@ -13,7 +13,7 @@ export function transferOfOrder(
   ]
   return {
     sender: { label: 'From your wallet', address: order.sourceCryptoWallet?.address },
-    amount: exactSum(mainAmount),
+    amount: exactAmount(mainAmount),
     token: { symbol: sent?.symbol, logoUrl: sent?.logoUrl },
     network: { name: sent?.chainName, logoUrl: sent?.chainLogoUrl },
     payees: [

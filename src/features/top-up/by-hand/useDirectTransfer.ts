@@ -1,6 +1,6 @@
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import { exactSum, payeeRow } from '@/features/external-wallets/paying/by-hand/TransferByHand'
+import { exactAmount, payeeRow } from '@/features/external-wallets/paying/by-hand/TransferByHand'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 
 /**
@@ -20,7 +20,7 @@ export function useDirectTransfer() {
   const isFromExchange = paymentMethod?.paymentMethod === 'CEX_TRANSFER'
   return {
     sender: isFromExchange ? undefined : { label: 'From your external wallet', address: sender?.address },
-    amount: isFromExchange || !amount ? undefined : exactSum(amount),
+    amount: isFromExchange || !amount ? undefined : exactAmount(amount),
     token: { symbol: sourceToken?.symbol, logoUrl: sourceToken?.logo_url },
     network: { name: chain?.chainName, logoUrl: chain?.logoUrl },
     payees: [payeeRow('To your Zorvi Wallet', isKnown ? wallet?.address : undefined)],

@@ -34,7 +34,7 @@ interface TransferByHandProps {
 }
 
 /** Shows every digit, because a transfer of another amount does not pay this order. */
-export const exactSum = (amount = '') =>
+export const exactAmount = (amount = '') =>
   numberWithSpaces(amount.includes('.') ? amount.replace(/\.?0*$/, '') : amount)
 
 /** A row with a shortened address. Pressing it copies the whole address. */

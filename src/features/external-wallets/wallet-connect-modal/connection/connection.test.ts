@@ -62,14 +62,14 @@ test('two screens share one provider, and an approved session connects its accou
 
 test('after a refusal the next code comes at once, after a network failure only with a delay', async () => {
   const { pending } = fakeProvider()
-  const { askForCode, tellError, WcConnectionCtrl } = await start()
-  askForCode()
+  const { requestCode, acknowledgeError, WcConnectionCtrl } = await start()
+  requestCode()
   await pass()
   pending[0]!.reject(refusal)
   await pass()
   expect(WcConnectionCtrl.state).toMatchObject({ pairingUri: 'wc:2', pairingError: true })
 
-  tellError()
+  acknowledgeError()
   // The first code expires long after a new one has replaced it.
   pending[0]!.reject(new Error('Proposal expired'))
   pending[1]!.reject(new Error('offline'))

@@ -28,20 +28,20 @@ const approvals = createEmitter()
 /** Calls the listener whenever a wallet app has approved a new session. */
 export const onApproved = approvals.subscribe
 
-function happen(event: PairingEvent): void {
+function dispatch(event: PairingEvent): void {
   const last = pairing
   pairing = pairingReducer(last, event)
   if (pairing === last) return
   const isNewStep = pairing.step !== last.step || pairing.attempt !== last.attempt
   if (isNewStep) clearTimeout(timer)
-  show()
-  if (isNewStep) void begin(pairing)
+  updateControllers()
+  if (isNewStep) void startStep(pairing)
 }
 
 const BEFORE_SET_UP: PairingStep[] = ['absent', 'broken', 'settingUp']
 
 /** Copies the pairing into the controllers that views and screens read. */
-function show(): void {
+function updateControllers(): void {
   const { step } = pairing
   const session = 'session' in pairing ? pairing.session : undefined
   ClientCtrl.set({
@@ -62,15 +62,15 @@ function show(): void {
 }
 
 const wait = (milliseconds: number, event: PairingEvent) => {
-  timer = setTimeout(() => happen(event), milliseconds)
+  timer = setTimeout(() => dispatch(event), milliseconds)
 }
 
 /** Starts the work that belongs to a new step. */
-async function begin(current: Pairing): Promise<void> {
+async function startStep(current: Pairing): Promise<void> {
   if (current.step === 'settingUp') return setUp()
   if (current.step === 'pairing') {
     wait(RENEWAL_MS, { type: 'renewalDue' })
-    return askForSession(current.attempt)
+    return requestSession(current.attempt)
   }
   if (current.step === 'pausing') return wait(backoffDelay(current.failures), { type: 'pauseOver' })
   if (current.step === 'reading') {
@@ -80,7 +80,7 @@ async function begin(current: Pairing): Promise<void> {
   if (current.step === 'ending') {
     // The app can't use this session, so it doesn't matter if ending it fails.
     await provider?.disconnect().catch(() => {})
-    return happen({ type: 'ended', topic: current.session.topic })
+    return dispatch({ type: 'ended', topic: current.session.topic })
   }
   if (current.step === 'idle') await StorageUtil.removeDeepLinkWallet()
 }
@@ -90,21 +90,21 @@ async function setUp(): Promise<void> {
     const { projectId, relayUrl } = ConfigCtrl.state
     if (!projectId) throw new Error('No screen has configured the connection')
     provider = await createUniversalProvider({ projectId, relayUrl, metadata: ConfigCtrl.getMetadata() })
-    provider.onPairingUri(uri => happen({ type: 'codeCame', uri }))
-    provider.onSessionDeleted(topic => happen({ type: 'ended', topic }))
-    happen({ type: 'setUp', restoredTopic: provider.session?.topic })
+    provider.onPairingUri(uri => dispatch({ type: 'codeReceived', uri }))
+    provider.onSessionDeleted(topic => dispatch({ type: 'ended', topic }))
+    dispatch({ type: 'setUp', restoredTopic: provider.session?.topic })
   } catch (error) {
     logger.warn('Wallet apps cannot be paired', { error })
-    happen({ type: 'setUpFailed' })
+    dispatch({ type: 'setUpFailed' })
   }
 }
 
-async function askForSession(attempt: number): Promise<void> {
+async function requestSession(attempt: number): Promise<void> {
   try {
     const session = await provider?.connect(ConfigCtrl.state.sessionParams ?? defaultSessionParams)
-    if (session) happen({ type: 'approved', topic: session.topic })
+    if (session) dispatch({ type: 'approved', topic: session.topic })
   } catch (failure) {
-    happen({ type: wasRefused(failure) ? 'refused' : 'failed', attempt })
+    dispatch({ type: wasRefused(failure) ? 'refused' : 'failed', attempt })
   }
 }
 
@@ -112,17 +112,17 @@ async function readAccount(): Promise<void> {
   try {
     const accounts = await provider?.request<string[]>({ method: 'eth_accounts' })
     if (!Array.isArray(accounts)) throw new Error('The wallet gave no accounts')
-    happen({ type: 'accountRead', address: accounts[0] })
+    dispatch({ type: 'accountRead', address: accounts[0] })
   } catch {
-    happen({ type: 'accountUnreadable' })
+    dispatch({ type: 'accountUnreadable' })
   }
 }
 
 /** Call it when a screen shows the modal. It sets up the provider, which restores the session of an earlier run. */
-export const prepareConnection = () => happen({ type: 'needed' })
+export const prepareConnection = () => dispatch({ type: 'needed' })
 
 /** Keeps a pairing code ready from now on, until a wallet app has approved it. */
-export const askForCode = () => happen({ type: 'wanted' })
+export const requestCode = () => dispatch({ type: 'wanted' })
 
 /** Marks the last failure as shown to the customer. */
-export const tellError = () => happen({ type: 'errorTold' })
+export const acknowledgeError = () => dispatch({ type: 'errorAcknowledged' })

@@ -29,7 +29,7 @@ const events: Record<string, PairingEvent> = {
   setUp: { type: 'setUp' },
   restored: { type: 'setUp', restoredTopic: 's-0' },
   setUpFailed: { type: 'setUpFailed' },
-  codeCame: { type: 'codeCame', uri: 'wc:2' },
+  codeReceived: { type: 'codeReceived', uri: 'wc:2' },
   renewalDue: { type: 'renewalDue' },
   approved: { type: 'approved', topic: 's-2' },
   refused: { type: 'refused', attempt: 3 },
@@ -41,7 +41,7 @@ const events: Record<string, PairingEvent> = {
   accountUnreadable: { type: 'accountUnreadable' },
   ended: { type: 'ended', topic: 's-1' },
   'another ended': { type: 'ended', topic: 's-9' },
-  errorTold: { type: 'errorTold' },
+  errorAcknowledged: { type: 'errorAcknowledged' },
 }
 
 const renewed = { step: 'pairing', attempt: 4 }
@@ -58,7 +58,7 @@ const changes: Record<string, object> = {
   'settingUp restored': { step: 'reading', session: { topic: 's-0', isRestored: true } },
   'settingUp setUpFailed': { step: 'broken' },
   'idle wanted': { ...renewed, uri: '' },
-  'pairing codeCame': { step: 'pairing', attempt: 3, uri: 'wc:2' },
+  'pairing codeReceived': { step: 'pairing', attempt: 3, uri: 'wc:2' },
   // The old code stays visible until the new one has arrived.
   'pairing renewalDue': { ...renewed, uri: 'wc:1' },
   'pairing approved': reading,
@@ -102,9 +102,17 @@ test('a code that is requested during the set-up comes after it', () => {
 test('of several failures in a row only the first one is reported, and the delay grows', () => {
   const first = walk('wanted', 'setUp', 'failed')
   expect(first.hasError).toBe(true)
-  const second = walk('wanted', 'setUp', 'failed', 'errorTold', 'pauseOver', 'failed')
+  const second = walk('wanted', 'setUp', 'failed', 'errorAcknowledged', 'pauseOver', 'failed')
   expect(second).toMatchObject({ step: 'pausing', failures: 2, hasError: false })
-  const afterCode = walk('wanted', 'setUp', 'failed', 'errorTold', 'pauseOver', 'codeCame', 'failed')
+  const afterCode = walk(
+    'wanted',
+    'setUp',
+    'failed',
+    'errorAcknowledged',
+    'pauseOver',
+    'codeReceived',
+    'failed',
+  )
   expect(afterCode).toMatchObject({ failures: 1, hasError: true })
   expect([1, 2, 3, 5, 6, 90].map(backoffDelay)).toEqual([1000, 2000, 4000, 16_000, 30_000, 30_000])
 })

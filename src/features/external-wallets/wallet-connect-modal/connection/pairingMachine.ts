@@ -57,7 +57,7 @@ export type PairingEvent =
   | { type: 'wanted' }
   | { type: 'setUp'; restoredTopic?: string }
   | { type: 'setUpFailed' }
-  | { type: 'codeCame'; uri: string }
+  | { type: 'codeReceived'; uri: string }
   /** The pairing code is about to expire. */
   | { type: 'renewalDue' }
   | { type: 'approved'; topic: string }
@@ -68,7 +68,7 @@ export type PairingEvent =
   | { type: 'accountUnreadable' }
   /** The wallet or the app has ended the session. */
   | { type: 'ended'; topic: string }
-  | { type: 'errorTold' }
+  | { type: 'errorAcknowledged' }
 
 type Transitions = {
   [Step in PairingStep]?: {
@@ -127,7 +127,7 @@ const transitions: Transitions = {
   },
   idle: { wanted: pairing => begin(pairing) },
   pairing: {
-    codeCame: (pairing, { uri }) => ({ ...pairing, uri, failures: 0 }),
+    codeReceived: (pairing, { uri }) => ({ ...pairing, uri, failures: 0 }),
     renewalDue: pairing => begin(pairing, pairing.uri),
     approved: approve,
     refused: (pairing, { attempt }) =>
@@ -156,14 +156,14 @@ const transitions: Transitions = {
 
 /** Returns the pairing after an event. An event that doesn't fit the step changes nothing. */
 export function pairingReducer(pairing: Pairing, event: PairingEvent): Pairing {
-  if (event.type === 'errorTold') return pairing.hasError ? { ...pairing, hasError: false } : pairing
+  if (event.type === 'errorAcknowledged') return pairing.hasError ? { ...pairing, hasError: false } : pairing
   const transition = transitions[pairing.step]?.[event.type] as
     ((pairing: Pairing, event: PairingEvent) => Pairing) | undefined
   return transition ? transition(pairing, event) : pairing
 }
 
-const FIRST_PAUSE = 1000
-const LONGEST_PAUSE = 30_000
+const FIRST_DELAY = 1000
+const LONGEST_DELAY = 30_000
 
 /** How many milliseconds the next attempt waits after this many failures in a row. */
-export const backoffDelay = (failures: number) => Math.min(FIRST_PAUSE * 2 ** (failures - 1), LONGEST_PAUSE)
+export const backoffDelay = (failures: number) => Math.min(FIRST_DELAY * 2 ** (failures - 1), LONGEST_DELAY)

@@ -16,13 +16,13 @@ export interface ModalConfig {
   explorerExcludedWalletIds?: string[] | 'ALL'
 }
 
-const record = createController<ModalConfig & { recentWallet?: WalletListing }>({ projectId: '' })
+const controller = createController<ModalConfig & { recentWallet?: WalletListing }>({ projectId: '' })
 
-export const ConfigCtrl = Object.assign(record, {
+export const ConfigCtrl = Object.assign(controller, {
   setConfig(config: ModalConfig) {
-    const { projectId, providerMetadata, sessionParams, relayUrl } = { ...record.state, ...given(config) }
+    const { projectId, providerMetadata, sessionParams, relayUrl } = { ...controller.state, ...given(config) }
     const { explorerRecommendedWalletIds, explorerExcludedWalletIds } = config
-    record.set({
+    controller.set({
       projectId,
       providerMetadata,
       sessionParams,
@@ -32,12 +32,12 @@ export const ConfigCtrl = Object.assign(record, {
     })
   },
 
-  loadRecentWallet: async () => record.set({ recentWallet: await StorageUtil.getRecentWallet() }),
-  setRecentWallet: (recentWallet: WalletListing) => record.set({ recentWallet }),
-  getRecentWallet: () => record.state.recentWallet,
+  loadRecentWallet: async () => controller.set({ recentWallet: await StorageUtil.getRecentWallet() }),
+  setRecentWallet: (recentWallet: WalletListing) => controller.set({ recentWallet }),
+  getRecentWallet: () => controller.state.recentWallet,
 
   getMetadata(): IProviderMetadata {
-    const { providerMetadata } = record.state
+    const { providerMetadata } = controller.state
     if (!providerMetadata) throw new Error('Metadata not set')
     return providerMetadata
   },
@@ -49,6 +49,6 @@ const given = (config: ModalConfig): Partial<ModalConfig> =>
 
 /** Whether these options leave no wallet to list. */
 export function isExplorerOff(): boolean {
-  const { explorerRecommendedWalletIds: recommended, explorerExcludedWalletIds: excluded } = record.state
+  const { explorerRecommendedWalletIds: recommended, explorerExcludedWalletIds: excluded } = controller.state
   return recommended === 'NONE' || (excluded === 'ALL' && !recommended?.length)
 }

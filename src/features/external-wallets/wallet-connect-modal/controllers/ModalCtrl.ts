@@ -1,5 +1,5 @@
 import { isPairingAvailable } from '@/platform/walletConnect'
-import { askForCode, onApproved } from '../connection/connection'
+import { requestCode, onApproved } from '../connection/connection'
 import { ExplorerCtrl } from '../explorer/ExplorerCtrl'
 import { isExplorerOff } from './ConfigCtrl'
 import { AccountCtrl, ClientCtrl } from './connectionCtrls'
@@ -9,30 +9,30 @@ import { RouterCtrl, type ModalView } from './RouterCtrl'
 import { StorageUtil } from './StorageUtil'
 import { ToastCtrl } from './ToastCtrl'
 
-const LOOK_EVERY = 200
-const LONGEST_WAIT = 30_000
+const POLL_INTERVAL = 200
+const TIMEOUT = 30_000
 
-const record = createController({ open: false })
+const controller = createController({ open: false })
 
 const isReady = () => ClientCtrl.state.initialized && OptionsCtrl.state.isDataLoaded
 
-function lookUntilReady(): Promise<boolean> {
+function pollUntilReady(): Promise<boolean> {
   return new Promise(resolve => {
     const end = (ready: boolean) => {
-      clearInterval(looking)
-      clearTimeout(limit)
+      clearInterval(interval)
+      clearTimeout(timeout)
       resolve(ready)
     }
-    const looking = setInterval(() => isReady() && end(true), LOOK_EVERY)
-    const limit = setTimeout(() => end(false), LONGEST_WAIT)
+    const interval = setInterval(() => isReady() && end(true), POLL_INTERVAL)
+    const timeout = setTimeout(() => end(false), TIMEOUT)
   })
 }
 
 let waiting: Promise<boolean> | undefined
 
 /** Calls that come meanwhile share one wait and one error message. */
-function becomesReady(): Promise<boolean> {
-  waiting ??= lookUntilReady().then(ready => {
+function waitUntilReady(): Promise<boolean> {
+  waiting ??= pollUntilReady().then(ready => {
     waiting = undefined
     if (!ready) ToastCtrl.openToast('Network error', 'error')
     return ready
@@ -40,21 +40,21 @@ function becomesReady(): Promise<boolean> {
   return waiting
 }
 
-export const ModalCtrl = Object.assign(record, {
+export const ModalCtrl = Object.assign(controller, {
   /**
    * Keeps a pairing code ready for wallet apps, and shows the first view, or `route`. Resolves when the modal is open,
    * or when it can't be opened.
    */
   async open({ route }: { route?: ModalView } = {}): Promise<void> {
     if (!isPairingAvailable) return
-    askForCode()
+    requestCode()
     if (AccountCtrl.state.isConnected) return
     RouterCtrl.replace(route ?? (isExplorerOff() ? 'Qrcode' : 'ConnectWallet'))
-    // No message for this failure: if the list stays away, `becomesReady` shows one.
+    // No message for this failure: if the list stays away, `waitUntilReady` shows one.
     if (ExplorerCtrl.state.hasFailed) ExplorerCtrl.getWallets().catch(() => {})
-    if (isReady() || (await becomesReady())) record.set({ open: !AccountCtrl.state.isConnected })
+    if (isReady() || (await waitUntilReady())) controller.set({ open: !AccountCtrl.state.isConnected })
   },
-  close: () => record.set({ open: false }),
+  close: () => controller.set({ open: false }),
 })
 
 onApproved(() => {

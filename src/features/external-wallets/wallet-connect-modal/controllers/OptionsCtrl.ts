@@ -1,8 +1,8 @@
 import { createController } from './createController'
 
-const record = createController({ isDataLoaded: false })
+const controller = createController({ isDataLoaded: false })
 
-export const OptionsCtrl = Object.assign(record, {
+export const OptionsCtrl = Object.assign(controller, {
   /** True once the list of wallet apps has loaded. */
-  setIsDataLoaded: (isDataLoaded: boolean) => record.set({ isDataLoaded }),
+  setIsDataLoaded: (isDataLoaded: boolean) => controller.set({ isDataLoaded }),
 })

@@ -12,22 +12,22 @@ interface RouterState {
   data?: { wallet?: WalletListing }
 }
 
-const record = createController<RouterState>({ view: 'ConnectWallet', history: ['ConnectWallet'] })
+const controller = createController<RouterState>({ view: 'ConnectWallet', history: ['ConnectWallet'] })
 
 /** The modal's own navigation from view to view. */
-export const RouterCtrl = Object.assign(record, {
+export const RouterCtrl = Object.assign(controller, {
   /** Without `data`, the new view gets the data of the last one. */
-  push(view: ModalView, data = record.state.data) {
-    if (view === record.state.view) return
+  push(view: ModalView, data = controller.state.data) {
+    if (view === controller.state.view) return
     UiUtil.layoutAnimation()
-    record.set({ view, data, history: [...record.state.history, view] })
+    controller.set({ view, data, history: [...controller.state.history, view] })
   },
-  replace: (view: ModalView) => record.set({ view, history: [view] }),
+  replace: (view: ModalView) => controller.set({ view, history: [view] }),
   goBack() {
-    const history = record.state.history.slice(0, -1)
+    const history = controller.state.history.slice(0, -1)
     const view = history.at(-1)
     if (!view) return
     UiUtil.layoutAnimation()
-    record.set({ view, history })
+    controller.set({ view, history })
   },
 })

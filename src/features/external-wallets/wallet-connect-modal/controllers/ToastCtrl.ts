@@ -5,14 +5,14 @@ type ToastVariant = 'success' | 'error'
 /** How long a toast shows. If a second one replaces it meanwhile, both close when the time of the first is over. */
 const SHOWN_MS = 2200
 
-const record = createController({ open: false, message: '', variant: 'success' as ToastVariant })
+const controller = createController({ open: false, message: '', variant: 'success' as ToastVariant })
 
 /** The modal's own toasts. */
-export const ToastCtrl = Object.assign(record, {
+export const ToastCtrl = Object.assign(controller, {
   openToast(message: string, variant: ToastVariant) {
     // Close the toast even if no view shows it. Otherwise the next screen would open with it.
-    if (!record.state.open) setTimeout(ToastCtrl.closeToast, SHOWN_MS)
-    record.set({ open: true, message, variant })
+    if (!controller.state.open) setTimeout(ToastCtrl.closeToast, SHOWN_MS)
+    controller.set({ open: true, message, variant })
   },
-  closeToast: () => record.set({ open: false }),
+  closeToast: () => controller.set({ open: false }),
 })

@@ -15,13 +15,13 @@ interface ExplorerState {
   hasFailed: boolean
 }
 
-const record = createController<ExplorerState>({
+const controller = createController<ExplorerState>({
   wallets: { listings: [], total: 0, page: 1 },
   recommendedWallets: [],
   hasFailed: false,
 })
 
-const wishes = () => {
+const explorerOptions = () => {
   const { explorerRecommendedWalletIds: recommended, explorerExcludedWalletIds: excluded } = ConfigCtrl.state
   return {
     recommended: CoreUtil.isArray(recommended) ? recommended : undefined,
@@ -31,19 +31,19 @@ const wishes = () => {
 }
 
 async function load(): Promise<WalletListing[]> {
-  const { recommended, excluded, onlyRecommended } = wishes()
+  const { recommended, excluded, onlyRecommended } = explorerOptions()
   const { listings, total } = await ExplorerUtil.getListings({
     ...(onlyRecommended && recommended && { recommendedIds: recommended.join(',') }),
     ...(excluded && { excludedIds: excluded.join(',') }),
   })
   const placeOf = ({ id }: WalletListing) => (recommended?.includes(id) ? recommended.indexOf(id) : Infinity)
-  const byWish = Object.values(listings).sort((one, other) => {
+  const recommendedFirst = Object.values(listings).sort((one, other) => {
     const [first, second] = [placeOf(one), placeOf(other)]
     return first === second ? 0 : first - second
   })
-  const wallets = await ExplorerUtil.sortInstalled(byWish)
+  const wallets = await ExplorerUtil.sortInstalled(recommendedFirst)
   ExplorerUtil.prefetchWalletImages(wallets.slice(0, PREFETCHED_IMAGES))
-  record.set({
+  controller.set({
     wallets: { listings: wallets, total, page: 1 },
     recommendedWallets: wallets
       .filter(({ id }) => !recommended || recommended.includes(id))
@@ -55,21 +55,21 @@ async function load(): Promise<WalletListing[]> {
 let loading: Promise<WalletListing[]> | undefined
 
 /** The wallet apps to choose from. They are loaded once, and kept until the app closes. */
-export const ExplorerCtrl = Object.assign(record, {
+export const ExplorerCtrl = Object.assign(controller, {
   /** Rejects if the list can't be loaded. Calls that come meanwhile share the request. */
   getWallets(): Promise<WalletListing[]> {
     if (isExplorerOff()) {
       OptionsCtrl.setIsDataLoaded(true)
-      return Promise.resolve(record.state.wallets.listings)
+      return Promise.resolve(controller.state.wallets.listings)
     }
-    record.set({ hasFailed: false })
+    controller.set({ hasFailed: false })
     loading ??= load()
       .then(wallets => {
         OptionsCtrl.setIsDataLoaded(true)
         return wallets
       })
       .catch(error => {
-        record.set({ hasFailed: true })
+        controller.set({ hasFailed: true })
         throw error
       })
       .finally(() => {

@@ -77,7 +77,7 @@ export const ExplorerUtil = {
       },
     )
     const { listings, total = 0 } = data
-    if (!listings) throw new Error('The answer lists no wallets')
+    if (!listings) throw new Error('The response lists no wallets')
     return { listings, total }
   },
 

@@ -32,12 +32,14 @@ export const DarkTheme: typeof LightTheme = {
 
 const systemMode = (): ThemeMode => (Appearance.getColorScheme() === 'dark' ? 'dark' : 'light')
 
-const record = createController<{ themeMode: ThemeMode; accentColor?: string }>({ themeMode: systemMode() })
+const controller = createController<{ themeMode: ThemeMode; accentColor?: string }>({
+  themeMode: systemMode(),
+})
 
 /** The modal has its own colours. It follows the light or dark mode of the system, unless the screen sets one. */
-export const ThemeCtrl = Object.assign(record, {
-  setThemeMode: (themeMode: ThemeMode = systemMode()) => record.set({ themeMode }),
-  setAccentColor: (accentColor?: string) => record.set({ accentColor }),
+export const ThemeCtrl = Object.assign(controller, {
+  setThemeMode: (themeMode: ThemeMode = systemMode()) => controller.set({ themeMode }),
+  setAccentColor: (accentColor?: string) => controller.set({ accentColor }),
 })
 
 export function useTheme() {

@@ -10,18 +10,18 @@ const TOP = 48
 vi.mock('@/ui/useWindowSize', () => ({ useWindowSize: () => ({ top: TOP, width: 390, height: HEIGHT }) }))
 
 test('a toast stays above the buttons of the page, however long the list is', () => {
-  const { result, rerender } = renderHook(({ isLooking }) => useHiddenEnd(isLooking), {
-    initialProps: { isLooking: false },
+  const { result, rerender } = renderHook(({ isMeasuring }) => useHiddenEnd(isMeasuring), {
+    initialProps: { isMeasuring: false },
   })
-  const lookAt = (top: number, height: number) => {
+  const measure = (top: number, height: number) => {
     const measureInWindow: View['measureInWindow'] = tell => tell(0, top, 300, height)
     result.current.view.current = { measureInWindow } as View
-    act(() => rerender({ isLooking: true }))
+    act(() => rerender({ isMeasuring: true }))
     const { hiddenEnd } = result.current
-    act(() => rerender({ isLooking: false }))
+    act(() => rerender({ isMeasuring: false }))
     return hiddenEnd
   }
-  expect(lookAt(200, 100)).toBe(0)
-  expect(lookAt(TOP, HEIGHT - calcDesignSize(165))).toBe(0)
-  expect(lookAt(200, HEIGHT - 200)).toBeGreaterThan(100)
+  expect(measure(200, 100)).toBe(0)
+  expect(measure(TOP, HEIGHT - calcDesignSize(165))).toBe(0)
+  expect(measure(200, HEIGHT - 200)).toBeGreaterThan(100)
 })

@@ -7,7 +7,7 @@ import { RouterCtrl } from '../controllers/RouterCtrl'
 import { DataUtil } from '../explorer/DataUtil'
 import { ExplorerCtrl } from '../explorer/ExplorerCtrl'
 import { ExplorerUtil, NOT_OPENED } from '../explorer/ExplorerUtil'
-import { useFailures } from './useFailures'
+import { useReportPairingErrors } from './useReportPairingErrors'
 import type { ViewProps } from './viewProps'
 import { WalletItem, WalletRow, WalletRule } from './WalletRow'
 import { usePendingReason, WalletsPending } from './WalletsPending'
@@ -26,7 +26,7 @@ export function InitialExplorer({ isPortrait, phantomOnPress, ...host }: ViewPro
   const { explorerExcludedWalletIds } = ConfigCtrl.useSnapshot()
   ExplorerCtrl.useSnapshot()
   const pending = usePendingReason()
-  useFailures(host)
+  useReportPairingErrors(host)
   useSelectedWallet(host, pairingUri)
 
   const phantomRow = <WalletRow {...phantom} onPress={() => phantomOnPress?.()} />

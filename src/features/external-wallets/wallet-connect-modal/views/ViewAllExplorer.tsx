@@ -6,7 +6,7 @@ import { DataUtil } from '../explorer/DataUtil'
 import { ExplorerCtrl } from '../explorer/ExplorerCtrl'
 import { Text } from '../kit/Text'
 import { useTheme } from '../kit/theme'
-import { useFailures } from './useFailures'
+import { useReportPairingErrors } from './useReportPairingErrors'
 import type { ViewProps } from './viewProps'
 import { WalletItem, WalletRule } from './WalletRow'
 import { usePendingReason, WalletsPending } from './WalletsPending'
@@ -17,7 +17,7 @@ export function ViewAllExplorer({ windowHeight, searchValue = '', onSearch, ...h
   const { wallets } = ExplorerCtrl.useSnapshot()
   const { foreground2 } = useTheme()
   const pending = usePendingReason()
-  useFailures(host)
+  useReportPairingErrors(host)
   const search = useLastSearch(searchValue, onSearch)
   const isMissing = wallets.listings.length === 0 && pending !== 'unavailable'
 
@@ -52,9 +52,9 @@ function useLastSearch(searchValue: string, onSearch?: (text: string) => void) {
   const [search, setSearch] = useState(searchValue)
   if (searchValue && searchValue !== search) setSearch(searchValue)
 
-  const tell = useEffectEvent((text: string) => onSearch?.(text))
+  const notify = useEffectEvent((text: string) => onSearch?.(text))
   useEffect(() => {
-    if (searchValue) tell(searchValue)
+    if (searchValue) notify(searchValue)
   }, [searchValue])
   return search
 }

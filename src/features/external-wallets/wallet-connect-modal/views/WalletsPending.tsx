@@ -24,10 +24,10 @@ export function usePendingReason(): PendingReason | undefined {
   const { hasFailed } = ExplorerCtrl.useSnapshot()
   const { isBroken } = ClientCtrl.useSnapshot()
   const { pairingUri } = WcConnectionCtrl.useSnapshot()
-  const isAnswerDue = useIsPaymentPending()
+  const isPaymentPending = useIsPaymentPending()
   if (!isPairingAvailable) return 'unavailable'
   if (isBroken || (hasFailed && !isDataLoaded)) return 'failed'
-  if (isAnswerDue) return 'paying'
+  if (isPaymentPending) return 'paying'
   return isDataLoaded && pairingUri ? undefined : 'loading'
 }
 
