@@ -1,6 +1,6 @@
 /**
- * Adds drawings of the open icon set to the app's own table: node scripts/addIcons.mjs copy chevron-right
- * Only what the app draws ships with it.
+ * Adds icons of the open icon set to the app's own table: node scripts/addIcons.mjs copy chevron-right
+ * The app ships only the icons in that table.
  */
 import { readFileSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
@@ -20,7 +20,7 @@ function rectangle({ x = 0, y = 0, width, height, rx, ry }) {
 }
 
 const toPath = {
-  // A leading "m" counts from the last point once the shapes are joined.
+  // After the shapes are joined, a leading "m" would be relative to the last point of the shape before.
   path: ({ d }) => d.replace(/^m/, 'M0 0m'),
   circle: ({ cx, cy, r }) => ellipse(Number(cx), Number(cy), Number(r), Number(r)),
   ellipse: ({ cx, cy, rx, ry }) => ellipse(Number(cx), Number(cy), Number(rx), Number(ry)),

@@ -1,4 +1,4 @@
-// Builds the app and an empty one, and measures both in the same run.
+// Builds the app and an empty app, and measures both in the same run.
 import { findBrowser } from './lib/browser.mjs'
 import { buildWeb, install } from './lib/prepare.mjs'
 import { tool } from './lib/run.mjs'

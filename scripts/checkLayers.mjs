@@ -1,4 +1,4 @@
-// Refuses what breaks the order of layers and features: see docs/architecture.md.
+// Reports imports and files that break the order of layers and features: see docs/architecture.md.
 import { readdirSync, readFileSync } from 'node:fs'
 import path from 'node:path'
 import { brokenRules, screensIn } from './lib/layers.mjs'
@@ -23,6 +23,6 @@ const broken = sources.flatMap(({ file, text }) => brokenRules(file, text, scree
 
 for (const line of broken) console.error(line)
 if (broken.length > 0) {
-  console.error('\nWhat may import what, and how to do without: "Layers" in docs/architecture.md')
+  console.error('\nSee "Layers" in docs/architecture.md for what may import what, and for the alternatives.')
   process.exit(1)
 }

@@ -1,5 +1,5 @@
-// The fast loop: the sandbox, and the app with live reload. `node scripts/dev.mjs ios` builds for a phone
-// in the local network instead.
+// Starts the sandbox, and the app with live reload. `node scripts/dev.mjs ios` builds for a phone in the local network
+// instead.
 import { createServer } from 'node:net'
 import { networkInterfaces } from 'node:os'
 import { findAndroidSdk, missingPhoneTool } from './lib/phoneTools.mjs'
@@ -30,13 +30,13 @@ const isFree = port =>
   })
 
 await install()
-// The app is built with the sandbox's address, so the port has to be known before.
+// The sandbox's address is built into the app, so its port must be known before the build.
 let port = Number(process.env.PORT) || 8080
 while (!(await isFree(port))) port += 1
 const origin = `http://${target === 'web' ? 'localhost' : lanAddress()}:${port}`
 console.log(`The app talks to the sandbox at ${origin}`)
 if (target !== 'web') {
-  // The project of an earlier build knows nothing of settings that have changed since.
+  // A native project from an earlier build may have outdated settings.
   const generated = await tool(['expo', 'prebuild', '--platform', target, '--no-install'], {
     env: { SANDBOX_ORIGIN: origin },
   })
@@ -44,7 +44,7 @@ if (target !== 'web') {
 }
 const { code } = await Promise.race([
   tool(['tsx', 'watch', 'sandbox/main.ts'], { env: { PORT: String(port) } }),
-  // Without CI, so that the bundler watches the sources. Gradle does not look for the SDK by itself.
+  // With `CI` set, the bundler wouldn't watch the sources. Gradle needs the path of the SDK.
   tool(['expo', ...command], {
     env: { SANDBOX_ORIGIN: origin, CI: 'false', ANDROID_HOME: findAndroidSdk() },
   }),

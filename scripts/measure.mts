@@ -1,5 +1,5 @@
-// Cold start and size of the first bundle, each beside an empty app built from the same frameworks, and what a
-// customer feels once inside.
+// Measures the cold start and the size of the first bundle, both compared with an empty app of the same frameworks, and
+// how fast pages and long lists respond.
 import { readFileSync } from 'node:fs'
 import path from 'node:path'
 import { gzipSync } from 'node:zlib'
@@ -17,7 +17,7 @@ const APPS = [
   { name: 'empty app', webRoot: 'dist/empty', firstScreen: 'first-screen' },
 ]
 
-/** What a browser must have before anything shows: the scripts that the page names. */
+/** The scripts that the page loads at once. Nothing is visible before they have arrived. */
 function firstBundleSize(webRoot: string): number {
   const page = readFileSync(path.join(webRoot, 'index.html'), 'utf8')
   const scripts = [...page.matchAll(/src="([^"]+\.js)"/g)].map(([, file]) => path.join(webRoot, file!))
@@ -51,7 +51,8 @@ const apps = await Promise.all(
 )
 const browser = await chromium.launch({ executablePath: process.env.BROWSER_PATH })
 const getThrottlingRate = await calibrateCpuThrottling(browser)
-// In turns, so that whatever slows the machine slows both. The first round only warms the servers.
+// Alternates between the apps, so that a slow moment of the machine affects both. The first round only warms up the
+// servers.
 for (let round = 0; round <= ROUNDS; round++) {
   for (const { address, firstScreen, times } of apps) {
     const time = await coldStart(browser, address, firstScreen)

@@ -1,4 +1,4 @@
-// Everything from a fresh clone to a running app: needs only Node.
+// Starts the app from a fresh clone: installs, builds and serves it with the sandbox. Needs only Node.js.
 import { buildWeb, install } from './lib/prepare.mjs'
 import { tool } from './lib/run.mjs'
 

@@ -1,4 +1,4 @@
-// All checks and tests, from a fresh clone. Ends with one line: "N passed, N failed".
+// Runs all checks and tests, also in a fresh clone. The last line is "N passed, N failed".
 import { mkdirSync, readFileSync, rmSync } from 'node:fs'
 import path from 'node:path'
 import { findBrowser } from './lib/browser.mjs'
@@ -20,7 +20,7 @@ function tell(name, ok, started, output = '') {
   if (!ok) console.log(output.split('\n').slice(-200).join('\n'))
 }
 
-/** A check that passes or fails as a whole. */
+/** Runs a check that passes or fails as a whole. */
 async function check(name, start) {
   const started = Date.now()
   const { code, output } = await start()
@@ -37,7 +37,7 @@ const readReport = file => {
   }
 }
 
-/** A runner that counts by itself. One that ends badly without a failed test counts as a failure. */
+/** Runs a test runner and reads the counts of its report. An error exit without a failed test counts as a failure. */
 async function suite(name, start, reportFile, counts) {
   const started = Date.now()
   const { code, output } = await start()
@@ -49,7 +49,7 @@ async function suite(name, start, reportFile, counts) {
 }
 
 const quiet = { quiet: true }
-// The journeys run beside it, and watch the clock.
+// The end-to-end tests run at the same time and have time limits, so these checks get a lower priority.
 const patient = { quiet: true, isPatient: true }
 
 async function phoneChecks(system, name) {
@@ -70,7 +70,7 @@ function logicTests() {
   )
 }
 
-/** The titles of the tests that passed only at a later try. */
+/** The titles of the tests that passed only after a retry. */
 const flakyOnes = ({ title, specs = [], suites = [] }) =>
   [
     ...specs.filter(({ tests }) => tests.some(({ status }) => status === 'flaky')).map(spec => spec.title),
@@ -93,7 +93,7 @@ async function journeys() {
     ({ stats }) => ({ passed: stats.expected + stats.flaky, failed: stats.unexpected }),
   )
   for (const name of (readReport(file)?.suites ?? []).flatMap(flakyOnes)) {
-    console.log(`passed only at another try: ${name}`)
+    console.log(`passed only after a retry: ${name}`)
   }
 }
 

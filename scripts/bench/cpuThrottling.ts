@@ -2,10 +2,13 @@ import type { Browser } from '@playwright/test'
 
 export const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!
 
-/** In milliseconds, on the phone that the limits are meant for: four times what a good desktop needs. */
-const WORK_TAKES = 200
+/**
+ * How long `work` takes on the phone that the limits are meant for, in milliseconds: four times as long as on a good
+ * desktop.
+ */
+const WORK_DURATION = 200
 
-/** A fixed piece of work of the kind that a page costs: records, elements, a layout. */
+/** A fixed piece of work, similar to opening a page: it sorts records, creates elements and computes a layout. */
 function work() {
   const started = performance.now()
   for (let round = 0; round < 30; round++) {
@@ -25,20 +28,20 @@ function work() {
   return performance.now() - started
 }
 
-/** Tells how many times slower the processor has to be now. */
+/** The factor by which the browser has to slow down the processor now. */
 export type GetThrottlingRate = () => Promise<number>
 
 /**
- * So that the figures are the same on every machine. Where others share the processor, its speed changes from one
- * second to the next: it is measured before each figure.
+ * Makes the results comparable between machines. On a shared machine the speed of the processor changes from second to
+ * second, so call the returned function before each measurement.
  */
 export async function calibrateCpuThrottling(browser: Browser): Promise<GetThrottlingRate> {
   const page = await browser.newPage()
-  // The first rounds still compile.
+  // In the first rounds the browser still compiles the code.
   for (let round = 0; round < 6; round++) await page.evaluate(work)
   return async () => {
     const times: number[] = []
     for (let round = 0; round < 3; round++) times.push(await page.evaluate(work))
-    return Math.max(1, WORK_TAKES / median(times))
+    return Math.max(1, WORK_DURATION / median(times))
   }
 }

@@ -16,7 +16,7 @@ const Empty = () => (
   </Animated.View>
 )
 
-/** The frameworks of the app around one screen with one word: what the app's own weight is measured against. */
+/** The app's frameworks around a single screen with one word. The app's cold start is compared with this one. */
 const EmptyApp = () => (
   <GestureHandlerRootView style={{ flex: 1 }}>
     <SafeAreaProvider>

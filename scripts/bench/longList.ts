@@ -6,13 +6,13 @@ const ROUNDS = 5
 const TRANSFERS = 1000
 const TYPED = 'eth'
 
-/** The longest frame while a letter is typed into the search of a long list, and while its known rows come back. */
+/** The longest frame while a letter is typed into the search of a long list, and while the list scrolls back up. */
 export async function longList(browser: Browser, getThrottlingRate: GetThrottlingRate) {
   const { page, setSlow } = await openHome(browser, getThrottlingRate, TRANSFERS)
   await page.getByRole('button', { name: 'Transfers', exact: true }).last().click()
   const list = page.getByTestId('transfers-list')
   await list.waitFor()
-  // Each end that is reached loads the next page.
+  // Loads all pages: each time the list reaches its end, it loads the next one.
   for (let height = 0, times = 0; times < 6; times++) {
     const now = await list.evaluate(element => {
       element.scrollTop = element.scrollHeight

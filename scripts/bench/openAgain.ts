@@ -4,7 +4,7 @@ import { openHome } from './signedIn'
 
 const ROUNDS = 7
 
-/** A page of the home, the button that opens it, and what shows once it is there. */
+/** Pages that open from the home, each with its button and an element that is visible once the page is open. */
 const PAGES = [
   { name: 'Trade', button: 'action-Trade', shows: 'Past trades' },
   { name: 'Send', button: 'action-Send', shows: 'Crypto wallet' },
@@ -12,14 +12,14 @@ const PAGES = [
   { name: 'Cashback', button: 'action-2% Cashback', shows: 'Withdrawals' },
 ]
 
-/** From the press to the first picture of the page, in milliseconds, once it was open before. */
+/** The time from the press to the first frame of a page that was open before, in milliseconds. */
 export async function openAgain(
   browser: Browser,
   getThrottlingRate: GetThrottlingRate,
 ): Promise<Record<string, number>> {
   const { page, setSlow } = await openHome(browser, getThrottlingRate, 150)
   const times: Record<string, number[]> = {}
-  // The first round only loads the pages.
+  // The first round loads the code of the pages and is not measured.
   for (let round = 0; round <= ROUNDS; round++) {
     for (const { name, button, shows } of PAGES) {
       await setSlow(round > 0)
@@ -31,7 +31,7 @@ export async function openAgain(
                 element => element.checkVisibility() && element.getClientRects().length > 0,
               )
             const look = (pressed: number) =>
-              // The timer comes after the frame that has drawn it.
+              // The timer fires after the frame with the element has been painted.
               isShown()
                 ? setTimeout(() => resolve(performance.now() - pressed))
                 : requestAnimationFrame(() => look(pressed))
@@ -45,9 +45,9 @@ export async function openAgain(
       if (round > 0) (times[name] ??= []).push(time)
       await page.waitForTimeout(700)
       await setSlow(false)
-      // The first visit to the contacts asks for them.
-      const question = page.getByText('Allow', { exact: true })
-      if (await question.isVisible()) await question.click()
+      // The first visit to this page asks for access to the contacts.
+      const permissionButton = page.getByText('Allow', { exact: true })
+      if (await permissionButton.isVisible()) await permissionButton.click()
       await page.goBack()
       await page.waitForTimeout(600)
     }

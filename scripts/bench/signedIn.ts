@@ -3,7 +3,7 @@ import { createSandbox } from '../../sandbox/app'
 import { serve } from '../../sandbox/serve'
 import type { GetThrottlingRate } from './cpuThrottling'
 
-/** The home of a customer with that many transactions, and a switch that makes the processor slow. */
+/** Signs in a customer with the given number of transactions. `setSlow` turns the CPU throttling on and off. */
 export async function openHome(browser: Browser, getThrottlingRate: GetThrottlingRate, history: number) {
   const { address } = await serve(createSandbox({ webRoot: 'dist/web', log: () => {} }), 0)
   const answer = await fetch(`${address}/sandbox/accounts`, {
@@ -15,7 +15,7 @@ export async function openHome(browser: Browser, getThrottlingRate: GetThrottlin
 
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true })
   const page = await context.newPage()
-  // The compiler that runs this script names functions by it, also those that run in the page.
+  // The TypeScript runner wraps named functions in `__name`, also those that Playwright runs in the page.
   await page.addInitScript('globalThis.__name = named => named')
   await page.goto(address)
   await page.getByTestId('button-Login').click()

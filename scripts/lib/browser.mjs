@@ -3,7 +3,7 @@ import path from 'node:path'
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome', 'msedge']
 
-/** The browser for the journeys: the setting BROWSER_PATH, else one on the PATH. */
+/** The browser for the end-to-end tests: the one in BROWSER_PATH, or else one on the PATH. */
 export function findBrowser() {
   if (process.env.BROWSER_PATH) return process.env.BROWSER_PATH
   const folders = (process.env.PATH ?? '').split(path.delimiter)

@@ -5,10 +5,10 @@ import path from 'node:path'
 
 const runs = (command, ...args) => spawnSync(command, args, { stdio: 'ignore' }).status === 0
 
-/** Where Android Studio puts the SDK. */
+/** Where Android Studio installs the SDK. */
 const SDK_FOLDERS = ['Library/Android/sdk', 'Android/Sdk', 'Android/sdk', 'AppData/Local/Android/Sdk']
 
-/** The folder of the Android SDK: the one that is named, or else the usual one. */
+/** The folder of the Android SDK: from the environment, or else the default one. */
 export const findAndroidSdk = () =>
   [
     process.env.ANDROID_HOME,
@@ -16,7 +16,7 @@ export const findAndroidSdk = () =>
     ...SDK_FOLDERS.map(name => path.join(homedir(), name)),
   ].find(folder => folder && existsSync(folder))
 
-/** What this machine lacks to build for the phone, in a sentence that says how to get it. */
+/** Names a missing tool for the phone build, and says how to install it. */
 export function missingPhoneTool(target) {
   if (target === 'ios') {
     if (process.platform !== 'darwin') return 'Apps for iPhones can only be built on a Mac.'

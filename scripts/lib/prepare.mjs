@@ -15,7 +15,7 @@ import { tool, root, run } from './run.mjs'
 
 const at = (...parts) => path.join(root, ...parts)
 
-/** What the browser app is made of: a change in any of it asks for a new build. */
+/** The files that the browser build depends on. A change in any of them causes a new build. */
 const SOURCES = [
   'src',
   'index.ts',
@@ -54,9 +54,9 @@ function write(file, text) {
 
 const packagesOf = (...lockFile) => JSON.parse(read(at(...lockFile)) || '{}').packages ?? {}
 
-/** Whether everything that the lock file asks for is there, whoever installed it. */
+/** Whether all packages of the lock file are installed in the right version. */
 function isInstalled() {
-  // Written by npm when it has finished.
+  // npm writes this file at the end of an installation.
   const installed = packagesOf('node_modules', '.package-lock.json')
   return Object.entries(packagesOf('package-lock.json')).every(
     ([place, { version, optional }]) => !place || optional || installed[place]?.version === version,
@@ -75,13 +75,16 @@ const settingsFingerprint = () =>
     .update(JSON.stringify(settingNames.map(name => process.env[name] ?? '')))
     .digest('hex')
 
-/** Leaves what lazily loaded screens share to the first of them: `plugins/importWithSharedCode.js`. */
+/**
+ * Removes the bundle with the code that lazily loaded screens share from the page. The first of these screens loads it:
+ * see `plugins/importWithSharedCode.js`.
+ */
 function postponeSharedCode(page) {
   const script = /<script src="([^"]+\/__common-[^"]+\.js)" defer><\/script>/
   write(page, read(page).replace(script, '<script>sharedCode = "$1"</script>'))
 }
 
-/** Builds the app for the browser when its sources or settings changed. Gives what the bundler printed on a failure. */
+/** Builds the app for the browser if its sources or settings have changed. Returns the output of a failed build. */
 export async function buildWeb({ quiet = false } = {}) {
   const folder = at('dist', 'web')
   const [stamp, settingsStamp] = [at('dist', 'web.built'), at('dist', 'settings.built')]
@@ -89,11 +92,11 @@ export async function buildWeb({ quiet = false } = {}) {
   const wanted = `${fingerprint(SOURCES)} ${settings}`
   if (read(stamp) === wanted && existsSync(path.join(folder, 'index.html'))) return { code: 0, output: '' }
   if (!quiet) console.log('Building the app for the browser, which takes a minute or two ...')
-  // The settings are baked in while files are transformed, so a cached transform may hold old ones.
+  // The bundler inserts the settings when it transforms a file, so its cache can contain old ones.
   const clear = read(settingsStamp) === settings ? [] : ['--clear']
   const fresh = `${folder}.new`
   rmSync(fresh, { recursive: true, force: true })
-  // The bundler says a lot about libraries, which only helps when it fails.
+  // The bundler prints many warnings about libraries, which only matter if the build fails.
   const result = await tool(['expo', 'export', '--platform', 'web', '--output-dir', fresh, ...clear], {
     quiet: true,
   })
@@ -103,7 +106,7 @@ export async function buildWeb({ quiet = false } = {}) {
   }
   postponeSharedCode(path.join(fresh, 'index.html'))
 
-  // A running sandbox serves the old app until the new one is whole.
+  // Replaced only now, so that a running sandbox always serves a complete app.
   rmSync(folder, { recursive: true, force: true })
   renameSync(fresh, folder)
   write(stamp, wanted)

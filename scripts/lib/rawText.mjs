@@ -1,6 +1,6 @@
-// On phones a text or a number outside a text element ends the app. Browsers show it, and so hide the fault.
+// On phones a string or a number outside of a text element crashes the app. Browsers show it, which hides the bug.
 
-/** These put their children into a plain view. */
+/** Names of components that render their children in a plain view. */
 const BOXES = /(View|Touchable|Pressable|Layout|Container|Sheet|Modal)$/
 
 const isBox = ({ openingElement: { name } }) => BOXES.test(name.property?.name ?? name.name)
@@ -10,7 +10,7 @@ function isInBox({ parent }) {
   return parent.type === 'JSXElement' ? isBox(parent) : isInBox(parent)
 }
 
-/** What an expression can come to. */
+/** The possible results of an expression: both sides of `&&`, `||` and `? :`. */
 function outcomes(node) {
   if (node.type === 'LogicalExpression') return [node.left, node.right].flatMap(outcomes)
   return node.type === 'ConditionalExpression' ? [node.consequent, node.alternate].flatMap(outcomes) : [node]
@@ -27,10 +27,10 @@ export default {
     'no-raw-text': {
       create(context) {
         const refuse = node =>
-          context.report({ node, message: 'Outside a text element this ends the app on phones.' })
+          context.report({ node, message: 'Outside of a text element this crashes the app on phones.' })
         return {
           JSXText(node) {
-            // Spaces around a line break are never drawn.
+            // JSX drops whitespace that contains a line break.
             const isDrawn = node.value.trim() !== '' || !node.value.includes('\n')
             if (isDrawn && isInBox(node)) refuse(node)
           },

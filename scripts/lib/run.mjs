@@ -9,16 +9,16 @@ export const root = fileURLToPath(new URL('../..', import.meta.url))
 
 const settingsFile = path.join(root, '.env')
 if (existsSync(settingsFile)) process.loadEnvFile(settingsFile)
-// What these scripts start works against the sandbox. A build for the stores is made without them.
+// These scripts build and start the app for the sandbox. Store builds don't use them.
 process.env.STAND_INS ||= 'true'
 
-/** Builds reach nothing outside: everything they need is installed. */
+/** Builds need no network, because everything is installed. */
 const OFFLINE = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' }
 
-// Ends what was started too, see below.
+// Runs the exit handlers of `run`, which stop the child processes.
 process.once('SIGTERM', () => process.exit(143))
 
-/** Runs a command of the project and gives its exit code and what it printed. A patient one lets all others go first. */
+/** Runs a command and returns its exit code and output. `isPatient` gives it a lower priority than other processes. */
 export function run(command, args, { quiet = false, isPatient = false, env = {}, cwd = root } = {}) {
   return new Promise(resolve => {
     const child = spawn(command, args, {
@@ -28,7 +28,7 @@ export function run(command, args, { quiet = false, isPatient = false, env = {},
       shell: process.platform === 'win32',
     })
     if (isPatient && child.pid) setPriority(child.pid, constants.priority.PRIORITY_BELOW_NORMAL)
-    // A script that ends leaves nothing running behind.
+    // No child process outlives its script.
     const stop = () => child.kill()
     process.once('exit', stop)
     let output = ''
@@ -42,6 +42,6 @@ export function run(command, args, { quiet = false, isPatient = false, env = {},
   })
 }
 
-/** Runs an installed tool itself: stopping `npx` would leave the tool running. */
+/** Runs an installed tool directly. With `npx` in between, stopping the process would leave the tool running. */
 export const tool = ([name, ...args], options) =>
   run(path.join(root, 'node_modules', '.bin', name), args, options)

@@ -3,10 +3,10 @@ import { SourceMap } from 'node:module'
 import path from 'node:path'
 import { root, tool } from '../lib/run.mjs'
 
-/** As in `native/engine.js`, as far as a name tells it. */
+/** Missing features of the phones' engine that can be found by name. The full list is in `native/engine.js`. */
 const MISSING = /\.toSorted\(|\b(Object|Map)\.groupBy\(|\bArray\.fromAsync\(/
 
-/** The app's script as phones get it, but readable, and what it says of its sources. */
+/** Builds the JavaScript bundle of a phone without minifying it, and maps places in it back to the sources. */
 export async function buildBundle(system) {
   const output = path.join(root, 'dist', 'phone', system)
   rmSync(output, { recursive: true, force: true })
@@ -24,7 +24,7 @@ export async function buildBundle(system) {
   )
   const map = new SourceMap(JSON.parse(readFileSync(`${file}.map`, 'utf8')))
 
-  /** Nothing for what the bundler has added. */
+  /** An empty list for code that the bundler has added. */
   function sourceOf(row, column) {
     const { originalSource, originalLine } = map.findEntry(row, column)
     return originalSource ? [`${originalSource.replace(/^\//, '')}:${originalLine + 1}`] : []
@@ -33,7 +33,7 @@ export async function buildBundle(system) {
   return {
     file,
 
-    /** The message of an error and its innermost place in the app's own code, else in a library. */
+    /** The error's message with its innermost place in the app's code, or else in a library. */
     describe(error) {
       const [message] = String(error?.message ?? error).split('\n')
       const places = String(error?.stack ?? '')
@@ -47,7 +47,7 @@ export async function buildBundle(system) {
       return place ? `${message} (${place})` : message
     },
 
-    /** Calls of what the engine lacks, also behind screens that need more than a link. */
+    /** Calls of missing language features, also on screens that `run.mjs` can't open by a link. */
     missingCalls: () =>
       readFileSync(file, 'utf8')
         .split('\n')

@@ -9,10 +9,10 @@ import { readExpoLibraries, readSpecs } from './specs.mjs'
 const require = createRequire(import.meta.url)
 
 /**
- * Runs the bundle in a realm of its own, which has no more than the engine of a phone. `ask` answers its
- * requests, and `onError` hears of everything that it throws.
+ * Runs the bundle in a realm of its own, with the features of a phone's engine only. `fetch` responds to its requests;
+ * `onError` receives every error that it throws.
  */
-export function startPhone({ system, bundle, ask, onError }) {
+export function startPhone({ system, bundle, fetch, onError }) {
   const context = vm.createContext()
   const realm = vm.runInContext('globalThis', context)
   let isRunning = true
@@ -24,24 +24,24 @@ export function startPhone({ system, bundle, ask, onError }) {
     (...given) =>
       isRunning ? run(...given) : undefined
 
-  async function request({ method, url, headers, body }, onAnswer) {
+  async function request({ method, url, headers, body }, onResponse) {
     openRequests++
     try {
-      const answer = await ask(new Request(url, { method, headers: JSON.parse(headers), body }))
-      const answered = JSON.stringify(Object.fromEntries(answer.headers))
-      whileRunning(onAnswer)(answer.status, answered, await answer.text())
+      const response = await fetch(new Request(url, { method, headers: JSON.parse(headers), body }))
+      const responseHeaders = JSON.stringify(Object.fromEntries(response.headers))
+      whileRunning(onResponse)(response.status, responseHeaders, await response.text())
     } finally {
       openRequests--
     }
   }
 
-  // Records go over as text: what the app gets has to be made of its own realm's objects.
+  // Objects are passed as JSON, because the app must get objects of its own realm.
   const host = {
     system,
     specs: JSON.stringify(readSpecs(system)),
     expoLibraries: JSON.stringify(readExpoLibraries(system)),
     config: JSON.stringify(require('../../app.config.js')),
-    // Numbers, as on phones.
+    // Node's timers are objects, but phones return numbers.
     setTimeout: (run, ...rest) => Number(setTimeout(whileRunning(run), ...rest)),
     setInterval: (run, ...rest) => Number(setInterval(whileRunning(run), ...rest)),
     clearTimeout,
@@ -55,7 +55,7 @@ export function startPhone({ system, bundle, ask, onError }) {
     onChange: () => (lastChange = Date.now()),
   }
 
-  /** Loads a file into the app's realm, as Node loads one into its own. */
+  /** Loads a CommonJS file into the app's realm. */
   function load(name) {
     const file = new URL(`native/${name}.js`, import.meta.url)
     const module = { exports: {} }
@@ -77,7 +77,7 @@ export function startPhone({ system, bundle, ask, onError }) {
   return {
     ...screen,
     openLink: url => emit('url', { url }),
-    /** Waits until nothing is asked and nothing changes. Some pages never come to rest. */
+    /** Waits until no request is in flight and the screen stops changing. The limit is for pages that always change. */
     async settle(longest = 1500, calm = 100) {
       const end = Date.now() + longest
       lastChange = Date.now()
