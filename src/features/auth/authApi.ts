@@ -18,7 +18,7 @@ interface Captcha {
 
 interface SetPinRequest {
   pinCode: string
-  /** The code of a reset mail; a phone or link token otherwise. */
+  /** The code from the mail of a PIN reset. Otherwise `token` is set: from the phone number page, or from a link. */
   otpCode?: string
   token?: string
 }
@@ -28,7 +28,7 @@ interface ChangePinRequest {
   newPin: string
 }
 
-/** Sent without a bearer token; gives the whole body of the answer. */
+/** Posts without a bearer token, and returns the whole response body. */
 const postOpen = <Payload>(path: string, body?: object, captcha: Captcha = {}) =>
   zorviApi({ needsAuth: false, ...captcha })
     .post<Envelope<Payload>>(path, body)
@@ -46,7 +46,7 @@ export const postRegisterPhone = ({
 
 export const postSetPin = (body: SetPinRequest) => postOpen('auth/pin/set', body)
 
-/** With the code of the mail, or with the token of its link alone. */
+/** Takes the code from the mail, or only the token from its link. */
 export const postVerifyOtp = ({
   otpCode,
   token,
@@ -70,7 +70,7 @@ export const postVerifyPhone = ({
   otpCode: string
 }) => postOpen<VerifyPhoneResponse>('auth/verify/phone', { email, phone, otpCode })
 
-/** Starts a PIN reset; a sign-up that waits for its code gets a new one. */
+/** Starts a PIN reset. During a sign-up it sends a new code instead. */
 export const postResendOtp = ({ email }: { email: string }) => postOpen('auth/pin/reset', { email })
 
 export const postLoginUser = ({ email, pin, otpChannel, otpCode, otpToken }: LoginRequest) =>
@@ -90,7 +90,7 @@ export const postRegisterUserWithSocial = ({ provider, payload: body }: SocialSi
 export const postLoginUserWithSocial = ({ provider, payload: body }: SocialSignInPayload) =>
   postOpen<SocialAuthResponse>(`auth/login/oauth2/${provider}`, body)
 
-/** A step that leads to the next screen. */
+/** For requests that lead to the next screen: their handlers run only while this screen is open. */
 const step = { onlyWhileOpen: true }
 
 export const useAccountAuthenticatorApi = createMutationUnit('registerUser', postRegisterUser, step)
@@ -108,7 +108,7 @@ export const useVerifyOtp = createMutationUnit('submitOtp', postVerifyOtp, step)
 export const useResendOtp = createMutationUnit('resendOtp', postResendOtp, step)
 export const useRegisterPhoneApi = createMutationUnit('registerPhone', postRegisterPhone, step)
 export const useVerifyPhoneApi = createMutationUnit('submitPhoneOtp', postVerifyPhone, step)
-/** Gives the PIN that was set. */
+/** Returns the PIN that was set. */
 export const useSetPinApi = createMutationUnit('submitPin', (body: SetPinRequest) =>
   postSetPin(body).then(() => body.pinCode),
 )

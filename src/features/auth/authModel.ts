@@ -1,11 +1,11 @@
-/** The second factor that the server demands before it does what an ordinary request asks. */
+/** The second factor that the server can demand for an ordinary request. */
 export enum TWO_FA_GENERIC_FLOW_ENUM {
   EMAIL = 'EMAIL',
   SMS = 'SMS',
   PIN_CODE = 'PIN_CODE',
 }
 
-/** How the second factor of a login reaches the customer. */
+/** How the customer gets the second factor of a login. */
 export enum TWO_FA_OTP_CHANNEL_ENUM {
   EMAIL = 'EMAIL',
   SMS = 'SMS',
@@ -20,35 +20,35 @@ export enum LOGIN_FLOW_ENUM {
 
 export const VERIFY_EMAIL_FLOW_ENUM = { '2FA_GENERIC': '2FA_GENERIC' } as const
 
-/** What the button in an e-mail is for. */
+/** The purpose of the button in an email. */
 export enum AUTH_DEEPLINK_FEATURE_TYPES {
   VerifyOtp = 'VerifyOtp',
   ResetPin = 'ResetPin',
   TwoTactorAuth = '2FA',
 }
 
-/** What the e-mail code screen is opened for; absent means the sign-up. */
+/** The purpose of the email code screen. Without one it belongs to the sign-up. */
 export type VerifyEmailFlow = `${AUTH_DEEPLINK_FEATURE_TYPES}` | keyof typeof VERIFY_EMAIL_FLOW_ENUM
 
 export const PIN_CELLS = 6
 
 export interface LoginResponse {
-  /** Access token: a JWT that says when it ends. */
+  /** Access token: a JWT with its expiry time. */
   token: string
   refreshToken: string
 }
 
 export interface RegisterResponse {
-  /** Goes back to the server with the e-mailed code. */
+  /** Sent back to the server together with the code from the email. */
   token: string
   pinOtp?: string
 }
 
 export interface SocialAuthResponse {
-  /** The sign-in made a new account. */
+  /** The sign-in created a new account. */
   userCreated?: boolean
   email?: string
-  /** Serves one login. */
+  /** Valid for one login. */
   otpToken?: string
 }
 
@@ -61,7 +61,7 @@ export interface RegisterPhoneResponse {
 }
 
 export interface VerifyPhoneResponse {
-  /** The first PIN is set with it. */
+  /** Needed to set the first PIN. */
   token: string
 }
 
@@ -77,7 +77,7 @@ export type SocialSignInPayload =
   | { provider: 'google'; payload: { idToken: string } }
   | { provider: 'apple'; payload: { authorizationCode: string; idToken: string } }
 
-/** A login that waits for its one-time code, and what its screen does once it has succeeded. */
+/** A login that needs a one-time code, and the callback for its success. */
 export interface TwoFactorAuthProps {
   email: string
   pin: string

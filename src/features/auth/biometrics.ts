@@ -10,7 +10,7 @@ const CANCELLED = 'cancelled biometrics'
 interface BiometricsProps {
   onSuccess?: (message?: string) => unknown
   onError?: (message?: string) => unknown
-  /** After a sign-in the outcome of the offer does not matter: these two run in place of `onError`. */
+  /** For the offer after a sign-in. These two run instead of `onError`, because the app goes on in both cases. */
   onLoginSuccess?: (message?: string) => unknown
   onLoginError?: () => unknown
 }
@@ -36,8 +36,8 @@ async function offer(): Promise<boolean> {
 }
 
 /**
- * A passed check is no login: it only releases a value that is stored on the device, which the screen then
- * uses as if the customer had typed it.
+ * A successful biometric check is not a login. It only releases a value that is stored on the device, and the screen
+ * uses it as if the customer had typed it.
  */
 export function useBiometrics({ onSuccess, onError, onLoginSuccess, onLoginError }: BiometricsProps = {}) {
   async function prompt(promptMessage = 'Verify Identity') {
@@ -47,7 +47,7 @@ export function useBiometrics({ onSuccess, onError, onLoginSuccess, onLoginError
     return isPassed
   }
 
-  /** Offers to turn biometrics on, and ends with what follows. Without a sensor it is a success that changes nothing. */
+  /** Asks whether to turn biometrics on, then calls the next step. Without a sensor it succeeds and changes nothing. */
   async function enableBiometrics() {
     if (!(await isSensorAvailable())) {
       await onLoginSuccess?.()

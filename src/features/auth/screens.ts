@@ -23,7 +23,7 @@ declare module '@/services/navigation/routeParams' {
 const enterPin = () => import('./pin/EnterPin').then(module => module.EnterPin)
 
 export const authScreens: ScreenTable = {
-  // The very first page comes with the first bundle.
+  // The first page is part of the first bundle, so it needs no lazy import.
   [ROUTES.Stories]: async () => Stories,
   [ROUTES.Account_Authenticator]: () =>
     import('./welcome/AccountAuthenticator').then(module => module.AccountAuthenticator),

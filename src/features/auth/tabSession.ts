@@ -6,39 +6,43 @@ import type { LoginResponse } from './authModel'
 import { closeStores } from './logOut/closeStores'
 import { storedLogin } from './login/storedLogin'
 
-/** In seconds. Later the stores may belong to the next customer already. */
+/** In seconds. An older message is ignored, because the stores may belong to the next customer by then. */
 const FRESH = 3
 
-/** Whose app this tab of a browser is; nobody's before the first login. */
+/** The email of the customer who is logged in in this browser tab; undefined before the first login. */
 let customer: string | undefined
 
-/** A login that another tab had no room for can have reached the device long after this tab was told of it. */
+/**
+ * Whether a login of another tab is stored, but this tab hasn't taken it over. That happens if the disk was full at
+ * first: this tab got the message long before the login could be stored.
+ */
 export const isTakenByOtherTab = () => !customer && hasStoredAccount()
 
-/** Keeps a login on the device, which is this customer's from now on. */
+/** Stores a login. From now on this tab belongs to its customer. */
 export function keepLogin(answer: LoginResponse, email: string, pin: string) {
-  // Tokens that lay there alone would go with whatever address is typed next.
+  // Store the email first. If the disk is full after that, no tokens are left without the email they belong to. They
+  // would count as the login of the next email that somebody types.
   storedLogin.setEmail(email)
   storedLogin.setTokens(answer)
   storedLogin.setPin(pin)
-  // Somebody else was faster in another tab: this one is about to restart, and its stores are closed.
+  // Another customer has logged in in another tab. This tab is about to restart, and its stores are closed.
   if (!hasStoredAccount()) return
   customer = email
   otherTabs.broadcastCustomer(email)
 }
 
 /**
- * Somebody has logged in or out in another tab of the browser: this one must not go on with the tokens of another
- * customer. One of the same customer does, for money may be on its way there.
+ * Reacts to a login or logout in another browser tab, because this tab must not continue with the tokens of another
+ * customer. It does continue for the same customer, because a payment may be in flight here.
  */
 export function syncSessionWithOtherTabs() {
   if (hasStoredAccount()) customer = storedLogin.email()
   otherTabs.onCustomerChange((next, secondsAgo) => {
     if (next && next === customer) return
     const isEmptied = !next && secondsAgo < FRESH
-    // Until the page has gone, everything here runs on.
+    // All code here keeps running until the browser has unloaded the page.
     closeStores(isEmptied)
-    // It keeps a store of its own.
+    // The analytics library has a store of its own.
     if (isEmptied) analytics.resetAnalytics().catch(() => undefined)
     restartApp()
   })

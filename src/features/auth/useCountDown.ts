@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react'
 import { setBackgroundInterval } from '@/platform/backgroundTimer'
 
-/** How long the customer waits before another code can be sent. */
+/** How long the customer must wait for another code. */
 export const RESEND_LOCK_SECONDS = 59
 
 const secondsUntil = (deadline: number, now: number) => Math.max(0, Math.ceil((deadline - now) / 1000))
 
-/** Whole seconds that run down to 0, by the clock: a timer that sleeps in the background stretches nothing. */
+/** A countdown in whole seconds. It follows the clock, so time in the background counts although timers pause there. */
 export function useCountDown(initialSeconds = 0) {
   const [now, setNow] = useState(Date.now)
   const [deadline, setDeadline] = useState(now + initialSeconds * 1000)

@@ -3,5 +3,5 @@ import { useAuthenticationStore } from '@/services/session/authenticationStore'
 
 const endResetPinFlow = () => useAuthenticationStore.getState().setIsResetPinFlow(false)
 
-/** Coming back to this screen gives up a PIN reset: the next login must not be taken for its last step. */
+/** A return to this screen cancels a PIN reset. Otherwise the next login would count as its last step. */
 export const useResetPinFlowEnd = () => useFocusEffect(endResetPinFlow)

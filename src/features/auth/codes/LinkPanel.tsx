@@ -9,7 +9,7 @@ interface LinkPanelProps {
   onPress: () => void
 }
 
-/** Another way on, above the buttons of the page. */
+/** A link to an alternative, above the buttons of the page. */
 export const LinkPanel = ({ question, action, onPress }: LinkPanelProps) => (
   <View style={styles.row}>
     <Text size={15} color={colors['grey-70']}>

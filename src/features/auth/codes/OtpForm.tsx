@@ -3,18 +3,18 @@ import { Text } from '@/ui/primitives/Text'
 import { colors, space } from '@/ui/tokens'
 import { OtpInput } from './OtpInput'
 
-interface CodeEntryProps {
+interface OtpFormProps {
   code: string
   setCode: (code: string) => void
-  /** Runs each time the code is complete. */
+  /** Called each time the code is complete. */
   confirm: (code: string) => void
   isBusy: boolean
-  /** Seconds until another code can be asked for. */
+  /** Seconds until the customer can request another code. */
   countDown: number
 }
 
-/** The body of the screens that take a code sent to the customer. */
-export const OtpForm = ({ code, setCode, confirm, isBusy, countDown }: CodeEntryProps) => (
+/** The content of the screens on which the customer enters a one-time code. */
+export const OtpForm = ({ code, setCode, confirm, isBusy, countDown }: OtpFormProps) => (
   <View style={styles.entry}>
     <OtpInput value={code} onChange={setCode} onFull={confirm} disabled={isBusy} />
     <Text size={15} color={colors['grey-60']} textAlign="center" testID="resend-line">

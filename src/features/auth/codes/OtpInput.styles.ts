@@ -8,7 +8,7 @@ export const styles = StyleSheet.create({
     gap: calcDesignSize(8),
   },
   disabled: { opacity: 0.5 },
-  /** Behind the cells, as large as they are: the phone offers a received code only to a field on screen. */
+  /** Behind the cells and as large as they are, because phones fill in a received code only for a visible field. */
   field: {
     position: 'absolute',
     inset: 0,

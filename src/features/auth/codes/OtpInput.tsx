@@ -6,19 +6,19 @@ import { styles } from './OtpInput.styles'
 
 export const CELL_COUNT = 6
 
-interface CodeFieldProps {
+interface OtpInputProps {
   value: string
   onChange: (code: string) => void
-  /** Runs each time the code reaches six digits. */
+  /** Called each time the code reaches six digits. */
   onFull: (code: string) => void
   disabled?: boolean
 }
 
 /**
- * A one-time code, a digit a cell. One field lies under the cells, so that the phone can fill the whole code
- * in. Pressing a cell cuts the code back to it.
+ * An input for a one-time code with one cell for each digit. A single text field lies under the cells, so that the
+ * phone can fill in the whole code. A press on a cell deletes its digit and all digits after it.
  */
-export function OtpInput({ value, onChange, onFull, disabled = false }: CodeFieldProps) {
+export function OtpInput({ value, onChange, onFull, disabled = false }: OtpInputProps) {
   const field = useRef<TextInput>(null)
   const [isFocused, setIsFocused] = useState(false)
 
@@ -68,7 +68,8 @@ export function OtpInput({ value, onChange, onFull, disabled = false }: CodeFiel
               isCurrent && styles.currentCell,
             ]}
           >
-            {/* The press that takes the focus also takes the cursor away: it must not have begun on it. */}
+            {/* Ignores the pointer, so that a press starts on the cell. Focus removes the cursor, and a press that had
+                started on the cursor would be lost. */}
             <View style={styles.content}>
               {isCurrent ? (
                 <View style={styles.cursor} />

@@ -7,7 +7,7 @@ test.each([
   ['392 123 4567', '+393921234567'],
   ['0039 392 123 4567', '+393921234567'],
   [' +351 912 345 678', '+351912345678'],
-  // Contacts of an iPhone are copied with invisible marks of the writing direction around them.
+  // iPhones copy the numbers of contacts with invisible characters for the writing direction around them.
   ['\u202A+351 912\u00A0345\u00A0678\u202C', '+351912345678'],
   ['٠٠٣٥١٩١٢٣٤٥٦٧٨', '+351912345678'],
   ['۹۱۲ ۳۴۵ ۶۷۸', '+39912345678'],

@@ -1,6 +1,6 @@
 import type { TwoFactorAuthProps } from '../authModel'
 
-/** The flow of a signed-in customer who has no phone number yet; absent in a sign-up. */
+/** The flow of a signed-in customer who has no phone number yet. A sign-up has no flow. */
 export const ADD_PHONE_FLOW = 'AddPhoneForExistingUser'
 
 export interface EnterPhoneParams {
@@ -11,7 +11,7 @@ export interface EnterPhoneParams {
 export type VerifyPhoneParams =
   (EnterPhoneParams & { phone: string }) | { flow: '2FA'; twoFactorAuthProps: TwoFactorAuthProps }
 
-/** Nothing when the screen was opened by a link, which carries texts only. */
+/** Undefined if a link opened the screen, because links carry only strings. */
 export function readVerifyPhoneParams(given: object): VerifyPhoneParams | undefined {
   const { flow, email, phone, twoFactorAuthProps } = given as Partial<Record<string, unknown>>
   const isComplete =

@@ -17,7 +17,7 @@ import {
 } from '../authModel'
 import { useLoginUser } from '../login/useLoginUser'
 
-/** What the code screen knows of the mail that it waits for. */
+/** The data that the code screen has about the email it waits for. */
 interface MailParams {
   email?: string
   twoFactorAuthProps?: TwoFactorAuthProps
@@ -26,24 +26,24 @@ interface MailParams {
 
 interface EmailLink {
   feature?: VerifyEmailFlow
-  /** Carries a one-time token behind its question mark. */
+  /** Has a one-time token in its query. */
   url: string
   params: MailParams
-  /** Whether the screen that waits for the mail is still the one whose mail this is. */
+  /** Whether the screen that this email belongs to is still open and on top. */
   isAwaited?: () => boolean
 }
 
-/** Does what the button in an e-mail promises, in place of the code typed from it. */
+/** Carries out the action of an email's button, as if the customer had typed the code from the email. */
 export function useEmailLink() {
   const moves = useScreenNavigation()
-  /** The one that runs. A mail serves once, but its button can be pressed again meanwhile. */
+  /** The login in progress. An email is valid once, but the customer can press its button again in the meantime. */
   const login = useRef<TwoFactorAuthProps>(undefined)
   const end = () => {
     login.current = undefined
   }
   const { loginUser } = useLoginUser({
     flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
-    // Also one that comes to nothing: the next mail may bring another.
+    // Also after a failure, because the next email may start another login.
     onSuccessHandler: answer => Promise.resolve(login.current?.on2FaSuccess(answer)).finally(end),
     onErrorHandler(error) {
       end()
@@ -53,7 +53,7 @@ export function useEmailLink() {
 
   async function verifyEmail(token: string, email?: string) {
     const answer = await postVerifyOtp({ token, email })
-    // The code of the mail is used up, so "Back" must not lead to this screen.
+    // The code has been used, so "Back" must not lead to this screen.
     if (answer.data?.email) moves.replace(ROUTES.EnterPhone, { email: answer.data.email })
     else showError(answer.error?.message)
   }
@@ -75,7 +75,8 @@ export function useEmailLink() {
           return navigate(ROUTES.SetPin, { email: params.email ?? '', pinToken: token })
       }
     } catch (error) {
-      // Pressed twice it is refused the second time, when the customer has gone on.
+      // No message: after a double press the server refuses the second one, when the customer is already on the next
+      // screen.
       void logger.recordError({ error, tag: 'triggerActionForEmailButton' })
     }
   }
@@ -86,13 +87,13 @@ export function useEmailLink() {
     params,
     isAwaited,
   }: EmailLink) {
-    // Opens a place in the app, and may come while the mail is awaited: its query is no token.
+    // A link to a screen of the app can arrive at this moment too. Its query is not a token.
     if (actionOf(getQueryParams(url))) return
     logger.info(`deeplink for Email Button received ${stripQueryString(url)} and opening it`)
     const token = getPinQueryParams(url)
     if (!token) return
 
-    // While the PIN is due nothing is confirmed but its own login, whoever has opened the mail.
+    // While the PIN is due, only the login for it may be confirmed, because anybody can have opened the email.
     const isLogin = feature === AUTH_DEEPLINK_FEATURE_TYPES.TwoTactorAuth
     lock.run({ kind: isLogin ? 'login' : 'change' }, () => {
       if (isAwaited?.() ?? true) void confirm(feature, token, params)

@@ -8,13 +8,13 @@ import { LOGIN_FLOW_ENUM, TWO_FA_OTP_CHANNEL_ENUM } from '../authModel'
 import { useLoginUser } from '../login/useLoginUser'
 import type { VerifyEmailParams } from './verifyEmailParams'
 
-/** What a code does in each flow, and how a new one is asked for. */
+/** For each flow: what its code confirms, and how to request a new code. */
 export function useEmailProof(params: VerifyEmailParams, onResent: () => void) {
   const moves = useScreenNavigation()
   const [isRepeating, setIsRepeating] = useState(false)
 
   const { submitOtp, isLoading: isVerifying } = useVerifyOtp({
-    // The code is used up, so "Back" must not lead to this screen.
+    // The code has been used, so "Back" must not lead to this screen.
     onSuccessHandler: ({ data }) => moves.replace(ROUTES.EnterPhone, { email: data?.email ?? '' }),
     onErrorHandler: showError,
   })
@@ -28,7 +28,7 @@ export function useEmailProof(params: VerifyEmailParams, onResent: () => void) {
     onErrorHandler: showLoginError,
   })
 
-  /** The guarded request runs again elsewhere; the screen is busy with it all the same. */
+  /** Another module retries the request that needed the second factor. This screen shows the loading state for it. */
   function repeat<Result>(request: Promise<Result>) {
     setIsRepeating(true)
     return request.finally(() => setIsRepeating(false))

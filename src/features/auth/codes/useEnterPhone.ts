@@ -29,7 +29,8 @@ export function useEnterPhone({ email, flow }: EnterPhoneParams) {
     refetch,
   } = useCountriedAndStatesApi({
     onSuccessHandler: list => {
-      // The list is asked for again whenever the app comes back: what was chosen by then stays.
+      // The list is refetched whenever the app returns from the background. Keep the country that the customer has
+      // chosen.
       const region = device.regionCode()
       setSelectedCountry(chosen => chosen ?? list.find(({ a2_code }) => a2_code === region))
     },
@@ -58,7 +59,7 @@ export function useEnterPhone({ email, flow }: EnterPhoneParams) {
     onToken: recaptchaToken => registerPhone({ email, phone, recaptchaToken }),
   })
 
-  // The row above the keyboard presses the button also while it is disabled or busy.
+  // The buttons above the keyboard and the enter key submit even while the page's button is disabled or loading.
   const confirm = form.handleSubmit(() => {
     if (!isCountryMissing && !isLoading) startRecaptcha()
   })

@@ -14,7 +14,7 @@ import { useEmailLink } from './useEmailLink'
 import { useEmailProof } from './useEmailProof'
 import type { VerifyEmailParams } from './verifyEmailParams'
 
-/** Where no mail app opens, the customer finds the e-mail by themselves. */
+/** Shows no error if no mail app opens, because the customer can open the email without it. */
 const openEmail = () => void openMailApp().catch(error => logger.error('Error in opening email', { error }))
 
 export function useVerifyEmail(params: VerifyEmailParams) {
@@ -28,14 +28,14 @@ export function useVerifyEmail(params: VerifyEmailParams) {
     successAlert('Resend OTP successfully')
   })
 
-  // The button in the e-mail opens the app with an address. It belongs to the uppermost screen that waits for one.
+  // The button in the email opens the app with a URL. If several code screens are open, the URL is for the top one.
   const { key } = useRoute()
   const isAwaited = () => uppermostKey(ROUTES.VerifyEmail) === key
   const { triggerAction } = useEmailLink()
   const receiveLink = useEffectEvent((url: string) => {
     if (isAwaited()) triggerAction({ feature: params.flow, url, params, isAwaited })
   })
-  // It may come before the app has noticed its own return, and with it that the PIN is due.
+  // The URL can arrive before the app knows that it is active again, and so before the PIN becomes due.
   useEffect(() => links.onUrl(url => whenActive(() => receiveLink(url))), [])
 
   function resendCode() {

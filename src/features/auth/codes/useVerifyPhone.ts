@@ -15,7 +15,7 @@ import { ADD_PHONE_FLOW, type VerifyPhoneParams } from './phoneParams'
 const { SMS } = TWO_FA_OTP_CHANNEL_ENUM
 
 async function tellPhoneUpdated(leave: () => void) {
-  // The number is stored already; the profile reads it again when this fails.
+  // The server has stored the number. If this refetch fails, the profile page fetches it again.
   await useUserStore
     .getState()
     .fetchUserDetails()
@@ -33,7 +33,7 @@ export function useVerifyPhone(params: VerifyPhoneParams) {
   const { countDown, startCountDown } = useCountDown(RESEND_LOCK_SECONDS)
   const moves = useScreenNavigation()
 
-  /** Past the entry of the number, to the profile. */
+  /** Closes this screen and the one for the phone number, which leads back to the profile. */
   const leaveBothScreens = () =>
     moves.run(() => {
       goBack()
@@ -44,7 +44,7 @@ export function useVerifyPhone(params: VerifyPhoneParams) {
     onSuccessHandler: ({ data }) => {
       if (params.flow === '2FA') return
       if (params.flow === ADD_PHONE_FLOW) return tellPhoneUpdated(leaveBothScreens)
-      // The code is used up, so "Back" must not lead to this screen.
+      // The code has been used, so "Back" must not lead to this screen.
       moves.replace(ROUTES.SetPin, { pinToken: data.token, email: params.email })
     },
     onErrorHandler: showError,

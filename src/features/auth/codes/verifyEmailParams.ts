@@ -7,7 +7,7 @@ import {
 } from '../authModel'
 import type { SecondFactorActions } from '../secondFactor/handleTwoFactorAuthGenericFlows'
 
-/** What the e-mailed code or link proves, with what that takes. */
+/** The purposes of an emailed code or link, each with the data it needs. */
 export type VerifyEmailParams =
   | { flow?: 'VerifyOtp'; email: string; token: string }
   | { flow: 'ResetPin'; email: string }
@@ -20,7 +20,7 @@ type Given = {
   twoFactorAuthProps?: Partial<TwoFactorAuthProps>
 } & Partial<SecondFactorActions>
 
-/** Nothing when the screen was opened by a link, which carries texts only. */
+/** Undefined if a link opened the screen, because links carry only strings. */
 export function readVerifyEmailParams(given: object): VerifyEmailParams | undefined {
   const {
     flow = AUTH_DEEPLINK_FEATURE_TYPES.VerifyOtp,

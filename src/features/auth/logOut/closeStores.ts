@@ -3,8 +3,8 @@ import { logger } from '@/services/log/logger'
 import { secureStorage } from '@/services/storage/secureStorage'
 
 /**
- * What still runs would write the old customer back, or go on as the next one: from here on the stores give and take
- * nothing.
+ * From here on the stores return nothing and store nothing. Otherwise code that still runs could write data of the old
+ * customer back, or continue with the data of the next one.
  */
 export function closeStores(areEmptied = true) {
   for (const store of [plainStore, secureStorage]) {

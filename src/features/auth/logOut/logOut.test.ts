@@ -10,7 +10,7 @@ const fails = async () => {
 const never = () => new Promise<never>(() => {})
 
 beforeEach(() => {
-  // A store that was closed stays so until the app starts anew.
+  // A closed store stays closed until the app restarts.
   vi.resetModules()
   vi.clearAllMocks()
   vi.useFakeTimers()
@@ -45,7 +45,7 @@ it.each<[string, () => Promise<never>]>([
   expect([plainStore.getAllKeys(), secureStorage.getAllKeys()]).toEqual([[], []])
   expect(postLogoutUser).toHaveBeenCalledOnce()
   expect(restartApp).toHaveBeenCalledOnce()
-  // What still ran comes too late.
+  // A write of code that still runs comes too late.
   secureStorage.set('kyc-storage', 'the old customer')
   expect(secureStorage.getAllKeys()).toEqual([])
 })

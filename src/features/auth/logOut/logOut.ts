@@ -11,12 +11,12 @@ import { deleteDeviceToken } from '@/services/push/deviceToken'
 import { postLogoutUser } from '../authApi'
 import { closeStores } from './closeStores'
 
-/** Nobody is kept waiting longer for somebody else's answer. */
-const PATIENCE = 5000
+/** The logout waits no longer than this for a server, in milliseconds. */
+const TIMEOUT = 5000
 
 type Step = () => unknown
 
-/** Whatever becomes of a step, the next one runs. */
+/** Runs a step and ignores its failure, so that the next one always runs. */
 async function attempt(step: Step) {
   try {
     await step()
@@ -25,11 +25,11 @@ async function attempt(step: Step) {
   }
 }
 
-const withPatience = (work: Promise<unknown>) =>
-  Promise.race([work, new Promise(resolve => setTimeout(resolve, PATIENCE))])
+const withTimeout = (work: Promise<unknown>) =>
+  Promise.race([work, new Promise(resolve => setTimeout(resolve, TIMEOUT))])
 
-/** What would outlive the restart. */
-const farewells: Step[] = [
+/** Removes data that would survive the restart. */
+const cleanUpSteps: Step[] = [
   () => supportChat.logout(),
   () => analytics.resetAnalytics(),
   async () => {
@@ -42,19 +42,19 @@ const farewells: Step[] = [
 ]
 
 async function leave(): Promise<void> {
-  // While there are tokens to ask with.
-  await withPatience(attempt(deleteDeviceToken))
-  await withPatience(attempt(postLogoutUser))
+  // These requests need the tokens, so they come before the stores are emptied.
+  await withTimeout(attempt(deleteDeviceToken))
+  await withTimeout(attempt(postLogoutUser))
   closeStores()
   otherTabs.broadcastCustomer()
-  await withPatience(Promise.all(farewells.map(attempt)))
+  await withTimeout(Promise.all(cleanUpSteps.map(attempt)))
   restartApp()
 }
 
 let leaving: Promise<void> | undefined
 
 /**
- * Ends the session and leaves nothing of the customer on the device, but for the wallet's key in the keychain,
- * without which money could be lost. It always ends in a restart, and is done once however often it is asked for.
+ * Ends the session and removes all customer data from the device, except for the wallet's key in the keychain: without
+ * it, money could be lost. It always ends with a restart. Repeated calls share one logout.
  */
 export const logOut = (): Promise<void> => (leaving ??= leave())

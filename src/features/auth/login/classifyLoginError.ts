@@ -3,22 +3,22 @@ import { TWO_FA_ERROR_CODE } from '@/services/api/zorviApi'
 import { LOGIN_FLOW_ENUM, type LoginRequest } from '../authModel'
 
 type RefusedLogin =
-  /** The device is new: the server has mailed a code. */
+  /** The device is new, and the server has sent a code by email. */
   | 'emailCodeDemanded'
-  /** A new PIN is proven by SMS; the server has sent the code. */
+  /** A new PIN must be confirmed by SMS, and the server has sent the code. */
   | 'smsCodeDemanded'
-  /** The login only asked for a code. */
+  /** The request was only for a new code, which has been sent. */
   | 'codeSent'
   | 'failed'
 
 interface Refusal {
   error: ApiError
-  /** "2FA" for a login sent by a screen that takes the code. */
+  /** "2FA" if a code screen sent the login. */
   flow?: `${LOGIN_FLOW_ENUM}`
   isResetPinFlow: boolean
 }
 
-/** What a refused login means. A code or one-time token that was sent along and refused has served its turn. */
+/** Classifies a refused login. A code or one-time token that was part of the request can't be used again. */
 export function classifyLoginError({ error, flow, isResetPinFlow }: Refusal): RefusedLogin {
   const { otpChannel, otpCode, otpToken } = error.reqData as Partial<LoginRequest>
   if (error.internalErrorCode !== TWO_FA_ERROR_CODE || otpCode || otpToken) return 'failed'

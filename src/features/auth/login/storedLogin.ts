@@ -5,7 +5,7 @@ import type { LoginResponse } from '../authModel'
 
 const { secure, insecure } = LOCAL_STORAGE_KEYS
 
-/** What the device keeps of a login. */
+/** The parts of a login that the device stores. */
 export const storedLogin = {
   email: () => secureStorage.get(secure.user_email),
   pin: () => secureStorage.get(secure.AUTH_PIN),
@@ -19,8 +19,8 @@ export const storedLogin = {
 }
 
 /**
- * Time spent on a PIN screen does not count as time away, or the app would ask for the PIN once more. With the
- * app in the background, the time away starts now.
+ * Time on a PIN screen doesn't count as time in the background; otherwise the app would ask for the PIN once more. If
+ * the app is in the background now, the time starts now.
  */
 export function resetBackgroundedAt() {
   const { last_backgrounded_at } = insecure

@@ -9,20 +9,20 @@ import { LOGIN_FLOW_ENUM, type LoginRequest, type LoginResponse, type TwoFactorA
 import { classifyLoginError } from './classifyLoginError'
 
 interface LoginProps {
-  /** Also runs when the login succeeds on a code screen. The PIN is the one that was accepted. */
+  /** Also called if the login succeeds on a code screen. `pin` is the PIN that the server accepted. */
   onSuccessHandler: (answer: LoginResponse, pin: string) => unknown
   onErrorHandler: (error: ApiError) => unknown
   flow?: `${LOGIN_FLOW_ENUM}`
-  /** False once nothing may come of an answer any more. */
+  /** Returns false once the caller no longer needs the response. Its handlers are then not called. */
   isAwaited?: () => boolean
 }
 
 interface Login extends LoginRequest {
-  /** No response told whether the PIN is right. */
+  /** Called if no response arrived, so that nobody knows whether the PIN is right. */
   onNoResponse?: () => void
 }
 
-/** The server refuses a PIN with one of these, even if something on the way drops its record of the error. */
+/** The status codes of a refused PIN. They count even if a proxy has replaced the body of the response. */
 const isRefusal = ({ statusCode = 0 }: ApiError) => statusCode >= 400 && statusCode < 500
 
 const useLogin = createMutationUnit('loginUser', async ({ onNoResponse, ...request }: Login) => {
@@ -44,7 +44,9 @@ async function whileBusy(setIsBusy: (isBusy: boolean) => void, action: () => unk
   }
 }
 
-/** The login, with the code screens that the server may demand. It is busy until the success handler has ended. */
+/**
+ * Logs in, and opens the code screens that the server demands. It is loading until the success handler has finished.
+ */
 export function useLoginUser({ onSuccessHandler, onErrorHandler, flow, isAwaited = () => true }: LoginProps) {
   const id = useId()
   const [isGoingOn, setIsGoingOn] = useState(false)

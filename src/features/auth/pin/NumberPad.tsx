@@ -10,7 +10,7 @@ import { styles } from './NumberPad.styles'
 
 interface NumberPadProps {
   pinValue: string
-  /** Receives the whole new text. */
+  /** Called with the whole new value. */
   onChangeValue: (value: string) => void
   deletePin: () => void
   bioMetricEnabled?: boolean
@@ -21,7 +21,7 @@ const places = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '', '0', '']
 const BIOMETRIC_PLACE = 9
 const DELETE_PLACE = 11
 
-/** The app's own keypad: no keyboard of another maker sees the PIN. It sets no limit to the length. */
+/** The app's own keypad, so that no third-party keyboard sees the PIN. It doesn't limit the length. */
 export function NumberPad({
   pinValue,
   onChangeValue,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { PIN_CELLS } from '../authModel'
 
-/** How many digits stand, never which. */
+/** Shows how many digits were entered, but not the digits. */
 export const PinDots = ({ count }: { count: number }) => (
   <View
     role="img"

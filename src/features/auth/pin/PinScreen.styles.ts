@@ -7,7 +7,7 @@ export const styles = StyleSheet.create({
     flex: 1,
     justifyContent: 'space-between',
   },
-  /** Hangs under the texts, so that nothing below it moves when it appears. */
+  /** Positioned absolutely below the texts, so that nothing moves when it appears. */
   banner: {
     position: 'absolute',
     top: '100%',

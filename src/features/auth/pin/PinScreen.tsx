@@ -18,16 +18,16 @@ interface PinScreenProps {
   deletePin: () => void
   isBiometricsEnabled: boolean
   onBiometricPrompt: () => void
-  /** Seconds left of a lock. */
+  /** Seconds until the lockout ends. */
   countDown?: number
   loginLoading?: boolean
-  /** Given where the customer may leave without a PIN. */
+  /** Set if the customer may leave without a PIN. */
   onBack?: () => void
-  /** Under the pad. */
+  /** Rendered below the pad. */
   children?: ReactNode
 }
 
-/** What every screen shows that asks for a known PIN. */
+/** The view of all screens that ask for an existing PIN. */
 export const PinScreen = ({
   headerTitle,
   headerSubtitle,

@@ -7,7 +7,7 @@ import { PinDots } from './PinDots'
 import { useChangePin, type ChangePinProps } from './useChangePin'
 import { useCreatePin, type CreatePinParams } from './useCreatePin'
 
-/** A new customer's first PIN or one after a reset, or the new one of a signed-in customer. */
+/** For the first PIN of a new customer, a PIN after a reset, or the new PIN of a signed-in customer. */
 export type SetPinParams = CreatePinParams | { changePinProps: ChangePinProps }
 
 export function SetPin() {

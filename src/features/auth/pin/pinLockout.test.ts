@@ -3,7 +3,7 @@ import { countEntry, formatLockTime, uncountEntry, UNLOCKED } from './pinLockout
 
 const second = 1000
 
-/** Types full PINs at the given seconds and tells of each whether it was sent and how long the lock is then. */
+/** Enters a PIN at each of the given seconds. Returns for each whether it was sent, and the length of the lockout. */
 function typeAt(...seconds: number[]) {
   let lock = UNLOCKED
   return seconds.map(at => {
@@ -48,7 +48,7 @@ describe('the lock of the PIN entry', () => {
     const withoutFirst = uncountEntry(lock, first!, 5 * second)
     expect(countEntry(withoutFirst, 6 * second)).toMatchObject({ maySend: false, lockSeconds: 1500 })
 
-    // The entry typed during the lock still counts.
+    // The entry during the lockout still counts.
     const withoutBoth = uncountEntry(withoutFirst, third!, 5 * second)
     expect(withoutBoth.entries).toHaveLength(2)
     expect(withoutBoth.entries).toContain(duringLock)

@@ -1,13 +1,13 @@
-/** A full PIN entry, with an identity of its own. */
+/** Identifies one complete PIN entry. */
 type PinEntry = symbol
 
 /**
- * Full PIN entries are counted, whatever the server says to them. From the third one on the entry locks
- * itself, longer for each further one.
+ * Counts complete PIN entries, whatever the server responds. From the third one on, each entry starts a lockout that is
+ * longer than the one before.
  */
 interface PinLock {
   entries: readonly PinEntry[]
-  /** When the lock ends, in milliseconds since the epoch; 0 without a lock. */
+  /** The end of the lockout, in milliseconds since the epoch; 0 without a lockout. */
   until: number
   startedBy?: PinEntry
 }
@@ -25,9 +25,9 @@ function lockSecondsFor(entries: number): number {
 interface CountedEntry {
   entry: PinEntry
   lock: PinLock
-  /** How long the lock is that this entry has set; 0 for none. */
+  /** The length of the lockout that this entry has started; 0 for none. */
   lockSeconds: number
-  /** The entry that starts a lock is still sent; one typed while it runs only makes it longer. */
+  /** True for the entry that starts a lockout. An entry during a lockout is not sent and only makes it longer. */
   maySend: boolean
 }
 
@@ -50,8 +50,8 @@ export function countEntry({ entries: before, until, startedBy }: PinLock, now: 
 }
 
 /**
- * Takes back an entry whose request got no response: it told nobody whether the PIN was right. The lock that it
- * started ends. A lock that another entry started stays, and so do the entries typed during a lock.
+ * Removes an entry whose request got no response, because nobody has learned whether its PIN was right. The lockout
+ * that it started ends. A lockout that another entry started stays, and so do entries during a lockout.
  */
 export function uncountEntry(lock: PinLock, entry: PinEntry, now: number): PinLock {
   const endsLock = lock.startedBy === entry && now < lock.until
@@ -64,7 +64,7 @@ export function uncountEntry(lock: PinLock, entry: PinEntry, now: number): PinLo
 
 const twoDigits = (value: number) => String(value).padStart(2, '0')
 
-/** "05m00s", "59s", from an hour on "1:00m00s". */
+/** Returns "05m00s" or "59s", and from one hour on "1:00m00s". */
 export function formatLockTime(seconds: number): string {
   const hours = Math.floor(seconds / 3600)
   const minutes = Math.floor((seconds % 3600) / 60)

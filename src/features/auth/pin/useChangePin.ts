@@ -7,7 +7,7 @@ export interface ChangePinProps {
   isChangePinLoading?: boolean
 }
 
-/** The security settings ask for the old and the new PIN here, and send both themselves. */
+/** Asks for a PIN for the security settings, which use this screen for the old and the new PIN and send both. */
 export const useChangePin = (props: ChangePinProps) =>
   useNewPin({
     title: props.changePinHeaderTitle,

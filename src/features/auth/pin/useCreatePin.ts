@@ -21,9 +21,9 @@ import { useNewPin } from './useNewPin'
 
 export interface CreatePinParams {
   email: string
-  /** The code of a reset mail. */
+  /** The code from the email of a PIN reset. */
   otpCode?: string
-  /** Of the verified phone, or of the link in a reset mail. */
+  /** The token from the phone verification, or from the link in the email of a PIN reset. */
   pinToken?: string
 }
 
@@ -43,7 +43,7 @@ const tellInactive = (user?: UserDetails) =>
 export function useCreatePin({ email, otpCode, pinToken }: CreatePinParams) {
   const [acceptedPin, setAcceptedPin] = useState<string>()
 
-  /** Sent without an answer: the server may have taken it. */
+  /** A PIN whose request got no response. The server may have stored it. */
   const uncertainPin = useRef<unknown>(undefined)
 
   const { submitPin, isLoading: isSetting } = useSetPinApi({
@@ -55,7 +55,7 @@ export function useCreatePin({ email, otpCode, pinToken }: CreatePinParams) {
       const pin = error.reqData.pinCode as string
       const wasUncertain = pin === uncertainPin.current
       uncertainPin.current = hasNoResponse(error) ? pin : undefined
-      // Refused now because it was set the first time: the login will tell.
+      // The server may refuse it because the first request did set it. A login finds out.
       if (wasUncertain && !hasNoResponse(error)) login(pin)
       else showError(error)
     },
@@ -66,7 +66,7 @@ export function useCreatePin({ email, otpCode, pinToken }: CreatePinParams) {
     onErrorHandler: showError,
   })
 
-  // After a reset the server wants the new PIN proven by SMS.
+  // After a reset the server demands an SMS code for the first login with the new PIN.
   const login = (pin: string) =>
     loginUser({ email, pin, ...(isResetPinFlow() && { otpChannel: TWO_FA_OTP_CHANNEL_ENUM.SMS }) })
 
@@ -98,7 +98,7 @@ export function useCreatePin({ email, otpCode, pinToken }: CreatePinParams) {
   return useNewPin({
     isBusy: isSetting || isLoggingIn,
     onPin: pin => {
-      // The token serves once: a PIN that was set is only logged in with again.
+      // The token is valid once. If this PIN is already set, only the login has to be repeated.
       if (pin === acceptedPin) login(pin)
       else submitPin({ pinCode: pin, ...(otpCode ? { otpCode } : { token: pinToken }) })
     },

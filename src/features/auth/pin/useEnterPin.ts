@@ -17,14 +17,14 @@ import { useResetPinFlowEnd } from '../useResetPinFlowEnd'
 import { usePinLogin } from './usePinLogin'
 
 export interface EnterPinParams {
-  /** Given by the account screen; a customer who signed in here before has none. */
+  /** Passed by the account screen. Missing for a customer whose login is stored on this device. */
   loginUserEmail?: string
   /** Of a social sign-in. */
   otpToken?: string
 }
 
 export interface EnterPinProps extends EnterPinParams {
-  /** Whom the PIN signs in. */
+  /** The account that the PIN signs in to. */
   email: string
 }
 
@@ -53,7 +53,7 @@ export function useEnterPin({ email, loginUserEmail, otpToken: givenToken }: Ent
     mayUseStoredPin: !loginUserEmail,
     onSuccess: enter,
     onRefused: error => {
-      // The one-time token is spent: the next login asks for a code by e-mail.
+      // The one-time token has been used. The next login needs a code by email.
       if (error.internalErrorCode === TWO_FA_ERROR_CODE) setOtpToken(undefined)
     },
   })

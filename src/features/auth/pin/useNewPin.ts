@@ -6,13 +6,13 @@ import { usePin } from './usePin'
 interface NewPinProps {
   title?: string
   subtitle?: string
-  /** Nothing can be typed meanwhile. */
+  /** While it is true, nothing can be typed. */
   isBusy: boolean
-  /** Runs with the sixth digit, and again when the button is pressed while six stand. */
+  /** Called after the sixth digit, and at each press of the button while six digits are entered. */
   onPin: (pin: string, clearPin: () => void) => void
 }
 
-/** What the screen of a new PIN shows, whoever takes the PIN. */
+/** The logic that all screens for a new PIN share. */
 export function useNewPin({ title, subtitle, isBusy, onPin }: NewPinProps) {
   const { pin, typePin, deletePin, clearPin } = usePin()
 

@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { PIN_CELLS } from '../authModel'
 
-/** The digits on a PIN pad. */
+/** The digits that were entered on a PIN pad. */
 export function usePin() {
   const [pin, setPin] = useState('')
 
-  /** Takes the new text unless six digits stand already. Tells whether it has completed the PIN. */
+  /** Stores the new value unless six digits are entered already. Returns whether it has completed the PIN. */
   function typePin(value: string): boolean {
     if (pin.length >= PIN_CELLS) return false
     setPin(value)

@@ -59,7 +59,7 @@ it('locks nobody out whose right PIN met no network, and still locks after three
   }
   for (let times = 0; times < 4; times++) await enter(noNetwork)
   await enter(refusal)
-  // Without the backend's record it is a refusal all the same.
+  // A 4xx response counts as a refusal, even without the error body of the backend.
   await enter({ reqData: {}, statusCode: 401 })
   await enter(noNetwork)
   expect(result.current.countDown).toBe(0)

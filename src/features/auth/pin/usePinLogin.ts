@@ -9,20 +9,25 @@ import { usePin } from './usePin'
 import { usePinLockout } from './usePinLockout'
 
 interface PinLoginProps {
-  /** What goes along with a typed PIN. */
+  /** The data that is sent with the PIN. */
   credentials: () => Omit<LoginRequest, 'pin'>
-  /** The stored PIN belongs to the account that signs in. */
+  /** Whether the stored PIN belongs to the account that signs in. */
   mayUseStoredPin: boolean
   onSuccess: (answer: LoginResponse, pin: string) => unknown
   onRefused?: (error: ApiError) => void
 }
 
-/** What every screen does that logs in with a PIN, typed or released by the phone's biometric check. */
+/**
+ * The logic of all screens that log in with a PIN. The customer types it, or a biometric check releases the stored one.
+ */
 export function usePinLogin({ credentials, mayUseStoredPin, onSuccess, onRefused }: PinLoginProps) {
   const { countDown, countFullEntry, unlock } = usePinLockout()
   const { pin, typePin, deletePin, clearPin } = usePin()
 
-  /** The pad takes another PIN while a login runs, and the screen can be left: later answers change nothing. */
+  /**
+   * Set after the first successful login, and when the customer leaves the screen. Responses that arrive later are
+   * ignored: the pad accepts another PIN while a login is in flight.
+   */
   const isOver = useRef(false)
 
   const { loginUser, isLoading } = useLoginUser({
@@ -33,7 +38,7 @@ export function usePinLogin({ credentials, mayUseStoredPin, onSuccess, onRefused
         await onSuccess(answer, typedPin)
       } catch (error) {
         isOver.current = false
-        // The PIN was right, and only the network failed after it.
+        // The PIN was right, and the network failed only afterwards.
         if (hasNoResponse(error)) unlock()
         showLoginError(error)
       }

@@ -10,8 +10,8 @@ import { resetBackgroundedAt, storedLogin } from '../login/storedLogin'
 import { usePinLogin } from './usePinLogin'
 
 /**
- * Asks a signed-in customer for the PIN again: the app after a while, or a screen before something delicate,
- * which it then does in `onCodeSuccess` with fresh tokens.
+ * Asks a signed-in customer for the PIN again: after some time in the app, or before a sensitive action. That action
+ * runs in `onCodeSuccess`, with new tokens.
  */
 export function useReAuthenticate() {
   const { onCodeSuccess } = useRouteParams<'Re_Authenticate'>()
@@ -24,7 +24,7 @@ export function useReAuthenticate() {
     if (isReAuthenticateWithSuccessAction) onCodeSuccess()
   }
 
-  /** Where the PIN has fallen due meanwhile, only what it was asked for is given up. */
+  /** If the app's own PIN has become due in the meantime, this cancels the action but keeps the PIN screen open. */
   const leave = () => (lock.isPinDue() ? navigate(ROUTES.Re_Authenticate) : goBack())
 
   const pinLogin = usePinLogin({

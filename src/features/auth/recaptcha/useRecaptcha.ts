@@ -3,19 +3,18 @@ import { useCallback, useState } from 'react'
 import { settings } from '@/platform/settings'
 import { showError } from '@/services/messageSheet/showError'
 
-/** What the check is made for; the server is told the same name. */
+/** The purposes of a check. The server gets the same names. */
 export const RECAPTCHA_TYPES = { register: 'register', phoneRegister: 'phoneRegister' } as const
 
 interface RecaptchaProps {
   action: keyof typeof RECAPTCHA_TYPES
-  /** Runs once for each check that was started. */
+  /** Called once for each check that was started. */
   onToken: (token: string) => void
 }
 
 /**
- * The invisible check before a request that makes the server send something. The screen draws a `ReCaptchaV3`
- * with `check` while there is one, and calls `reset` when its request has failed. Every return to the screen
- * resets it as well.
+ * The invisible check before a request that makes the server send an email or an SMS. While `check` is set, the screen
+ * renders a `ReCaptchaV3` with it. The screen calls `reset` if its request fails; a return to the screen resets it too.
  */
 export function useRecaptcha({ action, onToken }: RecaptchaProps) {
   const [state, setState] = useState<'idle' | 'checking' | 'passed'>('idle')

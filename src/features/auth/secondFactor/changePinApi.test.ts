@@ -24,7 +24,7 @@ const demand = {
   failedConfig: { url: 'auth/pin/change', method: 'post', headers: {} },
 }
 
-/** What the backend does with a change whose answer is lost, and then with a login by each PIN. */
+/** Fakes a backend whose response to the PIN change is lost, and that then responds to a login with each PIN. */
 function answering(first: object, logins: Record<string, object | undefined>) {
   const failures = [first, lost]
   const post = async (path: string, body: { pin: string }) => {

@@ -15,12 +15,12 @@ async function isValid(pin: string) {
     return true
   } catch (error) {
     if (hasNoResponse(error)) throw new Error(UNCERTAIN)
-    // Asked for only once the PIN is right.
+    // The server demands a code only if the PIN is right.
     return (error as ApiError).internalErrorCode === TWO_FA_ERROR_CODE
   }
 }
 
-/** Changes the PIN. Where the answer is lost, a login tells which of the two is valid. */
+/** Changes the PIN. If the response is lost, a login with each of the two PINs finds out which one is valid. */
 export const useChangePinApi = createTwoFactorMutationUnit(
   'changePin',
   postChangePin,

@@ -4,7 +4,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { lock } from '@/services/session/lock'
 import { TWO_FA_GENERIC_FLOW_ENUM } from '../authModel'
 
-/** The page of a mailed code stays open when its request has succeeded: whoever sent that closes it. */
+/** The page for the emailed code doesn't close itself after a success. The module that sent the request calls this. */
 export const closeCodePage = (screenId: string) =>
   lock.run({ kind: 'change' }, () => {
     const page = pageUnderLogin()
@@ -12,7 +12,7 @@ export const closeCodePage = (screenId: string) =>
     if (page?.name === ROUTES.VerifyEmail && id === screenId) goBack()
   })
 
-/** Past the page on which the new PIN was typed, and after a PIN as the factor out of the security settings too. */
+/** Closes the page of the new PIN. After a PIN as second factor it also closes the security settings. */
 export const closePinPages = (factor?: string) =>
   lock.run({ kind: 'change' }, () => {
     const pages = [ROUTES.SetPin, ...(factor === TWO_FA_GENERIC_FLOW_ENUM.PIN_CODE ? [ROUTES.SECURITY] : [])]

@@ -1,15 +1,15 @@
-/** How one repetition ended; `ignored` when another one runs or has succeeded. */
-type RepeatResult<Data> =
+/** The result of one retry; `ignored` if another one is in flight or has succeeded. */
+type RetryResult<Data> =
   { outcome: 'succeeded'; data: Data } | { outcome: 'failed'; error: unknown } | { outcome: 'ignored' }
 
 /**
- * The repetitions of one refused request. They have at most one success, however many codes, links and
- * resends arrive: a second one would build, sign and pay once more.
+ * Guards the retries of one refused request. At most one of them succeeds, however many codes, links and resends
+ * arrive: a second success would build, sign and pay once more.
  */
 export function createRetryGuard<Data, Factor>(send: (factor: Factor) => Promise<Data>) {
   let state: 'open' | 'running' | 'succeeded' = 'open'
 
-  return async function repeat(factor: Factor): Promise<RepeatResult<Data>> {
+  return async function repeat(factor: Factor): Promise<RetryResult<Data>> {
     if (state !== 'open') return { outcome: 'ignored' }
     state = 'running'
     try {

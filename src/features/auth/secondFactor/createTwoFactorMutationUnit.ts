@@ -4,17 +4,17 @@ import { handleTwoFactorAuthGenericFlows } from './handleTwoFactorAuthGenericFlo
 import { recoverLostResponse } from './recoverLostResponse'
 
 export interface TwoFactorUnitProps<Data> extends MutationUnitProps<Data> {
-  /** Runs when the customer is about to be asked for the factor, on the screen of that id; false keeps it closed. */
+  /** Called before the screen for the second factor opens, with its id. Return false to keep it closed. */
   onSecondFactorDemanded?: (screenId: string) => unknown
-  /** Runs when the request goes out again with a factor. */
+  /** Called when the request is sent again with a second factor. */
   onSecondFactorGiven?: () => unknown
-  /** Runs when the request fails again with its second factor, which is told unless the answer is false. */
+  /** Called if the request fails with its second factor too. Return false to show no error message. */
   onTwoFactorAuthErrorHandler?: (error: unknown) => unknown
 }
 
 /**
- * A mutation unit for a request that the server may want confirmed by a second factor. It is loading again while the
- * request runs with that. `findOut` tells what became of a request whose answer was lost, with a factor or without.
+ * A mutation unit for a request for which the server can demand a second factor. It is loading again while the request
+ * is in flight with that factor. `lookUpOutcome` finds out whether a request succeeded whose response was lost.
  */
 export function createTwoFactorMutationUnit<Verb extends string, Data, Body = void>(
   verb: Verb,

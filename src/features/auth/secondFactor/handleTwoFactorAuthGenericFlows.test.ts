@@ -35,7 +35,7 @@ const refusal = (kind: string, url = 'cards/unfreeze', reqData: object = { id: '
     failedConfig: { baseUrl: 'https://cds/', url, method: 'post', headers: {} },
   }) as ApiError
 
-/** Hands over a refused request and gives what the screen was opened with. */
+/** Handles a refused request and returns the parameters of the screen that opens. */
 function refuse(error: ApiError): SecondFactorActions {
   handleTwoFactorAuthGenericFlows({ error, ...handlers })
   return vi.mocked(navigate).mock.lastCall?.[1] as unknown as SecondFactorActions

@@ -13,32 +13,34 @@ import { retryRequest } from './retryRequest'
 
 interface GuardedRequest<Data> {
   error: ApiError
-  /** Receives the answer of the repeated request as if the first attempt had succeeded. */
+  /** Called with the response to the retry, as if the first attempt had succeeded. */
   onSuccessHandler?: (data: Data) => unknown
-  /** For a failure that demands no second factor, or one that is not handled here. */
+  /** Called for an error without a demand for a second factor, or with an unknown one. */
   onErrorHandler?: (error: ApiError) => unknown
   /**
-   * Runs when the customer is about to be asked for the factor, on the screen of that id. An answer of false keeps
-   * that from opening. Leaving it without a factor reports nothing.
+   * Called before the screen for the second factor opens, with its id. Return false to keep it closed. No callback runs
+   * if the customer leaves that screen.
    */
   onSecondFactorDemanded?: (screenId: string) => unknown
-  /** Runs when the request goes out again with a factor. */
+  /** Called when the request is sent again with a second factor. */
   onSecondFactorGiven?: () => unknown
-  /** Stands in for the answer of the repeated request when that was lost. */
+  /** Finds out whether the retry succeeded if its response was lost. */
   lookUpOutcome?: () => Promise<Data>
-  /** Runs when the repeated request fails, so that the caller is not busy for ever; false keeps that from being told. */
+  /** Called if the retry fails, so that the caller can end its loading state. Return false to show no error message. */
   onTwoFactorAuthErrorHandler?: (error: unknown) => unknown
 }
 
-/** What the screens that take the factor are opened with. Each promise ends with the request it sends. */
+/**
+ * The callbacks for the screens that ask for the second factor. Each promise settles with the request that it sends.
+ */
 export interface SecondFactorActions {
   onCodeEntered: (code: string) => Promise<void>
   onTokenReceived: (token: string) => Promise<void>
-  /** Asks the server for a new mail; tells whether one is on its way. */
+  /** Requests a new email, and returns whether the server has sent one. */
   onResendCode: () => Promise<boolean>
 }
 
-/** The PIN that the device keeps for biometric logins follows a changed one. */
+/** After a PIN change, updates the PIN that the device stores for biometric logins. */
 function followPinChange({ reqData, twoFactorAuthGenericType }: ApiError, screenId: string) {
   const { oldPin, newPin } = reqData
   if (!oldPin || typeof newPin !== 'string' || !storedLogin.pin()) return
@@ -76,7 +78,7 @@ function createActions<Data>(request: GuardedRequest<Data>, screenId: string): S
     onCodeEntered: code => confirm({ [HEADERS.TWO_FACTOR_CODE]: code }),
     onTokenReceived: token => confirm({ [HEADERS.TWO_FACTOR_TOKEN]: token }),
     async onResendCode() {
-      // The same request without a factor is refused again, and each refusal brings a mail.
+      // Sends the request without a second factor. The server refuses it again, and sends an email with each refusal.
       const result = await repeat(undefined)
       if (result.outcome === 'succeeded') await succeed(result.data)
       if (result.outcome !== 'failed') return false
@@ -87,12 +89,14 @@ function createActions<Data>(request: GuardedRequest<Data>, screenId: string): S
   }
 }
 
-/** Counts the demands: each opens a screen of its own, also over that of another request. */
+/**
+ * The number of demands so far, for the ids: each demand opens a new screen, even above the screen of another request.
+ */
 let demands = 0
 
 /**
- * Takes the failure of a request that the server may guard: asks the customer for the second factor, sends
- * the request again with it, and hands the new answer to the success handler.
+ * Handles a refused request for which the server demands a second factor: asks the customer for it, sends the request
+ * again with it, and passes the new response to the success handler.
  */
 export function handleTwoFactorAuthGenericFlows<Data>(request: GuardedRequest<Data>) {
   const { error, onErrorHandler, onSecondFactorDemanded } = request

@@ -1,15 +1,15 @@
 import { hasNoResponse, type ApiError } from '@/services/api/apiError'
 
 /**
- * The answer to a request. Where it was lost, `findOut` gives what it would have said, or fails with what the customer
- * has to know.
+ * Returns the response to a request. If it was lost, `lookUpOutcome` finds out what it would have been, or throws an
+ * error with a message for the customer.
  */
 export async function recoverLostResponse<Data>(
-  answer: Promise<Data>,
+  response: Promise<Data>,
   lookUpOutcome?: () => Promise<Data>,
 ): Promise<Data> {
   try {
-    return await answer
+    return await response
   } catch (error) {
     const isDemand = (error as ApiError).isTwoFactorAuthGenericFlow
     if (!lookUpOutcome || isDemand || !hasNoResponse(error)) throw error

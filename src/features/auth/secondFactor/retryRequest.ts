@@ -6,7 +6,7 @@ const BUILD_REQUESTS = 'magic-wallet/build-'
 
 const isBuilt = (data: unknown) => Boolean((data as { hashesToSign?: string[] } | null)?.hashesToSign?.length)
 
-/** Sends a refused request again, to where it went, with the headers of its second factor. */
+/** Sends a refused request to the same URL again, with the headers of its second factor. */
 export async function retryRequest(
   { reqData, failedConfig }: ApiError,
   twoFactorAuthGenericHeaders?: Record<string, string>,
@@ -19,7 +19,7 @@ export async function retryRequest(
       : await client.post<Envelope<unknown>>(url, reqData, { baseURL })
 
   const data = payload(answer)
-  // Without hashes nothing was built, and nothing can be signed.
+  // Without hashes the server has built nothing, and there is nothing to sign.
   if (url.startsWith(BUILD_REQUESTS) && !isBuilt(data)) throw new Error('Something went wrong')
   return data
 }

@@ -6,11 +6,11 @@ import { useBiometrics } from '../biometrics'
 import { resetBackgroundedAt, storedLogin } from '../login/storedLogin'
 import { usePin } from '../pin/usePin'
 
-/** Takes a PIN for somebody else: no check on the device, no count, no lock. The server judges it. */
+/** Takes a PIN as the second factor of a request. The server checks it, so there is no count and no lockout here. */
 export function useTwoFactorPinCode(onCodeEntered: (code: string) => unknown) {
   const moves = useScreenNavigation()
 
-  // A biometric check can be passed when the app has begun to ask for its own PIN over this screen.
+  // The biometric check can succeed after the app has opened its own PIN screen above this one.
   const hand = (code: string) =>
     moves.run(() => {
       goBack()

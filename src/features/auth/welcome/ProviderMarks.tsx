@@ -3,7 +3,7 @@ import { calcDesignSize } from '@/ui/tokens'
 
 const size = calcDesignSize(24)
 
-/** The marks that the providers ask for on their buttons. */
+/** The logos that the sign-in providers require on their buttons. */
 export const GoogleMark = () => (
   <Svg width={size} height={size} viewBox="0 0 24 24">
     <Path

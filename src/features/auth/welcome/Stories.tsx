@@ -11,9 +11,9 @@ import { isTakenByOtherTab } from '../tabSession'
 import { contentMap } from './storyPages'
 
 function begin(isLoginFlow: boolean) {
-  // As every other tab, this one asks for the PIN of whoever has signed in.
+  // After the restart this tab asks for the PIN of the customer who has logged in in another tab.
   if (isTakenByOtherTab()) return restartApp()
-  // What an earlier account has left on the device must not mix with the new one.
+  // Data of an earlier account on this device must not mix with the new account.
   if (!isLoginFlow) secureStorage.clear()
   navigate(ROUTES.Account_Authenticator, { isLoginFlow })
 }

@@ -40,7 +40,7 @@ export function useAccountAuthenticator() {
   const isLoading = social.isLoading || isRegistering || recaptcha.isLoading
 
   const submitEmail = form.handleSubmit(({ email }) => {
-    // The enter key and the row above the keyboard do not know that the button is busy.
+    // The enter key and the buttons above the keyboard still work while the page's button is loading.
     if (isLoading) return
     if (!isLoginFlow) return recaptcha.startRecaptcha()
     storedLogin.setEmail(email)

@@ -15,7 +15,7 @@ type Provider = SocialSignInPayload['provider']
 
 const names: Record<Provider, string> = { google: 'Google', apple: 'Apple' }
 
-/** Nothing when the phone lacks what the provider needs. */
+/** Returns undefined if the phone doesn't support the provider. */
 const ask: Record<Provider, () => Promise<SocialSignInPayload | undefined>> = {
   async google() {
     googleSignIn.configure({
@@ -33,10 +33,10 @@ const ask: Record<Provider, () => Promise<SocialSignInPayload | undefined>> = {
   },
 }
 
-/** Signs up or in with the account of a provider, which has proven the e-mail address already. */
+/** Signs up or in with the account of a provider, which has already verified the email address. */
 export function useSocialSignIn(isLoginFlow: boolean) {
   const moves = useScreenNavigation()
-  /** Whose dialog or request is under way. */
+  /** The provider whose dialog is open or whose request is in flight. */
   const [provider, setProvider] = useState<Provider>()
 
   const handlers = {
@@ -56,7 +56,7 @@ export function useSocialSignIn(isLoginFlow: boolean) {
     if (!email) {
       showError(`Could not sign in with ${names[provider!]}, please try again.`)
     } else if (!isLoginFlow || userCreated) {
-      // Also where an earlier sign-up was left at this step.
+      // Also for a customer who left an earlier sign-up at this step.
       moves.navigate(ROUTES.EnterPhone, { email })
     } else {
       moves.run(() => {
