@@ -1,10 +1,10 @@
 import { toDecimalString } from '@/ui/format/numbers'
 
-/** The backend sends some amounts as numbers, and null for one that it does not have. */
+/** Returns a decimal string, or undefined. The backend sends some amounts as numbers, and null for a missing one. */
 export const normalizeAmount = (amount: unknown) =>
   typeof amount === 'number' ? toDecimalString(amount) : ((amount ?? undefined) as string | undefined)
 
-/** From here on each of these amounts is decimal text, or missing. */
+/** Returns the record with each of these amounts as a decimal string, or undefined if it is missing. */
 export const withDecimalStrings = <Item extends object>(
   record: Item,
   amounts: readonly (keyof Item)[],
@@ -15,6 +15,6 @@ export const withDecimalStrings = <Item extends object>(
   ),
 })
 
-/** The same of a record that holds nothing but amounts, such as one sum in several currencies. */
+/** Does the same for a record that contains only amounts, such as one value in several currencies. */
 export const withAllDecimalStrings = <Amounts extends object | undefined>(amounts: Amounts): Amounts =>
   amounts && withDecimalStrings(amounts, Object.keys(amounts) as never[])

@@ -2,10 +2,10 @@ import { pathSegment } from '@/services/api/pathSegment'
 import { get } from '@/services/api/requests'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 
-/** The user's own deposit account: money that arrives here with the reference is the user's. */
+/** The account for deposits. Money that arrives with the reference is credited to the user. */
 export interface BankAccountDetails {
   iban?: string
-  /** The user has to put it on the transfer. */
+  /** The reference that the user has to enter in the bank transfer. */
   bankReferenceId?: string
   bicSwiftCode?: string
   bankName?: string
@@ -19,7 +19,7 @@ export interface BankAccountDetails {
 }
 
 interface FiatAccount {
-  /** Symbol of the currency. */
+  /** The symbol of the currency. */
   baseAsset: string
 }
 

@@ -3,13 +3,13 @@ import { device } from '@/platform/device'
 import { getList } from '@/services/api/requests'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 
-/** A way of paying that the backend offers for a top-up or a send. */
+/** A payment method that the backend offers for a top-up or a send. */
 export interface MagicWalletPaymentMethod {
   /** "SEPA", "CRYPTO_TRANSFER", ... */
   paymentMethod: string
   displayName: string
   etaDescription: string
-  /** Only what is "ENABLED" is offered. */
+  /** The app offers only methods with the status "ENABLED". */
   status: string
   isDefault: boolean
 }
@@ -48,7 +48,7 @@ const useSendQuery = createQueryUnit('paymentMethodsPerTransactionType', getMagi
 
 interface MethodsProps
   extends AssetPair, Pick<QueryUnitProps<Methods>, 'onErrorHandler' | 'enabled' | 'refetchInterval'> {
-  /** Receives what is selected, also what this phone cannot do. */
+  /** Receives the methods after `select`, but with those that this phone doesn't support. */
   onSuccessHandler?: (methods: Methods) => unknown
   select?: (methods: MagicWalletPaymentMethod[]) => MagicWalletPaymentMethod[]
 }
@@ -76,7 +76,7 @@ function selecting(useQuery: typeof useTopUpQuery) {
 const useTopUpMethods = selecting(useTopUpQuery)
 const useSendMethods = selecting(useSendQuery)
 
-/** How money can be added. `data` stays the same list until its content changes. */
+/** The payment methods for a top-up. `data` stays the same array until its content changes. */
 export function useGetMagicWalletOnRampPaymentMethods(props: MethodsProps) {
   const { methods, ...state } = useTopUpMethods(props)
   const content = methods && JSON.stringify(onThisPhone(methods))
@@ -87,7 +87,7 @@ export function useGetMagicWalletOnRampPaymentMethods(props: MethodsProps) {
   return { ...state, data }
 }
 
-/** How money can be sent. */
+/** The payment methods for a send. */
 export function useGetMagicWalletSendPaymentMethods(props: MethodsProps) {
   const { methods, ...state } = useSendMethods(props)
   return { ...state, data: onThisPhone(methods ?? []) }

@@ -5,31 +5,31 @@ import { plainAmount } from '@/ui/inputs/amountEntry'
 import { withTextAmounts, type TransactionGroup } from '../transactions/transactionModel'
 import type { AvailableAsset, QUOTE_PROVIDERS } from '../wallet/walletModel'
 
-/** One provider's price. Amounts, rates and fees are decimal text. */
+/** The price of one provider. Amounts, rates and fees are decimal strings. */
 export interface RampQuote {
-  /** `ZORVI` is the app's own price, on which every order is placed. */
+  /** `ZORVI` is the app's own price. Every order uses it; the others are only for comparison. */
   provider: `${QUOTE_PROVIDERS}`
-  /** The crypto side; of a top-up from another wallet what the customer pays with. */
+  /** The crypto currency. In a top-up from another wallet: the currency that the customer pays with. */
   baseCurrencyCode?: string
   baseCurrencyAmount?: string
-  /** The fiat side; of a top-up from another wallet what arrives. */
+  /** The fiat currency. In a top-up from another wallet: the currency that arrives. */
   quoteCurrencyCode?: string
   quoteCurrencyAmount?: string
-  /** What the customer pays for a purchase, or gets of a sale or a top-up from another wallet. */
+  /** The amount that the customer pays for a purchase, or receives from a sale or a top-up from another wallet. */
   total?: string
-  /** What one unit of the base currency is worth in the other. */
+  /** The value of one unit of the base currency in the quote currency. */
   exchangeRate?: string
   realExchangeRate?: string
   processingFees?: string
   networkFees?: string
-  /** How much worse it is than the best one. */
+  /** How much worse this price is than the best one. */
   difference?: string
 }
 
 export interface RampQuotes {
-  /** The best one first. */
+  /** The best price comes first. */
   quotes?: RampQuote[]
-  /** The least that the backend accepts, as decimal text in fiat. */
+  /** The minimum amount that the backend accepts, as a decimal string in fiat. */
   minFiatAmount?: string
 }
 
@@ -37,27 +37,27 @@ export const ownQuoteOf = (quotes?: readonly RampQuote[]) =>
   quotes?.find(({ provider }) => provider === 'ZORVI')
 
 export interface RampQuoteRequest {
-  /** Symbol of the crypto. */
+  /** The symbol of the crypto currency. */
   baseCurrencyCode: string
-  /** Symbol of the fiat currency. */
+  /** The symbol of the fiat currency. */
   quoteCurrencyCode: string
-  /** Symbol of the crypto's chain. */
+  /** The symbol of the chain of the crypto currency. */
   chain: string
   paymentMethod: string
-  /** Asks by the fiat amount; else `baseCurrencyAmount` counts. */
+  /** The amount in fiat. If it is missing, the request sends `baseCurrencyAmount`. */
   quoteCurrencyAmount?: string | number
   baseCurrencyAmount?: string | number
-  /** The customer gets the whole sum: the network's fee is paid for them. */
+  /** The network fee is paid for the customer, who then receives the full amount. */
   sponsorNetworkFee?: boolean
 }
 
-/** The two sides of a purchase or a sale. */
+/** The two assets of a purchase or a sale. */
 export interface RampAssetPair {
   crypto?: AvailableAsset
   fiat?: AvailableAsset
 }
 
-/** Exactly one amount is asked by. */
+/** Contains exactly one of the two amounts. */
 function quoteQuery(request: RampQuoteRequest) {
   const { baseCurrencyCode, quoteCurrencyCode, chain, paymentMethod, sponsorNetworkFee } = request
   const { baseCurrencyAmount, quoteCurrencyAmount } = request
@@ -68,7 +68,7 @@ function quoteQuery(request: RampQuoteRequest) {
   return query.toString()
 }
 
-/** Whether everything is there that a price is asked by. */
+/** Whether all fields that a request for a price needs are filled. */
 export const isPayloadValid = (request: Partial<RampQuoteRequest>): request is RampQuoteRequest =>
   Object.values(request).every(value => value !== undefined && value !== null && value !== '')
 
@@ -79,11 +79,11 @@ export const getSellQuote = (request: RampQuoteRequest) =>
 export const useGetBuyQuote = createPriceUnit('buyQuote', getBuyQuote)
 
 export interface BridgeQuoteRequest {
-  /** Id of the token that is paid with. */
+  /** The id of the token that the customer pays with. */
   baseCurrencyId: string
-  /** Id of the token that arrives. */
+  /** The id of the token that arrives. */
   quoteCurrencyId: string
-  /** How much is to arrive. */
+  /** The amount that has to arrive. */
   quoteCurrencyAmount: string | number
   sponsorNetworkFee?: boolean
 }
@@ -108,22 +108,22 @@ export interface BuyOrder {
   quoteAssetId: string
   /** The `total` of the app's own quote, as received. */
   quoteAmount: string
-  /** The linked wallet, or the `walletId` of the app's own. */
+  /** The id of a linked wallet, or the `walletId` of the app's own wallet. */
   finalDestinationWalletId: string
 }
 
 export const postBuyCrypto = (order: BuyOrder) =>
   post<TransactionGroup>('banking/buy', order).then(withTextAmounts)
 
-/** `placeBuyCrypto` places an order that the customer pays by bank transfer. */
+/** `placeBuyCrypto` creates an order that the customer pays by bank transfer. */
 export const usePlaceBuyCryptoApi = createMutationUnit('placeBuyCrypto', postBuyCrypto)
 
 export interface SellOrderRequest {
   baseAssetId: string
   quoteAssetId: string
-  /** Crypto, as the app's own quote has it. */
+  /** The crypto amount of the app's own quote. */
   baseAmount: string
-  /** The linked wallet that pays. */
+  /** The id of the linked wallet that pays. */
   sourceWalletId: string
   destinationExternalBankAccountId: string
   note: string
@@ -133,7 +133,7 @@ export const postSellCrypto = (order: SellOrderRequest) =>
   post<TransactionGroup>('banking/sell', order).then(withTextAmounts)
 
 export interface CryptoDeposit {
-  /** Hash or signature of the transfer that pays the order. */
+  /** The hash or the signature of the transfer that pays the order. */
   txId: string
   senderAddress: string
   transactionGroupId: string

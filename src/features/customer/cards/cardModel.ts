@@ -6,13 +6,13 @@ export enum CARD_TYPE {
   METAL = 'METAL',
 }
 
-/** Whether a product can be had yet. */
+/** Whether a card product can be ordered now, or only pre-ordered. */
 export enum CARD_STATUS {
   ACTIVE = 'ACTIVE',
   PRE_ORDER = 'PRE_ORDER',
 }
 
-/** Where one card of the user stands. */
+/** The status of one card of the user. */
 export enum CARDS_STATUSES {
   REGISTERED = 'REGISTERED',
   PENDING = 'PENDING',
@@ -27,7 +27,7 @@ export enum CardShippingStatus {
   COMPLETED = 'COMPLETED',
 }
 
-/** Where the user stands in the card programme. */
+/** The status of the user's application for a card. */
 export enum CARD_ONBOARDING_STATUS {
   STARTED = 'STARTED',
   NOT_STARTED = 'NOT_STARTED',
@@ -39,7 +39,7 @@ export enum CARD_ONBOARDING_STATUS {
   FAILED = 'FAILED',
 }
 
-/** Whether the wallet lets the card spend from it. */
+/** Whether the card can spend money from the wallet, for which the wallet needs the card's signer. */
 export enum CardSignerStatus {
   NOT_INSTALLED = 'NOT_INSTALLED',
   UNINSTALLED = 'UNINSTALLED',
@@ -55,18 +55,18 @@ export interface CardShippingAddress {
   country?: string
 }
 
-/** Where a plastic card is on its way to the customer. */
+/** The delivery of a plastic card. */
 export interface CardShippingDetails {
   status?: `${CardShippingStatus}`
   address?: CardShippingAddress
 }
 
-/** A card of the user; every field may be missing. */
+/** A card of the user. Every field can be missing. */
 export interface UserCard {
   id?: string
   type?: `${CARD_TYPE}`
   status?: `${CARDS_STATUSES}`
-  /** One or two colours, each "#" and hexadecimal digits, written one after the other. */
+  /** One or two colours without a separator, each "#" and hexadecimal digits. */
   colour?: string
   maskedPan?: string
   displayName?: string
@@ -82,22 +82,22 @@ export interface CardProduct {
   type?: `${CARD_TYPE}`
   status?: `${CARD_STATUS}`
   name?: string
-  /** In the form of a card's colour. */
+  /** In the same format as `colour` of `UserCard`. */
   colours?: string[]
-  /** The price as text; "FREE" for none. */
+  /** The price as a string; "FREE" if the card costs nothing. */
   prompt?: string
 }
 
 export interface IssueCardRequest {
   cardProductId: string
-  /** A version 4 UUID: the same one orders one card, however often it is sent. */
+  /** A version 4 UUID. Requests with the same one order only one card, so a retry is safe. */
   requestId: string
   colour?: string
   /** For a plastic card. */
   shippingAddress?: CardShippingAddress
 }
 
-/** What the choice of a card calls each kind; the last one is no kind, but a card that the customer has already. */
+/** The labels where the customer selects a card. `SYNC_CARD` is no type: it links a card that they already have. */
 export const CARD_TYPE_LABEL_MAP = {
   VIRTUAL: 'Virtual',
   PLASTIC: 'Plastic',
@@ -105,9 +105,9 @@ export const CARD_TYPE_LABEL_MAP = {
   SYNC_CARD: 'Link a card',
 } as const
 
-/** What a card asks for beyond the identity check. */
+/** The personal data for a card application: that of the identity check, and more. */
 export interface CardOnboardingInfo extends CollectedKycInfo {
-  /** A country's name. */
+  /** The name of a country, not its code. */
   placeOfBirth: string
   tin: string
   gender: 'M' | 'F'

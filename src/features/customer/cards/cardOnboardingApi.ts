@@ -30,7 +30,7 @@ const useCardOnboardingStatus = createQueryUnit(
   { retry: false },
 )
 
-/** With `refetchEnabled` the status is asked for every second. */
+/** `refetchEnabled` polls the status every second. */
 export function useCardOnboardingStatusApi({
   refetchEnabled = false,
   ...props

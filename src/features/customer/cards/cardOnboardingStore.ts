@@ -8,9 +8,9 @@ type Status = `${CARD_ONBOARDING_STATUS}` | null
 
 interface CardOnboardingState {
   cardOnboardingStatus: Status
-  /** An answer was stored once. */
+  /** True after the first response with a status record. */
   isFetched: boolean
-  /** Never rejects: a failure keeps the old status. */
+  /** Never rejects. After a failure the old status stays. */
   fetchCardOnboardingStatus: DedupedFetch<unknown>
   setCardOnboardingStatus: (status: Status) => void
   updateCardOnboardingStatus: (status: Status) => void
@@ -28,7 +28,7 @@ export const useCardOnboardingStore = createPersistedStore<CardOnboardingState>(
           try {
             return payload(await getCardOnboardingStatus())
           } catch {
-            // The screens go on with the last known status.
+            // The screens keep using the status loaded last.
             return undefined
           }
         },

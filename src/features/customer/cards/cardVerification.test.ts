@@ -8,9 +8,9 @@ type Status = `${CARD_ONBOARDING_STATUS}` | null
 test.each<[UserKycInfo | null, Status, UserKycInfo['status']]>([
   [null, 'APPROVED', undefined],
   [{ status: 'RETRY', kycTier: 'TIER_5' }, 'IN_REVIEW', 'RETRY'],
-  // Verified, and nothing asked for but that.
+  // Verified, without an application for a card.
   [{ status: 'VERIFIED', kycTier: 'TIER_2' }, 'NOT_STARTED', 'VERIFIED'],
-  // On the way to a card, or not known to be off it.
+  // Has applied for a card and isn't verified for it, or the card status hasn't loaded.
   [{ status: 'VERIFIED', kycTier: 'TIER_2' }, null, 'IN_REVIEW'],
   [{ status: 'VERIFIED', kycTier: 'TIER_2' }, 'STARTED', 'IN_REVIEW'],
   [{ status: 'VERIFIED', kycTier: 'TIER_4' }, 'APPROVED', 'IN_REVIEW'],

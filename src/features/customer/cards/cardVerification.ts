@@ -27,20 +27,23 @@ export const isCardOnboardingApproved = (status: Status) => status === CARD_ONBO
 
 export const isCardOnboardingStarted = (status: Status) => STARTED.includes(status)
 
-/** The onboarding has ended, and no card comes of it. */
+/** The application for a card was refused, or it failed. */
 export const isCardOnboardingRefused = (status: Status) => REFUSED.includes(status)
 
 export const isUserKycInReviewForCards = (kyc: Kyc, status: Status) =>
   isCardOnboardingStarted(status) && (isUserKycInReview(kyc) || isUserKycVerifiedForCards(kyc))
 
-/** A status that was never fetched counts as one that has begun. */
+/** A status that hasn't loaded yet counts as started. */
 export const isUserOnboardingToCards = (kyc: Kyc, status: Status) =>
   isTier5(kyc) || status !== CARD_ONBOARDING_STATUS.NOT_STARTED
 
 export const isUserFullyVerifiedForCards = (kyc: Kyc, status: Status) =>
   isUserKycVerifiedForCards(kyc) && isCardOnboardingApproved(status)
 
-/** The identity status as the card flows show it: verified, but not yet for cards, is still in review. */
+/**
+ * The identity status as the card flows show it. While a customer applies for a card, "verified" shows as "in review"
+ * until the customer is verified for cards too.
+ */
 export function cardKycStatus(kyc: Kyc, status: Status): UserKycInfo['status'] {
   const isVerified = kyc?.status === KYC_STATUS_ENUM.VERIFIED
   const isWaiting = !isUserFullyVerifiedForCards(kyc, status) && isUserOnboardingToCards(kyc, status)

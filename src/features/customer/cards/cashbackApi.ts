@@ -3,17 +3,17 @@ import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 import { withDecimalStrings } from '../decimalStrings'
 
-/** What card payments have brought back. Amounts are decimal text. */
+/** The cashback that the customer has earned with card payments. Amounts are decimal strings. */
 export interface CashbackBalance {
   fiatAsset?: { symbol?: string; logoUrl?: string }
   availableBalanceAmount?: string
   allTimeEarnedAmount?: string
   lastMonthEarnedAmount?: string
-  /** By the id of a quote asset. */
+  /** Maps the id of a quote asset to the value of the cashback. */
   quoteValues?: Record<string, string>
 }
 
-/** Decimal text too. What the backend leaves out is not told to the customer. */
+/** The conditions of the cashback, as decimal strings. The screens don't show a value that the backend leaves out. */
 export interface CashbackInfo {
   percentage?: string
   maxEarnAmountPerMonth?: string
@@ -26,12 +26,12 @@ interface BoostPeriod {
   stickerId: string
 }
 
-/** A higher rate for a while. */
+/** A higher cashback rate for a limited time. */
 export interface PercentageBoost extends BoostPeriod {
   percentage: string
 }
 
-/** A higher monthly limit for a while. */
+/** A higher monthly limit for a limited time. */
 export interface LimitBoost extends BoostPeriod {
   limit: string
 }
@@ -41,10 +41,10 @@ export interface CashbackBoosts {
   limitBoosts?: LimitBoost[]
 }
 
-/** The badge of boosts shows once more than this was earned in the month, in the currency of the cashback. */
+/** The badge for a boost shows if the customer earned more than this in the last month, in the cashback's currency. */
 export const DEFAULT_CASHBACK_LIMIT = 10
 
-/** Boosts that change nothing are left out. */
+/** Removes boosts of 0, because they change nothing. */
 export const effectiveBoosts = ({ percentageBoosts, limitBoosts }: CashbackBoosts): CashbackBoosts => ({
   percentageBoosts: percentageBoosts?.filter(({ percentage }) => Number(percentage ?? 0) > 0),
   limitBoosts: limitBoosts?.filter(({ limit }) => Number(limit ?? 0) > 0),
@@ -62,7 +62,7 @@ export const getCashbackInfo = async () =>
 export const getCashBackBoosts = async () =>
   effectiveBoosts((await get<CashbackBoosts>('cashback/boosts')) ?? {})
 
-/** The same `requestId` pays once. */
+/** Requests with the same `requestId` pay out only once, so a retry is safe. */
 export const postCashbackWithdraw = posting<{ requestId: string }, unknown>('cashback/withdraw')
 
 export const useGetCashbackBalance = createQueryUnit('cashbackBalance', getCashbackBalance, { retry: false })

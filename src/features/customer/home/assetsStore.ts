@@ -2,7 +2,7 @@ import { createPersistedStore } from '@/services/store/createPersistedStore'
 import type { AvailableAsset } from '../wallet/walletModel'
 
 interface AssetsState {
-  /** What can be bought and paid with, as the home of the linked wallets has loaded it; null before its first time. */
+  /** The currencies to pay with and the tokens to buy. The home of the linked wallets loads them; null until then. */
   fiatAssets: AvailableAsset[] | null
   cryptoAssets: AvailableAsset[] | null
   setFiatAssets: (fiatAssets: AvailableAsset[]) => void

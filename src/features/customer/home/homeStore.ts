@@ -13,14 +13,14 @@ interface MeasuredComponents {
 
 interface HomeState {
   hideTabBar: boolean
-  /** Pressed on in the buy screen, or the sell screen, without any identity check so far. */
+  /** The customer wanted to review a purchase or a sale before any identity check was started. */
   firstTimeToBuyFlow: boolean
   firstTimeToSellFlow: boolean
-  /** Dims the home and its tab bar. */
+  /** Whether the header and the tab bar are dimmed, while the payment cards of the Cards tab are spread out. */
   showBlurView: boolean
-  /** What a tap on the dimmed part does besides closing the notifications. */
+  /** Runs on a tap on the dimmed header or tab bar. The same tap also closes the notification cards. */
   onBlurViewPress: () => void
-  /** The home shows the app's own wallet, else the linked one. */
+  /** True when the home shows the app's own wallet, false when it shows a linked one. */
   zorviWalletModeOn: boolean
   mainComponentsLayout: MeasuredComponents
   setHideTabBar: (hideTabBar: boolean) => void
@@ -32,12 +32,12 @@ interface HomeState {
   setMainComponentsLayout: (component: keyof MeasuredComponents, size: Size) => void
 }
 
-/** What is dimmed with the tab bar, while the cards of a home are spread out. */
+/** The height of the backdrop over the tab bar. The backdrop over the page ends where this one begins. */
 export const dimmedTabBarHeight = ({ tabBar }: MeasuredComponents) => tabBar.height + calcDesignSize(4)
 
 const unmeasured: Size = { height: 0, width: 0 }
 
-/** What the home tabs, the tab bar and the page header share. */
+/** State that the home tabs, the tab bar and the page header share. */
 export const useHomeStore = createPersistedStore<HomeState>()(
   'homeState-storage',
   (set, get) => ({
@@ -57,7 +57,7 @@ export const useHomeStore = createPersistedStore<HomeState>()(
     setMainComponentsLayout(component, size) {
       const { mainComponentsLayout } = get()
       const { height, width } = mainComponentsLayout[component]
-      // A browser tells a page that is covered that it has no size.
+      // In a browser a page that another page covers reports a size of 0.
       if (size.height === 0 || (size.height === height && size.width === width)) return
       set({ mainComponentsLayout: { ...mainComponentsLayout, [component]: size } })
     },

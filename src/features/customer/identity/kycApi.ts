@@ -9,7 +9,7 @@ const POLL_EVERY = 1000
 
 export const getUserKyc = () => get<UserKycInfo | null>('kyc/user')
 
-/** A person as the checks for an account and for a card take them. */
+/** The person's data in the format that the requests for an identity check and for a card expect. */
 export function userInfoOf({ city, street, state, postCode, ...person }: CollectedKycInfo) {
   const { firstName, lastName, dob, country, nationality } = person
   const address = { country, postCode, town: city, street, state }
@@ -19,13 +19,13 @@ export function userInfoOf({ city, street, state, postCode, ...person }: Collect
 export const postCreateKyc = (collectedKycInfo: CollectedKycInfo) =>
   zorviApi().post<Envelope<UserKycInfo>>('kyc/start/tier-2', { userInfo: userInfoOf(collectedKycInfo) })
 
-/** The level is a vendor's level name, such as "tier-3". */
+/** `level` is the vendor's name of a level, such as "tier-3". */
 export const postChangeLevel = (level: string) =>
   zorviApi().post<Envelope<KycLevelChangeResult>>(`kyc/changeTo/${level}`, {})
 
 export const getKycAllowances = () => zorviApi().get<Envelope<KycAllowances>>('kyc/allowances')
 
-/** The access to the vendor's check, for one person and one level. */
+/** Gets the access token for the vendor's identity check of one person at one level. */
 export const generateSumSubToken = ({
   externalUserId,
   levelName = 'tier-2',

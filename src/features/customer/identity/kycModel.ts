@@ -20,7 +20,7 @@ export const KYC_STATUS_MAP: Record<KYC_STATUS_ENUM, string> = {
   QUEUED: 'Queued',
 }
 
-/** A tier as the app and its backend write it. */
+/** A tier as the app and the backend write it. */
 export enum ZorviKycTierEnum {
   TIER_0 = 'TIER_0',
   TIER_1 = 'TIER_1',
@@ -67,7 +67,7 @@ export const SumsubLevelNameToZorviKycTierMap: Record<SumsubKycLevelNameEnum, Zo
 export const ZorviKycTierToSumsubLevelNameMap: Record<ZorviKycTierEnum, `${SumsubKycLevelNameEnum}`> =
   KYC_TIER_ENUM
 
-/** What the customer came for: the card asks more questions. */
+/** The reason for the identity check. A check for a card asks for more data. */
 export enum KYC_FLOW_ENUMS {
   REGULAR = 'REGULAR',
   WEB3_CARD = 'WEB3_CARD',
@@ -90,10 +90,10 @@ export interface KycPersonalInfo {
   dob?: string
   /** Alpha-3 code. */
   nationality?: string
-  /** Alpha-3 code of the country of residence. */
+  /** The alpha-3 code of the country of residence. */
   country?: string
   addresses?: KycAddress[]
-  /** A country's name. */
+  /** The name of a country, not its code. */
   placeOfBirth?: string
   tin?: string
   gender?: 'M' | 'F'
@@ -103,18 +103,18 @@ export type KycEditableSection = 'PERSONAL_DETAILS' | 'ADDRESS' | 'TAX'
 
 export interface UserKycInfo {
   status?: `${KYC_STATUS_ENUM}`
-  /** The tier the user is at or is being verified for. */
+  /** The tier that the user has, or is being verified for. */
   kycTier?: `${ZorviKycTierEnum}`
-  /** Read only at TIER_5. */
+  /** The app uses it only at TIER_5. */
   providerLevelName?: `${SumsubKycLevelNameEnum}`
   user?: { id?: string; email?: string; phoneNumber?: string }
-  /** Submitted and not yet verified. */
+  /** Data that the user has submitted and that isn't verified yet. */
   stagedData?: { info?: KycPersonalInfo; fixedInfo?: KycPersonalInfo }
   verifiedData?: { info?: KycPersonalInfo; review?: { levelName?: `${SumsubKycLevelNameEnum}` } }
   editable?: KycEditableSection[]
 }
 
-/** What the forms collect before an identity check. Without an address when the backend knows the person. */
+/** The data that the forms collect before an identity check. Has no address if the backend already knows the person. */
 export interface CollectedKycInfo {
   firstName: string
   lastName: string
@@ -144,8 +144,8 @@ export interface KycLevelChangeResult {
 }
 
 /**
- * The name and address to show: what was verified, else what was submitted. Earlier versions of the app stored records
- * that have null in place of either.
+ * The personal data to show: the verified data, or the submitted data if nothing is verified yet. Older versions of the
+ * app stored null for missing data.
  */
 export const shownPersonalInfo = (kyc?: UserKycInfo | null): KycPersonalInfo | undefined =>
   kyc?.verifiedData?.info ?? kyc?.stagedData?.info ?? kyc?.stagedData?.fixedInfo ?? undefined

@@ -6,15 +6,15 @@ import type { UserKycInfo } from './kycModel'
 
 interface KycState {
   userKycInfo: UserKycInfo | null
-  /** The server has answered once, if only that there is no record. */
+  /** True after the first response, also if the response was that there is no record. */
   isFetched: boolean
   setUserKycInfo: (userKycInfo: UserKycInfo | null) => void
   updateKycInfo: (changes: Partial<UserKycInfo>) => void
-  /** Refreshes the record. Never rejects: a failure keeps the old one. */
+  /** Refetches the record. Never rejects. After a failure the old record stays. */
   fetchKycInfo: DedupedFetch<unknown>
 }
 
-/** The one copy of the user's KYC record. */
+/** The only copy of the user's KYC record. */
 export const useKycStore = createPersistedStore<KycState>()('kyc-storage', (set, get) => ({
   userKycInfo: null,
   isFetched: false,
@@ -25,12 +25,12 @@ export const useKycStore = createPersistedStore<KycState>()('kyc-storage', (set,
       const before = get().userKycInfo
       try {
         const userKycInfo = await getUserKyc()
-        // What was stored meanwhile is the answer to a change.
+        // If the record changed during the request, it came from the response to an update, which is newer.
         const isNews = userKycInfo && get().userKycInfo === before
-        // The same record says the same, and nobody who shows it has to be drawn anew.
+        // `replaceEqualDeep` keeps the old object if nothing has changed, so that no component renders again.
         return { isFetched: true, ...(isNews && { userKycInfo: replaceEqualDeep(before, userKycInfo) }) }
       } catch {
-        // The screens go on with the last known record.
+        // The screens keep using the record loaded last.
         return {}
       }
     },

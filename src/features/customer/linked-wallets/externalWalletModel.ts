@@ -6,7 +6,7 @@ export interface ExternalCryptoWallet {
   id: string
   userId: string
   address: string
-  /** How it was linked: the wallet app's name, "Phantom Wallet", or "UNKNOWN". */
+  /** The app that the wallet was linked with: its name, "Phantom Wallet", or "UNKNOWN". */
   walletName: string
   walletTypeLogoUrl?: string
   chainId: string | number
@@ -17,7 +17,7 @@ export interface ExternalCryptoWallet {
   updatedAt: string
 }
 
-/** Some apps write an address with other capitals than the backend. */
+/** Ignores upper and lower case, because some wallet apps write addresses differently than the backend. */
 export const isSameAddress = (one?: string, other?: string) =>
   !!one && one.toLowerCase() === other?.toLowerCase()
 
@@ -26,27 +26,27 @@ export interface WalletListing {
   id: string
   name: string
   image_id?: string
-  /** How the app is opened: by a scheme of its own, or by its page. Either may be empty. */
+  /** The app opens by its own URL scheme (`native`) or by a web link (`universal`). Either can be empty. */
   mobile?: { native?: string | null; universal?: string | null }
-  /** Its pages in the stores. */
+  /** Its pages in the app stores. */
   app?: { ios?: string | null; android?: string | null }
-  /** Added by the app's own look at the phone. */
+  /** Not from the explorer: this app checks whether the wallet app is installed on the phone. */
   isInstalled?: boolean
   [explorerField: string]: unknown
 }
 
-/** What one wallet holds. */
+/** The balances of one linked wallet. */
 export interface AccountBalances {
-  /** As the wallet's record has it, letter for letter. */
+  /** Written exactly as in the record of the wallet. */
   wallet_address?: string
   balances: TokenBalance[]
   total: number
-  /** Decimal text by the id of a quote asset. */
+  /** Maps the id of a quote asset to a decimal string. */
   totalQuoteValues?: Record<string, string>
   quoteAssets?: AvailableAsset[]
 }
 
-/** A linked wallet with what it holds. */
+/** A linked wallet and its balances. */
 export interface EnrichedWallet extends ExternalCryptoWallet {
   /** In euros. */
   walletBalance?: string
@@ -68,6 +68,6 @@ export interface UserCryptoWallet {
   ownershipVerified: boolean
   createdAt: string
   updatedAt: string
-  /** Money went there before. */
+  /** The customer has sent money to this wallet before. */
   sendAgain: boolean
 }

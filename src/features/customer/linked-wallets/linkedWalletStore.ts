@@ -2,27 +2,30 @@ import { createPersistedStore } from '@/services/store/createPersistedStore'
 import type { AvailableAsset, TokenBalance } from '../wallet/walletModel'
 import { isSameAddress, type ExternalCryptoWallet } from './externalWalletModel'
 
-/** A row of the wallet's balances, or the row of all of them, whose name is "All". */
+/** One token of a linked wallet, or the total of all its tokens, whose `name` is "All". */
 export interface LinkedAccount extends Partial<TokenBalance> {
   name: string
-  /** The currency of the values. */
+  /** The currency that the values are in. */
   quote_asset_symbol?: string
-  /** Of the whole wallet. */
+  /** The value of the whole wallet. */
   value_in_quote_asset?: string
 }
 
 interface WalletState {
-  /** As last fetched; null before that. */
+  /** The linked wallets of the last response; null until the first one. */
   userWallets: ExternalCryptoWallet[] | null
   selectedWallet: ExternalCryptoWallet | null
   selectedAccount: LinkedAccount
   walletEuroQuoteAsset: AvailableAsset | null
-  /** The wallet that the user picked may have been unlinked elsewhere, and linked again under another id. */
+  /**
+   * Keeps the selected wallet if its address is still linked. The address is compared, because a wallet that was
+   * unlinked and linked again on another device has a new id.
+   */
   setUserWallets: (userWallets: ExternalCryptoWallet[]) => void
   setSelectedWallet: (selectedWallet: ExternalCryptoWallet | null) => void
   setSelectedAccount: (selectedAccount: LinkedAccount) => void
   setWalletEuroQuoteAsset: (walletEuroQuoteAsset: AvailableAsset) => void
-  /** The one that the user picked, else the first. */
+  /** The wallet that the user selected; otherwise the first one. */
   getSelectedWallet: () => ExternalCryptoWallet | undefined
   getPrimaryWallet: () => ExternalCryptoWallet | null
   clearWallets: () => void

@@ -2,10 +2,10 @@ import type { DeviceContact } from '@/platform/contacts/contract'
 import { post } from '@/services/api/requests'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 
-/** A user of the app, as the backend finds one behind a phone number. */
+/** A user of the app whom the backend has found by a phone number. */
 interface PhoneBookEntry {
   phoneNumber?: string
-  /** The first one receives what is sent. */
+  /** The first wallet receives the money. */
   walletInfo?: { address: string }[]
   profilePictureUrl?: string
   sendAgain?: boolean
@@ -15,12 +15,12 @@ interface PhoneBookEntry {
 /** A contact who uses the app. */
 export interface PhoneBookRecipient extends PhoneBookEntry {
   name: string
-  /** As the address book holds it. */
+  /** The number exactly as it is in the address book. */
   originalPhoneNumber: string
 }
 
 export interface PhoneBookWalletsInformation {
-  /** By number, exactly as it was sent. */
+  /** Maps each number, exactly as it was sent, to the users found. */
   phoneBookEntries?: Record<string, PhoneBookEntry[]>
 }
 
@@ -29,7 +29,7 @@ export const getWalletsInformationByPhoneNumbers = (phoneNumbers: string[]) =>
 
 const useWalletsInformation = createQueryUnit('wallets-information', getWalletsInformationByPhoneNumbers)
 
-/** Which of these numbers belong to users of the app. Without numbers nothing is asked. */
+/** Finds the users of the app who have these numbers. Sends no request for an empty list. */
 export const useGetWalletsInformationByPhoneNumberApi = ({
   phoneNumbers,
   enabled = true,
@@ -50,7 +50,7 @@ export const numbersOf = (contacts: DeviceContact[]) =>
 const shortName = ({ givenName, familyName }: Partial<DeviceContact> = {}) =>
   [givenName?.split(' ')[0], familyName?.split(' ').at(-1)].filter(Boolean).join(' ')
 
-/** Where two contacts have one number, the first one counts. */
+/** If two contacts have the same number, the first contact wins: the entries are reversed, and the last one stays. */
 const byNumber = (contacts: DeviceContact[]) =>
   new Map(
     contacts
@@ -58,7 +58,7 @@ const byNumber = (contacts: DeviceContact[]) =>
       .reverse(),
   )
 
-/** The contacts who can be sent money, with the names that the user gave them. */
+/** The contacts who can receive money, with their names from the address book. */
 export function recipientsAmong(
   contacts: DeviceContact[],
   entries: Record<string, PhoneBookEntry[]>,

@@ -3,7 +3,7 @@ export enum RecipientType {
   CRYPTO_WALLET = 'CRYPTO_WALLET',
 }
 
-/** Whose a recipient wallet is: one of the user's own, or one added as a recipient. */
+/** Whether a saved wallet belongs to the user or to somebody else. */
 export enum UserCryptoWalletRelationType {
   OWNER = 'OWNER',
   CONTACT = 'CONTACT',

@@ -15,13 +15,13 @@ export enum PoolStatus {
   STOPPED = 'STOPPED',
 }
 
-/** A pool in which money earns. Any field may be missing. */
+/** A savings pool. Any field can be missing. */
 export interface YieldPool {
   id?: string
-  /** Its first word is the currency's code. */
+  /** The first word is the code of the currency. */
   name?: string
   status?: `${PoolStatus}`
-  /** The yearly rate in percent, as decimal text. */
+  /** The yearly interest rate in percent, as a decimal string. */
   apy?: string
   dapp?: `${Dapp}`
   dappName?: string
@@ -31,16 +31,16 @@ export interface YieldPool {
   websiteUrl?: string
   poolInfoUrl?: string
   yieldStrategyUrl?: string
-  /** What the customer has in it, in the pool's own units. */
+  /** The customer's money in the pool, in the pool's own unit. */
   userStake?: string
   userStakeId?: string
-  /** Decimal text by the id of a quote asset. */
+  /** Maps the id of a quote asset to a decimal string. */
   userStakeQuoteValues?: Record<string, string>
 }
 
-/** A point of a pool's past rates. */
+/** The interest rate of a pool at one time in the past. */
 export interface YieldPoolPerformance {
-  /** In percent, as decimal text. */
+  /** In percent, as a decimal string. */
   apy: string
   /** Milliseconds since the epoch. */
   createdAt: number
@@ -53,7 +53,7 @@ const withTextStake = (pool: YieldPool): YieldPool => ({
   userStakeQuoteValues: withAllDecimalStrings(pool.userStakeQuoteValues),
 })
 
-/** Those that take money, the best rate first. */
+/** The pools that accept deposits, the highest interest rate first. */
 export const activePools = (pools: readonly YieldPool[] | null | undefined): YieldPool[] =>
   (pools ?? [])
     .filter(({ status }) => status === PoolStatus.ACTIVE)
@@ -68,7 +68,7 @@ export const useGetYieldPoolsApi = createQueryUnit('yieldPools', () => getYieldP
 export const getYieldPoolPerformance = ({ poolId }: { poolId: string }) =>
   getList<YieldPoolPerformance>(`yield/pool-past-performances?${new URLSearchParams({ poolId })}`)
 
-/** From the earliest to the latest, each rate with one decimal. */
+/** Sorted from the oldest to the newest, each interest rate with one decimal. */
 export const ratesInOrder = (points: readonly YieldPoolPerformance[] | null | undefined) =>
   [...(points ?? [])]
     .sort((one, other) => one.createdAt - other.createdAt)

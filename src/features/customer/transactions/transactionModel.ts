@@ -3,37 +3,37 @@ import { withDecimalStrings } from '../decimalStrings'
 import type { AvailableAsset } from '../wallet/walletModel'
 
 export enum TRANSACTION_TYPES_ENUM {
-  /** Crypto bought with a bank transfer. */
+  /** Crypto bought by bank transfer. */
   BANK_ON_RAMP = 'BANK_ON_RAMP',
-  /** Crypto of a linked wallet sold for a payout to a bank. */
+  /** Crypto of a linked wallet sold, with the money paid out to a bank account. */
   BANK_OFF_RAMP = 'BANK_OFF_RAMP',
   /** Crypto bought by card. */
   CARD_ON_RAMP = 'CARD_ON_RAMP',
   /** A transfer between the wallets of two users. */
   MAGIC_WALLET_P2P = 'MAGIC_WALLET_P2P',
-  /** Crypto received from outside. */
+  /** Crypto received from a wallet outside of the app. */
   MAGIC_WALLET_DEPOSIT = 'MAGIC_WALLET_DEPOSIT',
-  /** Crypto sent to an address outside. */
+  /** Crypto sent to an address outside of the app. */
   MAGIC_WALLET_WITHDRAW = 'MAGIC_WALLET_WITHDRAW',
   /** A purchase, a refund or a cash withdrawal with a card. */
   MAGIC_WALLET_CARD_PAYMENT = 'MAGIC_WALLET_CARD_PAYMENT',
   /** A top-up by bank transfer. */
   MAGIC_BANK_ON_RAMP = 'MAGIC_BANK_ON_RAMP',
-  /** A top-up from a linked wallet, bridged from its chain. */
+  /** A top-up from a linked wallet, bridged from that wallet's chain. */
   MAGIC_BRIDGING = 'MAGIC_BRIDGING',
   MAGIC_YIELD_DEPOSIT = 'MAGIC_YIELD_DEPOSIT',
   MAGIC_YIELD_WITHDRAWAL = 'MAGIC_YIELD_WITHDRAWAL',
-  /** Collected cashback, paid out to the wallet. */
+  /** Cashback paid out to the wallet. */
   MAGIC_WALLET_CASHBACK = 'MAGIC_WALLET_CASHBACK',
-  /** One asset of the wallet for another. */
+  /** A stablecoin exchanged for another one. */
   MAGIC_EXCHANGE = 'MAGIC_EXCHANGE',
-  /** The same with a listed asset. */
+  /** An asset of the market bought or sold. */
   MAGIC_TRADE = 'MAGIC_TRADE',
 }
 
 export type TransactionType = `${TRANSACTION_TYPES_ENUM}`
 
-/** Each has a row in the lists and a page that opens from it. Of what was bought by card there is only a picture. */
+/** The types with a row in the lists and a details page. A purchase by card has neither, only a picture. */
 export type TransactionTypeWithPage = Exclude<TransactionType, 'CARD_ON_RAMP'>
 
 export enum TransactionGroupStatus {
@@ -44,27 +44,27 @@ export enum TransactionGroupStatus {
   EXPIRED = 'EXPIRED',
 }
 
-/** How far an operation is, as the customer is told. */
+/** The progress of a transaction, as the app shows it to the customer. */
 export enum TRANSACTION_STEPS_STATUS_ENUM {
   DRAFTED = 'DRAFTED',
-  /** An order that waits for the customer's transfer; only now can it be cancelled. */
+  /** The order waits for the customer's transfer. Only in this status can the customer cancel it. */
   WAITING = 'WAITING',
-  /** A card payment stays so until the merchant claims it. */
+  /** A card payment keeps this status until the merchant claims the money. */
   PROCESSING = 'PROCESSING',
   PENDING = 'PENDING',
   DONE = 'DONE',
   CANCELLED = 'CANCELLED',
-  /** Stopped by the prevention of fraud, as is what was declined. */
+  /** Stopped by fraud prevention, like `DECLINED`. */
   BLOCKED = 'BLOCKED',
   DECLINED = 'DECLINED',
-  /** A card payment that no merchant has claimed: the money is back. */
+  /** No merchant has claimed the card payment, so the customer has the money back. */
   REVERTED = 'REVERTED',
 }
 
-/** The server also knows an operation that failed. */
+/** The server can also send "FAILED". */
 export type TransactionStepsStatus = `${TRANSACTION_STEPS_STATUS_ENUM}` | 'FAILED'
 
-/** What became of an order as a whole. */
+/** The status of a whole order. */
 export enum TransactionStatus {
   DRAFTED = 'DRAFTED',
   IN_PROGRESS = 'IN_PROGRESS',
@@ -74,13 +74,13 @@ export enum TransactionStatus {
   COMPLETED = 'COMPLETED',
 }
 
-/** Of a transfer between users, as this user sees it. */
+/** The direction of a transfer between users, from the view of this user. */
 export enum TransactionDirection {
   OUTBOUND = 'OUTBOUND',
   INBOUND = 'INBOUND',
 }
 
-/** Of a card payment: `CREDIT` is money that comes back. */
+/** The direction of a card payment. `CREDIT` is money that the customer gets back. */
 export enum CARD_TRANSACTION_DIRECTION_ENUM {
   CREDIT = 'CREDIT',
   DEBIT = 'DEBIT',
@@ -92,10 +92,10 @@ export enum CARD_TRANSACTION_TYPES_ENUM {
   REFUND = 'REFUND',
 }
 
-/** The list in which a transaction is shown: what enters a vault leaves the wallet. */
+/** The list that shows a transaction. The sign depends on it: a deposit is "+" for a vault, but "-" for the wallet. */
 export enum TransactionListFlow {
   RECENT_TRANSFERS = 'RECENT_TRANSFERS',
-  /** The Transfers tab, whose rows stand under their day. */
+  /** The Transfers tab, which groups its rows by day. */
   TRANSFER_LIST = 'TRANSFER_LIST',
   CASHBACK_LIST = 'CASHBACK_LIST',
   VAULT_LIST = 'VAULT_LIST',
@@ -103,42 +103,42 @@ export enum TransactionListFlow {
 }
 
 export interface TransactionStep {
-  /** The server's name of it. */
+  /** The server's name for this step. */
   step?: string
   /** "COMPLETED" once the step is done. */
   status?: string
   date?: string
 }
 
-/** An asset as a transaction names it; a trade's can wrap another record. */
+/** The asset of a transaction. In a trade it can wrap another record. */
 export type TransactionAsset = Partial<AvailableAsset> & { asset?: Partial<AvailableAsset> }
 
-/** The wallet of one party of a transfer between users. */
+/** The wallet of the sender or of the recipient in a transfer between users. */
 export interface MagicPocket {
   address?: string
   asset?: { logoUrl?: string }
 }
 
-/** Where the customer must send the crypto of an order. */
+/** The address that the customer has to send the crypto of an order to. */
 export interface DepositDetails {
   walletAddress?: string
-  /** The same address in words. */
+  /** An ENS name for the same address. */
   addressAlias?: string
-  /** Address of a picture. */
+  /** The URL of an image. */
   qrCode?: string
 }
 
 export interface TransactionCashback {
-  /** "0" when none was given. */
+  /** "0" if the customer received none. */
   amountGiven?: string
-  /** What it would have been without the monthly limit. */
+  /** The amount without the monthly limit. */
   amountDeserved?: string
   fiatAsset?: { symbol?: string }
 }
 
 /**
- * The backend's record of one movement of money, whatever its kind. Any field may be missing. Amounts, rates and
- * fees are decimal text. What the general amounts hold depends on the type:
+ * The backend's record of a transaction of any type. Any field can be missing. Amounts, rates and fees are decimal
+ * strings. The type decides what `mainAmount` and `secondaryAmount` contain:
  *
  * | Type                        | main                         | secondary                        |
  * | --------------------------- | ---------------------------- | -------------------------------- |
@@ -162,13 +162,13 @@ export interface TransactionGroup {
   status?: `${TransactionGroupStatus}`
   transactionStepsStatus?: TransactionStepsStatus
   createdAt?: string
-  /** Of a reverted card payment: when the money came back. */
+  /** In a reverted card payment: when the customer got the money back. */
   updatedAt?: string
-  /** In their order. */
+  /** From the first step to the last. */
   transactionSteps?: TransactionStep[]
   /** Why it was declined, blocked or reverted. */
   statusReason?: string
-  /** What helps after a declined card payment. */
+  /** What the customer can do after a declined card payment. */
   statusReasonAction?: 'ADD_MONEY' | 'ACTIVATE_CARD' | 'ACCOUNT_LIMITS'
   onchainTransactionHash?: string
   reversalOnchainTransactionHash?: string
@@ -177,9 +177,9 @@ export interface TransactionGroup {
   mainAmountAsset?: TransactionAsset
   secondaryAmount?: string
   secondaryAmountAsset?: TransactionAsset
-  /** In whose unit the operation is headlined: mostly the currency of the account concerned. */
+  /** The title shows the amount in this unit. It is mostly the currency of the account. */
   digitalAssetEquivalent?: TransactionAsset
-  /** The same for the paid and the received side of an exchange or a trade. */
+  /** The same for the paid and for the received amount of an exchange or a trade. */
   fromDigitalAssetEquivalent?: TransactionAsset
   toDigitalAssetEquivalent?: TransactionAsset
   /** One unit of the base asset is worth `rate` units of the quote asset. */
@@ -190,26 +190,26 @@ export interface TransactionGroup {
   networkFee?: string
   networkFeeAsset?: TransactionAsset
 
-  /** Of a bank order: buy or sell. */
+  /** In an order by bank transfer: whether the customer buys or sells. */
   initTransactionType?: TransactionType | 'CARD_OFF_RAMP'
   amountPaid?: string
   paidAsset?: TransactionAsset
   amountBought?: string
   destinationAsset?: TransactionAsset
-  /** The sender's account. */
+  /** The IBAN of the sender. */
   iban?: string
   senderFullName?: string
   destinationBankAccount?: { fullName?: string; iban?: string }
   depositDetails?: DepositDetails
 
-  /** The linked wallet that pays, or receives, an order. */
+  /** The linked wallet that pays for an order, or receives it. */
   sourceWallet?: Partial<ExternalCryptoWallet>
   destinationWallet?: Partial<ExternalCryptoWallet>
-  /** A wallet outside the app. */
+  /** Wallets outside of the app. */
   sourceCryptoWallet?: Partial<ExternalCryptoWallet>
   destinationCryptoWallet?: Partial<ExternalCryptoWallet>
 
-  /** Always there on transfers between users and on card payments, each with its own two values. */
+  /** Always present in transfers between users and in card payments. Each of the two has its own values. */
   direction?: `${TransactionDirection}` | `${CARD_TRANSACTION_DIRECTION_ENUM}`
   sourceMagicPocket?: MagicPocket
   destinationMagicPocket?: MagicPocket
@@ -217,22 +217,22 @@ export interface TransactionGroup {
 
   cardId?: string
   cardTransactionType?: `${CARD_TRANSACTION_TYPES_ENUM}`
-  /** Of a cash withdrawal: the machine's. */
+  /** In a cash withdrawal: the name of the cash machine. */
   merchantName?: string
   merchantLogoUrl?: string
   /** An address as free text. */
   merchantLocation?: string
-  /** The code of the merchant's trade. */
+  /** The merchant category code. */
   merchantMcc?: string
   isCashbackEligible?: boolean
-  /** Missing until it is decided. */
+  /** Missing until the backend has decided about it. */
   cashback?: TransactionCashback
 
-  /** Of a vault. */
+  /** The provider of a vault. */
   provider?: string
   providerLogoUrl?: string
 
-  /** Set by the app when a list opens the details, which then count as the list did. */
+  /** Not from the backend. The list that opens the details page sets it, so that both show the same sign. */
   flow?: `${TransactionListFlow}`
 }
 
@@ -247,8 +247,8 @@ const AMOUNTS = [
 ] as const
 
 /**
- * The backend sends some amounts as numbers. From here on each is decimal text: every request that answers with a
- * transaction ends in this.
+ * The backend sends some amounts as numbers; this makes all of them decimal strings. Every request that returns a
+ * transaction has to call it.
  */
 export function withTextAmounts<Group extends TransactionGroup | null | undefined>(group: Group): Group {
   if (!group) return group
@@ -259,7 +259,7 @@ export function withTextAmounts<Group extends TransactionGroup | null | undefine
   }
 }
 
-/** The words for a transfer between users. */
+/** The texts for a transfer between users. */
 export const TransactionDirectionMap = {
   INBOUND: {
     listItemTitlePrefix: 'From',
@@ -270,7 +270,7 @@ export const TransactionDirectionMap = {
   OUTBOUND: { listItemTitlePrefix: 'To', titlePrefix: 'Send', operator: '-', totalSummaryPostfix: 'sent' },
 } as const
 
-/** What a table has for the type of a transaction. A later version of the server may know types that the app does not. */
+/** The entry for a transaction's type. Undefined if a newer server sends a type that this app doesn't know. */
 export const byType = <Value>(
   table: Record<TransactionTypeWithPage, Value>,
   { transactionGroupType: type }: TransactionGroup,
@@ -293,7 +293,7 @@ const ofOwnWallet: Record<TransactionTypeWithPage, boolean> = {
   MAGIC_TRADE: true,
 }
 
-/** Whether the app's own wallet is concerned. A payout of cashback does not count. */
+/** Whether the transaction belongs to the app's own wallet. A payout of cashback doesn't count. */
 export const isMagicWalletTransaction = (group: TransactionGroup = {}) => !!byType(ofOwnWallet, group)
 
 export const showValueInFiatCurrency = (asset?: TransactionAsset) => asset?.assetType === 'ASSET_TYPE_FIAT'

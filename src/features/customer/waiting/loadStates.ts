@@ -6,13 +6,16 @@ import { useCardOnboardingStore } from '../cards/cardOnboardingStore'
 import { useKycStore } from '../identity/kycStore'
 import { useWalletStore } from '../linked-wallets/linkedWalletStore'
 
-/** Something that a way on hangs on. Right after the first login it can be still to come, or was refused. */
+/**
+ * Whether data is loaded that decides where a press leads, and how to load it. Right after the first login the request
+ * can still be in flight, or can have failed.
+ */
 export interface LoadState {
   isLoaded: boolean
   load: DedupedFetch<unknown>
 }
 
-/** Several as one, of which only those are asked for that are missing. */
+/** Combines several load states. Its `load` requests only what isn't loaded yet. */
 export const combineLoadStates = (...answers: LoadState[]): LoadState => ({
   isLoaded: answers.every(({ isLoaded }) => isLoaded),
   load: how => Promise.all(answers.filter(({ isLoaded }) => !isLoaded).map(({ load }) => load(how))),
@@ -35,7 +38,7 @@ export const useCardStatusLoadState = (): LoadState => ({
 
 const linkedWallets: [QueryName] = ['userExternalCryptoWallets']
 
-/** Which wallets are linked. The home keeps what is answered. */
+/** Whether the linked wallets are loaded. `load` only refetches; the home puts the response into the store. */
 export function useLinkedWalletsLoadState(): LoadState {
   const client = useQueryClient()
   return {

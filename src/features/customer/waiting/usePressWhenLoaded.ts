@@ -4,14 +4,14 @@ import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import type { LoadState } from './loadStates'
 
 interface AwaitedPress {
-  /** What the press hangs on. Without it nothing. */
+  /** The data that the press needs. If it is missing, the press acts at once. */
   requires?: LoadState
   onPress: () => unknown
 }
 
 /**
- * Has a press wait for the answers that it hangs on, and then go on as if they had been there. Without them it would
- * lead wherever somebody belongs who has nothing.
+ * Delays a press until its data is loaded. Otherwise the press would lead to the screen for a customer who has nothing,
+ * for example to an identity check although the customer is verified.
  */
 export function usePressWhenLoaded({ requires, onPress }: AwaitedPress) {
   const isKnown = requires?.isLoaded ?? true
@@ -22,7 +22,8 @@ export function usePressWhenLoaded({ requires, onPress }: AwaitedPress) {
     setStage('still')
     run(() => void (isKnown ? onPress() : showError(undefined)))
   })
-  // One answer can make another needless: who has a card needs no identity check.
+  // Everything required can be loaded before all requests are done, because one response can make another needless: a
+  // customer with a card needs no identity check.
   const isOver = stage === 'asked' || (stage === 'asking' && isKnown)
   useEffect(() => {
     if (isOver) queueMicrotask(() => goOn())
@@ -31,7 +32,7 @@ export function usePressWhenLoaded({ requires, onPress }: AwaitedPress) {
   function press() {
     if (!requires || isKnown) return onPress()
     setStage('asking')
-    // The home has asked already: a new request would only begin the wait anew.
+    // The home has sent the request already. A new one would only make the customer wait longer.
     void requires
       .load({ joinsInFlight: true })
       .finally(() => setStage(now => (now === 'asking' ? 'asked' : now)))

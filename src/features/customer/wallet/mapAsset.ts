@@ -8,7 +8,7 @@ interface AssetFields {
   chainName?: string
 }
 
-/** What any of the app's asset records may hold, a wrapped record included. */
+/** All fields that the app's different records of an asset use, also inside of a wrapped record. */
 interface AnyAsset extends AssetFields {
   assetId?: string
   chain_id?: number
@@ -22,12 +22,12 @@ export type AssetRecord = Partial<TokenBalance> | Partial<AvailableAsset> | AnyA
 export type MappedAsset<Asset = object> = Omit<Asset, keyof AssetFields | 'asset'> &
   AssetFields & { asset: AssetFields & Record<string, unknown> }
 
-/** The same names for the same things, whatever record it was. All other fields stay as they are. */
+/** Gives every kind of asset record the same field names, so that callers read one format. Other fields stay. */
 export function mapAsset<Asset extends AssetRecord>(record?: Asset | null): MappedAsset<Asset> {
   const given = (record ?? {}) as AnyAsset
   const inner = given.asset ?? {}
   const fields: AssetFields = {
-    // What a record wraps is the asset itself; the record may be a balance with an id of its own.
+    // A wrapped record is the asset itself. The record around it can be a balance, which has another id.
     id: inner.id || inner.assetId || given.assetId || given.id,
     chainId: given.chainId || given.chain_id || inner.chainId || inner.chain_id,
     symbol: given.symbol || inner.symbol,

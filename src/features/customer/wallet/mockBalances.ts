@@ -69,7 +69,7 @@ const account = (asset: AvailableAsset, assetBalances: TokenBalance[]): MagicWal
 const euro = fiat(EUR_ID, 'Euro', 'EUR', 'fiat/eur_logo')
 const dollar = fiat(USD_ID, 'US Dollar', 'USD', 'fiat/usd_logo')
 
-/** What the wallet shows before its first answer; the ids are the backend's own. */
+/** Placeholder balances until the first response. The ids are the real ones of the backend. */
 export const MOCK_WALLET_BALANCES: MagicWalletBalances = {
   magicWalletId: '',
   totalBalances: noValue(),

@@ -13,7 +13,7 @@ export enum QUOTE_PROVIDERS {
   MOONPAY = 'MOONPAY',
 }
 
-/** Chooses the list of assets that can be had in a direction. */
+/** Selects one of the backend's lists of assets: each flow offers other assets. */
 export enum RAMP_DIRECTION {
   ON_RAMP = 'ON_RAMP',
   OFF_RAMP = 'OFF_RAMP',
@@ -29,7 +29,7 @@ export enum RAMP_DIRECTION {
   MAGIC_YIELD_OUT = 'MAGIC_YIELD_OUT',
 }
 
-/** The backend's record of an asset; chain texts and address are empty for fiat. */
+/** The backend's record of an asset. The names of the chain and the address are empty for fiat. */
 export interface AvailableAsset {
   id: string
   description: string
@@ -39,7 +39,7 @@ export interface AvailableAsset {
   fullName: string
   displayedSymbol: string
   displayedFullName: string
-  /** A whole number as text. */
+  /** An integer as a string. */
   decimals: string
   logoUrl: string
   assetType: `${ASSETS_TYPES_ENUM}`
@@ -53,7 +53,7 @@ export interface AvailableAsset {
   address: string
 }
 
-/** Decimal text by the id of a quote asset. */
+/** Maps the id of a quote asset to a decimal string. */
 type QuoteValues = Record<string, string>
 
 export interface TokenBalance {
@@ -67,9 +67,9 @@ export interface TokenBalance {
   quote_values: QuoteValues
   decimals: number
   logo_url: string
-  /** Some responses have it in place of `logo_url`, which `withTextBalances` then fills. */
+  /** Some responses contain this instead of `logo_url`. `withTextBalances` then copies it to `logo_url`. */
   logoUrl?: string
-  /** Of its logo, as "#rrggbb". */
+  /** The colour of the logo, as "#rrggbb". */
   rgbColor?: string
 }
 
@@ -80,11 +80,11 @@ export interface MagicWalletAccount {
   balance: string
   quoteValues: QuoteValues
   assetBalances: TokenBalance[]
-  /** Shown on the home and counted there. */
+  /** Whether the home shows this account. */
   isHomePageEnabled: boolean
 }
 
-/** The whole wallet, as one choice beside its accounts. */
+/** The balance of the whole wallet. The customer can select it instead of one account. */
 export interface AllBalances {
   name: 'All'
   symbol?: string
@@ -108,17 +108,17 @@ export interface MagicWallet {
   walletId: string
   address: string
   chainId: number
-  /** "CONFIRMING" once the deployment was submitted, "ACTIVE" once the wallet can be used. */
+  /** "CONFIRMING" after the deployment was submitted, "ACTIVE" as soon as the wallet can be used. */
   status: string
   qrCodeUrl?: string
-  /** What can be sent to it directly. */
+  /** The tokens that can be sent directly to this wallet. */
   supportedAssets?: (Partial<AvailableAsset> & { id: string })[]
 }
 
 /** The user's signer at the wallet service. */
 export interface PortalSigner {
   clientSessionToken: string
-  /** "CREATED" while no backup of the key share is stored with the backend. */
+  /** "CREATED" until the backend has a backup of the key share. */
   status: string
 }
 
@@ -132,7 +132,7 @@ export interface WalletBackupPasswordStatus {
   passwordInEmailConfirmed?: boolean
 }
 
-/** The answer of every build request: what the device signs. */
+/** The response to every build request. The device signs its hashes. */
 export interface UserOperationGroup {
   userOperationGroupId: string
   hashesToSign: string[]
@@ -140,7 +140,7 @@ export interface UserOperationGroup {
 
 export interface SignedUserOperations {
   userOperationGroupId: string
-  /** The hash as it was received to its signature. */
+  /** Maps each hash, exactly as received, to its signature. */
   signatures: Record<string, string>
 }
 

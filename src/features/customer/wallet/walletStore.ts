@@ -18,24 +18,24 @@ import {
 } from './walletModel'
 import type { SendAsset } from './walletTokens'
 
-/** A token with the chain it lies on. */
+/** A token and its chain. */
 export interface TokenOnChain extends TokenBalance {
   chainName?: string
   chainLogoUrl?: string
 }
 
-/** What the customer has chosen of a top-up so far. Later top-ups start from it. */
+/** What the customer has entered and selected in a top-up so far. The next top-up starts with it. */
 export interface TopUpState {
   amount: string
-  /** The account that gets the money. */
+  /** The account that receives the money. */
   destinationToken: MagicWalletAccount | null
-  /** What is sent from another wallet. */
+  /** The token that another wallet sends. */
   sourceToken: TokenOnChain | null
   paymentMethod: MagicWalletPaymentMethod | null
   props?: { supportedCryptoCurrencyAssetBasedOnFiat: TopUpTarget }
 }
 
-/** The token that an account is credited in. An account without it leaves nothing but the chain, if that. */
+/** The token that the account receives. If the account doesn't hold it, only `chainInfo` can be present. */
 export interface TopUpTarget extends Partial<TokenBalance> {
   chainInfo?: AvailableChain
 }
@@ -45,21 +45,21 @@ export interface WithdrawState {
   destinationAddress: string | null
   asset: SendAsset | null
   paymentMethod: MagicWalletPaymentMethod | null
-  /** The customer's last choice, which counts for the next send too. */
+  /** The token selected last. The next send starts with it. */
   selectedBalance: SendAsset | null
   transferNote: string
 }
 
-/** What the earn pages are about. */
+/** What the customer has entered and selected on the earn pages. */
 export interface EarnState {
-  /** Of a deposit, as plain decimal text. */
+  /** The amount of a deposit, as a decimal string. */
   amount: string
-  /** Chosen by `choosePool`. */
+  /** Set by `choosePool`. */
   pool: YieldPool | null
-  /** The token that pays, or is paid out. */
+  /** The token of the deposit or of the withdrawal. */
   asset: SendAsset | null
   withdrawAmount: string
-  /** The sign of the currency in which the stake is valued, once that is known. */
+  /** The sign of the currency that the stake is valued in. Empty until it has loaded. */
   poolFiatSymbol: string
 }
 
@@ -69,7 +69,7 @@ export interface MagicWalletCashbackState {
   cashbackBoosts: CashbackBoosts | null
 }
 
-/** What the home shows of the wallet. */
+/** The balance that the home shows: one account, or the whole wallet. */
 export type SelectedMagicWalletAccount = MagicWalletAccount | AllBalances
 
 const topUpState: TopUpState = { amount: '', destinationToken: null, sourceToken: null, paymentMethod: null }
@@ -87,10 +87,12 @@ const earnState: EarnState = { amount: '', pool: null, asset: null, withdrawAmou
 
 interface Fields {
   userMagicWallet: MagicWallet | null
-  /** The accounts shown on the home. */
+  // `useGetMagicWalletBalance` writes these three from the same response.
+  /** The accounts that the home shows. Stored, so that they show at once at the next start. */
   magicWalletbalances: MagicWalletBalances
-  /** The whole answer, hidden accounts too. */
+  /** All accounts of the last response, also those that the home hides. Undefined after a response without balances. */
   magicWalletbalancesWithTokens: MagicWalletBalances | undefined
+  /** The accounts of `magicWalletbalances`, EUR first, without tokens of balance 0. Null until a request has ended. */
   sortedMagicWalletBalancesWithNonZeroAssets: MagicWalletAccount[] | null
   isMagicWalletBalancesFetched: boolean
   magicWalletSupportedAssets: AvailableAsset[]
@@ -121,7 +123,7 @@ const initial: Fields = {
   earnState,
 }
 
-/** Replaces one member of a record and keeps the others. */
+/** Sets one property of a record and keeps the others. */
 type KeyedSetter<Record> = <Key extends keyof Record>(key: Key, value: Record[Key]) => void
 
 interface Actions {
@@ -140,6 +142,11 @@ interface Actions {
   setEarnState: KeyedSetter<EarnState>
   clearEarnState: () => void
   isSupportedAssetByMagicWallet: (assetId: string) => AvailableAsset | undefined
+  /**
+   * Searches all accounts, also those that the home hides, for one that holds the token with this id. Two others are
+   * alike: `findAccountNameByAssetId` searches the balances that it is given, and returns only the account's name;
+   * `getDigitalAssetEquivalentAccount` searches the accounts that the home shows, by the token's symbol.
+   */
   getMagicWalletAccountBasedOnAsset: (assetId: string) => MagicWalletAccount | undefined
   getAssetDetailsFromMagicWallet: (symbol: string) => TokenBalance | undefined
   getMagicWalletAccountBasedOnAccountName: (name: string) => MagicWalletAccount | undefined
@@ -147,7 +154,7 @@ interface Actions {
   getDollarQuoteAsset: () => AvailableAsset | undefined
 }
 
-/** The one store of the wallet: its record, its balances and what its flows have collected. */
+/** The app's own wallet: its record, its balances, and what the customer has entered in top-ups, sends and savings. */
 export const useMagicWalletStore = createPersistedStore<Fields & Actions>()(
   'userMagicWallet-storage',
   (set, get) => {
@@ -209,7 +216,8 @@ export const useMagicWalletStore = createPersistedStore<Fields & Actions>()(
       magicWalletPhoneBookRecipients: state.magicWalletPhoneBookRecipients,
       magicWalletCashback: state.magicWalletCashback,
     }),
-    // An earlier version of the app kept answers as they came, also an empty one about the cashback.
+    // An older version of the app stored responses unchanged: with numbers as amounts, without empty lists, and with
+    // null as `cashbackInfo`.
     merge(kept, store) {
       const { magicWalletbalances, magicWalletCashback, ...fields } = (kept ?? {}) as Partial<Fields>
       return {

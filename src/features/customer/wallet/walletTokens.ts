@@ -2,14 +2,14 @@ import type { AvailableChain } from '@/services/user/chainApi'
 import { isGreaterAmount } from '@/ui/inputs/amountEntry'
 import type { MagicWalletAccount, MagicWalletBalances, TokenBalance } from './walletModel'
 
-/** A token of the wallet with its chain, as the pickers show it and an order takes it. */
+/** A token of the wallet and its chain, as the pickers show them and orders use them. */
 export interface WalletAssetOption extends TokenBalance {
   asset: { id: string; assetId: string; symbol: string; logoUrl: string; chainId: number }
   chainName?: string
   chainLogoUrl?: string
 }
 
-/** The same as a flow keeps it. What was chosen elsewhere may lack some of it. */
+/** The token that is selected in a flow. Fields can be missing, because not every token comes from `assetOptionOf`. */
 export interface SendAsset extends Partial<Omit<WalletAssetOption, 'asset'>> {
   asset?: Partial<WalletAssetOption['asset']>
 }
@@ -32,7 +32,7 @@ export function assetOptionOf(token: TokenBalance, chains: readonly AvailableCha
 export const assetOptionsOf = (balances: MagicWalletBalances, chains: readonly AvailableChain[]) =>
   tokensOf(balances).map(token => assetOptionOf(token, chains))
 
-/** Among equal balances the first one. */
+/** The token with the highest balance; the first one of several equal balances. */
 export const findBiggestAsset = <Token extends { balance?: string }>(tokens: readonly Token[]) =>
   tokens.reduce<Token | null>(
     (biggest, token) =>
@@ -40,17 +40,21 @@ export const findBiggestAsset = <Token extends { balance?: string }>(tokens: rea
     null,
   )
 
-/** What the wallet holds of a token by the latest answer: nothing once the token is no longer there. */
+/** The balance of a token in these balances, "0" when they don't contain the token. */
 export const balanceOf = (balances: MagicWalletBalances, assetId?: string) =>
   tokensOf(balances).find(token => token.assetId === assetId)?.balance || '0'
 
-/** "EUR" or "USD", whichever account holds the token. */
+/**
+ * Searches the given balances for the account that holds the token with this id, and returns the account's name, "EUR"
+ * or "USD". Two others are alike, but read the store and return the account: `getMagicWalletAccountBasedOnAsset`
+ * searches all accounts by id, `getDigitalAssetEquivalentAccount` those that the home shows by symbol.
+ */
 export const findAccountNameByAssetId = (balances: MagicWalletBalances, assetId?: string) =>
   balances?.accountBalances?.find(({ assetBalances }: MagicWalletAccount) =>
     assetBalances?.some(token => token.assetId === assetId),
   )?.accountName ?? null
 
-/** The wallet lives on this chain, so it is named where nothing else is known. */
+/** The chain of the app's own wallet. Its name is the default where a token's chain isn't known. */
 const HOME_CHAIN = 'Arbitrum'
 
 export const chainNameOf = (asset: SendAsset | null | undefined, chains: readonly AvailableChain[]) =>

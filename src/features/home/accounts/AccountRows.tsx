@@ -44,7 +44,7 @@ interface SingleRowItemProps {
   onPress: () => void
 }
 
-/** The choice of the whole wallet. */
+/** The row that selects the balance of the whole wallet. */
 export const SingleRowItem = ({ all, isSelected, onPress }: SingleRowItemProps) => (
   <Touchable style={styles.card} onPress={onPress} aria-selected={isSelected} testID="balance-card-All">
     <HeadLine
@@ -64,7 +64,7 @@ interface RowItemProps {
   onPress: () => void
 }
 
-/** One currency account with the tokens that it holds. */
+/** The row that selects one currency account, with the account's tokens below. */
 export function RowItem({ account, euro, chains, isSelected, onPress }: RowItemProps) {
   const { accountName, asset, balance, quoteValues, assetBalances } = account
   return (
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors['primary-white'],
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(10) },
-  // Their amounts stand under that of the head line.
+  // Aligns the tokens' amounts with the amount of the account above.
   token: { paddingLeft: calcDesignSize(50), paddingRight: markWidth + calcDesignSize(10) },
   title: { flex: 1 },
   values: { alignItems: 'flex-end' },

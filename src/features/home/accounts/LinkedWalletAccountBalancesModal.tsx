@@ -15,7 +15,7 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 import { isAllTokens } from '../balance/balanceText'
 import { useLinkedWalletAccountBalancesModal } from './useLinkedWalletAccountBalancesModal'
 
-/** What a linked wallet holds, token by token; the one picked shows on its home. */
+/** Lists the tokens of a linked wallet. The home of the linked wallets shows the balance of the selected one. */
 export function LinkedWalletAccountBalancesModal() {
   const modal = useLinkedWalletAccountBalancesModal()
   const { selectedAccount: selected, listData, euro } = modal
@@ -53,7 +53,7 @@ export function LinkedWalletAccountBalancesModal() {
 
 interface RowItemProps {
   row: LinkedAccount
-  /** Of the currency that the value is told in. */
+  /** The sign of the currency that `value` is in. */
   sign: string
   value?: string
   chain?: AvailableChain

@@ -19,7 +19,7 @@ import { RowItem, SingleRowItem } from './AccountRows'
 import { allBalancesRow } from './allBalances'
 import { useMagicWalletAccountBalancesModal } from './useMagicWalletAccountBalancesModal'
 
-/** What the customer has, account by account; the one picked shows on the home. */
+/** Lists the accounts of the app's own wallet. The home shows the balance of the selected one. */
 export function MagicWalletAccountBalancesModal() {
   const modal = useMagicWalletAccountBalancesModal()
   const { selectedMagicWalletAccount: selected, quoteAsset: euro } = modal

@@ -1,10 +1,10 @@
 import type { AllBalances, AvailableAsset, MagicWalletBalances } from '@/features/customer/wallet/walletModel'
 import { getImageUrl } from '@/ui/primitives/assets'
 
-/** The stored name of the choice that stands for the whole wallet. */
+/** Stored as the account's name when the customer selects the whole wallet. */
 export const ALL_BALANCES = 'All balances'
 
-/** An amount as the whole-wallet rows keep it: what the backend does not know is nothing. */
+/** The format of a wallet's total. A missing value becomes "0.0000". */
 export const withFourDecimals = (value?: string | number) => (Number(value) || 0).toFixed(4)
 
 export const allBalancesRow = (

@@ -28,7 +28,7 @@ export function useLinkedWalletAccountBalancesModal() {
   return {
     listData,
     euro,
-    // Without a wallet there is nothing to wait for.
+    // Without a linked wallet no balances will ever load.
     accountBalancesIsLoading: !areBalancesLoaded && !hasNoWallet,
     selectedAccount: useWalletStore.use.selectedAccount(),
     choose: (row: LinkedAccount) => setSelectedAccount({ ...row, quote_asset_symbol: euro?.symbol }),

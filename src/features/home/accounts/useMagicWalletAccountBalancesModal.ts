@@ -20,7 +20,7 @@ function onSelectAccount(account: SelectedMagicWalletAccount) {
 export function useMagicWalletAccountBalancesModal() {
   const { isEnabled } = useFeatureFlags()
   const isCashbackFlowEnabled = isEnabled(FEATURE_FLAGS.app_enable_cashback_flow, '1.7.1')
-  // What the wallet's store holds shows at once; the answer renews it.
+  // The modal shows the balances of the store at once, and this request updates them.
   useGetMagicWalletBalance()
   const balances = useMagicWalletStore.use.magicWalletbalances()
   const isKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()

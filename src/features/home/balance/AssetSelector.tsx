@@ -14,7 +14,7 @@ interface AssetSelectorProps {
   selectedAccount: LinkedAccount
 }
 
-/** The chip that names the account whose balance shows, and leads to the others. */
+/** The button above the balance: it names the selected account, and opens the list of accounts. */
 export function AssetSelector({ onPress, selectedAccount }: AssetSelectorProps) {
   const isWalletMode = useHomeStore.use.zorviWalletModeOn()
   const account = useMagicWalletStore.use.selectedMagicWalletAccount()

@@ -23,11 +23,11 @@ interface BalanceCardProps {
     magicWalletBalanceIsLoading: boolean
   }
   autoBuyProps: AutoBuyProps
-  /** Takes the place of the balance when there is one. */
+  /** Replaces the balance if it is given. */
   ExistingUserWithNoCryptoWalletCTA?: ComponentType
 }
 
-/** The head of a home: whose balance it is, how much, and what can be done with it. */
+/** The top of both homes: the selected account, its balance, and the buttons below. */
 export function BalanceCard({
   accountOnPress,
   selectedAccount,
@@ -107,11 +107,11 @@ const LoadingBalance = () => (
 )
 
 const styles = StyleSheet.create({
-  // Clear of the stack of notification cards, which takes no room of its own.
+  // Leaves space for the stack of notification cards, which overlaps the content below it.
   head: { marginTop: calcDesignSize(29) },
   balance: { marginTop: calcDesignSize(8) },
   secondLine: { marginVertical: calcDesignSize(8) },
-  // As high with a sum of any length, while it loads, and without one: nothing below it jumps.
+  // The height is fixed, so that nothing below moves when the amount loads or its font shrinks.
   amount: { height: calcDesignSize(64), alignItems: 'center', justifyContent: 'center' },
   amountLabel: { marginTop: 0 },
   shimmer: { width: calcDesignSize(150), height: calcDesignSize(48), borderRadius: calcDesignSize(24) },

@@ -7,7 +7,7 @@ import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
-/** Takes the place of the balance as long as no wallet is linked. */
+/** Shows instead of the balance while no wallet is linked. */
 export const ExistingUserWithNoCryptoWalletCTA = () => (
   <View style={styles.block}>
     <View style={styles.pill}>
@@ -27,7 +27,7 @@ export const ExistingUserWithNoCryptoWalletCTA = () => (
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: calcDesignSize(24), paddingVertical: calcDesignSize(8) },
-  // The usual width of a small button breaks its text.
+  // With the usual width of a small button the text would wrap.
   button: { width: 'auto', paddingHorizontal: calcDesignSize(20) },
   pill: {
     flexDirection: 'row',

@@ -4,18 +4,18 @@ import type { SelectedMagicWalletAccount } from '@/features/customer/wallet/wall
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatCryptoFraction, formatFiatFraction } from '@/ui/format/numbers'
 
-/** What the head of a home says of the chosen account. */
+/** The texts of the selected account's balance. */
 export interface BalanceText {
-  /** The sign before the amount. */
+  /** The currency sign before the amount. */
   currency: string
-  /** Empty while it is not known. */
+  /** Empty until it has loaded. */
   amount: string
   secondLine: string
 }
 
 const fiat = (value?: string) => (value ? formatFiatFraction(value) : '')
 
-/** The value of an account in euros, "0" when the answer lacks it. */
+/** The value of an account in euros, "0" if the backend didn't send one. */
 const inEuros = (euro: AvailableAsset | null | undefined, values?: Record<string, string>) =>
   values?.[euro?.id ?? ''] || '0'
 

@@ -23,13 +23,13 @@ export interface AutoBuyProps {
 }
 
 export interface BalanceAction extends IconButtonProps {
-  /** Where a press leads hangs on it. */
+  /** The data that decides where a press leads. The press waits until it is loaded. */
   awaits?: LoadState
 }
 
 const icon = (name: Parameters<typeof buttonIcon>[0]) => buttonIcon(name, 'blue-50')
 
-/** What can be done with the balance that a home shows. */
+/** The buttons below the balance of the current home. */
 export function useBalanceButtons(autoBuy: AutoBuyProps): BalanceAction[] {
   const isWalletMode = useHomeStore.use.zorviWalletModeOn()
   const hasLinkedWallet = Boolean(useWalletStore.use.userWallets()?.length)

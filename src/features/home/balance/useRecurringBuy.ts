@@ -12,7 +12,7 @@ import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 
-/** The way to the customer's recurring buy, or to its introduction. */
+/** Opens the customer's recurring buy, or the introduction if there is none. */
 export function useRecurringBuy() {
   const { isEnabled } = useFeatureFlags()
   const { navigate } = useScreenNavigation()
@@ -27,7 +27,7 @@ export function useRecurringBuy() {
   async function onPress() {
     if (!isEnabled(FEATURE_FLAGS.app_enable_auto_buy)) return errorAlert('Coming soon', buttonIcon('info'))
     const { data, isError } = await refetch()
-    // Without an answer nobody knows whether there is one: its introduction would lead to replacing it.
+    // After an error the customer may have a recurring buy. Opening the introduction could make them replace it.
     if (data || !isError) open(data ?? null)
   }
 

@@ -12,7 +12,7 @@ interface WalletCreationStepsModalProps {
   loadingText: string
 }
 
-/** What the message sheet shows while the first wallet is created in the background. */
+/** The content of the message sheet while the first wallet is created. */
 export const WalletCreationStepsModal = ({ progress, loadingText }: WalletCreationStepsModalProps) => (
   <View style={styles.content}>
     <View style={styles.track}>
@@ -40,6 +40,6 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingTop: calcDesignSize(16) },
   track: { marginTop: calcDesignSize(16), marginBottom: calcDesignSize(24) },
   subtitle: { marginTop: calcDesignSize(8), marginBottom: calcDesignSize(28) },
-  // It only tells what is being done: disabled, but not faded.
+  // The button only shows the current step. It is disabled, but must not look faded.
   step: { width: 'auto', height: calcDesignSize(48), paddingHorizontal: calcDesignSize(12), opacity: 1 },
 })

@@ -15,7 +15,7 @@ import { WalletCreationStepsModal } from './WalletCreationStepsModal'
 
 const MOVES_FOR = 1000
 
-/** How far each step is, in per cent. */
+/** The text of each step, and the progress in per cent. */
 const steps: Partial<Record<WalletCreationStep, { text: string; done: number }>> = {
   [WalletCreationStep.CreateWallet]: { text: 'Shopping groceries', done: 25 },
   [WalletCreationStep.CreateBackup]: { text: 'Weighing ingredients', done: 50 },
@@ -28,14 +28,14 @@ function isSheetOpen() {
   return isValidElement(body) && body.type === WalletCreationStepsModal
 }
 
-/** On Android a sheet covers the home while the first wallet is created. iOS has a banner for it. */
+/** On Android a sheet covers the home while the first wallet is created. iOS shows a banner instead. */
 export function useCreationSheet() {
   const { showWalletCreationBanner, currentStep } = useWalletSetupFlow()
   const status = useWalletSetupStore.use.status()
   const isRunning = status === WalletCreationStatus.Loading || status === WalletCreationStatus.Success
   const progress = useSharedValue(0)
 
-  // Whatever the last page had open must not lie over the home.
+  // Closes sheets that the previous page left open. They would cover the home.
   const { dismissAll } = useSheets()
   const clear = useEffectEvent(() => void dismissAll())
   useEffect(() => clear(), [])
@@ -43,7 +43,7 @@ export function useCreationSheet() {
   const isCovering = device.os === 'android' && showWalletCreationBanner && isRunning
   const step = (isCovering && currentStep && steps[currentStep]) || undefined
 
-  // Not over the pages above the home, where something may be asked.
+  // Only while the home has the focus: a page above it may ask the customer something in a sheet of its own.
   useFocusEffect(
     useCallback(() => {
       if (!step) return
@@ -60,7 +60,7 @@ export function useCreationSheet() {
     useCallback(() => {
       if (!isCovering) return
       return () => {
-        // Only this sheet: another may hold a question about money.
+        // Close no other sheet: it may ask the customer something about money.
         if (isSheetOpen()) sendToSheet({ type: 'closedByCaller' })
       }
     }, [isCovering]),

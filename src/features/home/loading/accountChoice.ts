@@ -7,7 +7,7 @@ import { ALL_BALANCES, allBalancesRow, withFourDecimals } from '../accounts/allB
 
 const holdsMoney = ({ balance }: { balance: string }) => Number(balance) > 0
 
-/** The account that the home shows: the one chosen last, else the first with money, else all of them. */
+/** The account that the home shows: the one selected last, else the first one with money, else the whole wallet. */
 export function chooseAccount(
   balances: MagicWalletBalances,
   euro: AvailableAsset | undefined,
@@ -19,12 +19,12 @@ export function chooseAccount(
   const stored = storedName && accountBalances.find(({ accountName }) => accountName === storedName)
   if (stored) return stored
   const total = totalBalances?.[euro?.id ?? '']
-  // A total that the answer lacks is not nothing.
+  // A missing total doesn't mean that the wallet is empty.
   const isEmpty = total !== undefined && Number(total) === 0
   return (!isEmpty && accountBalances.find(holdsMoney)) || all
 }
 
-/** All that a linked wallet holds, as one row beside its tokens. */
+/** The row for the total of a linked wallet, in the list of its tokens. */
 export const allTokensRow = (
   balances: AccountBalances,
   euro: AvailableAsset | null | undefined,

@@ -6,7 +6,10 @@ import { chooseAccount } from './accountChoice'
 
 const { latestSelectedMagicWalletAccount } = LOCAL_STORAGE_KEYS.insecure
 
-/** Picks what the balance card shows of the wallet. Before the first answer it stays empty. */
+/**
+ * Selects the account that the balance card shows. Until the first response the card has no amount. Returns whether the
+ * balances are loaded.
+ */
 export function useAccountChoice(onNewTotal: () => void) {
   const balances = useMagicWalletStore.use.magicWalletbalances()
   const isKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
@@ -16,7 +19,7 @@ export function useAccountChoice(onNewTotal: () => void) {
     const stored = secureStorage.get(latestSelectedMagicWalletAccount)
     store.setSelectedMagicWalletAccount(chooseAccount(balances, store.getEuroQuoteAsset(), stored))
   })
-  // Money that moves from one account to another can leave the total as it was.
+  // Depends on the accounts too, because an exchange between them can leave the total unchanged.
   useLayoutEffect(() => {
     if (isKnown && totalBalances) choose()
   }, [isKnown, totalBalances, accountBalances])

@@ -11,12 +11,13 @@ import { useGetAvailableChains } from '@/services/user/chainApi'
 
 const { ASSET_TYPE_CRYPTO, ASSET_TYPE_FIAT } = ASSETS_TYPES_ENUM
 
-/** What the screens that a home leads to show at once, since the home has asked for it. */
+/** Loads data that the screens behind the home need, so that they can show it at once. */
 export function useHomePrefetch(isWalletMode: boolean, tellFailure: (error: unknown) => unknown) {
   const { isEnabled } = useFeatureFlags()
   const hasCashback = isEnabled(FEATURE_FLAGS.app_enable_cashback_flow, '1.7.1')
 
-  // What the screens over the wallet's home load is not for this one to keep, nor to complain about.
+  // Handlers also run when another screen loads the same list. The home of the app's own wallet doesn't use this list,
+  // so it must neither store it nor show an error about it.
   useGetAvailableAssets({
     assetType: ASSET_TYPE_CRYPTO,
     enabled: !isWalletMode,

@@ -11,7 +11,7 @@ function showAll(balances: AccountBalances) {
   setSelectedAccount(allTokensRow(balances, euro ?? walletEuroQuoteAsset))
 }
 
-/** The token that the customer picked, with its new balance. All of them once the wallet has none of it. */
+/** Shows the new balance of the selected token, or the wallet's total if the wallet no longer holds that token. */
 function showPicked(balances: AccountBalances) {
   const { selectedAccount: picked, setSelectedAccount } = useWalletStore.getState()
   const token = balances.balances?.find(
@@ -24,12 +24,12 @@ function showPicked(balances: AccountBalances) {
 
 interface LinkedBalancesProps {
   forceUpdate: boolean
-  /** After every answer and every failure. */
+  /** Runs after every response and after every failure. */
   onFinish: () => void
   tellFailure: (error: unknown) => unknown
 }
 
-/** The money of the linked wallet in use, told as a whole until the customer picks a token. */
+/** The balance of the selected linked wallet: its total, until the customer selects one token. */
 export function useLinkedBalances({ forceUpdate, onFinish, tellFailure }: LinkedBalancesProps) {
   const walletAddress = useWalletStore(state => state.getSelectedWallet()?.address)
   const selectedAccount = useWalletStore.use.selectedAccount()
@@ -39,7 +39,7 @@ export function useLinkedBalances({ forceUpdate, onFinish, tellFailure }: Linked
     walletAddress,
     forceUpdate,
     onSuccessHandler: answer => {
-      // A token that was picked while the answer was on its way stays picked.
+      // A token that the customer selected during the request stays selected.
       if (useWalletStore.getState().selectedAccount === shownWhenAsked.current) showAll(answer)
       onFinish()
     },
@@ -50,12 +50,12 @@ export function useLinkedBalances({ forceUpdate, onFinish, tellFailure }: Linked
     },
   })
 
-  // The money of the wallet before must not stand under this one's name.
+  // When another wallet is selected, the balance of the previous one must not stay on the screen.
   const known = data.wallet_address ? data : undefined
   useLayoutEffect(() => {
     if (known) showAll(known)
     else useWalletStore.getState().setSelectedAccount({ name: 'All' })
-    // oxlint-disable-next-line react-hooks/exhaustive-deps -- an answer is shown when it arrives, by its handler
+    // oxlint-disable-next-line react-hooks/exhaustive-deps -- `onSuccessHandler` shows each new response
   }, [walletAddress])
   useEffect(() => {
     if (isFetching) shownWhenAsked.current = useWalletStore.getState().selectedAccount
@@ -65,7 +65,7 @@ export function useLinkedBalances({ forceUpdate, onFinish, tellFailure }: Linked
     walletAddress,
     selectedAccount,
     isFetching,
-    /** Nothing is known yet of this wallet. */
+    /** No balance of this wallet has loaded yet. */
     isLoading: selectedAccount.name === 'All' && !selectedAccount.value_in_quote_asset,
     refetchAccountBalances,
   }

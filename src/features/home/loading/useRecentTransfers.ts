@@ -4,13 +4,13 @@ import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 
 const ASK_AGAIN_AFTER = 5000
 
-/** The transfers of one wallet. The home asks for them when it reloads, and until there is an answer. */
+/** The transfers of one wallet. After a failure the request is repeated until the first page has loaded. */
 export function useRecentTransfers(
   walletId: string | null | undefined,
   tellFailure: (error: unknown) => unknown,
 ) {
   const { isInFront } = useScreenNavigation()
-  /** Whoever was told of the first refusal can do something else on the home. */
+  /** Only the first failure shows an error. The automatic retries show none, so as not to disturb the customer. */
   const isQuiet = useRef(false)
   const list = useTransactionGroupsApi({
     filters: { walletId },

@@ -1,5 +1,5 @@
 import { useLayoutEffect } from 'react'
-// @ts-expect-error -- comes without types, and only here is a page drawn without the tools for tests
+// @ts-expect-error -- the package has no types; only this test renders without the testing library
 import { createRoot } from 'react-dom/client'
 import { expect, test, vi } from 'vitest'
 import { create } from 'zustand'

@@ -1,12 +1,13 @@
 import { useEffect, useRef } from 'react'
 import type { FetchOptions } from '@/services/query/createDedupedFetch'
 
-/** What was asked for this long ago, in milliseconds, is still news. */
+/** Data that was requested less than this many milliseconds ago is not requested again. */
 const JUST_NOW = 3000
 
 /**
- * Several things that happen at once, such as a sign-in, ask for much the same: what was asked for a moment ago is
- * not asked for again. `follow` also waits for what is on its way since longer, and `reloadNow` asks in any case.
+ * Reloads the same data at most every three seconds, because several events at once, such as those of a login, need
+ * much the same data. `reload` replaces an older request that is still in flight, `follow` waits for it instead, and
+ * `reloadNow` always reloads.
  */
 export function useThrottledReloads<Name extends string>(
   loaders: Record<Name, (how?: FetchOptions) => unknown>,
@@ -23,7 +24,7 @@ export function useThrottledReloads<Name extends string>(
       newest.current[name](how)
     }
   }
-  // A time that lies ahead is from before the clock was set back, and no news.
+  // `Math.abs`, because a time in the future means that the device's clock was set back: the data is old.
   const isDue = (name: Name) => Math.abs(Date.now() - (askedAt.current[name] ?? 0)) > JUST_NOW
 
   return {

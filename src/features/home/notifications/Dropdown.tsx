@@ -17,17 +17,17 @@ import { useInAppNotifications } from './useInAppNotifications'
 interface DropdownProps {
   contentContainerStyle?: StyleProp<ViewStyle>
   dropDownItemHeight?: number
-  /** The page that the cards lie on. */
+  /** The page that contains the cards. */
   scrollViewRef: RefObject<{ scrollTo: (to: { y: number; animated: boolean }) => void } | null>
-  /** How far that is scrolled. */
+  /** The scroll position of the page. */
   scrollY: SharedValue<number>
-  /** How much of it is seen at once. */
+  /** The height of the visible part of the page. */
   pageHeight: number
 }
 
 const SPREADING = { duration: 500, easing: Easing.inOut(Easing.exp) }
 
-/** The notification cards of a home: a stack that a press on its first card spreads out. */
+/** The notification cards of a home. They lie in a stack; a press on the first card expands it. */
 export function Dropdown({
   contentContainerStyle,
   dropDownItemHeight = calcDesignSize(76),
@@ -41,7 +41,8 @@ export function Dropdown({
     progress.set(withTiming(isDropdownExpanded ? 1 : 0, SPREADING))
   }, [isDropdownExpanded, progress])
 
-  // Every page with a header would be dimmed, and offer to clear the cards.
+  // Collapse the stack when the home loses the focus. Otherwise the header of every other page would be dimmed, with a
+  // button that clears the cards.
   useOnFocus(() => () => setDropdownExpanded(false))
 
   if (options.length === 0) return null

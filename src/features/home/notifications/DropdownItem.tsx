@@ -21,7 +21,7 @@ import type { InAppNotificationOption } from './notificationStore'
 interface DropdownItemProps extends InAppNotificationOption {
   index: number
   length: number
-  /** From 0, stacked, to 1, spread out. */
+  /** 0 while the cards are stacked, 1 when they are expanded. */
   progress: SharedValue<number>
   itemHeight: number
   isExpanded: boolean
@@ -100,13 +100,13 @@ type SwipeProps = Pick<
   'index' | 'length' | 'progress' | 'itemHeight' | 'dismissible' | 'onDismiss'
 >
 
-/** Moves a card with the stack and with the finger, and lets a dismissible one go to the left. */
+/** Moves a card with the stack and with the finger. A swipe to the left removes a dismissible card. */
 function useSwipe({ index, progress, itemHeight, dismissible, onDismiss }: SwipeProps) {
   const { size, onLayout } = useSize()
   const width = size?.width ?? 0
   const offset = useSharedValue(0)
   const start = useSharedValue(0)
-  /** The press that ends a drag is none. */
+  /** The release after a drag also fires a press event, which must be ignored. */
   const wasDragged = useSharedValue(false)
   const isDismissing = useSharedValue(false)
 

@@ -10,8 +10,9 @@ interface PageBackdropProps {
 }
 
 /**
- * Dims a home under its cards, from the header to the tab bar, which have backdrops of their own. It lies in the page,
- * as the cards above it do, and moves against the scrolling to stay where it is.
+ * Dims a home behind the notification cards, between the header and the tab bar, which have their own backdrops. It is
+ * part of the scrolled page, because the cards above it are. It therefore moves with the scroll position to stay in
+ * place.
  */
 export function PageBackdrop({ scrollY, pageHeight, isActive }: PageBackdropProps) {
   const layout = useHomeStore.use.mainComponentsLayout()

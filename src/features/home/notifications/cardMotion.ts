@@ -1,18 +1,18 @@
 import { Extrapolation, interpolate } from 'react-native-reanimated'
 
-/** Cards that can be seen while they lie on each other. */
+/** The number of cards that are visible in the stack. */
 const MAX_COMPACT_VISIBLE = 3
 
 const STACK_STEP = 12
 const STACK_SHRINKING = 0.07
 const GAP = 10
 
-/** Share of its width that a card is dragged before it goes. */
+/** A card leaves after a drag of more than this share of its width. */
 const SWIPE_DISTANCE = 0.7
-/** Points per second. */
+/** A card also leaves after a faster swipe than this, in points per second. */
 const SWIPE_SPEED = 800
 
-/** Where a card lies: `progress` runs from 0, stacked, to 1, spread out. */
+/** The position of a card. `progress` is 0 while the cards are stacked, and 1 when they are expanded. */
 export function cardPlace(progress: number, index: number, height: number) {
   'worklet'
   const slot = Math.min(index, MAX_COMPACT_VISIBLE - 1)
@@ -26,7 +26,7 @@ export function cardPlace(progress: number, index: number, height: number) {
 export interface Swipe {
   progress: number
   dismissible: boolean
-  /** Of the card, from its place. */
+  /** The distance of the card from its place. */
   offset: number
   width: number
   translationX: number
@@ -39,7 +39,7 @@ export function isSideways({ translationX, translationY }: Pick<Swipe, 'translat
   return Math.abs(translationX) > Math.abs(translationY)
 }
 
-/** Whether a card that is let go leaves. Only cards of a spread stack do, and only to the left. */
+/** Whether a card leaves when the finger releases it. Only cards of an expanded stack leave, and only to the left. */
 export function isSwipedAway(swipe: Swipe) {
   'worklet'
   const { progress, dismissible, offset, width, velocityX } = swipe

@@ -25,7 +25,7 @@ const steps: Record<AUTO_FILL_OPTIONS_KEYS, () => void> = {
   [AUTO_FILL_OPTIONS_KEYS.BACKUP]: () => navigate(ROUTES.MAGIC_WALLET_CLOUD_BACKUP),
 }
 
-/** What a press on a card does: folds the cards up and leads on. */
+/** Handles a press on a card: collapses the stack and opens the card's screen. */
 export function openNotification(key: AUTO_FILL_OPTIONS_KEYS) {
   useNotificationStore.getState().setDropdownExpanded(false)
   steps[key]()

@@ -16,22 +16,22 @@ export interface NotificationCard extends Omit<InAppNotificationOption, 'isDismi
   key: AUTO_FILL_OPTIONS_KEYS
 }
 
-/** What decides which cards lie on the home. */
+/** The data that decides which notification cards the home shows. */
 export interface CustomerState {
   kyc: UserKycInfo | null
-  /** Else nobody knows whether there is a record. */
+  /** If false, the customer can have a KYC record that hasn't loaded yet. */
   isKycFetched: boolean
   cardStatus: `${CARD_ONBOARDING_STATUS}` | null
   isCardStatusFetched: boolean
   isCardFeatureAllowed: boolean
   isTier0AndVerified: boolean
-  /** Missing until the list has been answered. */
+  /** Missing until the list of payment cards has loaded. */
   cardCount?: number
-  /** The wallet's values in euros and dollars, as the answer has them; missing before the first answer. */
+  /** The wallet's value in euros and in dollars, in the order of the response. Missing until the first response. */
   totals?: readonly string[]
-  /** Missing until the server has told. */
+  /** Missing until the status of the backup has loaded. */
   isBackupMissing?: boolean
-  /** The stored cards hold the one about the backup. */
+  /** Whether the notification cards of the last run include the one about the backup. */
   isBackupCardStored: boolean
   hasPressedBuy: boolean
 }
@@ -64,13 +64,13 @@ const canOrderCard = (customer: CustomerState) =>
     ? customer.kyc.status === KYC_STATUS_ENUM.VERIFIED || customer.kyc.kycTier === 'TIER_5'
     : customer.isKycFetched)
 
-/** A currency that the answer lacks is not nothing. */
+/** A missing value doesn't count as 0, so a wallet without it isn't called empty. */
 const isWalletEmpty = ({ totals }: CustomerState) => {
   const [first, second] = totals ?? []
   return Number(first) === 0 && Number(second) === 0
 }
 
-/** The cards of the home for where the customer stands, in the order in which they lie. */
+/** The notification cards for this customer, from the top of the stack to the bottom. */
 export function notificationCards(customer: CustomerState): NotificationCard[] {
   const { kyc, isTier0AndVerified, isBackupMissing, isBackupCardStored } = customer
   const { title, subtitle } = kycBanner(kyc)
@@ -108,7 +108,7 @@ export function notificationCards(customer: CustomerState): NotificationCard[] {
   ].filter(card => card !== false)
 }
 
-/** Whether a built list says the same as the stored one, whatever was dismissed. */
+/** Whether both lists contain the same cards. Ignores which cards were dismissed. */
 export const areIdealOptionsStructurallyEqual = (
   built: readonly InAppNotificationOption[],
   stored: readonly InAppNotificationOption[],

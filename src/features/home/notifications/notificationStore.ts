@@ -2,7 +2,7 @@ import { createPersistedStore } from '@/services/store/createPersistedStore'
 import type { ColorKey } from '@/ui/tokens'
 
 export interface InAppNotificationOption {
-  /** Two cards never share one. */
+  /** Unique, because it identifies the card. */
   label: string
   subtitle: string
   icon: { url: string; backgroundColor: ColorKey; tintColor?: ColorKey }
@@ -11,14 +11,14 @@ export interface InAppNotificationOption {
 }
 
 interface NotificationState {
-  /** The cards of the home, in the order in which they lie. */
+  /** The cards of the home, from the top of the stack to the bottom. */
   options: InAppNotificationOption[]
-  /** The stack of cards is spread out. */
+  /** Whether the stack of cards is expanded. */
   isDropdownExpanded: boolean
-  /** What a press on each card does, by its label; known once the cards were built in this run. */
+  /** Maps the label of each card to its press handler. Functions can't be stored, so this is empty after a start. */
   actions: Record<string, () => void>
   setActions: (actions: Record<string, () => void>) => void
-  /** Replaces the cards; one that stays keeps whether it was dismissed. */
+  /** Replaces the cards. A dismissed card that is in the new list too stays dismissed. */
   updateOptions: (options: InAppNotificationOption[]) => void
   markOptionAsDismissed: (label: string) => void
   removeAllDismissibleOptions: () => void

@@ -1,6 +1,6 @@
 import { useNotificationStore } from './notificationStore'
 
-/** The cards that lie on the home now, with what a press on each does. */
+/** The cards that the home shows now, with their press handlers. */
 export function useInAppNotifications() {
   const stored = useNotificationStore.use.options()
   const actions = useNotificationStore.use.actions()

@@ -11,8 +11,8 @@ import { areIdealOptionsStructurallyEqual, BACKUP_LABEL, notificationCards } fro
 import { useNotificationStore } from './notificationStore'
 
 /**
- * Keeps the stored cards in step with where the customer stands. A home calls it once; whatever shows the cards
- * reads them with `useInAppNotifications`.
+ * Updates the stored notification cards when the customer's data changes. Only a home calls it. Components that show
+ * the cards read them with `useInAppNotifications`.
  */
 export function useNotificationCards() {
   const { isCardFeatureAllowed, isTier0AndVerified } = useKycGuard()

@@ -17,13 +17,13 @@ interface HomePageProps {
   home: ReturnType<typeof useHome>
   showPrimaryWallet?: boolean
   scrollEnabled?: boolean
-  /** In place of the notification cards while the wallet is being created. */
+  /** Shows instead of the notification cards while the wallet is being created. */
   banner?: ReactNode
-  /** Balance and tiles. */
+  /** The balance and the tiles. */
   children: ReactNode
 }
 
-/** What both homes look like. */
+/** The layout that both homes share. */
 export function HomePage({
   title,
   home,

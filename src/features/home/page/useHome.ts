@@ -34,22 +34,22 @@ import { useThrottledReloads } from '../loading/useThrottledReloads'
 import { useStatusPolling } from '../loading/useStatusPolling'
 import { useRerenderBeforePaint } from '../loading/useRerenderBeforePaint'
 
-/** So that the request goes out with the wish for fresh balances. */
+/** Waits until the component has rendered with `isForced`. Otherwise the request goes out without `forceUpdate`. */
 const REFRESH_AFTER = 200
 
 const SHOWN_TRANSACTIONS = 3
 
-/** Somebody who may not use the app is told why, and finds nothing else. */
+/** Sends a customer who isn't allowed to use the app to the page that explains why, as the only page. */
 async function checkEligibility() {
   try {
     const user = await useUserStore.getState().fetchUserDetails()
     if (user?.status === USER_STATUS_ENUM.NOT_ELIGIBLE) reset({ name: ROUTES.KYC_PROCESSING })
   } catch {
-    // The next list of wallets asks again.
+    // The check runs again when the list of linked wallets changes.
   }
 }
 
-/** Everything behind a home: the app's own wallet (`isWalletMode`), or the linked one. */
+/** The logic of both homes: that of the app's own wallet (`isWalletMode`), and that of the linked wallets. */
 export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
   const { isInFront } = useScreenNavigation()
   useLayoutEffect(() => useHomeStore.getState().setZorviWalletModeOn(isWalletMode), [isWalletMode])
@@ -61,7 +61,7 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
     setIsRefreshing(false)
   }
 
-  // Screens above ask for the same, and may have something more important to say.
+  // Other screens above the home load the same data. They show their own errors, which must not be replaced.
   const tellFailure = (error: unknown) => isInFront() && showError(error)
   const { reloadCashback } = useHomePrefetch(isWalletMode, tellFailure)
   const linked = useLinkedBalances({ forceUpdate: isForced, onFinish: endRefresh, tellFailure })
@@ -104,9 +104,9 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
     ask('kyc', 'flags', 'transactions', 'balances', 'wallet', 'cardStatus', 'positions')
     if (linked.isLoading) reload('linkedBalances')
   }
-  // Right after a reset `isInFront` does not know this screen yet, although it has the focus.
+  // No check of `isInFront` here: right after a reset it is still false, although this screen has the focus.
   useOnFocus(() => update(reload))
-  // The end of an identity check opens what was closed.
+  // The result of an identity check can unlock features, so the flags and everything else are reloaded.
   const followCheck = useEffectEvent(() => {
     if (isInFront()) update(follow)
   })
@@ -119,7 +119,7 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
   })
   useEffect(() => followWallet(), [linked.walletAddress])
 
-  // After a fresh login the wallet's id is known only later: until then the list belonged to nobody.
+  // After a login the wallet's id loads later than the list of transfers, which must then be loaded for this wallet.
   const followOwner = useEffectEvent(() => reloadNow('transactions'))
   useEffect(() => followOwner(), [transferOwner])
 

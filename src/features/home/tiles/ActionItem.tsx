@@ -17,7 +17,7 @@ function openWaitlist(flow: ActionTile['flow']) {
   navigate(ROUTES.Waitlist, { flow })
 }
 
-/** A large tile that leads to one of the app's products, or to the waitlist for it. */
+/** A large tile that opens one of the app's products, or the waitlist for it. */
 export function ActionItem({
   title,
   subtitle,

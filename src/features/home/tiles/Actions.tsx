@@ -3,7 +3,7 @@ import { calcDesignSize } from '@/ui/tokens'
 import { ActionItem } from './ActionItem'
 import type { ActionTile } from './actionTile'
 
-/** The tiles of a home, two in a row. */
+/** The tiles of a home, two in each row. */
 export const Actions = ({ actionsList }: { actionsList: readonly ActionTile[] }) => (
   <View style={styles.grid}>
     {actionsList.map((tile, position) => (

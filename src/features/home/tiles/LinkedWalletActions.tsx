@@ -18,14 +18,14 @@ import { tileIcon } from './tileIcon'
 
 const { LIVE, SOON } = WaitListProductStatusEnum
 
-/** The tiles of the linked wallets. One whose flag is off leads to the waitlist of its flow. */
+/** The tiles of the linked wallets' home. If the flag of a product is off, its tile opens the waitlist. */
 export function LinkedWalletActions() {
   const { isEnabled } = useFeatureFlags()
   const { isFeatureAllowed } = useKycGuard()
   const hasWallets = Boolean(useWalletStore.use.userWallets()?.length)
   const [flags, kyc, wallets] = [useFlagsLoadState(), useKycLoadState(), useLinkedWalletsLoadState()]
 
-  /** Sells what a linked wallet holds, so there must be one. */
+  /** A tile that sells tokens of a linked wallet. Without a linked wallet it opens the page to link one. */
   function saleTile(isOn: boolean, flagName: string, flow: SELL_FLOW_ENUM) {
     if (flags.isLoaded && !isOn) return { status: SOON }
     return {

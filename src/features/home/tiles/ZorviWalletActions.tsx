@@ -35,17 +35,17 @@ const { cardsStoriesViewed, hasMagicWalletTradingPositions } = LOCAL_STORAGE_KEY
 const isStored = (key: string) => Boolean(secureStorage.get(key))
 
 interface Way {
-  /** What it hangs on where it leads. */
+  /** The data that decides which screen opens. */
   awaits?: LoadState
   open: () => void
 }
 
-/** To what was bought, or to the market. */
+/** Opens the customer's positions, or the market if there are none. */
 function useTrading(): Way {
   const { tradingPositions } = useTradingStore.use.tradingState()
   const hasTraded =
     Object.keys(tradingPositions?.positions ?? {}).length > 0 || isStored(hasMagicWalletTradingPositions)
-  /** The market is there for whoever's positions nobody tells. */
+  /** After one request the tile opens the market, even if the positions didn't load. */
   const [hasAsked, setHasAsked] = useState(false)
   return {
     awaits: {
@@ -60,7 +60,7 @@ function useTrading(): Way {
   }
 }
 
-/** To the cashback, or towards the card that earns it. */
+/** Opens the cashback, or the next step towards a card, because only card payments earn cashback. */
 function useCashback(): Way {
   const { data: cards, isSuccess, refetch } = useUserCardsApi({ enabled: false })
   const { isCardFeatureAllowed } = useKycGuard()
@@ -82,7 +82,7 @@ function useCashback(): Way {
   }
 }
 
-/** By the best rate. The pools come ordered by it. */
+/** Names the highest interest rate, which is that of the first pool. */
 function useSavingsText() {
   const {
     data: pools,
@@ -91,7 +91,7 @@ function useSavingsText() {
   } = useGetYieldPoolsApi({ enabled: false, onErrorHandler: showError })
   useOnFocus(() => void refetch())
   const best = pools[0]?.apy
-  // Before the first answer nobody knows any rate, which is not a rate of 0.
+  // Until the first response the rate is unknown, which must not show as 0%.
   if (!best && !isSuccess) return ''
   return `Up to ${Number(best) >= 0 ? best : '0'}% returns`
 }
@@ -100,7 +100,7 @@ interface Product extends Way, Pick<ActionTile, 'title' | 'subtitle' | 'icon'> {
   isOn: boolean
 }
 
-/** The tiles of the app's own wallet. */
+/** The tiles of the home of the app's own wallet. */
 export function ZorviWalletActions() {
   const { isEnabled } = useFeatureFlags()
   const flags = useFlagsLoadState()

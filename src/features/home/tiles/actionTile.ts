@@ -7,11 +7,11 @@ export interface ActionTile {
   title: string
   subtitle: string
   icon: ReactNode
-  /** Without one a press leads to the waitlist of `flow`. */
+  /** If it is missing, a press opens the waitlist of `flow`. */
   onPress?: () => unknown
   flow?: `${WaitListFlowsEnum}`
   status: `${WaitListProductStatusEnum}`
   isLoading?: boolean
-  /** Where a press leads hangs on it. */
+  /** The data that decides where a press leads. The press waits until it is loaded. */
   awaits?: LoadState
 }

@@ -14,7 +14,7 @@ interface CardHolder {
   hasSeenStories: boolean
 }
 
-/** Where the cashback tile leads: towards a card as long as there is none. */
+/** The route that the cashback tile opens. Without a card it is the next step to get one. */
 export function cashbackRoute({
   hasCard,
   isCardFeatureAllowed,

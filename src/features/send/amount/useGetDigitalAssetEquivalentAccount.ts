@@ -1,8 +1,9 @@
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 
 /**
- * Finds the currency account of the wallet that holds a token, by the token's symbol. To find it by the asset's id, use
- * `getMagicWalletAccountBasedOnAsset`, or `findAccountNameByAssetId` for its name alone.
+ * `getDigitalAssetEquivalentAccount` searches the accounts that the home shows for one that holds a token with this
+ * symbol. Two others are alike: `getMagicWalletAccountBasedOnAsset` searches all accounts by the token's id;
+ * `findAccountNameByAssetId` searches the balances that it is given by id, and returns only the account's name.
  */
 export function useGetDigitalAssetEquivalentAccount() {
   const balances = useMagicWalletStore.use.magicWalletbalances()
