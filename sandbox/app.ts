@@ -16,9 +16,9 @@ import { standIns } from './outside/standIns'
 import { pictures } from './pictures/pictures'
 
 export interface SandboxOptions {
-  /** Keeps the state over a restart. */
+  /** The state is saved here and survives a restart. */
   stateFile?: string
-  /** The built app. */
+  /** The folder of the built app. */
   webRoot?: string
   log?: (line: string) => void
   now?: () => number
@@ -26,7 +26,7 @@ export interface SandboxOptions {
 
 const LARGEST_BODY = 1_000_000
 
-/** The accounts that are there from the start: one at its beginning, one that has everything. */
+/** The accounts that exist from the start: a new one, and one that has everything. */
 export const SEEDS = { new: 'new@example.com', complete: 'complete@example.com' } as const
 
 function isReadable(path: string): boolean {
@@ -37,7 +37,7 @@ function isReadable(path: string): boolean {
   }
 }
 
-/** Everything outside the app, behind one ordinary fetch handler. */
+/** Everything outside the app, as one fetch handler. */
 export function createSandbox(options: SandboxOptions = {}) {
   const { stateFile, webRoot = 'dist/web', log = console.log, now = Date.now } = options
   const { state, save, saveNow } = openState(stateFile)
@@ -85,7 +85,7 @@ export function createSandbox(options: SandboxOptions = {}) {
 
   return {
     state,
-    /** Writes what has not been written yet. */
+    /** Saves changes that have not been saved yet. */
     close: saveNow,
     async fetch(request: Request): Promise<Response> {
       try {

@@ -1,5 +1,5 @@
 const FOLDER = '.sandbox'
 
 export const STATE_FILE = `${FOLDER}/state.json`
-/** Where the running sandbox answers. */
+/** Holds the address of the running sandbox. */
 export const ADDRESS_FILE = `${FOLDER}/address`

@@ -1,7 +1,7 @@
 import { existsSync, readFileSync, rmSync } from 'node:fs'
 import { ADDRESS_FILE, STATE_FILE } from './files'
 
-/** Forgets every account. A running sandbox starts afresh too; else it would write its old state again. */
+/** Deletes every account. A running sandbox has to be reset too, otherwise it would save its old state again. */
 async function reset() {
   rmSync(STATE_FILE, { force: true })
   if (!existsSync(ADDRESS_FILE)) return

@@ -6,7 +6,7 @@ import { ConnectionLost } from './control/faults'
 
 const MOST_PORTS = 20
 
-/** Puts a sandbox behind a port, or behind one of the next when it is taken. Port 0 is any free one. */
+/** Starts a server on this port, or on one of the next ports if it is taken. Port 0 means any free port. */
 export function serve(sandbox: SandboxServer, firstPort: number, log: (line: string) => void = console.log) {
   const server = createAdaptorServer({
     async fetch(request: Request, env: unknown) {

@@ -94,13 +94,13 @@ export const USDA = token(
   18,
 )
 
-/** No stablecoin: it makes an account of its own. */
+/** Ether is no stablecoin, so it has an account of its own. */
 export const ETHER: AvailableAsset = {
   ...token('7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c07', 'ETH', 'Ether', '', 18),
   isNativeCrypto: true,
 }
 
-/** What developers try transfers with. No account shows it. */
+/** Developers test transfers with this token. No account shows it. */
 export const TEST_TOKEN = token(
   '22ae5840-48e6-4077-ab0a-25d1c1a6cc2d',
   'ERC20',
@@ -109,17 +109,19 @@ export const TEST_TOKEN = token(
   18,
 )
 
-/** The accounts of a wallet, each with the tokens it is made of; the first one is used when unnamed. */
+/**
+ * The accounts of a wallet and their tokens. If a request names only the account's currency, the first token is used.
+ */
 export const ACCOUNTS = [
   { currency: EUR, tokens: [EURA], isHomePageEnabled: true },
   { currency: USD, tokens: [USDC, USDT, USDA], isHomePageEnabled: true },
   { currency: ETHER, tokens: [ETHER], isHomePageEnabled: false },
 ]
 
-/** The wallet's money. */
+/** The tokens that count as the wallet's money: those of the accounts on the home page. */
 export const TOKENS = ACCOUNTS.filter(account => account.isHomePageEnabled).flatMap(({ tokens }) => tokens)
 
-/** Names a token by its own id or by its account's currency. */
+/** Finds a token by its own id or by the id of its account's currency. */
 export function tokenAsset(id: string): AvailableAsset {
   const found =
     [...ACCOUNTS.flatMap(({ tokens }) => tokens), TEST_TOKEN].find(asset => asset.id === id) ??
@@ -139,7 +141,7 @@ const RATES: Record<string, Record<string, string>> = {
   ETH: { EUR: '2500', USD: ETHER_IN_DOLLARS, ETH: '1' },
 }
 
-/** How much of one currency a unit of the other buys. Every token is worth one unit of its account. */
+/** How much of `to` one unit of `from` buys. Every token is worth one unit of its account's currency. */
 export const rateOf = (from: AvailableAsset, to: AvailableAsset) => RATES[from.symbol]![to.symbol]!
 
 export const quoteValues = (amount: string, currency: AvailableAsset) => ({

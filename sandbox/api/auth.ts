@@ -43,7 +43,7 @@ export function authApi(sandbox: Sandbox) {
     return answer(c, openSession(sandbox, account))
   })
 
-  // The app sends no token here, so there is no telling whose session it is.
+  // The app sends no access token here, so the sandbox can't tell which session to end.
   api.post('/logout', c => done(c))
   return api
 }
@@ -69,7 +69,7 @@ interface SentCode {
   otpToken?: string
 }
 
-/** A channel without a code asks for one. */
+/** A request with a channel but no code asks the sandbox to send one. */
 function checkSentCode(c: Context, sandbox: Sandbox, account: Account, sent: SentCode) {
   const { otpChannel, otpCode: code, otpToken } = sent
   if (!code && !otpToken && otpChannel !== 'OAUTH') {
@@ -84,7 +84,7 @@ function checkSentCode(c: Context, sandbox: Sandbox, account: Account, sent: Sen
   throw isSocial ? new Refusal(401, 'This sign-in has expired', { code: 'codeNeeded' }) : wrongCode()
 }
 
-/** E-mail, then phone number, then PIN. */
+/** The steps of a sign-up: e-mail address, phone number, PIN. */
 function signUpApi(sandbox: Sandbox) {
   const api = new Hono()
 
@@ -99,7 +99,7 @@ function signUpApi(sandbox: Sandbox) {
     return answer(c, { token: account.signUpToken, pinOtp: '' })
   })
 
-  // With the code of the mail and the token of the sign-up, or with the token of the mail's button alone.
+  // Takes the code from the mail together with the sign-up's token, or only the token from the mail's link.
   api.post('/verify/email', async c => {
     const body = await bodyOf(c, object({ email: email(), otpCode: otpCode(), token: token().required() }))
     const address = body.email && plainEmail(body.email)
@@ -154,7 +154,8 @@ function demandCaptcha(c: Context) {
 function pinApi(sandbox: Sandbox) {
   const api = new Hono()
 
-  // Also the "Resend code" of a sign-up. The answer does not tell whether the address has an account.
+  // The "Resend code" button of a sign-up calls this too. The response is always the same, so that it does not reveal
+  // whether an account exists.
   api.post('/pin/reset', async c => {
     const body = await bodyOf(c, object({ email: email().required() }))
     const account = findAccount(sandbox, body.email)
@@ -178,7 +179,7 @@ function pinApi(sandbox: Sandbox) {
     const account = grant && findAccount(sandbox, grant.email)
     if (!account || (first && account.pinHash)) throw wrongCode()
     setPin(sandbox, account, body.pinCode)
-    // After a reset everybody has to prove again who they are.
+    // After a PIN reset every device has to log in again with a code.
     account.sessions = []
     account.trustsNextDevice = false
     account.devices = first ? [device] : []
@@ -198,7 +199,7 @@ function pinApi(sandbox: Sandbox) {
 
 const socialToken = object({ idToken: string().required().max(4096) })
 
-/** Accounts of the providers' stand-ins. Signing in and signing up lead to the same account. */
+/** Sign-in with the stand-ins for Google and Apple. `register` and `login` do the same. */
 function socialApi(sandbox: Sandbox) {
   const api = new Hono()
 

@@ -27,7 +27,7 @@ import { userApi } from './user'
 import { waitlistsApi } from './waitlists'
 import { walletApi } from './wallet'
 
-/** The product's own backend. */
+/** Zorvi's own backend. */
 export function backend(sandbox: Sandbox) {
   const api = new Hono({ strict: false })
   api.use(respondingWith(() => sandbox.state.settings.emptyValues))
@@ -45,7 +45,8 @@ export function backend(sandbox: Sandbox) {
   api.route('/', salesApi(sandbox))
   api.route('/', bridgingApi(sandbox))
   api.route('/externalbankaccount', bankAccountsApi(sandbox))
-  // Its catalogue is a record, not a list.
+  // Before `catalogueApi`, because its route `/asset/available/crypto/:direction` would match the trading catalogue
+  // too, which has another format.
   api.route('/', tradingApi(sandbox))
   api.route('/', catalogueApi(sandbox))
   api.route('/', paymentMethodsApi(sandbox))
@@ -57,7 +58,7 @@ export function backend(sandbox: Sandbox) {
   api.route('/', linkedWalletsApi(sandbox))
   api.route('/', recipientsApi(sandbox))
 
-  // Also asked before anybody has signed in.
+  // The app also requests this before the login.
   api.get('/settings/countries', c => answer(c, countries))
 
   api.all('*', c => {

@@ -8,7 +8,7 @@ import { oneOf, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account, BankAccount } from '../core/state'
 
-/** Of the countries without the euro. */
+/** The currencies of countries without the euro. */
 const CURRENCIES: Record<string, string> = {
   CH: 'CHF',
   CZ: 'CZK',
@@ -23,10 +23,10 @@ const CURRENCIES: Record<string, string> = {
   SE: 'SEK',
 }
 
-/** A few banks by the first letters of their BIC. Of any other one only the account is known. */
+/** Banks by the first four letters of their BIC. Accounts at other banks have no bank name. */
 const BANKS: Record<string, string> = { ABNA: 'ABN AMRO', CGDI: 'Caixa Geral', DEUT: 'Deutsche Bank' }
 
-/** The remainder by 97 tells whether the digits of an account belong together. */
+/** Checks the IBAN's check digits: the rearranged number divided by 97 must leave 1. */
 function isRealIban(iban: string) {
   const digits = `${iban.slice(4)}${iban.slice(0, 4)}`.replace(/[A-Z]/g, letter =>
     String(letter.charCodeAt(0) - 55),
@@ -38,7 +38,7 @@ interface Details {
   country: string
   iban: string
   bicSwiftCode: string
-  /** Of somebody else. */
+  /** Only if the account belongs to somebody else. */
   holder?: string
 }
 
@@ -77,7 +77,7 @@ const newAccount = object({
   }).default(undefined),
 })
 
-/** The bank accounts to which sales are paid out: the customer's own, and those of others. */
+/** The bank accounts to which sales are paid out: the customer's own and those of other people. */
 export function bankAccountsApi(sandbox: Sandbox) {
   const api = new Hono()
 

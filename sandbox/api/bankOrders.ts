@@ -15,10 +15,13 @@ import { placeOrder, startOrder } from './orders'
 import { addTransaction, transactionOf } from './transactions'
 import { activeWalletOf } from './walletRecord'
 
-/** Nobody makes the transfer: it comes by itself. */
+/** Nobody makes a real transfer, so the sandbox lets it arrive after this time. */
 const TRANSFER_COMES_AFTER = 15_000
 
-/** A little more than the app allows: an order asked by the crypto can come out above its cap. */
+/**
+ * Slightly more than the app's own limit of 15,000, because an order for a given amount of crypto can cost a little
+ * more than the limit.
+ */
 const MOST = '15100'
 
 const orderBody = object({
@@ -31,7 +34,7 @@ const orderBody = object({
 const assets = [...TOKENS, ...BUYABLE]
 const fiats = [EUR, USD]
 
-/** What is bought with a bank transfer: money for the own wallet, coins for a linked one. */
+/** Purchases by bank transfer: money for the customer's own wallet, or coins for a linked one. */
 export function bankOrdersApi(sandbox: Sandbox) {
   const api = new Hono()
 
@@ -64,7 +67,7 @@ interface Purchase {
   walletId: string
 }
 
-/** Places an order whose transfer comes at a time. What is bought arrives in the wallet in the end. */
+/** Places an order that is paid at `paidAt`. The assets arrive in the wallet when the order is done. */
 function buy(
   account: Account,
   { asset, fiat, paid, walletId }: Purchase,
@@ -107,7 +110,7 @@ function buy(
   return id
 }
 
-/** Money has come with the customer's reference. Nobody has ordered anything for it: the recurring buy decides. */
+/** A bank transfer has arrived that no order was placed for. The recurring buy decides what it buys. */
 export function receiveTransfer(account: Account, amount: string, now: number) {
   const asset = assets.find(({ id }) => id === account.autobuy?.assetId)
   if (!account.autobuy || !asset) throw notFound('A recurring buy')

@@ -8,7 +8,10 @@ import type { Account } from '../core/state'
 import { payOrder } from './orders'
 import { cancelOrder } from './transactions'
 
-/** Where the user sends money to; an account number made for documentation, with a reference of the user's own. */
+/**
+ * The bank account that the customer sends money to. The IBAN is a documentation example; the reference differs for
+ * each customer.
+ */
 const bankAccountOf = ({ id }: Account) => ({
   iban: 'LT601010012345678901',
   bankReferenceId: `ZRV${id.slice(0, 8).toUpperCase()}`,
@@ -24,7 +27,7 @@ const bankAccountOf = ({ id }: Account) => ({
 })
 
 const depositBody = object({
-  /** A hash, or a signature of Solana. */
+  /** A transaction hash, or a signature on Solana. */
   txId: shortText().required(),
   senderAddress: walletAddress().required(),
   transactionGroupId: shortText().required(),
@@ -42,7 +45,7 @@ export function bankingApi(sandbox: Sandbox) {
     return done(c)
   })
 
-  // A linked wallet has paid an order.
+  // The app reports that a linked wallet has paid an order.
   api.post('/crypto-deposit/draft', async c => {
     const account = accountOf(c, sandbox)
     payOrder(account, await bodyOf(c, depositBody), sandbox.now())

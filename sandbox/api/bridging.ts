@@ -14,7 +14,7 @@ import { comesAfter, newDeposit, placeOrder, startOrder } from './orders'
 import { transactionOf } from './transactions'
 import { activeWalletOf } from './walletRecord'
 
-/** Told with the price, and paid for the customer. */
+/** The quote shows this fee, but Zorvi pays it for the customer. */
 const NETWORK_FEE = '0.1'
 
 const quoteQuery = object({
@@ -31,7 +31,7 @@ const orderBody = object({
   destinationWalletId: shortText().required(),
 })
 
-/** A coin of a linked wallet, the token of the own wallet that it becomes, and what one unit brings. */
+/** Finds the coin of the linked wallet and the token that it is exchanged for, with the rate between them. */
 function bridgeOf(coinId: string, tokenId: string, now: number) {
   const coin = SELLABLE.find(({ id }) => id === coinId)
   const token = TOKENS.find(({ id }) => id === tokenId)
@@ -39,7 +39,7 @@ function bridgeOf(coinId: string, tokenId: string, now: number) {
   return { coin, token, rate: unitPrice(coin, currencyOf(token), now) }
 }
 
-/** Coins of linked wallets, brought to the own wallet as money. */
+/** Top-ups with coins from linked wallets. */
 export function bridgingApi(sandbox: Sandbox) {
   const api = new Hono()
 
@@ -79,7 +79,7 @@ export function bridgingApi(sandbox: Sandbox) {
 
     const paid = decimalOfNumber(order.sourceAssetAmount)
     const received = cutTo(token, times(paid, rate))
-    // A price that has moved since it was told makes no order too small.
+    // Allows 1% less than the minimum, because the price can move between the quote and the order.
     if (unitsOf(times(received, '1.01')) < unitsOf(LEAST)) {
       throw new Refusal(400, `The minimum is ${LEAST} ${currencyOf(token).symbol}`)
     }
@@ -108,7 +108,7 @@ export function bridgingApi(sandbox: Sandbox) {
       { assetId: coinsAt(wallet.address, coin), amount: `-${paid}` },
       { assetId: token.id, amount: received },
     )
-    // What is to be paid comes as a number with a new order, and nowhere else.
+    // Only the response to a new order has `mainAmount` as a number.
     return answer(c, { ...transactionOf(account, id, now), mainAmount: Number(paid) })
   })
   return api

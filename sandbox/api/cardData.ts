@@ -9,7 +9,7 @@ import type { Sandbox } from '../core/sandbox'
 import { demandSecondFactor } from '../core/secondFactor'
 import { cardOf, cardsOf, isKnownPan, newCard, panOf } from './cardRecords'
 
-/** Only who holds the access token of the request can read it. */
+/** Encrypts the data with the request's access token, so that only its owner can read it. */
 function sealFor(token: string, data: CardSensitiveData): string {
   const iv = randomBytes(12)
   const cipher = createCipheriv('aes-256-gcm', createHash('sha256').update(token).digest(), iv)

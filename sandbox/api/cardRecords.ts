@@ -32,14 +32,14 @@ export const CARD_PRODUCTS: CardProduct[] = [
 
 const SECOND = 1000
 
-/** How long after its order each thing happens to a card. */
+/** How long after the order each change happens. */
 const ISSUED_AFTER = 5 * SECOND
 const SENT_AFTER = 15 * SECOND
 const DELIVERED_AFTER = 45 * SECOND
 
 const NAMES = { VIRTUAL: 'Virtual card', PLASTIC: 'Plastic card', METAL: 'Metal card' }
 
-/** A card as it lies before the customer has done anything with it. */
+/** A card that the customer has not used yet. */
 export const newCard = (type: keyof typeof NAMES, details: Partial<Card>): Card => ({
   id: randomUUID(),
   type,
@@ -59,11 +59,13 @@ export const orderedCard = (type: keyof typeof NAMES, details: Partial<Card>, no
     ...details,
   })
 
-/** Brings a card up to date. What has happened is not looked at again, so that a switch can change it. */
+/**
+ * Applies the changes whose time has come. Each is applied once, so that it does not undo what a test changes later.
+ */
 function follow(card: Card, now: number) {
   const { shippingDetails: shipping, issuedAt, sentAt, deliveredAt } = card
   if (issuedAt !== undefined && now >= issuedAt) {
-    // Whoever has it in hand activates a plastic one.
+    // The customer activates a plastic card when it has arrived.
     card.status = card.type === 'VIRTUAL' ? 'ACTIVE' : 'INACTIVE'
     delete card.issuedAt
   }
@@ -88,7 +90,7 @@ export function cardOf(account: Account, id: string, now: number): Card {
   return card
 }
 
-/** What the customer gets to see of it. */
+/** The card without the fields that only the sandbox needs. */
 export function cardRecord(card: Card): UserCard {
   const { requestId: _, issuedAt: _issued, sentAt: _sent, deliveredAt: _delivered, ...record } = card
   return record
@@ -98,5 +100,5 @@ const PAN_START = '555555555555'
 
 export const panOf = ({ maskedPan }: UserCard) => PAN_START + maskedPan
 
-/** Whether there is a card of that number. */
+/** Whether a card with this number exists. */
 export const isKnownPan = (pan: string) => new RegExp(`^${PAN_START}\\d{4}$`).test(pan)

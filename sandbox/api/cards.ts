@@ -28,7 +28,7 @@ const order = object({
   shippingAddress: address.default(undefined),
 }).noUnknown()
 
-/** The customer's cards: ordered, frozen, and what the card provider's pages do with them. */
+/** The endpoints of the customer's cards: to order and freeze them, and to open the card provider's pages. */
 export function cardsApi(sandbox: Sandbox) {
   const api = new Hono()
   const { now } = sandbox

@@ -21,7 +21,7 @@ const CASHBACK = {
 
 const MONTH = 30 * DAY
 
-/** What the payments of the history have brought, less what was paid out. */
+/** The cashback of all card payments, minus what was paid out. */
 function cashbackOf(account: Account, now: number): CashbackBalance {
   const groups = account.transactions.map(transaction => groupAt(transaction, now))
   const earned = groups.filter(({ cashback, status }) => cashback && status === 'COMPLETED')
@@ -58,7 +58,7 @@ function boostsAt(now: number): CashbackBoosts {
 
 const withdrawal = object({ requestId: string().uuid().required() })
 
-/** What card payments bring back, and its way into the wallet. */
+/** The cashback of card payments, and its payout to the wallet. */
 export function cashbackApi(sandbox: Sandbox) {
   const api = new Hono()
   api.get('/balance', c => answer(c, cashbackOf(accountOf(c, sandbox), sandbox.now())))
@@ -73,7 +73,7 @@ export function cashbackApi(sandbox: Sandbox) {
   api.post('/withdraw', async c => {
     const account = accountOf(c, sandbox)
     const { requestId } = await bodyOf(c, withdrawal)
-    // The same request pays once.
+    // A repeated request does not pay a second time.
     if (account.transactions.some(transaction => transaction.requestId === requestId)) return done(c)
     const now = sandbox.now()
     activeWalletOf(account, now)

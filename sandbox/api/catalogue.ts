@@ -7,7 +7,7 @@ import { CHAINS, EUR, TOKENS, USD } from './assets'
 import { BUYABLE, SELLABLE } from './market'
 import { poolOf } from './pools'
 
-/** The coins that can be had in a direction. */
+/** The coins that the app offers, by kind of movement. */
 const CRYPTO: Record<string, AvailableAsset[]> = {
   'regular-on-ramp': BUYABLE,
   'regular-off-ramp': SELLABLE,

@@ -11,12 +11,12 @@ export const paymentBody = object({
   txId: hash().required(),
   from: evmAddress().required(),
   to: evmAddress().required(),
-  /** Of a token: its contract, and how many of its smallest units. */
+  /** Only for tokens: the address of the contract, and the amount in the token's smallest units. */
   contract: evmAddress(),
   units: string().matches(/^\d{1,40}$/),
 })
 
-/** A payment that is seen on the chain, whether or not anybody tells of it. */
+/** Handles a payment that appears on the chain, whether or not the app reports it. */
 export function seePayment(sandbox: Sandbox, payment: InferType<typeof paymentBody>) {
   const { txId, from, to, contract, units = '0' } = payment
   const now = sandbox.now()

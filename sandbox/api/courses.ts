@@ -7,7 +7,9 @@ import type { Course, Transaction } from '../core/state'
 
 const bankTransfer = ['Transfer Initiated', 'Received Transfer', 'Verification by Zorvi', 'Crypto Deposited']
 
-/** The steps of each kind by the names that the app knows, in their order. Some go in one. */
+/**
+ * The steps of each type of transaction in their order, by the names that the app knows. Some types have no steps.
+ */
 const STEPS: Record<TransactionType, string[] | undefined> = {
   BANK_ON_RAMP: bankTransfer,
   MAGIC_BANK_ON_RAMP: bankTransfer,
@@ -57,7 +59,10 @@ function outcomeAt({ startsAt, takes, ending }: Course, now: number): Outcome {
   return OUTCOMES[ending]
 }
 
-/** The steps are done one after the other, the last one at the end. What ends badly has done none. */
+/**
+ * The steps complete one after the other, the last one at the end of the transaction. If the transaction does not
+ * succeed, no step completes.
+ */
 function stepsAt(names: string[], { startsAt = Infinity, takes, ending }: Course, now: number) {
   return names.map((step, index): TransactionStep => {
     const doneAt = startsAt + (takes * (index + 1)) / names.length
@@ -68,18 +73,18 @@ function stepsAt(names: string[], { startsAt = Infinity, takes, ending }: Course
   })
 }
 
-/** The record of a transaction as it stands at a time. */
+/** The transaction as the backend describes it at a given time. */
 export function groupAt({ course, ...group }: Transaction, now: number): TransactionGroup {
   const outcome = outcomeAt(course, now)
   const names = STEPS[group.transactionGroupType!]
   const isOver = outcome.status !== 'PENDING'
-  // What was called off has not been paid by anybody.
+  // An order that waits or was cancelled has not been paid, so it has no details of a payment.
   const isPaid = !['WAITING', 'CANCELLED'].includes(outcome.transactionStepsStatus!)
   return {
     ...group,
     ...outcome,
     ...(!isPaid && { onchainTransactionHash: undefined, iban: undefined, senderFullName: undefined }),
-    // Decided when the payment is.
+    // The cashback is not decided before the payment is completed.
     cashback: isOver ? group.cashback : undefined,
     updatedAt: isOver ? new Date(course.startsAt! + course.takes).toISOString() : group.createdAt,
     ...(names && { transactionSteps: stepsAt(names, course, now) }),

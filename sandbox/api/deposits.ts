@@ -12,7 +12,10 @@ interface Deposit {
   senderAddress: string
 }
 
-/** Money that an outside wallet has sent straight to the customer's own. It comes once, however often it is told. */
+/**
+ * Books money that another wallet sent directly to the customer's own wallet. A transfer that is reported twice is
+ * booked once.
+ */
 export function receiveDeposit(account: Account, deposit: Deposit, now: number): string {
   const { txId, asset, amount, senderAddress } = deposit
   const known = account.transactions.find(({ onchainTransactionHash }) => onchainTransactionHash === txId)

@@ -19,15 +19,18 @@ const question = object({
 
 const rateBetween = (from: AvailableAsset, to: AvailableAsset) => rateOf(currencyOf(from), currencyOf(to))
 
-/** What is paid out, as it is quoted and as it is booked: money to the cent. */
+/**
+ * The amount that the customer receives, rounded down to the cent for money. Quotes and bookings both use this
+ * function, so that they agree.
+ */
 export const exchanged = (paid: string, from: AvailableAsset, to: AvailableAsset) =>
   cutTo(currencyOf(to), times(paid, rateBetween(from, to)))
 
-/** The least that brings a sum, in parts that a token can have. */
+/** The smallest amount of `from` that buys this sum, with as many decimal places as the token allows. */
 const priceOf = (sum: string, from: AvailableAsset, to: AvailableAsset) =>
   cutTo(from, plus(over(sum, rateBetween(from, to)), '0.000000999999999999'))
 
-/** What an exchange between two tokens of the wallet gives. */
+/** Quotes for an exchange between two tokens of the wallet. */
 export function exchangeApi(sandbox: Sandbox) {
   const api = new Hono()
   api.get('/estimate-exchange', async c => {

@@ -13,10 +13,13 @@ type Status = `${KYC_STATUS_ENUM}`
 export type LevelName = `${SumsubKycLevelNameEnum}`
 
 const REVIEW_TAKES = 4000
-/** The card's own review goes on a little after the identity was verified. */
+/** The card has a review of its own, which ends this much later than the identity check. */
 const CARD_REVIEW_TAKES = 3000
 
-/** What the e-mail of an account says about how its checks go, as in "ana+retry@example.com". */
+/**
+ * Whether the account's e-mail address contains this word. Such words decide how the checks end, as in
+ * "ana+retry@example.com".
+ */
 const saysEmail = (account: Account, word: string) => account.email.split('@')[0]!.split('+').includes(word)
 
 const asksAgain = (check: KycCheck) => check.submissions < 2
@@ -35,7 +38,7 @@ function statusOf(account: Account, check: KycCheck, now: number): Status {
   return now < check.submittedAt + REVIEW_TAKES ? 'IN_REVIEW' : ending(account, check)
 }
 
-/** The user's record as the backend tells it, or null before the first check. */
+/** The customer's KYC record as the backend sends it, or null before the first check. */
 export function kycRecord(account: Account, now: number): UserKycInfo | null {
   const { kyc, id, email, phoneNumber } = account
   if (!kyc) return null
@@ -54,12 +57,12 @@ export function kycRecord(account: Account, now: number): UserKycInfo | null {
   }
 }
 
-/** An address that names only the country tells nothing new. */
+/** Keeps the known address if the new one has no street. */
 function mergeInfo(known: KycPersonalInfo = {}, { addresses, ...info }: KycPersonalInfo): KycPersonalInfo {
   return { ...known, ...info, addresses: addresses?.[0]?.street ? addresses : known.addresses }
 }
 
-/** Starts a check at a level. What was verified before stays known. */
+/** Starts a check for a level. The data that an earlier check verified is kept. */
 export function startCheck(account: Account, levelName: LevelName, info: KycPersonalInfo, now: number) {
   const before = kycRecord(account, now)?.verifiedData
   account.kyc = {
@@ -71,7 +74,9 @@ export function startCheck(account: Account, levelName: LevelName, info: KycPers
   }
 }
 
-/** The first check of an account. For some people it ends at once: with the self-custody tier, or refused. */
+/**
+ * The first check of an account. For some e-mail addresses it ends at once: with the self-custody tier, or refused.
+ */
 export function startFirstCheck(account: Account, info: KycPersonalInfo, now: number) {
   const isLowTier = saysEmail(account, 'low-tier')
   startCheck(account, isLowTier ? 'tier-0' : 'tier-2', info, now)
@@ -91,7 +96,7 @@ export function editInfo(account: Account, info: KycPersonalInfo) {
   account.kyc.info = { ...account.kyc.info, ...info }
 }
 
-/** People from outside the European Economic Area have a card level of their own. */
+/** Nationals of countries outside the EEA, Switzerland and the United Kingdom have a card level of their own. */
 export function cardLevelOf(nationality?: string): LevelName {
   const isEuropean = countries.some(({ a3_code, is_eea_ch_uk }) => a3_code === nationality && is_eea_ch_uk)
   return isEuropean ? 'tier-5' : 'tier-5-non-eea-national'

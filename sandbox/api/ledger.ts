@@ -9,7 +9,7 @@ import { decimalOf, times, unitsOf } from '../core/decimals'
 import type { Account, LedgerEntry, Movement } from '../core/state'
 import { ACCOUNTS, EUR, quoteValues, USD } from './assets'
 
-/** What is received arrives with the transaction's end; what is spent is gone at once. */
+/** How long a transaction takes. Money that is received arrives at its end, money that is spent leaves at once. */
 export const TRANSACTION_TAKES = 6000
 
 export const sum = (amounts: string[]) =>
@@ -17,7 +17,10 @@ export const sum = (amounts: string[]) =>
 
 const YEAR = 365 * DAY
 
-/** What an entry has become. A sum that was taken out grows too, so that it takes its later earnings along. */
+/**
+ * The entry's amount with its interest. A withdrawal (a negative entry) gets interest too, which cancels the interest
+ * that the withdrawn money would have earned afterwards.
+ */
 const grown = ({ amount, from, growth }: LedgerEntry, now: number) =>
   growth ? times(amount, Math.exp(((growth / 100) * (now - from)) / YEAR).toFixed(15)) : amount
 

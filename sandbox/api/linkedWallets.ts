@@ -17,20 +17,29 @@ import { balanceOf, sum, sumQuotes, tokenBalance } from './ledger'
 import { BTC, marketValues, SELLABLE } from './market'
 import { hasSentTo, isSameAddress } from './people'
 
-/** The app takes this very text for a success. */
+/** The app treats exactly this text as a success. */
 const alreadyConnected = () =>
   new Refusal(409, 'Wallet already connected, nothing more to do', { code: 'conflict' })
 
-/** The name under which coins that have come to an address stand in the ledger of whoever has paid for them. */
+/** The ledger's asset id for a coin at the address of a linked wallet. */
 export const coinsAt = (address: string, { id }: AvailableAsset) => `at ${address.toLowerCase()} ${id}`
 
-/** What lies in wallets of other apps. Some of it the app's own wallet takes as it is, and some nobody converts. */
+/**
+ * The coins that wallets of other apps hold. USDC and EURA can go to the app's own wallet without an exchange. WBTC
+ * can't be sold or exchanged.
+ */
 const HELD = [...SELLABLE, BTC, USDC, EURA]
 
-/** How finely the coins are spread, as a power of ten. Of the others a wallet holds some hundreds. */
+/**
+ * Expensive coins have smaller balances. The balances are multiples of this power of ten, in units of 10^-18. Of any
+ * other coin a wallet holds up to 655.
+ */
 const DEAR: Record<string, bigint> = { ETH: 14n, SOL: 14n, WBTC: 12n }
 
-/** What nobody has paid for here follows from the address, as it does on a chain. One that ends in 0 has nothing. */
+/**
+ * The balance that an address has before anybody uses it in the sandbox. It is worked out from the address, so that
+ * all accounts see the same balance. An address that ends in 0 is empty.
+ */
 function firstHeld(address: string, asset: AvailableAsset) {
   const index = HELD.indexOf(asset)
   const isItsFamily = asset.isEvm === address.startsWith('0x')
@@ -39,12 +48,12 @@ function firstHeld(address: string, asset: AvailableAsset) {
   return decimalOf(BigInt(digest.readUInt16BE(2 * index) + 1) * 10n ** (DEAR[asset.symbol] ?? 16n))
 }
 
-/** The same for everybody who asks. */
+/** The balances at an address. Every account that has linked the address gets the same ones. */
 function balancesAt({ state, now }: Sandbox, address: string): AccountBalances {
   const balances = HELD.map(asset => {
     const moved = state.accounts.map(account => balanceOf(account, coinsAt(address, asset), now()))
     const left = sum([firstHeld(address, asset), ...moved])
-    // Several accounts can have linked the same address, and sold what lies there.
+    // Several accounts can link the same address, and together sell more than it holds.
     const balance = left.startsWith('-') ? '0' : left
     return tokenBalance(asset, balance, marketValues(balance, asset))
   }).filter(({ balance }) => balance !== '0')
@@ -69,7 +78,7 @@ export function linkWallet(account: Account, walletName: string, address: string
     walletName,
     chainId: isEvm ? 1 : 101,
     chainType: isEvm ? 'EVM' : 'SOLANA',
-    // Who has typed an address has proven nothing.
+    // Typing an address does not prove that the wallet belongs to the customer.
     verified: walletName !== 'UNKNOWN',
     isPrimary: account.linkedWallets.length === 0,
     createdAt: linkedAt,
@@ -125,7 +134,7 @@ const newRecipient = object({
 
 const plainPhone = (typed: string) => typed.replace(/[^\d+]/g, '')
 
-/** Whom the customer sends money to. */
+/** The customer's saved recipients. */
 export function recipientsApi(sandbox: Sandbox) {
   const api = new Hono()
 
@@ -174,7 +183,7 @@ export function recipientsApi(sandbox: Sandbox) {
     return answer(c, { ...found, status: 'UNLINKED' })
   })
 
-  // Other accounts of the sandbox that have a wallet, by the numbers as they were sent.
+  // Finds the accounts with a wallet by their phone numbers. The response names each number as the app sent it.
   api.post('/recipients/phone-book', async c => {
     const own = accountOf(c, sandbox)
     const numbers = await bodyOf(c, array(shortText().required()).max(10_000).required())

@@ -2,7 +2,7 @@ import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { decimalOf, times, unitsOf } from '../core/decimals'
 import { CHAINS, EUR, quoteValues, USDC } from './assets'
 
-/** What the own wallet does not hold as money: coins of other networks, and what is traded. */
+/** Coins that are not money in the customer's own wallet: coins on other networks, and coins for trading. */
 
 export const coin = (
   id: string,
@@ -52,11 +52,11 @@ export const SOL = coin('7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c08', 'SOL', 'Solana',
   isEvm: false,
 })
 
-/** Coins that Ethereum's wallets hold. */
+/** Coins that EVM wallets hold. */
 export const COINS = [ETH, USDC_ON_ETHEREUM, POL]
-/** What can be sold from linked wallets to a bank account, or brought from them to the own wallet. */
+/** Coins that customers can sell from a linked wallet, or use to top up their own wallet. */
 export const SELLABLE = [...COINS, SOL]
-/** What can be bought into them. */
+/** Coins that customers can buy for a linked wallet. */
 export const BUYABLE = [...COINS, BTC, SOL]
 /** In euros. */
 const PRICES: Record<string, string> = {
@@ -82,10 +82,13 @@ export const marketValues = (amount: string, { symbol }: AvailableAsset) =>
 
 const PRICE_HOLDS = 5000
 
-/** In hundredths of a percent, one after the other. */
+/**
+ * Changes of the price in hundredths of a percent. Each lasts for `PRICE_HOLDS` milliseconds, then the next one
+ * follows.
+ */
 const MOVES = [0n, 12n, 31n, 18n, -9n, -27n, -14n]
 
-/** What a coin costs right now: prices move every few seconds, and never far. */
+/** The current price of a coin. It changes every few seconds, by less than half a percent. */
 export function priceAt(asset: AvailableAsset, fiat: AvailableAsset, now: number) {
   const price = unitsOf(marketValues('1', asset)[fiat.id]!)
   const move = MOVES[Math.floor(now / PRICE_HOLDS) % MOVES.length]!

@@ -21,7 +21,7 @@ import { tradedAsset } from './tradedCoins'
 import { FEE, tradeOf } from './trading'
 import { activeWalletOf } from './walletRecord'
 
-/** In euros: from here on a movement asks for the PIN. */
+/** In euros. Moving this amount or more needs the PIN. */
 const LARGE = '1000'
 
 interface Sum {
@@ -63,7 +63,7 @@ const transferBody = object({
   note: shortText(),
 })
 
-/** The requests that prepare a movement of money for its signature. */
+/** The requests that prepare a movement of money, which the customer then signs. */
 export function movementsApi(sandbox: Sandbox) {
   const api = new Hono()
 
@@ -125,7 +125,7 @@ export function movementsApi(sandbox: Sandbox) {
         ...main(moved),
         ...secondary(received),
         digitalAssetEquivalent: currencyOf(moved.asset),
-        // In what arrives.
+        // In the asset that arrives.
         processingFee: isDeposit ? String(limitDecimals(feesInStake, 8)) : fees,
         ...VAULT,
         poolId: pool.id,

@@ -7,18 +7,18 @@ import { quotedAmount, shortText } from '../core/fields'
 import { currencyOf, EUR, rateOf, TOKENS, USD } from './assets'
 import { BUYABLE, priceAt } from './market'
 
-/** The least that an order can have, in the currency that is paid. */
+/** The minimum value of an order, in its fiat currency. */
 export const LEAST = '10'
 
 interface Asked {
   asset: AvailableAsset
   fiat: AvailableAsset
-  /** One of them is given. */
+  /** Either `fiatAmount` or `cryptoAmount` is given. */
   fiatAmount?: string
   cryptoAmount?: string
 }
 
-/** What a purchase and a sale are asked with. */
+/** The query parameters of a quote for a purchase or a sale. */
 export const quoteQuestion = object({
   baseCurrencyCode: shortText().required(),
   quoteCurrencyCode: shortText().required(),
@@ -27,7 +27,7 @@ export const quoteQuestion = object({
   quoteCurrencyAmount: quotedAmount(),
 })
 
-/** Two coins of one name lie on different chains. */
+/** `chain` is needed where coins on different chains have the same symbol. */
 function pairOf(symbol: string, currency: string, chain?: string) {
   const named = [...TOKENS, ...BUYABLE].filter(asset => asset.symbol === symbol)
   const asset = named.find(({ chainSymbol }) => chainSymbol === chain) ?? named[0]
@@ -48,32 +48,35 @@ export function askedOf(question: InferType<typeof quoteQuestion>): Asked {
 
 const isMoney = ({ id }: AvailableAsset) => TOKENS.some(token => token.id === id)
 
-/** What a unit costs. A token of the own wallet is money, and its price stands still. */
+/** The price of one unit. The tokens of the customer's own wallet are money and have a fixed price. */
 export const unitPrice = (asset: AvailableAsset, fiat: AvailableAsset, now: number) =>
   isMoney(asset) ? rateOf(currencyOf(asset), fiat) : priceAt(asset, fiat, now)
 
-/** In fiat. A coin has to be brought to the customer's own wallet. */
+/** In fiat money. Coins cost a network fee, because they have to be sent to the customer's linked wallet. */
 export const feesOf = (asset: AvailableAsset) =>
   isMoney(asset) ? { processingFees: '0.1', networkFees: '0' } : { processingFees: '0', networkFees: '0.49' }
 
-/** How much more the others take for a unit, and for the payment. */
+/**
+ * The other providers: the factor on Zorvi's price, the processing fee as a share of the payment, and the network
+ * fee.
+ */
 const OTHERS = [
   { provider: 'RAMP', dearer: '1.011', share: '0.0099', networkFees: '1.2' },
   { provider: 'COINBASE', dearer: '1.008', share: '0.0249', networkFees: '1.85' },
   { provider: 'MOONPAY', dearer: '1.015', share: '0.045', networkFees: '3.1' },
 ] as const
 
-/** No coin can be split any finer than its asset says, and no bank moves less than a cent. */
+/** Rounds down to the decimal places that the asset allows. Fiat money has two. */
 export const cutTo = ({ maxDecimals }: AvailableAsset, amount: string) => cut(amount, maxDecimals)
 
-/** The same upwards, so that it suffices for what it pays. */
+/** Rounds up instead, so that the amount is enough for what it pays. */
 const raiseTo = (asset: AvailableAsset, amount: string) => {
   const cut = cutTo(asset, amount)
   const part = `0.${'1'.padStart(asset.maxDecimals, '0')}`
   return unitsOf(cut) < unitsOf(amount) ? plus(cut, part) : cut
 }
 
-/** A purchase at the price of every provider, the best one first. */
+/** The quotes of all providers for a purchase, the best one first. */
 export function purchaseQuotes({ asset, fiat, fiatAmount, cryptoAmount }: Asked, now: number): RampQuotes {
   const price = unitPrice(asset, fiat, now)
   const inCents = (sum: string) => cutTo(fiat, sum)
@@ -111,14 +114,14 @@ export function purchaseQuotes({ asset, fiat, fiatAmount, cryptoAmount }: Asked,
   }
 }
 
-/** How much less the others give for a unit, and take for the payout. */
+/** The other providers: the share of Zorvi's price that they pay, and their fees. */
 const WORSE_BUYERS = [
   { provider: 'COINBASE', keeps: '0.992', processingFees: '0.15', networkFees: '1.85' },
   { provider: 'RAMP', keeps: '0.989', processingFees: '0.5', networkFees: '1.2' },
   { provider: 'MOONPAY', keeps: '0.985', processingFees: '1', networkFees: '3.1' },
 ] as const
 
-/** A sale at the price of every provider, the best one first. */
+/** The quotes of all providers for a sale, the best one first. */
 export function saleQuotes({ asset, fiat, fiatAmount, cryptoAmount }: Asked, now: number): RampQuotes {
   const price = unitPrice(asset, fiat, now)
   const inCents = (sum: string) => cutTo(fiat, sum)

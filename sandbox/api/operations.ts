@@ -13,7 +13,7 @@ import { addTransaction, transactionOf } from './transactions'
 
 export const newHash = () => `0x${randomBytes(32).toString('hex')}`
 
-/** Keeps what was prepared until its signature comes. */
+/** Stores an operation until the app sends its signature. */
 export function prepare(c: Context, account: Account, operation: Omit<Operation, 'id' | 'hash'>) {
   const prepared: Operation = { ...operation, id: randomUUID(), hash: newHash() }
   account.operations.push(prepared)
@@ -47,7 +47,8 @@ function carryOut({ state }: Sandbox, account: Account, operation: Operation, no
 export function operationsApi(sandbox: Sandbox) {
   const api = new Hono()
 
-  // A submission whose answer was lost comes again: it is answered as before and moves nothing twice.
+  // The app repeats a submission when its response was lost. It gets the same response again, and no money moves
+  // twice.
   api.post('/user-operations-signed', async c => {
     const account = accountOf(c, sandbox)
     const body = await bodyOf(

@@ -7,8 +7,9 @@ import { TRANSACTION_TAKES } from './ledger'
 import { addTransaction, cancelOrder, transactionOf } from './transactions'
 
 /**
- * The customer's transfer comes at that time. What is paid with is gone then, and what was ordered is there in the end.
- * Told again, the order starts at the new time, with the movements that it has.
+ * Sets the time at which the customer's transfer arrives. What the customer pays leaves at that time, and what they
+ * ordered arrives when the transaction ends. If the order has a time already, it gets the new one and keeps its
+ * movements.
  */
 export function startOrder(account: Account, orderId: string, startsAt: number, ...given: Movement[]) {
   const order = account.transactions.find(({ id }) => id === orderId)!
@@ -22,8 +23,8 @@ export function startOrder(account: Account, orderId: string, startsAt: number, 
 }
 
 /**
- * Whoever sells again has given up what their wallet app has not paid: nobody pays that by itself any more. What was
- * to be paid by hand from the same wallet makes room for the new sale.
+ * Called before a new sale. Sales that wait for a payment from a wallet app stay open, but the sandbox no longer pays
+ * them by itself. A sale that waits for a payment by hand is cancelled if the new sale is from the same wallet.
  */
 export function giveUpSales(account: Account, seller: ExternalCryptoWallet, now: number) {
   for (const order of account.transactions) {
@@ -36,8 +37,8 @@ export function giveUpSales(account: Account, seller: ExternalCryptoWallet, now:
 }
 
 /**
- * An order waits for the customer's own transfer. Of each kind only one can for each wallet: the new one takes the
- * other's place.
+ * Places an order that waits for the customer's own transfer. A wallet can have only one waiting order of each type,
+ * so the new order cancels the older one.
  */
 export function placeOrder(account: Account, details: TransactionDetails, now: number) {
   for (const older of account.transactions) {
@@ -51,7 +52,7 @@ export function placeOrder(account: Account, details: TransactionDetails, now: n
   return addTransaction(account, details, now, { startsAt: undefined })
 }
 
-/** A transfer from another wallet has been seen. It pays one order, however often it is told. */
+/** Handles a transfer from another wallet. It pays one order, however often it is reported. */
 export function payOrder(
   account: Account,
   { txId, transactionGroupId }: { txId: string; transactionGroupId: string },
@@ -68,22 +69,31 @@ export function payOrder(
   startOrder(account, transactionGroupId, now, ...credit)
 }
 
-/** Any address will do where nobody looks at the chain. */
+/** Any valid address works, because nobody checks it on the chain. */
 const SOLANA_ADDRESS = '7EcDhSYGxXyscszYEp35KHN8vvw3svAuLKTzXwCFLtV'
 
-/** Where a linked wallet pays to. Each order has an address of its own, by which its payment is known. */
+/**
+ * The address to which a linked wallet pays an order. On EVM chains each order has its own, by which the sandbox
+ * recognises the payment.
+ */
 export function newDeposit({ isEvm }: AvailableAsset) {
   const walletAddress = isEvm ? `0x${randomBytes(20).toString('hex')}` : SOLANA_ADDRESS
   return { walletAddress, qrCode: `/cdn/qr/${walletAddress}.png` }
 }
 
-/** Nobody transfers by hand: it comes by itself. Whoever has a wallet app is given the time to use it. */
+/**
+ * Nobody makes a real transfer, so the sandbox lets it arrive after this time. With a wallet app it takes longer, so
+ * that the customer has time to pay there.
+ */
 const BY_HAND_AFTER = 15_000
 const BESIDE_APP_AFTER = 120_000
 
-/** As the app names a wallet whose address was typed. */
+/** The app sends this name for a wallet whose address was typed. */
 const NAMELESS = 'UNKNOWN'
 
-/** How long a linked wallet takes to pay an order that nobody has it pay. */
+/**
+ * How long the sandbox waits before it pays an order by itself, if the customer has not paid it from the linked
+ * wallet.
+ */
 export const comesAfter = ({ walletName }: ExternalCryptoWallet) =>
   walletName === NAMELESS ? BY_HAND_AFTER : BESIDE_APP_AFTER

@@ -22,7 +22,7 @@ const TOP_UP = [
 
 const SEND = [method('CRYPTO_TRANSFER', 'Crypto wallet', 'Less than 5s', true)]
 
-/** Of purchases and sales, by currency. */
+/** For purchases and sales, by currency. */
 const RAMP: RampPaymentMethods = {
   EUR: [
     { paymentMethod: 'SEPA', paymentDisplayName: 'Bank transfer', paymentEta: 'Within 1 business day' },
@@ -35,7 +35,7 @@ const RAMP: RampPaymentMethods = {
   ],
 }
 
-/** How money can come in and go out. */
+/** The payment methods for adding, sending, buying and selling. */
 export function paymentMethodsApi(sandbox: Sandbox) {
   const api = new Hono()
   for (const [movement, methods] of Object.entries({ 'top-up': TOP_UP, send: SEND })) {

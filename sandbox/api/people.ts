@@ -7,7 +7,7 @@ import { addTransaction } from './transactions'
 export const isSameAddress = (one: string | null | undefined, other: string | null | undefined) =>
   !!one && one.toLowerCase() === other?.toLowerCase()
 
-/** The customer whose wallet has an address, if it is one of ours. */
+/** The account whose wallet has this address, if it is in the sandbox. */
 export const ownerOf = ({ state }: Sandbox, address: string) =>
   state.accounts.find(({ signer, wallet }) => wallet?.deployedAt && isSameAddress(signer.address, address))
 
@@ -27,14 +27,17 @@ export const betweenPeople = (
   destinationMagicPocket: pocketOf(receiver, asset),
 })
 
-/** The other side of a transfer between people: the money arrives, and a transfer of their own tells of it. */
+/**
+ * The receiver's side of a transfer between two customers: books the money, and adds a transaction to the receiver's
+ * list.
+ */
 export function receive(receiver: Account, details: TransactionDetails, sent: Movement[], now: number) {
   const arriving = sent.map(({ assetId, amount }) => ({ assetId, amount: amount.replace('-', '') }))
   book(receiver, arriving, now)
   addTransaction(receiver, { ...details, direction: 'INBOUND' }, now)
 }
 
-/** Whether the customer has sent money there before. */
+/** Whether the customer has sent money to this address before. */
 export const hasSentTo = ({ transactions }: Account, address?: string | null) =>
   transactions.some(
     ({ direction, destinationMagicPocket, destinationCryptoWallet }) =>

@@ -7,7 +7,7 @@ import type { Account } from '../core/state'
 import { ACCOUNTS, currencyOf, ETHER, EUR, EURA, rateOf, USD, USDC } from './assets'
 import { balanceOf } from './ledger'
 
-/** The vault's share in staked ether. The wallet never holds it. */
+/** Staked ether. Only the vault holds it, never the customer's wallet. */
 const STETH: AvailableAsset = {
   ...ETHER,
   id: '7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c06',
@@ -40,11 +40,11 @@ const pool = (
   id,
   status,
   rate,
-  /** What a stake is counted in. */
+  /** The currency of the stake's amount. */
   currency,
-  /** What the vault keeps it in. */
+  /** The token that the vault holds. */
   token,
-  /** The fiat money in which a stake is valued. */
+  /** The fiat currency in which the app shows the stake's value. */
   valuedIn: currency === EUR ? EUR : USD,
   accepted: currency === ETHER ? [ETHER, ...tokensOf(USD)] : tokensOf(currency),
   protocol: currency === ETHER ? lido : angle,
@@ -65,16 +65,18 @@ export function poolOf(id: string) {
   return found
 }
 
-/** What lies in a pool stands in the ledger under a name of its own. */
+/** The ledger's asset id for the customer's stake in a pool. */
 export const stakeId = (poolId: string) => `pool ${poolId}`
 
-/** Less than a cent is no stake: what has grown since the last withdrawal. */
+/**
+ * The customer's stake. Less than a cent counts as 0, because such a rest is interest from after the last withdrawal.
+ */
 export function stakeOf(account: Account, { id, currency }: Pool, now: number) {
   const stake = balanceOf(account, stakeId(id), now)
   return unitsOf(times(stake, rateOf(currency, USD))) < unitsOf('0.01') ? '0' : stake
 }
 
-/** The yearly rate in per cent. It moves every hour, and never far. */
+/** The yearly rate in per cent. It changes a little every hour. */
 export function rateAt({ rate }: Pool, time: number) {
   const days = Math.floor(time / HOUR) / 24
   const swing = Math.sin(days / 23) * 0.09 + Math.sin(days / 5) * 0.04
@@ -86,10 +88,10 @@ interface Sum {
   asset: AvailableAsset
 }
 
-/** From here on a trade moves the market, in dollars. */
+/** In dollars. A trade of this value or more changes the market price, so its quote is flagged as volatile. */
 const VOLATILE_FROM = '500'
 
-/** What a deposit or a withdrawal makes of a sum of the wallet. */
+/** The fees and the result of a deposit into a pool, or of a withdrawal from it. */
 export function dealOf(
   { currency, token, accepted, protocol }: Pool,
   { amount, asset }: Sum,
@@ -109,7 +111,7 @@ export function dealOf(
     usdValueOut,
     usdValueDiff: Number(minus(usdValue, usdValueOut)).toFixed(2),
     volatilityFlag: isTrade && Number(usdValue) >= Number(VOLATILE_FROM) ? 'HIGH' : 'LOW',
-    /** By how much the stake rises or falls. */
+    /** By how much the stake grows or shrinks. */
     staked: times(isDeposit ? arriving : amount, rateOf(own, currency)),
     received: isDeposit
       ? { amount: times(arriving, rateOf(own, currency)), asset: token }

@@ -11,7 +11,7 @@ import { kycRecord } from './kycCheck'
 
 const LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789'
 
-/** Codes follow from the account, so that nothing has to be kept of them but what was used. */
+/** The referral codes are worked out from the account's id, so the state stores only which of them were used. */
 const codeOf = ({ id }: Account, index: number) =>
   [...id.replace(/-/g, '')]
     .slice(index * 8, index * 8 + 8)
@@ -42,7 +42,7 @@ const INSTRUCTIONS: ReferralInstruction[] = [
   },
 ]
 
-/** Each step counts once the one before it is done. */
+/** How many steps the friend has done. A step counts only when all earlier steps are done. */
 function stepsDone(friend: Account, now: number) {
   const steps = [
     friend.isEmailVerified,
@@ -88,7 +88,7 @@ const passOf = (account: Account): ZorviPass => ({
   humanReadableEndDate: '',
 })
 
-/** What a number of complete friends brings. */
+/** The challenges, by the number of friends who have done all their steps. */
 function challengesOf(complete: number): ChallengeProgress[] {
   const unlockedBy = (friends: number) => (complete >= friends ? 'UNLOCKED' : 'LOCKED')
   return [
@@ -143,7 +143,7 @@ function challengesOf(complete: number): ChallengeProgress[] {
   ]
 }
 
-/** Whose code it is. */
+/** The account that a valid referral code belongs to. */
 const ownerOfCode = ({ state }: Sandbox, code: string) =>
   state.accounts.find(account =>
     codesOf(account).some(known => known.code === code && known.status === 'VALID'),
@@ -153,7 +153,7 @@ const letIn = (account: Account) => {
   if (account.status === 'USER_STATUS_WAITLIST') account.status = 'USER_STATUS_ACTIVE'
 }
 
-/** The pass, the challenges, and friends who come by a code. */
+/** The Zorvi Pass, the challenges and the referral codes. */
 export function rewardsApi(sandbox: Sandbox) {
   const api = new Hono()
 
@@ -181,7 +181,7 @@ export function rewardsApi(sandbox: Sandbox) {
   api.post('/challenge/referral/redeem', async c => {
     const account = accountOf(c, sandbox)
     const { code } = await bodyOf(c, object({ code: string().max(200).defined() }))
-    // Whoever has heard no answer sends the code again, and a browser does so by itself.
+    // When the response was lost, the customer or the browser sends the code again. It must be accepted again.
     const inviter = sandbox.state.accounts.find(({ id }) => id === account.invitedBy)
     const isRepeated = inviter && codesOf(inviter).some(known => known.code === code)
     if (isRepeated) return answer(c, { status: 'VALID' })

@@ -23,7 +23,7 @@ const orderBody = object({
   note: shortText().defined(),
 })
 
-/** Coins of linked wallets, sold to bank accounts. */
+/** Sales of coins from linked wallets, paid out to bank accounts. */
 export function salesApi(sandbox: Sandbox) {
   const api = new Hono()
 

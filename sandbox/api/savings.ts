@@ -46,17 +46,20 @@ function recordOf(account: Account, pool: Pool, now: number): YieldPool {
   }
 }
 
-/** A coin has not always cost what it costs now; money has. */
+/**
+ * The price of the pool's currency, `age` milliseconds ago. Only the price of ether changes; money is always worth
+ * the same.
+ */
 const pastPrice = ({ currency, valuedIn, protocol }: Pool, age: number) => {
   const swing = protocol.dapp === 'LIDO' ? 1 - Math.sin(age / (17 * DAY)) * 0.06 : 1
   return times(rateOf(currency, valuedIn), swing.toFixed(9))
 }
 
-/** Money is asked for by the account's currency, a coin by itself. */
+/** The app names money by the id of its account's currency, and any other coin by its own id. */
 const askedAsset = (id: string) =>
   ACCOUNTS.find(({ currency }) => currency.id === id)?.currency ?? tokenAsset(id)
 
-/** Earnings are told to the sixth decimal. */
+/** The backend sends earnings with six decimal places. */
 const rounded = (value: string) => cut(value, 6)
 const signed = (profit: string) => rounded(profit).replace(/^(?!-)/, '+')
 
@@ -101,7 +104,7 @@ function stakeInfo(account: Account, pool: Pool, span: number, now: number): Yie
   }
 }
 
-/** Vaults in which money earns. */
+/** Vaults in which savings earn interest. */
 export function savingsApi(sandbox: Sandbox) {
   const api = new Hono()
 

@@ -18,7 +18,8 @@ export function openSession({ state, now }: Sandbox, account: Account) {
 export function sessionsApi(sandbox: Sandbox) {
   const api = new Hono()
 
-  // A refresh token serves once. The answer spells it otherwise than the login does.
+  // A refresh token works once. This response has the new one as `refresh_token`, the login's response as
+  // `refreshToken`.
   api.post('/refresh', c => {
     const used = bearerOf(c)
     const account = sandbox.state.accounts.find(({ sessions }) => sessions.includes(used))

@@ -8,7 +8,7 @@ import { send } from '../core/messages'
 import type { Sandbox } from '../core/sandbox'
 import { writeToken } from '../core/tokens'
 
-/** The user's signer at the wallet service, and the backup of its key. */
+/** The customer's signer at the wallet service, and the backup of its key. */
 export function signerApi(sandbox: Sandbox) {
   const api = new Hono()
 
@@ -35,7 +35,8 @@ export function signerApi(sandbox: Sandbox) {
         backupMethod: shortText().required(),
       }),
     )
-    // Two devices may have made a key, or the first was lost and its backup comes late: that would save nothing.
+    // The backup must belong to the wallet's current key. If two devices have each made a key, or the first key was
+    // lost and replaced, a backup of the other key would be useless.
     if (addressInBackup(backup.cipherText) !== signer.address) {
       throw new Refusal(409, 'The wallet belongs to another key', { code: 'conflict' })
     }
@@ -56,7 +57,7 @@ export function signerApi(sandbox: Sandbox) {
 
   api.get('/user-backup-password-status', c => answer(c, accountOf(c, sandbox).signer.passwordPlaces))
 
-  // A place can be added, never taken back.
+  // The app can add a place where the password is stored, but never remove one.
   api.post('/user-backup-password-stored', async c => {
     const { passwordPlaces } = accountOf(c, sandbox).signer
     const place = boolean().isTrue()

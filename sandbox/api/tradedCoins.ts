@@ -23,7 +23,7 @@ interface Market {
   change?: Partial<TradingAsset>
 }
 
-/** In the order of the market. */
+/** Sorted by rank. */
 const COINS: [AvailableAsset, Market][] = [
   [
     BTC,
@@ -90,7 +90,7 @@ const COINS: [AvailableAsset, Market][] = [
       change: { websiteUrl: undefined, whitepaperUrl: undefined },
     },
   ],
-  // Leaves the market: who has it can still sell it.
+  // Customers can no longer buy this coin, but those who have it can still sell it.
   [
     onArbitrum('09', 'MAGIC', 'Magic', '0x539bdE0d7Dbd336b79148AA742883198BBF60342'),
     {
@@ -103,10 +103,13 @@ const COINS: [AvailableAsset, Market][] = [
   ],
 ]
 
-/** Whose price can fall between two looks at it. */
+/** Whether a quote for this coin is flagged as volatile. */
 export const isVolatile = ({ symbol }: AvailableAsset) => symbol === 'PEPE'
 
-/** How far a price stood from its usual one, as a share: the same at every look back. */
+/**
+ * How far the price was from its usual level, as a share. It depends only on the coin and the time, so that a chart
+ * shows the same past every time.
+ */
 function wave({ symbol }: AvailableAsset, at: number) {
   const shift = [...symbol].reduce((sum, letter) => sum + letter.charCodeAt(0), 0)
   const swing = (days: number, size: number) =>
@@ -114,7 +117,7 @@ function wave({ symbol }: AvailableAsset, at: number) {
   return swing(0.37, 0.006) + swing(5, 0.025) + swing(41, 0.07) + swing(400, 0.22)
 }
 
-/** In dollars. */
+/** The price at an earlier time, in dollars. */
 export function pastPrice(asset: AvailableAsset, at: number, now: number) {
   const change = Math.exp(wave(asset, at) - wave(asset, now))
   const price = unitsOf(unitPrice(asset, USD, now))
@@ -158,7 +161,7 @@ const money = (asset: AvailableAsset): TradingAsset => ({
   isExchangeAsset: true,
 })
 
-/** What purchases are paid with: the dollars of the wallet. */
+/** The dollars of the wallet, with which customers pay for other coins. */
 const DOLLARS = TOKENS.filter(asset => asset !== EURA)
 
 export const tradedAssets = (now: number): TradingAsset[] => [

@@ -16,12 +16,12 @@ import { isVolatile, pastPrice, TRADED_COINS, tradedAsset, tradedAssets } from '
 
 const SPANS = { ONE_DAY: 1, ONE_WEEK: 7, ONE_MONTH: 30, THREE_MONTHS: 91, ONE_YEAR: 365, MAX: 1200 }
 const POINTS = 72
-/** A share of what is paid. */
+/** The fee, as a share of the amount paid. */
 export const FEE = '0.005'
 const KEPT = minus('1', FEE)
-/** In dollars. */
+/** The smallest trade, in dollars. */
 const LEAST = '5'
-/** So long a price is kept for whoever was told it. */
+/** How long the price of a quote stays valid for the customer who requested it. */
 const QUOTE_HOLDS = 60_000
 
 const question = object({
@@ -38,7 +38,7 @@ interface Trade {
   amountOut?: string
 }
 
-/** The price is that of the coin in money, whichever way it goes. */
+/** `rate` is the coin's price in money, both when it is bought and when it is sold. */
 function quoteOf({ sourceAssetId, destinationAssetId, ...given }: Trade, now: number): TradingQuote {
   const [source, destination] = [tradedAsset(sourceAssetId, now), tradedAsset(destinationAssetId, now)]
   if (source.id === destination.id) throw new Refusal(400, 'Please choose two different assets')
@@ -76,7 +76,7 @@ function quoteOf({ sourceAssetId, destinationAssetId, ...given }: Trade, now: nu
 type Told = Trade & { quote: TradingQuote; at: number }
 const lastTold = new WeakMap<Account, Told>()
 
-/** At the price that the customer was told last, while it holds. */
+/** Uses the customer's last quote while it is valid, otherwise the current price. */
 export function tradeOf(account: Account, trade: Required<Omit<Trade, 'amountOut'>>, now: number) {
   const told = lastTold.get(account)
   const isTold =
@@ -92,7 +92,7 @@ export function tradeOf(account: Account, trade: Required<Omit<Trade, 'amountOut
   return quote
 }
 
-/** What a position has cost: the average price of its purchases. */
+/** What the customer paid for a position, at the average price of all purchases. */
 function costOf({ ledger }: Account, assetId: string, balance: string) {
   const bought = ledger.filter(entry => entry.assetId === assetId && entry.cost)
   if (bought.length === 0) return undefined
@@ -124,7 +124,7 @@ function positionsOf(account: Account, now: number): TradingPositions {
   }
 }
 
-/** The market, and what the customer has bought there. */
+/** The coins that can be traded, and the customer's positions in them. */
 export function tradingApi(sandbox: Sandbox) {
   const api = new Hono()
 

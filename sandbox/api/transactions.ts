@@ -32,11 +32,11 @@ function findTransaction(account: Account, id: string): Transaction {
   return found
 }
 
-/** The group as it stands now. */
+/** The transaction with its current status and steps. */
 export const transactionOf = (account: Account, id: string, now: number): TransactionGroup =>
   groupAt(findTransaction(account, id), now)
 
-/** Only what still waits for the customer's transfer can be cancelled. */
+/** Only an order that still waits for the customer's transfer can be cancelled. */
 export function cancelOrder(account: Account, id: string, now: number) {
   const order = findTransaction(account, id)
   if (groupAt(order, now).transactionStepsStatus !== 'WAITING') {
@@ -46,7 +46,10 @@ export function cancelOrder(account: Account, id: string, now: number) {
   account.ledger = account.ledger.filter(({ orderId }) => orderId !== id)
 }
 
-/** The customer's own wallet takes part in every "magic" kind, a linked one in those that name it. */
+/**
+ * The customer's own wallet takes part in every transaction whose type begins with `MAGIC_`. A linked wallet takes
+ * part in those that contain its id.
+ */
 function concernsWallet({ wallet }: Account, group: TransactionGroup, walletId: string) {
   if (walletId === wallet?.walletId) return group.transactionGroupType!.startsWith('MAGIC_')
   const { sourceWallet, destinationWallet, sourceCryptoWallet } = group
@@ -71,7 +74,7 @@ export function transactionsApi(sandbox: Sandbox) {
     const found = account.transactions
       .filter(
         transaction =>
-          // The making of the wallet moves no money.
+          // The deployment of the wallet has no type. It moves no money, so it is not listed.
           transaction.transactionGroupType !== undefined &&
           (walletId === undefined || concernsWallet(account, transaction, walletId)) &&
           (type === undefined || transaction.transactionGroupType === type) &&

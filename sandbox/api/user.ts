@@ -19,7 +19,7 @@ const address = object({
   town: shortText(),
 })
 
-/** The record is edited one section at a time. */
+/** The app edits one section at a time, so every field is optional. */
 const edit = object({
   dob: string().matches(/^\d{4}-\d{2}-\d{2}$/),
   gender: oneOf('M', 'F'),
@@ -44,10 +44,10 @@ const GROUPS: Record<Section, KycEditableSection> = {
   tin: 'TAX',
 }
 
-/** Coins for a linked wallet, else what the own one holds. */
+/** A coin that can be bought for a linked wallet, or a token of the customer's own wallet. */
 const buyable = (id: string) => BUYABLE.find(asset => asset.id === id) ?? tokenAsset(id)
 
-/** What money that arrives for the user is turned into, and where it goes. */
+/** The recurring buy: which asset an arriving bank transfer buys, and which wallet receives it. */
 function autobuyOf({ autobuy, wallet, signer, linkedWallets }: Account) {
   if (!autobuy) return null
   const asset = buyable(autobuy.assetId)

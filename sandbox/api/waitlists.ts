@@ -23,11 +23,11 @@ const PROGRESS: Record<ProductsNamesEnum, number> = {
   PAYMENT_LINKS: 0.2,
 }
 
-/** Whoever joins now stands here, and one place further every ten seconds. */
+/** The place of a customer who has just joined. It improves by one every ten seconds. */
 const LAST = 1234
 const PLACE_TAKES = 10_000
 
-/** The queues for what is not open yet. */
+/** The waiting lists for products that are not available yet. */
 export function waitlistsApi(sandbox: Sandbox) {
   const api = new Hono()
 

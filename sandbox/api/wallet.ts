@@ -38,7 +38,7 @@ export function walletApi(sandbox: Sandbox) {
     return prepare(c, account, { movements: [] })
   })
 
-  // Money that an outside wallet has sent straight to this one.
+  // The app reports money that another wallet sent directly to this one.
   api.post('/create-draft-magic-deposit', async c => {
     const account = accountOf(c, sandbox)
     const body = await bodyOf(
@@ -59,7 +59,7 @@ export function walletApi(sandbox: Sandbox) {
   return api
 }
 
-/** Lets the card spend from the wallet; the wallet has to agree with its signature. */
+/** Allows the card to spend from the wallet. The wallet's key has to sign this. */
 function cardSignerApi(sandbox: Sandbox) {
   const api = new Hono()
 

@@ -7,7 +7,10 @@ const DEPLOYMENT_TAKES = 4000
 const notDeployed = (message: string, status: string) =>
   new Refusal(404, message, { code: 'notFound', fields: { status } })
 
-/** Refuses with the state of the deployment until that was signed. */
+/**
+ * The wallet as the backend describes it. Until the deployment is signed, the request is refused with the
+ * deployment's status.
+ */
 export function walletRecord({ wallet, signer }: Account, now: number) {
   if (!wallet) throw notDeployed('You have no wallet yet', 'NOT_FOUND')
   if (wallet.deployedAt === undefined)
@@ -23,7 +26,7 @@ export function walletRecord({ wallet, signer }: Account, now: number) {
   }
 }
 
-/** The wallet, once it can be used. */
+/** The customer's wallet. Refuses the request while the wallet is not active yet. */
 export function activeWalletOf(account: Account, now: number): Wallet {
   if (walletRecord(account, now).status !== 'ACTIVE') {
     throw new Refusal(409, 'Your wallet is not ready yet', { code: 'conflict' })

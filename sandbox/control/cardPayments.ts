@@ -2,7 +2,7 @@ import type { TransactionAsset, TransactionGroup } from '@/features/customer/tra
 import { EUR, EURA, USD } from '../api/assets'
 import { times } from '../core/decimals'
 
-/** Name, code of the trade, place, what a purchase usually costs, and its currency where it is not the euro. */
+/** Name, merchant category code, place, usual price, and the currency if it is not the euro. */
 type Merchant = [name: string, mcc: string, location: string, usual: number, currency?: TransactionAsset]
 
 const MERCHANTS: Merchant[] = [
@@ -27,7 +27,7 @@ const MERCHANTS: Merchant[] = [
   ['Flores da Ana', '5992', 'Largo do Rato 4, Lisboa', 19.5],
 ]
 
-/** Fees and money of that kind bring no cashback. */
+/** The merchant category codes without cashback. */
 const WITHOUT_CASHBACK = ['4121', '5541']
 
 const logoOf = (name: string) => `/cdn/app-icons/merchants/${encodeURIComponent(name)}.png`
@@ -72,7 +72,7 @@ export function cardPayment({
   }
 }
 
-/** An ordinary purchase; each number gives another one, always the same. */
+/** An ordinary card payment. The same number always gives the same payment. */
 export function purchase(cardId: string, number: number): TransactionGroup {
   const [name, mcc, location, usual, currency] = MERCHANTS[(number * 7) % MERCHANTS.length]!
   const amount = (usual * (0.6 + ((number * 37) % 80) / 100)).toFixed(2)

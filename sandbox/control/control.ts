@@ -82,7 +82,7 @@ interface Steering {
   passTime: (milliseconds: number) => void
 }
 
-/** Steers the sandbox from outside. Nothing like it exists at a real backend. */
+/** The endpoints with which tests control the sandbox. A real backend has none of them. */
 export function control(sandbox: Sandbox, { faults, reset, passTime }: Steering) {
   const api = new Hono()
   const { state } = sandbox
@@ -106,7 +106,7 @@ export function control(sandbox: Sandbox, { faults, reset, passTime }: Steering)
     return c.json({ now: sandbox.now() })
   })
 
-  // An account in a given state, and everything it takes to use it.
+  // Creates an account from a preset, and returns what a test needs to use it.
   api.post('/accounts', async c => {
     const { preset, email: wanted, ...options } = await bodyOf(c, newAccount)
     const address = plainEmail(wanted ?? `${preset}-${randomUUID().slice(0, 8)}@example.com`)
@@ -147,7 +147,7 @@ export function control(sandbox: Sandbox, { faults, reset, passTime }: Steering)
     return c.json({ id: receiveTransfer(account, decimalOfAmount(amount), sandbox.now()) })
   })
 
-  // What the bank, the post and a cash machine do with the newest card of a type.
+  // Changes the newest card of a type, as the bank, the post or a cash machine would.
   api.post('/cards', async c => {
     const { email: address, type, shipping, isGone, ...changes } = await bodyOf(c, cardChange)
     const account = findAccount(sandbox, address)
@@ -155,7 +155,7 @@ export function control(sandbox: Sandbox, { faults, reset, passTime }: Steering)
     if (!card) throw notFound('This card')
     Object.assign(card, changes)
     if (shipping) card.shippingDetails = { ...card.shippingDetails, status: shipping }
-    // What the clock still had in store would undo it.
+    // Otherwise a change that is planned for later would undo this one.
     if (changes.status) delete card.issuedAt
     if (shipping) {
       delete card.sentAt

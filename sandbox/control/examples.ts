@@ -10,14 +10,14 @@ const friend = { address: '0x8617E340B3D01FA5F11F306F4090FD50E238070D', asset: {
 const noFees = { processingFee: '0', networkFee: '0' }
 const sender = { iban: 'PT50000201231234567890154', senderFullName: 'Maria Silva' }
 
-/** Euros or dollars of the own wallet. */
+/** An amount in euros or dollars of the customer's own wallet. */
 const main = (mainAmount: string, isEuro = true): TransactionGroup => ({
   mainAmount,
   mainAmountAsset: isEuro ? EURA : USDC,
   digitalAssetEquivalent: isEuro ? EUR : USD,
 })
 
-/** Makes movements of every kind, as they would be on this account. */
+/** Makes example transactions of every type for this account. */
 export function examplesFor({ signer, wallet, linkedWallets: [linked] }: Account) {
   const own = { id: wallet?.walletId, address: signer.address ?? undefined }
   const ownPocket = { address: own.address, asset: { logoUrl: EURA.logoUrl } }
@@ -166,7 +166,7 @@ export function examplesFor({ signer, wallet, linkedWallets: [linked] }: Account
   }
 }
 
-/** One movement of each kind. */
+/** An example transaction of this type. */
 export function exampleOf(account: Account, type: TransactionType): TransactionDetails {
   const make = examplesFor(account)
   const examples: Record<TransactionType, TransactionDetails> = {

@@ -1,24 +1,26 @@
 import type { Context, Next } from 'hono'
 
-/** What goes wrong with the next requests to a path. */
+/** A fault that the sandbox injects into the next requests to a path. */
 export interface Fault {
-  /** The end of the path, as the app writes it: "auth/v1/login". */
+  /** The end of the request's path, such as "auth/v1/login". */
   path: string
   method?: string
   times: number
   /**
-   * "fail": refused without being done; "hang": never answered; "late": answered after `delay`; "lose-answer": done,
-   * but the connection breaks before the answer.
+   * "fail": the request is refused and not carried out. "hang": there is no response. "late": the response comes
+   * after `delay`. "lose-answer": the request is carried out, but the connection breaks before the response.
    */
   kind: 'fail' | 'hang' | 'late' | 'lose-answer'
   status?: number
-  /** The body of a failure: an object goes as JSON, a text as it is. */
+  /** The response body of "fail". An object is sent as JSON, a string as it is. */
   body?: unknown
   headers?: Record<string, string>
   delay?: number
 }
 
-/** The work was done, and nobody hears of it. The server breaks the connection then. */
+/**
+ * Thrown after the request was carried out. The server then breaks the connection, so that the app gets no response.
+ */
 export class ConnectionLost extends Error {}
 
 const wait = (delay: number) => new Promise(resolve => setTimeout(resolve, delay))

@@ -8,12 +8,12 @@ import { examplesFor } from './examples'
 
 const YEAR = 365 * DAY
 
-/** How long a history is unless a test asks for another length. */
+/** The number of transactions, unless a test asks for another one. */
 const USUAL_LENGTH = 150
 
 type Past = [age: number, details: TransactionDetails, course?: Partial<Course>]
 
-/** Its transfer has never come. */
+/** For an order whose transfer never arrives. */
 const waiting: Partial<Course> = { startsAt: undefined }
 const ended = (ending: Course['ending']): Partial<Course> => ({ takes: 0, ending })
 
@@ -26,7 +26,7 @@ function cardPasts(cardId: string): Past[] {
     isCashbackEligible: false,
   }
   return [
-    // The merchant has not claimed it yet.
+    // The merchant has not claimed this payment yet.
     [3 * HOUR, at('Café Central', '4.2', '5814'), { takes: 2 * DAY }],
     [
       26 * HOUR,
@@ -64,7 +64,7 @@ function cardPasts(cardId: string): Past[] {
   ]
 }
 
-/** Each kind of movement with the endings that it usually has. */
+/** Transactions of every type, with the endings that they usually have. */
 function everyKind(account: Account, now: number): Past[] {
   const { topUp, send, received, between, exchange, trade, vault, stakedCoin, bridge, order, cashback } =
     examplesFor(account)
@@ -73,7 +73,7 @@ function everyKind(account: Account, now: number): Past[] {
     [5 * HOUR, topUp('150'), waiting],
     [8 * HOUR, between('18.5', true, 'Pizza')],
     [DAY, bridge('0.05'), waiting],
-    // This one moves on while somebody looks at it.
+    // This sale starts ten minutes after the account was made, so that a person can watch it progress.
     [30 * HOUR, order(false), { startsAt: now + 10 * MINUTE }],
     [2 * DAY, exchange],
     [2.5 * DAY, trade(true)],
@@ -103,10 +103,10 @@ function everyKind(account: Account, now: number): Past[] {
   ]
 }
 
-/** Spreads what is told in whole days. */
+/** Spreads the transactions over the day, because most ages above are whole days. */
 const timeOfDay = (index: number) => ((index * 7) % 12) * HOUR + ((index * 17) % 60) * MINUTE
 
-/** What has happened on an account: every kind of movement, and card payments over a year. */
+/** Adds past transactions to an account: some of every type, and card payments over a year. */
 export function addHistory(account: Account, now: number, length = USUAL_LENGTH) {
   const cardId = account.cards[0]?.id
   const special = [...everyKind(account, now), ...(cardId ? cardPasts(cardId) : [])]

@@ -19,7 +19,7 @@ export type Preset = (typeof PRESETS)[number]
 
 export const PRESET_PIN = '258000'
 
-/** What an account of a preset lacks, or where it stands otherwise. */
+/** How an account can differ from its preset. */
 export const TWISTS = [
   'no-money',
   'no-dollars',
@@ -36,7 +36,7 @@ export const TWISTS = [
 
 export interface PresetOptions {
   but?: (typeof TWISTS)[number][]
-  /** How many transactions there are. */
+  /** The number of transactions. */
   history?: number
 }
 
@@ -56,7 +56,7 @@ const PERSON = {
 
 const CARD_ANSWERS = { placeOfBirth: 'Portugal', tin: '123456789', gender: 'F' as const }
 
-/** One at each stage. */
+/** One friend for each number of steps. */
 const FRIENDS: Friend[] = [
   { name: 'Mia Kask', phone: '+3725550101', email: 'mia.kask@example.com', stepsDone: 3 },
   { name: 'Jonas Weber', phone: '+4915550102', email: 'jonas.weber@example.com', stepsDone: 2 },
@@ -64,7 +64,7 @@ const FRIENDS: Friend[] = [
   { name: 'Chloé Martin', phone: '+33655550104', email: 'chloe.martin@example.com', stepsDone: 0 },
 ]
 
-/** Makes an account that stands where a test or a curious person needs it. */
+/** Makes an account in a given state, for a test or for a person who tries the app. */
 export function createPreset(
   sandbox: Sandbox,
   preset: Preset,
@@ -106,7 +106,7 @@ export function createPreset(
   return account
 }
 
-/** Key, address, backup and the password in the cloud drive belong together. */
+/** Adds a wallet with its key, address and backup, and puts the backup's password into the cloud drive. */
 function addWallet({ state, now }: Sandbox, account: Account, isHandedOver: boolean) {
   const privateKey = createPrivateKey()
   const password = Array.from({ length: PASSWORD_LENGTH }, () => LETTERS[randomInt(LETTERS.length)]).join('')
@@ -116,7 +116,7 @@ function addWallet({ state, now }: Sandbox, account: Account, isHandedOver: bool
     passwordPlaces: {
       passwordStoredInICloud: true,
       passwordStoredInGoogleCloud: true,
-      // Still to be done, so that the home has something to remind of.
+      // Not done yet, so that the home page shows its reminder.
       passwordInEmailConfirmed: isHandedOver,
     },
     madeHere: { privateKey, isHandedOver },
@@ -134,7 +134,7 @@ function addWallet({ state, now }: Sandbox, account: Account, isHandedOver: bool
   account.autobuy = { assetId: EURA.id, walletId: account.wallet.walletId }
 }
 
-/** In the wallet, in savings and in trade. */
+/** Adds money to the wallet, to savings and to trading positions. */
 function addMoney(account: Account, now: number, but: PresetOptions['but'] = []) {
   const euros = { assetId: EURA.id, amount: '2480.5', from: 0 }
   const dollars = { assetId: USDC.id, amount: '1250.75', from: 0 }
@@ -156,7 +156,7 @@ function addMoney(account: Account, now: number, but: PresetOptions['but'] = [])
   ]
 }
 
-/** One in use, and one on its way. */
+/** A virtual card that is in use, and a plastic one that was sent. */
 function ownCards(now: number): Card[] {
   const [home] = PERSON.addresses
   const { street, town: city, state, postCode: postcode, country } = home!

@@ -45,7 +45,7 @@ export function addAccount({ state }: Sandbox, email: string): Account {
 
 export const bearerOf = (c: Context) => (c.req.header('Authorization') ?? '').replace(/^Bearer /, '')
 
-/** The account that the request is signed in to. */
+/** The account whose access token the request carries. */
 export function accountOf(c: Context, { state, now }: Sandbox): Account {
   const id = readToken(bearerOf(c), 'access', state.secret, now())
   const account = state.accounts.find(candidate => candidate.id === id)
@@ -67,7 +67,7 @@ export function setPin(sandbox: Sandbox, account: Account, pin: string) {
 const MOST_WRONG_PINS = 5
 const LOCKED_FOR = 5 * 60_000
 
-/** Gives the account, or refuses a wrong PIN, and after a few of them every PIN for a while. */
+/** Returns the account, or refuses a wrong PIN. After several wrong ones it refuses every PIN for a few minutes. */
 export function checkPin(sandbox: Sandbox, account: Account | undefined, pin: string): Account {
   const now = sandbox.now()
   if (account && account.lockedUntil > now) {

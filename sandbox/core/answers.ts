@@ -11,7 +11,7 @@ const ERROR_CODES = {
   notFound: 1005,
   conflict: 1006,
   notAllowed: 1007,
-  /** The login asks for a one-time code. */
+  /** The login needs a one-time code. */
   codeNeeded: 2003,
   failure: 5000,
 } as const
@@ -23,7 +23,7 @@ interface RefusalDetails {
   headers?: Record<string, string>
 }
 
-/** Thrown by an endpoint that does not do what it was asked. */
+/** An endpoint throws this to refuse a request. */
 export class Refusal extends Error {
   constructor(
     readonly httpStatus: ContentfulStatusCode,
@@ -36,17 +36,20 @@ export class Refusal extends Error {
 
 export const notFound = (what: string) => new Refusal(404, `${what} was not found`, { code: 'notFound' })
 
-/** Addresses of our own pictures are kept without the origin, which only the request knows. */
+/**
+ * The sandbox stores the addresses of its own pictures without an origin, because only the request tells at which
+ * address the sandbox is reached.
+ */
 const OWN_PICTURE = /"\/(cdn|bucket)\//g
 
-/** A payload in the backend's envelope. */
+/** Sends the data in the backend's envelope. */
 export function answer(c: Context, data: unknown) {
   const { origin } = new URL(c.req.url)
   const text = JSON.stringify({ data }).replace(OWN_PICTURE, `"${origin}/$1/`)
   return c.body(text, 200, { 'Content-Type': 'application/json' })
 }
 
-/** For endpoints whose answer nobody reads. */
+/** For endpoints whose response the app does not read. */
 export const done = (c: Context) => answer(c, { success: true })
 
 export function refuse(c: Context, error: Error, log: (line: string) => void) {
@@ -69,12 +72,12 @@ async function checked<Shape extends Schema>(shape: Shape, value: unknown, stric
   }
 }
 
-/** The request's JSON body, checked; a field of the wrong type is refused, not converted. */
+/** Reads and validates the request's JSON body. A field of the wrong type is refused, not converted. */
 export async function bodyOf<Shape extends Schema>(c: Context, shape: Shape) {
   const body: unknown = await c.req.json().catch(() => undefined)
   return checked(shape, body ?? null, true)
 }
 
-/** The values behind the question mark, checked. Numbers come as text there. */
+/** Reads and validates the query parameters. They arrive as text, so numbers are converted. */
 export const queryOf = <Shape extends Schema>(c: Context, shape: Shape) =>
   checked(shape, c.req.query(), false)

@@ -1,6 +1,6 @@
 const PLACES = 18
 
-/** Decimal text as a whole number of the smallest part, so that no sum is rounded. */
+/** Turns a decimal string into a whole number of its smallest unit, so that calculations don't round. */
 export function unitsOf(decimal: string): bigint {
   const [, sign, whole = '0', fraction = ''] = /^(-?)(\d+)(?:\.(\d+))?$/.exec(decimal) ?? []
   const units = BigInt(whole + fraction.slice(0, PLACES).padEnd(PLACES, '0'))
@@ -13,10 +13,13 @@ export function decimalOf(units: bigint): string {
   return `${units < 0n ? '-' : ''}${digits.slice(0, -PLACES)}${fraction && `.${fraction}`}`
 }
 
-/** A number of a request body; very small ones would come with an exponent. */
+/**
+ * For a number from a request body. JavaScript writes very small numbers with an exponent, which `unitsOf` can't
+ * read.
+ */
 export const decimalOfNumber = (amount: number) => decimalOf(unitsOf(amount.toFixed(8)))
 
-/** A sum of a request body that may come as decimal text too. */
+/** For an amount from a request, which can be a number or a decimal string. */
 export const decimalOfAmount = (amount: number | string) =>
   typeof amount === 'string' ? decimalOf(unitsOf(amount)) : decimalOfNumber(amount)
 
@@ -29,7 +32,7 @@ export const times = (decimal: string, factor: string) =>
 export const over = (decimal: string, divisor: string) =>
   decimalOf((unitsOf(decimal) * 10n ** BigInt(PLACES)) / unitsOf(divisor))
 
-/** What follows the last place is left out. */
+/** Cuts off further decimal places, without rounding. */
 export function cut(decimal: string, places: number) {
   const unit = 10n ** BigInt(PLACES - places)
   return decimalOf((unitsOf(decimal) / unit) * unit)

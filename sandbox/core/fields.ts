@@ -1,8 +1,8 @@
 import { mixed, number, string } from 'yup'
 
-/** The fields that several requests share. */
+/** Fields that several requests share. */
 
-/** As typed: blanks around it are forgiven here and dropped by `plainEmail`. */
+/** Accepts blanks around the address, as the customer typed it. `plainEmail` removes them. */
 export const email = () =>
   string()
     .max(254)
@@ -15,11 +15,11 @@ export const shortText = () => string().max(200)
 export const hash = () => string().matches(/^0x[0-9a-f]{64}$/i)
 export const signature = () => string().matches(/^0x[0-9a-f]{130}$/i, 'This is not a signature')
 export const evmAddress = () => string().matches(/^0x[0-9a-f]{40}$/i, 'This is not a wallet address')
-/** Of any chain whose wallets can be linked. */
+/** An address on any chain whose wallets can be linked. */
 export const walletAddress = () =>
   string().matches(/^(0x[0-9a-f]{40}|(?!0x)[0-9a-z]{26,62})$/i, 'This is not a wallet address')
 export const amount = () => number().positive().max(1e12)
-/** A sum as a quote gives it: a number, or decimal text. */
+/** An amount from a quote: a number or a decimal string. */
 export const quotedAmount = () =>
   mixed<number | string>((value): value is number | string => /^\d+(\.\d+)?$/.test(String(value))).test(
     'positive',

@@ -6,10 +6,10 @@ import type { Grant, Message } from './state'
 const MOST_MESSAGES = 200
 const GRANT_LASTS = 15 * 60_000
 
-/** Every one-time code of the sandbox. */
+/** The only one-time code of the sandbox. It is always the same. */
 export const ONE_TIME_CODE = '123456'
 
-/** "Sends" an e-mail or SMS: it is printed, and kept for the tests. */
+/** Nothing is really sent: the terminal prints the message, and tests can read it. */
 export function send(c: Context, sandbox: Sandbox, message: Omit<Message, 'id' | 'sentAt'>) {
   const { state, now, log } = sandbox
   const sent: Message = { ...message, id: randomUUID().slice(0, 8), sentAt: now() }
@@ -27,7 +27,7 @@ export function addGrant({ state, now }: Sandbox, grant: NewGrant): Grant {
   return added
 }
 
-/** A mail with a code and a button; each does what the mail is for. */
+/** Sends a mail with a code and a link. The customer can use either of them. */
 export function sendCodeByMail(c: Context, sandbox: Sandbox, subject: string, grant: NewGrant) {
   const { token, email } = addGrant(sandbox, { ...grant, code: ONE_TIME_CODE })
   send(c, sandbox, {
@@ -48,7 +48,7 @@ export function sendCodeBySms(c: Context, sandbox: Sandbox, to: string, grant: N
 
 type Wanted = Partial<Omit<Grant, 'expiresAt' | 'purpose'>> & Pick<Grant, 'purpose'>
 
-/** Finds what was sent and uses it up: it serves once. */
+/** Finds the grant and deletes it, because each works once. */
 export function takeGrant({ state, now }: Sandbox, wanted: Wanted): Grant | undefined {
   const given = Object.entries(wanted).filter(([, value]) => value !== undefined)
   const found = state.grants.findLast(

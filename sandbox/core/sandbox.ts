@@ -1,9 +1,9 @@
 import type { State } from './state'
 
-/** What every family of endpoints works with. */
+/** What every group of endpoints works with. */
 export interface Sandbox {
   state: State
   now(): number
-  /** One line for the person at the terminal. */
+  /** Prints a line in the terminal. */
   log(line: string): void
 }

@@ -8,8 +8,8 @@ import type { Account, SecondFactor } from './state'
 const UUID = /[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}/g
 
 /**
- * Refuses a request until it is repeated with its second factor. `needed` is what the request itself asks for;
- * the setting for its path wins.
+ * Refuses a request until the app sends it again with its second factor. `needed` is the factor that the endpoint
+ * asks for. A setting for the request's path overrides it.
  */
 export function demandSecondFactor(c: Context, sandbox: Sandbox, account: Account, needed?: SecondFactor) {
   const path = c.req.path.replace(/^.*?\/(api|cds)\//, '').replace(UUID, '*')

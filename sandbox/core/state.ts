@@ -13,33 +13,35 @@ import type { TransactionGroup } from '@/features/customer/transactions/transact
 import type { ExternalBankAccount } from '@/features/sell/externalBankAccountApi'
 import type { EmptyValues } from './emptyValues'
 
-/** Everything the sandbox remembers. It is kept as JSON, so it holds plain data only; times are milliseconds. */
+/**
+ * Everything that the sandbox stores. It is saved as JSON, so it holds plain data only. Times are in milliseconds.
+ */
 export interface State {
   version: typeof STATE_VERSION
-  /** Signs the tokens that the sandbox gives out. */
+  /** The key with which the sandbox signs its tokens. */
   secret: string
   settings: SandboxSettings
   accounts: Account[]
   grants: Grant[]
   messages: Message[]
-  /** Pages of the card provider that were asked for. */
+  /** Pages of the card provider that are open at the moment. */
   cardPages: CardPage[]
-  /** Text by path, for each e-mail address that has a cloud drive. */
+  /** The files of each cloud drive: by the owner's e-mail address, then by path. */
   cloudFiles: Record<string, Record<string, string>>
 }
 
 export type SecondFactor = 'EMAIL' | 'PIN_CODE' | 'SMS'
 
-/** What a test or a curious person can change while the sandbox runs. */
+/** Settings that a test or a developer can change while the sandbox runs. */
 export interface SandboxSettings {
   accessTokenSeconds: number
-  /** The second factor that a request is refused for, by its path, with a star for an id. */
+  /** The second factor that a request needs, by its path. A star stands for any id. */
   secondFactors: Record<string, SecondFactor>
-  /** The flag that names the newest version in the stores. */
+  /** The feature flag that tells the app the newest version in the stores. */
   storeVersion: { active: boolean; payload: string | null }
-  /** How many of the test contacts do not use the app. */
+  /** How many of the made-up contacts have no account. */
   strangers: number
-  /** What the backend does with what is false, 0 or empty. */
+  /** How the backend's responses write values that are false, 0 or empty. */
   emptyValues?: EmptyValues
 }
 
@@ -50,7 +52,7 @@ export interface Account {
   email: string
   status: UserStatus
   flags: string[]
-  /** Belongs to the sign-up that waits for its e-mailed code. */
+  /** The app sends this token back together with the code from the sign-up's mail. */
   signUpToken?: string
   isEmailVerified: boolean
   phoneNumber?: string
@@ -58,36 +60,36 @@ export interface Account {
   pinHash?: string
   wrongPins: number
   lockedUntil: number
-  /** Devices that log in with the PIN alone. */
+  /** Devices that log in without a one-time code. */
   devices: string[]
-  /** The next device to log in is trusted: so an account made for somebody needs no code at first. */
+  /** The next device that logs in needs no one-time code. Every account that a preset makes starts like this. */
   trustsNextDevice: boolean
-  /** Refresh tokens; each serves once. */
+  /** Refresh tokens. Each works once. */
   sessions: string[]
   pushTokens: string[]
   kyc?: KycCheck
   cards: Card[]
-  /** Until the customer has saved one, it is what every new wallet comes with. */
+  /** The recurring buy: the asset that arriving bank transfers are turned into, and the wallet that receives it. */
   autobuy?: { assetId: string; walletId: string; hasBeenChanged?: boolean }
   /** Wallets of other apps. */
   linkedWallets: ExternalCryptoWallet[]
   recipients: UserCryptoWallet[]
-  /** To which sales are paid out. */
+  /** Sales are paid out to these accounts. */
   bankAccounts?: BankAccount[]
   signer: Signer
   wallet?: Wallet
-  /** Balances are the sum of what has arrived. */
+  /** A balance is the sum of all entries whose time (`from`) has come. */
   ledger: LedgerEntry[]
   operations: Operation[]
   transactions: Transaction[]
-  /** Who sent the code that the account came with. */
+  /** The id of the account whose referral code this customer used. */
   invitedBy?: string
-  /** Of those that serve once. */
+  /** This account's own single-use referral codes that somebody has used. */
   usedCodes?: string[]
-  /** Friends who exist on paper only. */
+  /** Made-up invited friends, who have no account. */
   friends?: Friend[]
   hasClaimedPass?: boolean
-  /** Since when, by product. */
+  /** When the customer joined each waiting list, by product. */
   waitsFor?: Record<string, number>
 }
 
@@ -102,39 +104,45 @@ export interface Friend {
   stepsDone: number
 }
 
-/** Its status and its delivery follow from when it was ordered, until the customer or a switch changes them. */
+/** The status and the delivery change as time passes after the order, until the customer or a test changes them. */
 export interface Card extends UserCard {
   id: string
-  /** Of the order. */
+  /** Sent with the order, so that a repeated request orders no second card. */
   requestId?: string
   issuedAt?: number
-  /** Of one that comes by post. */
+  /** Only cards that come by post have these two times. */
   sentAt?: number
   deliveredAt?: number
 }
 
-/** One identity check. Its status follows from when it was submitted. */
+/** One identity check. Its status is worked out from the time when it was submitted. */
 export interface KycCheck {
   tier: `${ZorviKycTierEnum}`
   levelName: string
   info: KycPersonalInfo
   submittedAt?: number
   submissions: number
-  /** Where it stays for good, so that it can be looked at. */
+  /** A status that the check never leaves, so that a test has time to look at it. */
   stays?: 'IN_REVIEW' | 'FAILED'
-  /** What can still be changed; without it all can. */
+  /** The sections that the customer can still edit. If this is missing, all of them. */
   editable?: KycEditableSection[]
-  /** What an earlier check has verified. */
+  /** The level and the data that an earlier check verified. */
   passed?: { levelName: string; info: KycPersonalInfo }
 }
 
-/** The wallet's key as the wallet service and the backend know it. */
+/** What the wallet service and the backend know about the wallet's key. */
 export interface Signer {
   address: string | null
-  /** The text is missing until it is asked for when the key was made here: encrypting takes a second. */
+  /**
+   * When a preset made the key, `cipherText` is missing at first. The sandbox encrypts the key when the backup is
+   * requested, because encrypting takes a second.
+   */
   backup?: { cipherText?: string; password: string; backupMethod: string }
   passwordPlaces: PasswordPlaces
-  /** The key of a wallet that the sandbox made itself. A device gets it until one has said that it keeps it. */
+  /**
+   * Only for a wallet that a preset made. The first device downloads the private key. Once a device has confirmed
+   * that it has the key, no other device gets it.
+   */
   madeHere?: { privateKey: string; isHandedOver: boolean }
 }
 
@@ -148,7 +156,7 @@ export interface Wallet {
   id: string
   walletId: string
   chainId: number
-  /** Missing until the deployment is signed. */
+  /** Missing until the customer has signed the deployment. */
   deployedAt?: number
   cardSigner: 'NOT_INSTALLED' | 'INSTALLED'
   cardSignerHash?: string
@@ -156,41 +164,44 @@ export interface Wallet {
 
 export interface Movement {
   assetId: string
-  /** Decimal text, negative for what is spent. */
+  /** A decimal string, negative for money that is spent. */
   amount: string
-  /** By how many per cent it grows in a year. */
+  /** The yearly interest in per cent. */
   growth?: number
-  /** What was paid for it, in dollars. */
+  /** The price that the customer paid for it, in dollars. */
   cost?: string
 }
 
 export interface LedgerEntry extends Movement {
-  /** Counts from then on. */
+  /** The entry counts towards the balance from this time on. */
   from: number
-  /** Of an order: nothing comes once that is cancelled. */
+  /** The order that the entry belongs to. Cancelling the order removes the entry. */
   orderId?: string
 }
 
-/** What waits for its signature, and afterwards what came of it: a repeated submission changes nothing. */
+/**
+ * An operation that the customer has to sign. It is kept after it ran, so that a repeated submission does not run it
+ * again.
+ */
 export interface Operation {
   id: string
   hash: string
   /** Missing for the deployment of the wallet. */
   details?: TransactionDetails
   movements: Movement[]
-  /** The account that gets the money, when it is one of the sandbox. */
+  /** The account that receives the money, if the receiver has an account in the sandbox. */
   receiverId?: string
   transactionId?: string
 }
 
 export interface TransactionDetails extends TransactionGroup {
-  /** The savings pool in whose list it stands. */
+  /** The savings pool whose list of transactions contains this one. */
   poolId?: string
-  /** Tells a repeated request from a new one. */
+  /** The app sends the same id again when it repeats a request. */
   requestId?: string
 }
 
-/** Its status and its steps follow from its course. */
+/** The status and the steps are worked out from `course` and the current time. */
 export interface Transaction extends TransactionDetails {
   id: string
   createdAt: string
@@ -198,13 +209,13 @@ export interface Transaction extends TransactionDetails {
 }
 
 export interface Course {
-  /** When the money is on its way. Missing for an order whose transfer never comes. */
+  /** When the transfer starts. Missing for an order whose transfer never comes. */
   startsAt?: number
   takes: number
   ending: 'DONE' | 'CANCELLED' | 'EXPIRED' | 'BLOCKED' | 'DECLINED' | 'FAILED' | 'REVERTED'
 }
 
-/** A code and a link token that were sent together. Using either uses up both. */
+/** A one-time code and a link token that were sent in the same message. Once either is used, both are invalid. */
 export interface Grant {
   purpose: 'sign-up' | 'phone' | 'first-pin' | 'pin-reset' | 'login' | 'social-login' | 'second-factor'
   email: string
@@ -216,7 +227,7 @@ export interface Grant {
   expiresAt: number
 }
 
-/** Serves one card for one purpose, and once. */
+/** A page of the card provider. It works once, for one card and one purpose. */
 export interface CardPage {
   token: string
   accountId: string
@@ -233,7 +244,7 @@ export interface Message {
   subject: string
   text: string
   code?: string
-  /** The address that opens the app. */
+  /** A link that opens the app. */
   link?: string
   sentAt: number
 }

@@ -14,12 +14,15 @@ function read(file: string): State | undefined {
   }
 }
 
-/** The state and the file that outlives a restart. Without a file it lives as long as the process. */
+/**
+ * Loads the state from the file and saves it there, so that it survives a restart. Without a file the state is lost
+ * when the process ends.
+ */
 export function openState(file?: string) {
   const state = (file && read(file)) || createState()
   let timer: NodeJS.Timeout | undefined
 
-  /** A reader finds the old text or the new one, never half of it. */
+  /** Writes a new file and renames it, so that a crash never leaves half a file. */
   function saveNow() {
     clearTimeout(timer)
     timer = undefined
@@ -32,7 +35,7 @@ export function openState(file?: string) {
   return {
     state,
     saveNow,
-    /** Saves soon; many changes in a row are written once. */
+    /** Saves after a short delay, so that many changes in a row are written once. */
     save() {
       if (file) timer ??= setTimeout(saveNow, SAVE_AFTER)
     },

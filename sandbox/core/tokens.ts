@@ -1,11 +1,11 @@
 import { createHmac, timingSafeEqual } from 'node:crypto'
 
 interface Claims {
-  /** What the token is good for. */
+  /** What the token may be used for. */
   use: 'access' | 'wallet-client' | 'identity-check' | 'google' | 'apple' | 'cloud'
-  /** An account's id, or an e-mail address where there may be no account yet. */
+  /** The account's id, or an e-mail address where an account may not exist yet. */
   sub: string
-  /** Seconds. */
+  /** In seconds since 1970. */
   exp?: number
 }
 
@@ -18,7 +18,10 @@ export function writeToken(claims: Claims, secret: string): string {
   return `${text}.${sign(text, secret)}`
 }
 
-/** Whom the token speaks for; nothing when it is not ours, has ended, or was made for another use. */
+/**
+ * Returns the token's `sub`, or undefined if the signature is wrong, the token has expired, or it was made for
+ * another use.
+ */
 export function readToken(
   token: string,
   use: Claims['use'],

@@ -9,17 +9,20 @@ const NAMES = [
   ['Eva', undefined],
 ] as const
 
-/** Numbers as people type them. */
+/** Writes a phone number with blanks, as people type it. */
 const spaced = (number: string) => number.replace(/^(\+\d{3})(\d{3})(\d{3})/, '$1 $2 $3 ')
 
-/** Strangers to the app; every seventh has no number. */
+/** A contact without an account. Every seventh has no phone number. */
 const stranger = (_: unknown, index: number): DeviceContact => ({
   givenName: `Contact ${index + 1}`,
   familyName: 'Nobody',
   phoneNumbers: index % 7 === 6 ? [] : [{ number: `+351 96 ${String(index).padStart(7, '0')}` }],
 })
 
-/** The made-up contacts of a browser: everybody with an account here, one of them without a name, and strangers. */
+/**
+ * A browser has no address book, so the app gets these made-up contacts: everybody who has a wallet here, one of them
+ * without a name, and people without an account.
+ */
 export function addressBook({ state }: Sandbox): DeviceContact[] {
   const people = state.accounts.flatMap(({ phoneNumber, wallet }, index): DeviceContact[] => {
     if (!phoneNumber || !wallet) return []

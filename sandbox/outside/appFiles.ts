@@ -24,10 +24,10 @@ const TYPES: Record<string, string> = {
   '.txt': 'text/plain; charset=utf-8',
 }
 
-/** These shrink; pictures and compressed fonts do not. */
+/** These files are sent compressed. Pictures and woff2 fonts are compressed already. */
 const SHRINKS = new Set(['.html', '.js', '.css', '.json', '.map', '.svg', '.ttf', '.wasm', '.txt'])
 
-/** The bundler puts a hash of the content into these names. */
+/** The bundler puts a hash of the content into these file names, so browsers can cache them for good. */
 const HASHED = /[.-][0-9a-f]{32}\./
 
 const ENCODERS = {
@@ -38,13 +38,13 @@ type Encoding = keyof typeof ENCODERS
 
 const isFile = (file: string) => statSync(file, { throwIfNoEntry: false })?.isFile() ?? false
 
-/** The built app: its files, and its page for every other address. */
+/** Serves the files of the built app, and its `index.html` for every other address. */
 export function appFiles(webRoot: string) {
   const files = new Hono()
   const packed = new Map<string, Promise<Buffer>>()
   const root = path.resolve(webRoot)
 
-  /** A file is compressed once; a new build has new dates. */
+  /** Compresses each file once. The key contains the file's date, so that a new build is compressed again. */
   function pack(file: string, data: Buffer, encoding: Encoding): Promise<Buffer> {
     const key = `${encoding} ${statSync(file).mtimeMs} ${file}`
     const known = packed.get(key) ?? ENCODERS[encoding](data)

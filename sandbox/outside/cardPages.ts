@@ -8,7 +8,7 @@ import { page } from './page'
 
 const PAGE_LASTS = 15 * 60_000
 
-/** What each page is for, what it asks for once the code was right, and what it says at the end. */
+/** For each purpose: the page's title, the form that follows a correct code, and the final message. */
 const PAGES: Record<CardPage['purpose'], { title: string; field?: string; end?: string }> = {
   details: { title: 'Your card' },
   password: {
@@ -30,7 +30,7 @@ const PAGES: Record<CardPage['purpose'], { title: string; field?: string; end?: 
   },
 }
 
-/** Makes the page and "sends" its code. Gives its address. */
+/** Creates a page, "sends" its code by SMS, and returns the page's address. */
 export function openCardPage(
   c: Context,
   sandbox: Sandbox,
@@ -62,7 +62,10 @@ const codeForm = (note = '') =>
 <wl-ui-one-time-password><label>Code from your SMS <input name="code" inputmode="numeric" autocomplete="one-time-code" required></label></wl-ui-one-time-password>
 <p><button>Continue</button></p>`)
 
-/** As wide as a phone, without the room of the sandbox's other pages. */
+/**
+ * The app shows these pages inside a screen of its own, so they need less space around them than the sandbox's other
+ * pages.
+ */
 const STYLE = `<style>
   body { padding: 8px 1px } h1 { font-size: 20px; margin: 0 0 16px }
   input { display: block; box-sizing: border-box; width: 100%; margin-top: 4px; padding: 12px; font: inherit; border: 1px solid #ced4da; border-radius: 12px }
@@ -70,7 +73,10 @@ const STYLE = `<style>
   .wl-button-primary { color: white; background: #284dfe }
 </style>`
 
-/** The pages of the card provider: first a code, then a form with one button, then a note that it worked. */
+/**
+ * The pages of the card provider. Each asks for a code first. After that it shows the card's number, or a form with
+ * one button and then a message that it worked.
+ */
 export function cardPages(sandbox: Sandbox) {
   const pages = new Hono()
 

@@ -16,7 +16,7 @@ const row = object({
     .required(),
 })
 
-/** The table in which customers write what they miss: `GET` shows it. */
+/** The table that stores the customers' feedback. `GET` lists it. */
 export function feedbackTable({ log }: Sandbox) {
   const api = new Hono()
   const rows: { id: string; fields: object }[] = []

@@ -1,4 +1,7 @@
-/** In a lower window the outer page scrolls. It is the height of a small phone, below which screens lose their buttons. */
+/**
+ * The height of a small phone. Screens lose their buttons below this height, so in a lower window the outer page
+ * scrolls.
+ */
 const MIN_HEIGHT = 667
 
 const style = `
@@ -8,11 +11,12 @@ const style = `
     background: white; box-shadow: 0 30px 80px rgb(20 40 90 / 28%) }`
 
 /**
- * All sizes of the app follow the width of its window. On a desktop it is therefore shown in a frame of a phone's
- * size: this script, the first thing in the page, writes a frame with the same address and makes plain text of
- * everything after it. "frame=0" in the address leaves the window to the app. A phone tells its true width only
- * once the page has said that it fits, which is later: until then its screen counts. The frame gets the focus, so that
- * the app hears the keyboard, and a click beside it does not take the focus away.
+ * All sizes in the app depend on the width of its window, so on a desktop the app is shown in a frame of a phone's
+ * size. This script is the first thing in the page. It writes a frame with the same address, and turns the rest of
+ * the page into plain text, so that the app starts only inside the frame. With "frame=0" in the address the app fills
+ * the window. A phone reports its real `innerWidth` only after it has read the viewport tag, which comes later in the
+ * page. That is why the script checks `screen.width` too. The frame gets the focus, so that the app receives the
+ * keyboard, and a click beside the frame does not take the focus away.
  */
 const script = `
 if (window === top && Math.min(innerWidth, screen.width) > 600 && !/[?&]frame=0(&|$)/.test(location.search)) {

@@ -2,10 +2,10 @@ import { Hono } from 'hono'
 import type { Sandbox } from '../core/sandbox'
 import { escapeHtml, page } from './page'
 
-/** Where the app listens for links that another tab hands over. */
+/** The `BroadcastChannel` on which the app receives links from other tabs. */
 const CHANNEL = 'zorvi-links'
 
-/** The button of a "sent" mail: opening it hands the link to the tab in which the app is open. */
+/** The page behind the button of a "sent" mail. It hands the link to the tab in which the app is open. */
 export function mailPages({ state }: Sandbox) {
   const pages = new Hono()
 

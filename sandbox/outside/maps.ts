@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { drawing, hueOf } from '../pictures/drawing'
 
-/** Where the merchants of the histories are. Anywhere else is nowhere. */
+/** The places of the merchants in the example transactions. The search finds no others. */
 const PLACES: Record<string, [latitude: number, longitude: number]> = {
   lisboa: [38.7077, -9.1366],
   almada: [38.679, -9.1569],
@@ -22,7 +22,7 @@ const SIZE = 256
 const RIVER = 'hsl(205 60% 82%)'
 const PARK = 'hsl(110 40% 84%)'
 
-/** A piece of some town: its streets go on in the next piece, what lies between them differs. */
+/** A map tile of a made-up town. The streets continue in the next tile, but parks and rivers differ. */
 function tile(key: string) {
   const chance = hueOf(key)
   const block = (x: number, y: number, color: string) =>
@@ -39,7 +39,7 @@ function tile(key: string) {
   )
 }
 
-/** Other people's services that find places and draw them. */
+/** The map services of other companies: they find places and draw maps. */
 export function maps() {
   const api = new Hono()
   api.get('/places/search', c => c.json(find(c.req.query('q') ?? '')))

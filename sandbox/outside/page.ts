@@ -8,7 +8,7 @@ const ENTITIES: Record<string, string> = {
 
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, letter => ENTITIES[letter]!)
 
-/** A plain page of the sandbox; the content is HTML. */
+/** A simple HTML page. `content` is HTML and is not escaped. */
 export const page = (title: string, content: string) => `<!doctype html>
 <html lang="en">
 <meta charset="utf-8">

@@ -7,10 +7,10 @@ import { walletListings } from './walletListings'
 
 const PAPER = 'This is the sandbox: nothing here is binding, and no money is real.'
 
-/** Any 32 bytes in Base58. */
+/** Any 32 bytes in Base58 will do. */
 const SOLANA_BLOCK = 'FeW39QyEMkoLFU3YxEYnMjckJksKkX5KsSmxF5WuegvG'
 
-/** What the app asks of others than its backend. */
+/** The services of other companies that the app uses. */
 export function outsideServices(sandbox: Sandbox) {
   const { state } = sandbox
   const services = new Hono()
@@ -21,12 +21,12 @@ export function outsideServices(sandbox: Sandbox) {
     const { active, payload } = state.settings.storeVersion
     return c.json({ active, filters: { payloads: payload === null ? {} : { true: payload } } })
   })
-  // Events of the product analytics: taken and forgotten.
+  // Accepts the events of the product analytics, and drops them.
   services.all('/analytics/*', c => c.json({ status: 1 }))
 
   services.route('/wallet-listings', walletListings())
 
-  // Whoever builds a transfer on Solana only asks for its latest block.
+  // To build a transfer on Solana, the app requests only the latest block.
   services.post('/solana', async c => {
     const { id } = await c.req.json<{ id: string }>()
     const value = { blockhash: SOLANA_BLOCK, lastValidBlockHeight: 1 }
@@ -52,7 +52,8 @@ export function outsideServices(sandbox: Sandbox) {
     return c.html(
       page(
         'A friend invites you to Zorvi',
-        // The settings open only to who is signed in: the page for the code waits in them for a new friend's account.
+        // The settings need a login. For a new friend the link waits until they have signed up, and then opens the
+        // page for the code.
         `<p>Their code is <b>${code}</b>. Keep it: once you have signed up, the app asks for it.</p>
 <p><a href="/goToRoute?routeName=SETTINGS_MODAL&screen=WhiteList">Open the app</a></p>`,
       ),

@@ -12,7 +12,7 @@ import type { Account } from '../core/state'
 import { readToken, writeToken } from '../core/tokens'
 import { addressBook } from './addressBook'
 
-/** What stands behind the app's stand-ins for vendors' own libraries. Answers have no envelope. */
+/** The server side of the app's stand-ins for vendors' libraries. The responses have no envelope. */
 export function standIns(sandbox: Sandbox) {
   const api = new Hono()
   api.route('/mpc', walletService(sandbox))
@@ -41,7 +41,8 @@ export function standIns(sandbox: Sandbox) {
   })
   api.get('/contacts', c => c.json(addressBook(sandbox)))
 
-  // What the test wallet has paid stands on the chain, where everybody sees it.
+  // The test wallet reports its payments here. The backend then sees them on the chain, even if the app does not
+  // report them.
   api.post('/chain/payments', async c => {
     seePayment(sandbox, await bodyOf(c, paymentBody))
     return c.json({ seen: true })
@@ -60,7 +61,7 @@ function accountBy({ state, now }: Sandbox, use: 'identity-check' | 'wallet-clie
   return account
 }
 
-/** The wallet service: it knows addresses, and the keys only of wallets that the sandbox made itself. */
+/** The wallet service. It stores the address of each wallet, and the private key only if a preset made the wallet. */
 function walletService(sandbox: Sandbox) {
   const api = new Hono()
   const clientOf = (c: Context) => accountBy(sandbox, 'wallet-client', bearerOf(c))
@@ -72,7 +73,8 @@ function walletService(sandbox: Sandbox) {
     return c.json({ id, address: signer.address, backedUp: signer.backup !== undefined, handover })
   })
 
-  // A key may take another's place only as long as that has no backup: it may have been lost.
+  // A new key can replace the old one only while that has no backup and no deployed wallet, because a device may have
+  // lost the old key.
   api.post('/address', async c => {
     const { signer, wallet } = clientOf(c)
     const { address } = await bodyOf(c, object({ address: evmAddress().required() }))
@@ -91,7 +93,7 @@ function walletService(sandbox: Sandbox) {
 
   api.get('/balances', c => c.json(heldBy(clientOf(c))))
 
-  // The wallet holds tokens and none of the chain's own coin, so a transfer of that would fail.
+  // The wallet holds tokens, but not the chain's own coin, so a transfer of that coin would fail.
   api.post('/simulate', async c => {
     clientOf(c)
     const quantity = () => string().matches(/^0x[0-9a-f]*$/i)
@@ -124,7 +126,7 @@ function cloudDrive({ state, now }: Sandbox) {
     return c.json([...new Set(inside.map(path => path.slice(folder.length).split('/')[0]))])
   })
 
-  // Answers HEAD too.
+  // Handles HEAD requests too.
   api.get('/file', c => {
     const text = filesOf(c)[pathOf(c, 'path')]
     if (text === undefined) throw notFound('This file')

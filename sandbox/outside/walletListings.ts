@@ -2,7 +2,7 @@ import { Hono } from 'hono'
 import { hueOf } from '../pictures/drawing'
 import { coin } from '../pictures/illustrations'
 
-/** Wallet apps and the addresses that open them; the app's test wallet answers for all of them. */
+/** Wallet apps and the links that open them. The app's test wallet responds in place of each of them. */
 const WALLETS: Record<string, string> = {
   MetaMask: 'metamask://',
   'Trust Wallet': 'trust://',
@@ -15,9 +15,9 @@ const WALLETS: Record<string, string> = {
   'Coinbase Wallet': 'cbwallet://',
   imToken: 'imtokenv2',
   Exodus: 'exodus://',
-  // Opened by its page alone.
+  // Has a web page, but no link to an app.
   'Web Wallet': '',
-  // As an app that is not on the phone, and has no page either.
+  // Acts like an app that is not on the phone and has no web page.
   'Not Installed': 'not-installed://',
 }
 
@@ -33,7 +33,7 @@ const listings = Object.fromEntries(
   }),
 )
 
-/** The directory of wallet apps, which other companies keep. */
+/** The directory of wallet apps, which another company runs. */
 export function walletListings() {
   const directory = new Hono()
   directory.get('/w3m/v1/:list{get(iOS|Android|Mobile)Listings}', c =>

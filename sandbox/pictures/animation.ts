@@ -99,6 +99,6 @@ const check = (name: string) =>
     }),
   ])
 
-/** A tick for what ends well, a turning ring for everything else. */
+/** A tick for keys that mean success, a spinner for all others. */
 export const animationOf = (key: string) =>
   /success|done|check|complete|congrat|confetti|verified/i.test(key) ? check(key) : spinner(key)

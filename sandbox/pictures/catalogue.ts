@@ -4,7 +4,7 @@ const { blue, green, red, yellow, violet, teal } = HUES
 
 type Drawn = () => string
 
-/** Icon names and hues by key; a third name is the companion of a large picture. */
+/** The icon's name and hue. Large pictures can have a second, smaller icon. */
 type Row = [icon: string, hue: number, companion?: string]
 
 const badges: Record<string, Row> = {
@@ -36,7 +36,7 @@ const badges: Record<string, Row> = {
   'chains/Polygon': ['pentagon', 266],
 }
 
-/** Drawn in lines only: the app tints them. */
+/** These icons have no background, because the app tints them. */
 const outlines: Record<string, Row> = {
   'inAppNotifications/Banknote': ['banknote', blue],
   'inAppNotifications/Cloud': ['cloud-upload', blue],
@@ -130,7 +130,7 @@ const illustrations: Record<string, Row> = {
   'zorvi-wallet-recovery-main': ['cloud-download', violet, 'key-round'],
 }
 
-/** Pictures that the app shows small. */
+/** Images that the app shows in a small size. */
 const avatars: Record<string, Row> = {
   'atm-withdrawal': ['banknote', green],
   'Balances-Avatar': ['wallet', blue],
@@ -164,7 +164,7 @@ const cards: Record<string, Drawn> = {
 const drawAll = <Entry>(rows: Record<string, Entry>, draw: (row: Entry) => string): [string, Drawn][] =>
   Object.entries(rows).map(([key, row]) => [key, () => draw(row)])
 
-/** Every picture whose key is known, by folder and key. */
+/** All pictures with a known key: `ICONS` for the folder `app-icons`, `IMAGES` for `app-images`. */
 export const ICONS = new Map<string, Drawn>([
   ...drawAll(badges, ([icon, hue]) => badge(icon, hue)),
   ...drawAll(outlines, ([icon, hue]) => outline(icon, hue)),

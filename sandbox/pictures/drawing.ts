@@ -8,20 +8,20 @@ const folderOf = (name: string) => path.dirname(findPackage.resolve(`${name}/pac
 const icons = path.join(folderOf('lucide-static'), 'icons')
 const flags = path.join(folderOf('flag-icons'), 'flags', '1x1')
 
-/** A country's flag; nothing for a code that has none. */
+/** A country's flag, or undefined for an unknown code. */
 export function flagOf(code: string): string | undefined {
   const file = path.join(flags, `${code.toLowerCase()}.svg`)
   if (!/^[a-z]{2}$/i.test(code) || !existsSync(file)) return undefined
   return readFileSync(file, 'utf8').replace('<svg ', '<svg width="512" height="512" ')
 }
 
-/** An icon's strokes, to be placed in a drawing; its box is 24 by 24. */
+/** The content of an icon's SVG, to be placed in another drawing. An icon is 24 by 24. */
 const strokesOf = (icon: string) =>
   /<svg[^>]*>([\s\S]*)<\/svg>/.exec(readFileSync(path.join(icons, `${icon}.svg`), 'utf8'))![1]!.trim()
 
 interface Placed {
   icon: string
-  /** Centre and size. */
+  /** `x` and `y` are the centre of the icon. */
   x: number
   y: number
   size: number
@@ -45,7 +45,7 @@ function toHex(hue: number, saturation: number, lightness: number): string {
   return `#${channel(0)}${channel(8)}${channel(4)}`
 }
 
-/** Drawn with colours by hue; the picture libraries of phones are only sure of hex digits. */
+/** Makes an SVG. It converts `hsl(…)` colours to hex, because not all image libraries on phones understand `hsl`. */
 export const drawing = (width: number, height: number, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" ` +
   `viewBox="0 0 ${width} ${height}">` +
@@ -54,6 +54,6 @@ export const drawing = (width: number, height: number, content: string) =>
   ) +
   '</svg>'
 
-/** The same number for the same text, so that a key always has the same colour. */
+/** A hue that is worked out from the text, so that a key always has the same colour. */
 export const hueOf = (text: string) =>
   [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 360, 7)

@@ -1,6 +1,6 @@
 import { drawing, place } from './drawing'
 
-/** Hue of the picture; the rest of its colours follow from it. */
+/** The hue of a picture. Its other colours are worked out from this one. */
 export const HUES = { blue: 224, green: 150, red: 356, yellow: 38, violet: 262, teal: 186 } as const
 
 const gradient = (id: string, from: string, to: string) =>
@@ -9,7 +9,7 @@ const gradient = (id: string, from: string, to: string) =>
 
 const SIZE = 540
 
-/** The large pictures of a page: a tile with its icon over a soft disc, and a small companion. */
+/** The large picture of a page: a tile with an icon on a soft disc, and a smaller second icon. */
 export function illustration(icon: string, hue: number, companion = 'sparkles'): string {
   const defs =
     gradient('tile', `hsl(${hue} 92% 66%)`, `hsl(${hue + 14} 82% 48%)`) +
@@ -37,7 +37,7 @@ export function illustration(icon: string, hue: number, companion = 'sparkles'):
   )
 }
 
-/** A round mark, to be read at 16 points as well. */
+/** A round badge. Its icon stays readable at a size of 16 points. */
 export const badge = (icon: string, hue: number) =>
   drawing(
     96,
@@ -60,7 +60,7 @@ export const coin = (letters: string, hue: number, shape: 'round' | 'tile' = 'ro
       `font-size="${letters.length > 2 ? 26 : 44}" text-anchor="middle" dominant-baseline="central">${letters}</text>`,
   )
 
-/** A payment card that stands upright before its ground, as large as a phone. */
+/** An upright payment card on a background, as large as a phone's screen. */
 export const standingCard = ([light, dark]: [string, string], [top, bottom]: [string, string]) =>
   drawing(
     687,
@@ -88,7 +88,7 @@ const CRYSTALS = [
   { x: 300, y: 370, size: 90 },
 ]
 
-/** Ice over the face of a card. */
+/** The ice that covers a frozen card. */
 export const frost = () =>
   drawing(
     686,
@@ -98,7 +98,7 @@ export const frost = () =>
       `${CRYSTALS.map(crystal => place({ icon: 'snowflake', ...crystal })).join('')}</g>`,
   )
 
-/** The sign of the card's network. */
+/** The logo of the card's network. */
 export const paymentMark = () =>
   drawing(
     150,
@@ -107,6 +107,6 @@ export const paymentMark = () =>
       '<circle cx="98" cy="47" r="38" fill="white" fill-opacity="0.5"/>',
   )
 
-/** An icon on nothing. */
+/** An icon without a background. */
 export const outline = (icon: string, hue: number) =>
   drawing(96, 96, place({ icon, x: 48, y: 48, size: 88, color: `hsl(${hue} 90% 50%)` }))

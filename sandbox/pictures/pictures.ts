@@ -11,7 +11,7 @@ const A_DAY = 'public, max-age=86400'
 const svg = (c: Context, text: string) =>
   c.body(text, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': A_DAY })
 
-/** The key stands in the address after the folder, with an ending. */
+/** The key is the part of the path after the folder, without the file extension. */
 const keyOf = (c: Context, folder: string) =>
   decodeURIComponent(c.req.path.slice(c.req.path.indexOf(folder) + folder.length)).replace(/\.\w+$/, '')
 
@@ -26,8 +26,8 @@ function qrCode(text: string): string {
 }
 
 /**
- * The asset servers. The app asks for PNG and JPEG names and gets vector drawings: browsers go by the content
- * type. A key that nobody knows gets a neutral picture in a colour of its own.
+ * The asset servers. The app requests PNG and JPEG files, but gets SVG drawings. Browsers accept them, because they
+ * go by the content type. An unknown key gets a neutral picture in a colour of its own.
  */
 export function pictures() {
   const api = new Hono()
@@ -51,7 +51,7 @@ export function pictures() {
   api.get('/app-lotties/*', c =>
     c.json(animationOf(keyOf(c, '/app-lotties/')), 200, { 'Cache-Control': A_DAY }),
   )
-  // Every video shows growing savings.
+  // All keys get the same video, which shows growing savings.
   api.get('/app-videos/*', c =>
     c.body(readFileSync(new URL('savings.mp4', import.meta.url)), 200, {
       'Content-Type': 'video/mp4',
