@@ -6,7 +6,7 @@ import { Touchable } from '@/ui/primitives/Touchable'
 import { Squircle } from '@/ui/rows/Squircle'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
-/** Leads to the support chat. */
+/** Opens the support chat. */
 export const GetHelp = () => (
   <Touchable style={styles.card} onPress={() => supportChat.open()} testID="get-help-button">
     <Squircle />

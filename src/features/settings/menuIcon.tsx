@@ -5,5 +5,5 @@ export const menuIcon = (name: IconName, color: string = colors['primary-black']
   <Icon name={name} size={calcDesignSize(24)} color={color} />
 )
 
-/** At the end of a row that leads on. */
+/** For the end of a row that opens another page. */
 export const chevronRight = <Icon name="chevron-right" size={calcDesignSize(20)} color={colors['grey-50']} />

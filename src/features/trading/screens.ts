@@ -5,7 +5,7 @@ import type { TradingReviewParams } from './review/useMagicWalletTradingReview'
 
 declare module '@/services/navigation/routeParams' {
   interface AppParamList {
-    /** "tradingPositions" lists what the customer holds; else the trades are listed. */
+    /** "tradingPositions" lists the customer's positions. Any other value lists their trades. */
     MAGIC_WALLET_TRADING_TRANSACTIONS: { type?: string }
     MAGIC_WALLET_TRADING_ASSET_LIST: TradingAssetListParams
     MAGIC_WALLET_TRADING_REVIEW: TradingReviewParams

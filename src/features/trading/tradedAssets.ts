@@ -6,18 +6,19 @@ import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import type { TradingAsset, TradingAssetList } from './tradingModel'
 import { useTradingStore } from './tradingStore'
 
-/** In place of a figure that nobody has told. */
+/** Shown in place of a missing figure. */
 export const UNKNOWN = '–'
 
-/** How much the price has changed in a day: in percent with two decimals, empty where nobody knows. */
+/** The price change of the last 24 hours: in percent with two decimals, or empty if it is missing. */
 export function dayChange({ priceChangePercentage24h: change }: TradingAsset) {
   const percent = Number.parseFloat(String(change))
   return Number.isNaN(percent) ? '' : percent.toFixed(2)
 }
 
 /**
- * Everything that is traded. The sign of its prices is kept for the screens that follow. `tellRefusal` is that of the
- * whole page: two of them would tell by turns, and leave the customer no time to press the way back.
+ * The assets that can be traded. Also stores the currency sign of their prices, which the next screens show. Pass the
+ * `useThrottledError` handler that the page uses for its other requests too. Two separate handlers would show their
+ * messages in turn, and leave the customer no time to press the back button.
  */
 export function useTradedAssets(
   tellRefusal: (error: unknown) => unknown,
@@ -31,7 +32,7 @@ export function useTradedAssets(
     rampDirection: 'MAGIC_TRADE',
     onSuccessHandler: answer =>
       useTradingStore.getState().setTradingState('quoteAssetSign', answer?.quoteAssetSign ?? ''),
-    // Under a review its message would take the place of what is told of the trade.
+    // While a review is in front, this message would replace the one about the trade.
     onErrorHandler: error => isInFront() && tellRefusal(error),
   })
   return { ...query, assets: data?.assets ?? NONE, isLoaded: query.isLoaded }
@@ -39,7 +40,7 @@ export function useTradedAssets(
 
 const NONE: TradingAsset[] = []
 
-/** Chooses the asset that the next screens are about, and shows what there is to know of it. */
+/** Selects the asset for the next screens, and opens its page. */
 export function openAsset(asset: TradingAsset) {
   const chosen = { ...asset, priceChangePercentage24h: dayChange(asset) }
   useTradingStore.getState().setTradingState('asset', chosen)

@@ -26,7 +26,7 @@ interface TradingHistoricalPrices {
 export interface TradingQuoteRequest {
   sourceAssetId: string
   destinationAssetId: string
-  /** One of the two amounts; the second one goes first. */
+  /** Only one of the two amounts is sent: `amountOut`, unless it is missing or 0. */
   amountIn?: string | number
   amountOut?: string | number
 }
@@ -57,7 +57,7 @@ export async function getTradingQuote({
   return withRequestedDigits(quote, requested)
 }
 
-/** From the earliest to the latest. */
+/** The points of the price chart, the earliest first. */
 export const pricePoints = (answer?: TradingHistoricalPrices | null): TradingPricePoint[] =>
   [...(answer?.historicalPrices ?? [])]
     .sort((one, other) => one.timestamp - other.timestamp)

@@ -9,21 +9,21 @@ export enum TRENDING_FLAGS {
   WINNER = 'WINNER',
 }
 
-/** An asset of the market. Any field that only describes it may be missing. */
+/** An asset of the market. Fields that only describe it may be missing. */
 export interface TradingAsset extends AvailableAsset {
-  /** Of the shadow of its logo. */
+  /** Colour of the shadow around the logo. */
   rgbColor?: string
   /** In percent, with a sign. */
   priceChangePercentage24h?: Decimal
   trendingFlag?: `${TRENDING_FLAGS}`
   isStablecoin?: boolean
-  /** Can be given in a trade: what a purchase is paid with. */
+  /** The customer can pay with it in a trade. */
   isTradeIn?: boolean
-  /** Can be received from a trade. */
+  /** The customer can receive it in a trade. */
   isTradeOut?: boolean
-  /** Two of these are exchanged, not traded. */
+  /** Two assets with this flag can't be traded for each other. */
   isExchangeAsset?: boolean
-  /** By market capitalisation. */
+  /** Rank by market capitalisation. */
   rank?: number
   marketCap?: Decimal
   total24hVolume?: Decimal
@@ -32,31 +32,31 @@ export interface TradingAsset extends AvailableAsset {
   websiteUrl?: string
   whitepaperUrl?: string
   twitterUrl?: string
-  /** Of the last price that the asset's page has read. */
+  /** The latest price that the app has loaded. The time is set only if the asset's page has loaded it. */
   lastPrice?: Decimal
   timestamp?: number
-  /** Marks the held ones in lists that mix them with others. */
+  /** Set by the app in some lists: the customer holds this asset. */
   hasBalance?: boolean
 }
 
-/** The market. */
+/** The assets of the market. */
 export interface TradingAssetList {
   assets: TradingAsset[]
-  /** In front of every price and value. */
+  /** The currency sign of all prices and values. */
   quoteAssetSign?: string
 }
 
-/** What a trade would bring. */
+/** The server's price for a trade. */
 export interface TradingQuote {
   amountIn: Decimal
   amountOut: Decimal
-  /** Of one base asset, in quote assets. */
+  /** The price of one base asset, in the quote asset. */
   rate?: Decimal
-  /** In quote assets. */
+  /** In the quote asset. */
   fees?: Decimal
   baseAssetId?: string
   quoteAssetId?: string
-  /** The least that can be paid, in the asset paid with. */
+  /** The minimum to pay, in the asset that the customer pays with. */
   minFiatAmount?: Decimal
   volatilityFlag?: `${VolatilityFlag}`
   usdValueIn?: Decimal
@@ -75,7 +75,7 @@ export interface TradingPricePoint {
 export interface TradingLastPrice {
   price: Decimal
   timestamp: number
-  /** In how many seconds the backend wants to be asked again. */
+  /** Seconds until the backend wants the next request. */
   nextPolling?: number
 }
 
@@ -92,7 +92,7 @@ export enum TradingTimeframe {
   MAX = 'MAX',
 }
 
-/** The buttons under the chart, in their order. */
+/** The timeframe buttons under the chart, in this order. */
 export const TradingTimeframeOptions = {
   '1D': TradingTimeframe.ONE_DAY,
   '1W': TradingTimeframe.ONE_WEEK,

@@ -13,12 +13,12 @@ export enum TRADING_SIDE {
 export interface TradingPosition {
   balance?: string
   balanceValue?: string
-  /** Signed, in percent. */
+  /** In percent, with a sign. */
   pnlRate?: string
 }
 
 export interface TradingPositions {
-  /** By the id of the asset that is held. */
+  /** By asset id. */
   positions?: Record<string, TradingPosition>
   totalBalanceValue?: string
   pnlValue?: string
@@ -36,7 +36,7 @@ interface TradingState {
 interface TradingStore {
   tradingState: TradingState
   setTradingState: <Key extends keyof TradingState>(key: Key, value: TradingState[Key]) => void
-  /** Never rejects: a failure keeps the last known positions. */
+  /** Never rejects: after a failure, the last loaded positions stay. */
   fetchUserTradingPositions: DedupedFetch<unknown>
 }
 
@@ -50,7 +50,7 @@ const withTextPositions = (known: TradingPositions): TradingPositions => ({
 export const getTradingPositions = () =>
   get<TradingPositions | undefined>('trade/v2/positions').then(known => known && withTextPositions(known))
 
-/** What the trading screens hand from one to the next, and what the customer holds. */
+/** The data that the trading screens share: the selected asset, the side of the order, and the customer's positions. */
 export const useTradingStore = createPersistedStore<TradingStore>()(
   'trading-storage',
   (set, read) => ({
@@ -61,7 +61,7 @@ export const useTradingStore = createPersistedStore<TradingStore>()(
         try {
           return await getTradingPositions()
         } catch {
-          // The screens go on with the last known positions.
+          // Without a response, the store keeps the last loaded positions.
           return undefined
         }
       },
@@ -72,7 +72,7 @@ export const useTradingStore = createPersistedStore<TradingStore>()(
   }),
   {
     partialize: ({ tradingState }) => ({ tradingState }),
-    // An earlier version of the app kept the positions as they came.
+    // An earlier version of the app stored the positions as they came from the server, with numbers and nulls.
     merge(kept, store) {
       const tradingState = { ...store.tradingState, ...(kept as Partial<TradingStore>)?.tradingState }
       const { tradingPositions: known } = tradingState

@@ -27,6 +27,6 @@ export const styles = StyleSheet.create({
 
   invitation: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8), marginTop: 0 },
   invitationTexts: { flex: 1 },
-  // The card brings margins of its own.
+  // Cancels the side margins that `GetHelp` has of its own.
   help: { alignSelf: 'stretch', marginHorizontal: calcDesignSize(-18) },
 })

@@ -15,7 +15,7 @@ import { GetHelp } from '../GetHelp'
 import { PORTRAIT, styles } from './BasicSettings.styles'
 import { useBasicSettings } from './useBasicSettings'
 
-/** The first page of the settings: who is signed in, and the way to everything that is theirs. */
+/** The first page of the settings: the customer's name and email, and the lists that lead to all other pages. */
 export function BasicSettings() {
   const page = useBasicSettings()
   const { top } = useSafeAreaInsets()

@@ -26,7 +26,7 @@ import { chevronRight, menuIcon } from '../menuIcon'
 
 const { app_enable_magic_wallet_cloud_backup: BACKUP, app_enable_dev_menu: DEV_MENU } = FEATURE_FLAGS
 
-/** The first of the first names and the last of the last names. */
+/** The first of the customer's first names, and the last of their last names. */
 export function greetingName({ firstName, lastName }: KycPersonalInfo = {}) {
   if (!firstName || !lastName) return 'Personal details'
   const [first] = firstName.trim().split(/\s+/)
@@ -73,8 +73,8 @@ export function useBasicSettings() {
     )
   }
 
-  // While the flags or the wallet are loading, the first row is there and loads too. If it came later, it would push
-  // the other rows down under the finger.
+  // The first row is shown in a loading state until the flags and the wallet are loaded. If it appeared later, it would
+  // push the other rows down just when the customer taps one.
   const settingsList: ItemsListEntry[] = [
     ...((isEnabled(BACKUP) || !isLoaded) && (wallet?.address || !isWalletTold)
       ? [
@@ -161,7 +161,7 @@ export function useBasicSettings() {
     socialMediaList,
     accountList,
     appVersion,
-    /** The settings close first, so that nobody comes back to them from there. */
+    /** Closes the settings first, so that "Back" on the next page does not return to them. */
     onInviteFriendsPressHandler: () => goBackThen(() => navigate(ROUTES.Rewards)),
     onFullNamePressHandler: () => navigate(ROUTES.PERSONAL_INFO),
   }

@@ -6,7 +6,7 @@ import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { useCloseAccount } from './useCloseAccount'
 
-/** Tells what is lost with the account. */
+/** Explains what the customer loses with the account. */
 export const CloseAccount = () => (
   <PageLayout {...useCloseAccount()} scrollEnabled>
     <View style={styles.content}>

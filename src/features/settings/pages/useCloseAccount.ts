@@ -19,5 +19,5 @@ const rightButtonProps: PageLayoutButtonProps = {
   onPress: () => supportChat.open(),
 }
 
-/** The support team closes the account. */
+/** "Close" opens the support chat, because only the support team can close an account. */
 export const useCloseAccount = () => ({ headerTitle: 'Close account', leftButtonProps, rightButtonProps })

@@ -14,21 +14,21 @@ export interface CustomModalHandle {
 
 interface CustomModalProps {
   ref?: Ref<CustomModalHandle>
-  /** Called once the panel is out of sight: only then the owner takes it away. */
+  /** Called after the closing animation. Unmount the panel then, not earlier. */
   onClose: () => void
   children: ReactNode
 }
 
 const OPENS_IN = 500
 const CLOSES_IN = 300
-/** Who has pulled the panel further down wants it gone, in points. */
+/** A pull of more than this distance closes the panel. In points. */
 const FAR = 100
-/** Where a press closes the panel, however much is in it. */
+/** Height that stays free above the panel, so that there is always a place to press to close it. */
 const FREE_ABOVE = calcDesignSize(64)
 
 /**
- * A panel that slides up over everything. It is there from its first drawing until it has closed itself. In a low
- * window it scrolls, and a press beside it closes it.
+ * A panel that slides up over the whole app. It opens when it mounts. A press beside it closes it, and so does a pull
+ * down. If the content is higher than the window, it scrolls instead of being pulled.
  */
 export function CustomModal({ ref, onClose, children }: CustomModalProps) {
   const { height } = useWindowSize()

@@ -26,7 +26,7 @@ const named = (name: keyof EditFields, label: string, placeholder?: string) => (
   safeSpace: true,
 })
 
-/** Changes one thing about the customer. Every opening begins with what was saved last. */
+/** The sheet that edits one entry of the profile. It always opens with the values that were saved last. */
 export function EditModal(props: EditModalProps) {
   const { type } = props
   const { form, panel, enter, save, close, isSaving, pickCountry } = useEditModal(props)
@@ -73,7 +73,8 @@ export function EditModal(props: EditModalProps) {
       <TextInput
         {...named('taxIdEdit', 'TIN/NIN/SSN')}
         autoCapitalize="characters"
-        // Without a tax number the profile hides its tax section, and with it the way to enter one again.
+        // Required, because the profile hides its tax section if there is no tax number. The customer could then never
+        // enter one again.
         rules={{ validate: (value: string) => value.trim() !== '' || 'Required' }}
       />
     ),

@@ -28,7 +28,7 @@ const schema = object({
 
 const chevron = <Icon name="chevron-down" size={calcDesignSize(24)} color={colors['grey-60']} />
 
-/** Shown as a field, and changed in a sheet. */
+/** Properties of a read-only field. A press on it usually opens the sheet that edits it. */
 const shown = (label: string, onPress: () => void) => ({
   label,
   placeholder: label,
@@ -38,7 +38,7 @@ const shown = (label: string, onPress: () => void) => ({
   dropDownContainerStyle: styles.full,
 })
 
-/** What is known of the customer. What the server still lets them change opens in a sheet. */
+/** The customer's personal data. What the server still allows them to change opens in a sheet. */
 export function PersonalInfo() {
   const page = usePersonalInfo()
   const { profile, email, phoneNumber, edit, isKycKnown, isKycNotStarted } = page

@@ -47,7 +47,7 @@ test('each sheet sends its own fields, countries as codes', () => {
   expect(EDITS.address.bodyOf({ ...profile, subStreet: '2' })).toEqual({
     address: { ...address, subStreet: '2' },
   })
-  // The table of names lacks it: the code that came with it counts.
+  // The table of country names has no "XXX", so the code from the record is sent.
   expect(EDITS.nationality.bodyOf(profile)).toEqual({ nationality: 'XXX' })
 })
 

@@ -2,10 +2,13 @@ import type { UserKycInfo } from '@/features/customer/identity/kycModel'
 import { getCountryAlpha3 } from '@/ui/format/countryNames'
 import { addressText, type EditableField, type Profile } from './profileModel'
 
-/** What can be entered in the sheets. */
+/** The values that the customer can enter in the sheets. */
 export type Entry = Omit<Profile, 'fullName' | 'resAddress'>
 
-/** Their fields have names of their own: those of the page lie under them. */
+/**
+ * The form fields of the sheets. Their names end in "Edit", because the page under the sheet has fields of the same
+ * names.
+ */
 export type EditFields = { [Name in keyof Entry as `${Name}Edit`]: Entry[Name] }
 
 const ENDING = 'Edit'
@@ -22,13 +25,13 @@ export const toEntry = (fields: EditFields) =>
 
 interface Edit {
   title: string
-  /** What is sent. Nothing when the server could not take it. */
+  /** The request body. Undefined if the server would refuse the entry. */
   bodyOf: (entry: Entry) => Record<string, unknown> | undefined
-  /** What the page shows once that is stored. */
+  /** The values that the page shows after the save. */
   savedOf: (entry: Entry, answer: UserKycInfo) => Partial<Profile>
 }
 
-/** Of a country by its name, or where the table of names lacks it, by the code that came with it. */
+/** The three-letter code of a country. Falls back to `given` if the table of country names lacks the country. */
 const codeOf = (name: string, given?: string) => getCountryAlpha3(name) ?? given
 
 export const EDITS: Record<EditableField, Edit> = {

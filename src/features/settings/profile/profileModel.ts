@@ -2,14 +2,14 @@ import { formatFullName } from '@/features/auth/formatName'
 import { shownPersonalInfo, type KycAddress, type UserKycInfo } from '@/features/customer/identity/kycModel'
 import { getCountryName } from '@/ui/format/countryNames'
 
-/** The groups of fields that the server lets the customer change. */
+/** The groups of fields that the server locks or unlocks together. `UserKycInfo.editable` lists the unlocked ones. */
 export const EDITABLE_FIELDS = {
   PERSONAL_DETAILS: 'PERSONAL_DETAILS',
   ADDRESS: 'ADDRESS',
   TAX: 'TAX',
 } as const
 
-/** What can be changed, one at a time. */
+/** The entries of the profile that the customer can change. Each has its own sheet. */
 export enum EDITABLE_FIELDS_TYPES {
   dob = 'dob',
   fullName = 'fullName',
@@ -22,17 +22,17 @@ export enum EDITABLE_FIELDS_TYPES {
 
 export type EditableField = `${EDITABLE_FIELDS_TYPES}`
 
-/** What the page shows, and the pieces that the sheets begin with. */
+/** The texts of the page, and the values with which the sheets open. */
 export interface Profile {
   fullName: string
   firstName: string
   lastName: string
   /** "YYYY-MM-DD" */
   dob: string
-  /** Codes of three letters: the table of names may lack one. */
+  /** Three-letter country codes. They are kept because the table of country names may lack a country. */
   nationalityCode?: string
   countryCode?: string
-  /** Names of countries. */
+  /** Country names, not codes. */
   nationality: string
   placeOfBirth: string
   country: string
@@ -46,7 +46,7 @@ export interface Profile {
   taxId: string
 }
 
-/** A line each. Without an address there is no text. */
+/** Writes each part of the address on its own line. Returns an empty string if there is no address. */
 export function addressText(address?: KycAddress): string {
   if (!address) return ''
   const { street, subStreet, town, state, postCode, country } = address

@@ -17,15 +17,15 @@ const CLOSES_AFTER = 50
 const TELLS_AFTER = 750
 
 export interface EditModalProps {
-  /** What is changed; nothing while the sheet is closed. */
+  /** The entry to change. Undefined while the sheet is closed. */
   type?: EditableField
   profile: Profile
-  /** The answer has come, for the values that were sent. */
+  /** Called after a save, with the values that were sent and the server's response. */
   onSaved: (type: EditableField, sent: Entry, answer: UserKycInfo) => void
   onDismiss: () => void
 }
 
-/** Of a save that runs: the customer may go on typing, or close the sheet. */
+/** The save in flight. The customer can go on typing or close the sheet before the response arrives. */
 interface Sent {
   type: EditableField
   entry: Entry
@@ -34,7 +34,7 @@ interface Sent {
 
 export function useEditModal({ type, profile, onSaved, onDismiss }: EditModalProps) {
   'use no memo'
-  // What the customer has not touched follows the record, which may still be on its way.
+  // The record may still be loading. When it arrives, it fills the fields that the customer has not edited.
   const form = useForm<EditFields>({
     values: toEditFields(profile),
     resetOptions: { keepDirtyValues: true },
@@ -72,14 +72,14 @@ export function useEditModal({ type, profile, onSaved, onDismiss }: EditModalPro
 
   function close() {
     if (sent.current) sent.current.isSheetOpen = false
-    // Also what was typed and not saved.
+    // Also drops edits that were not saved.
     form.reset(undefined, { keepDirtyValues: false })
     onDismiss()
   }
 
   const enter = (name: keyof EditFields, value: string) => form.setValue(name, value, { shouldDirty: true })
 
-  /** Each sheet asks for one country at most. */
+  /** Each sheet has at most one field for a country, so the type of the sheet tells which field to fill. */
   function pickCountry({ country_name, a3_code }: CountryInfo) {
     if (type === 'nationality') {
       enter('nationalityEdit', country_name)

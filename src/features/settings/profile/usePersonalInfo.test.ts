@@ -43,7 +43,7 @@ test('a line that is corrected before the fresh record has come takes nothing ol
     address: { ...address, street: 'Rua Augusta 25', postCode: '1100', subStreet: '', state: '' },
   })
 
-  // It stays in the customer's own words until a record says something new.
+  // The page keeps the customer's spelling until a record arrives with another address.
   arrive(recordOf({ street: 'RUA AUGUSTA 25' }))
   expect(shown.current.page.profile.street).toBe('Rua Augusta 25')
   arrive(recordOf({ street: 'Rua do Ouro 1' }))

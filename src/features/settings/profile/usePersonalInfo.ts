@@ -29,7 +29,10 @@ export function usePersonalInfo() {
   const isKycKnown = useIsKycLoaded()
   const user = useUserStore.use.userDetails()
   const [record, setRecord] = useState(kyc)
-  /** In the customer's own words, which stay until a record says something new. */
+  /**
+   * The saved values as the customer typed them, because the server may return them in capitals. They are shown until a
+   * record with other data arrives.
+   */
   const [saved, setSaved] = useState<Partial<Profile>>({})
   const [editableField, setEditableField] = useState<EditableField>()
   useOnFocus(() => void fetchKycInfo())

@@ -9,7 +9,7 @@ import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { useAppRatingFeedback } from './useAppRatingFeedback'
 
-/** What somebody who does not like the app would have us change. */
+/** The feedback form for customers who don't enjoy the app. */
 export function AppRatingFeedback() {
   const { methods, onSubmit, isLoading } = useAppRatingFeedback()
   const { bottom } = useSafeAreaInsets()

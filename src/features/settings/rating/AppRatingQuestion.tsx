@@ -7,7 +7,10 @@ import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { useAppRatingQuestion } from './useAppRatingQuestion'
 
-/** Who likes the app is sent to the store, who does not is asked why. */
+/**
+ * Asks whether the customer enjoys the app. "Yes" leads to the store's review prompt, "Not really" to the feedback
+ * form.
+ */
 export function AppRatingQuestion() {
   const { isAsking, onNotReallyPress, onYesILoveItPress } = useAppRatingQuestion()
   const { bottom } = useSafeAreaInsets()

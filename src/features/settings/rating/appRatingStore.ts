@@ -2,7 +2,7 @@ import { create } from 'zustand'
 import { createSelectors } from '@/services/store/createSelectors'
 
 interface AppRatingState {
-  /** The customer is to be asked for a rating, and was not yet. */
+  /** The next screen that calls `useOpenAppRating` shows the question. */
   showAppRatingModal: boolean
   setShowAppRatingModal: (showAppRatingModal: boolean) => void
 }

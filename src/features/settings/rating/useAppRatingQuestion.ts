@@ -14,7 +14,7 @@ export function useAppRatingQuestion() {
   const [isAsking, setIsAsking] = useState(false)
 
   useEffect(() => {
-    // Asked now: until the next request no home opens the question again.
+    // The question is open now. Without this reset, the screen below would open it again.
     setShowAppRatingModal(false)
     tell('user_feedback_app_rating_question_screen_appeared')
   }, [setShowAppRatingModal])
@@ -24,7 +24,7 @@ export function useAppRatingQuestion() {
     tell('user_feedback_liked_the_app')
     await requestReview()
     goBack()
-    // Whoever has gone on to the feedback meanwhile comes back to a page that can be used.
+    // If the customer has opened the feedback form in the meantime, this page stays open below it and must be usable.
     setIsAsking(false)
   }
 

@@ -4,7 +4,7 @@ import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useAppRatingStore } from './appRatingStore'
 
-/** Asks for a rating on this screen, once it is due and the screen is in front. */
+/** Opens the question about the app over this screen, once it is requested and the screen has the focus. */
 export function useOpenAppRating() {
   const isRatingDue = useAppRatingStore.use.showAppRatingModal()
   useFocusEffect(

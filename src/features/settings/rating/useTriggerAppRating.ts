@@ -12,7 +12,9 @@ const DAYS_BETWEEN = 30
 
 const { hasUserTriggeredNativeAppRating, lastTimeAppRatingPrompted } = LOCAL_STORAGE_KEYS.insecure
 
-/** Nobody is asked twice within a month, nor after they have been to the store. */
+/**
+ * Customers are asked again after 31 days at the earliest, and never after they were sent to the store's review prompt.
+ */
 function isDue() {
   if (secureStorage.get(hasUserTriggeredNativeAppRating)) return false
   const last = secureStorage.get(lastTimeAppRatingPrompted)
@@ -22,7 +24,10 @@ function isDue() {
   return days > DAYS_BETWEEN
 }
 
-/** For a screen on which the customer succeeds at something: asks the home to ask for a rating. */
+/**
+ * For screens on which the customer completes something, such as a top-up. `triggerAppRatingFlow` requests the
+ * question, and the next screen that calls `useOpenAppRating` shows it.
+ */
 export function useTriggerAppRating() {
   const [shouldTriggerAppRatingFlow] = useState(isDue)
   const isPermitted = useFeatureFlags().isEnabled(FEATURE_FLAGS.app_enable_app_rating_flow, MINIMUM_VERSION)

@@ -7,7 +7,7 @@ import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { useSecurity } from './useSecurity'
 
-/** What protects the app on this device. */
+/** The settings for the PIN and for biometrics. */
 export function Security() {
   const { headerTitle, leftButtonProps, firstList, secoundList, ...page } = useSecurity()
   return (

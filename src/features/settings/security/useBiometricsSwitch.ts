@@ -8,9 +8,9 @@ import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 
 const { is_biomertic_enabled: ENABLED } = LOCAL_STORAGE_KEYS.secure
 
-/** Whether a fingerprint or a face unlocks the app. */
+/** The switch that lets the customer unlock the app with a fingerprint or their face. */
 export function useBiometricsSwitch(openSettings: () => void) {
-  /** Nothing until the phone has answered. */
+  /** Undefined until the phone has reported it. */
   const [sensorAvailable, setSensorAvailable] = useState<boolean>()
   const [isOn, setIsOn] = useState(() => !!secureStorage.get(ENABLED))
   useEffect(() => {
@@ -25,7 +25,7 @@ export function useBiometricsSwitch(openSettings: () => void) {
   })
 
   function change(turnOn: boolean) {
-    // An iPhone without one set up is told where that is done.
+    // If Face ID or Touch ID is not set up on an iPhone, the customer has to do that in the phone's settings first.
     if (sensorAvailable === false && device.os === 'ios') return openSettings()
     setIsOn(turnOn)
     if (turnOn) void enableBiometrics()

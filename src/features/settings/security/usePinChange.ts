@@ -11,16 +11,16 @@ import { updateParams } from '@/services/navigation/updateParams'
 
 type PinPage = Extract<ParamsOf<'SetPin'>, { changePinProps: object }>['changePinProps']
 
-/** Asks for the old PIN and then for the new one, on one page that is only labelled anew in between. */
+/** Asks for the current PIN and then for the new one. Both steps use the same page and only change its texts. */
 export function usePinChange() {
-  /** The new one stays until its request has ended; without an old one that is asked for first. */
+  /** `newPin` is needed until its request has ended. While `oldPin` is empty, the page asks for it first. */
   const pins = useRef({ oldPin: '', newPin: '' })
 
   const { changePin, isLoading } = useChangePinApi({
     onSuccessHandler() {
       const { newPin } = pins.current
       if (storedLogin.pin()) storedLogin.setPin(newPin)
-      // The page is still open for another one.
+      // The page is still open, and the customer can enter another new PIN there. Its old PIN is then this one.
       if (pins.current.oldPin) pins.current.oldPin = newPin
       useBottomSheetModal.getState().showModalWithMessage({
         type: 'success',
@@ -29,7 +29,7 @@ export function usePinChange() {
       })
     },
     onErrorHandler: showError,
-    // Nobody who has left the page, or begun anew, is asked for a code.
+    // Don't ask for the second factor if the customer has left the page, or has started again with the old PIN.
     onSecondFactorDemanded: () => !!pins.current.oldPin && pageUnderLogin()?.name === ROUTES.SetPin,
   })
 
@@ -50,7 +50,10 @@ export function usePinChange() {
     },
   }
 
-  /** A request can outlast its page: who begins anew waits for its answer. */
+  /**
+   * A request can still be in flight when the customer leaves the page and opens it again. The page then shows that it
+   * is loading until the response arrives.
+   */
   const currentPage = () => ({
     ...(pins.current.oldPin ? newPinPage : oldPinPage),
     isChangePinLoading: isLoading,

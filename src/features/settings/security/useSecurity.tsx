@@ -8,7 +8,7 @@ import { chevronRight, menuIcon } from '../menuIcon'
 import { useBiometricsSwitch } from './useBiometricsSwitch'
 import { usePinChange } from './usePinChange'
 
-/** In a browser the thumb has a colour of its own while it is on. */
+/** `activeThumbColor` is for browsers, where the thumb would otherwise get another colour while the switch is on. */
 const whiteThumb = { thumbColor: colors['primary-white'], activeThumbColor: colors['primary-white'] }
 
 const isAndroid = device.os === 'android'

@@ -18,12 +18,12 @@ export interface AboutLink {
 
 interface AboutProps {
   aboutList: readonly ContainerListRow[]
-  /** The first one always shows. */
+  /** The first link is always visible. The others are shown after a press on "More". */
   aboutDetailsList: readonly AboutLink[]
   description?: string
 }
 
-/** What the asset is, and where to read on. */
+/** The asset's symbol and network, its links and its description. */
 export function About({ aboutList, aboutDetailsList, description }: AboutProps) {
   const [isExpanded, setIsExpanded] = useState(false)
   const [contract, ...pages] = aboutDetailsList

@@ -17,7 +17,7 @@ import { Price } from './Price'
 import { TradingChart } from './TradingChart'
 import { useMagicWalletTradingAssetDetails } from './useMagicWalletTradingAssetDetails'
 
-/** The chosen asset: its price, what the customer holds of it, and what there is to know. */
+/** The page of the selected asset: its price, the customer's balance, its market figures and its links. */
 export function MagicWalletTradingAssetDetails() {
   const { asset } = useTradingStore.use.tradingState()
   return asset ? <AssetDetails key={asset.id} asset={asset} /> : <GoBack />

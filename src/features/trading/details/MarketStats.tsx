@@ -13,7 +13,7 @@ export interface MarketStat {
   description: string
 }
 
-/** The asset's figures, explained on demand. */
+/** The asset's market figures. "More" shows an explanation of each. */
 export function MarketStats({ marketStatsList }: { marketStatsList: readonly MarketStat[] }) {
   const [isExpanded, setIsExpanded] = useState(false)
   return (

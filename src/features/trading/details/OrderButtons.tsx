@@ -3,7 +3,7 @@ import { buttonIcon } from '@/ui/primitives/buttonIcon'
 
 interface OrderButtonsProps {
   onSell: () => void
-  /** Missing where the asset cannot be bought. */
+  /** Undefined if the asset can't be bought. */
   onBuy?: () => void
 }
 

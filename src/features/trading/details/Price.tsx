@@ -16,7 +16,7 @@ interface PriceProps {
   touch: ChartTouch
 }
 
-/** What the asset costs, or did at the touched time. */
+/** The latest price of the asset, or its price at the touched point of the chart. */
 export function Price({ dataList, selectedOption, touch }: PriceProps) {
   const { asset, quoteAssetSign } = useTradingStore.use.tradingState()
   const touched = dataList[useTouchedIndex(touch)]

@@ -13,7 +13,7 @@ import { extremesOf } from './priceHistory'
 
 interface TradingChartProps {
   dataList: readonly TradingPricePoint[]
-  /** Only with points enough for a time axis. */
+  /** Undefined if there are too few points for a time axis. */
   xDomain?: TimeSpan
   selectedOption: TradingTimeframeOption
   setSelectedOption: (option: TradingTimeframeOption) => void
@@ -22,10 +22,10 @@ interface TradingChartProps {
 
 const options = Object.keys(TradingTimeframeOptions) as TradingTimeframeOption[]
 const width = Math.floor(windowWidth - calcDesignSize(33))
-/** For the prices above and below the line. */
+/** Room for the price labels above and below the line. */
 const padding = { top: calcDesignSize(28), bottom: calcDesignSize(28) }
 
-/** The price over time, with its highest and its lowest point. */
+/** The price chart, with a label at the highest and at the lowest price. */
 export function TradingChart({
   dataList,
   xDomain,
@@ -58,7 +58,7 @@ export function TradingChart({
 
 function PriceLabel({ price }: { price?: number }) {
   const sign = useTradingStore(state => state.tradingState.quoteAssetSign) ?? ''
-  // The level line before the first answer is of no price.
+  // The placeholder data has the value 0, which is not a price.
   if (!price) return null
   return (
     <Text size={11} weight="semi-bold" color={colors['blue-50']}>
@@ -68,6 +68,6 @@ function PriceLabel({ price }: { price?: number }) {
 }
 
 const styles = StyleSheet.create({
-  // In the hairline that the card draws around itself.
+  // Centred, so that the card's border stays visible on both sides.
   chart: { alignSelf: 'center' },
 })

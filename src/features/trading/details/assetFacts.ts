@@ -6,7 +6,7 @@ import type { TradingAsset } from '../tradingModel'
 import type { AboutLink } from './About'
 import type { MarketStat } from './MarketStats'
 
-/** The asset's place in the market, in figures. */
+/** The asset's market figures, with a short explanation of each. */
 export function marketStatsOf(asset: TradingAsset, sign: string): MarketStat[] {
   const symbol = getTradingAssetSymbol(asset)
   return [
@@ -44,7 +44,7 @@ export function marketStatsOf(asset: TradingAsset, sign: string): MarketStat[] {
   ]
 }
 
-/** Coins of the chain itself have no contract. */
+/** The native coin of a chain has no contract. */
 const contractPage = ({ address }: TradingAsset) =>
   address ? `${settings.BLOCK_EXPLORER_ADDRESS}address/${encodeURIComponent(address)}` : undefined
 

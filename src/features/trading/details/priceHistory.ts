@@ -3,7 +3,10 @@ import type { TradingPricePoint, TradingTimeframeOption } from '../tradingModel'
 
 type Points = readonly TradingPricePoint[]
 
-/** In percent, from the first point to the touched one or to the last. Empty while there is nothing to compare. */
+/**
+ * The price change in percent from the first point to the touched one. Without a touched point it is the change to the
+ * last point. Empty if the first price is 0, as in the placeholder data.
+ */
 export function changeSinceStart(points: Points, touched?: TradingPricePoint) {
   const first = points[0]?.value
   const last = points.at(-1)?.value
@@ -24,7 +27,7 @@ const periods: Record<TradingTimeframeOption, string> = {
 
 const LONG: readonly TradingTimeframeOption[] = ['3M', '1Y', 'MAX']
 
-/** What the shown price and its change are of: the chosen period, or the touched time. */
+/** The text beside the price change: the selected timeframe, or the time of the touched point. */
 export function periodLabel(option: TradingTimeframeOption, touched?: TradingPricePoint) {
   const time = touched?.timestamp
   if (!time) return periods[option]
@@ -33,7 +36,7 @@ export function periodLabel(option: TradingTimeframeOption, touched?: TradingPri
   return formatDate(time, isThisYear ? 'DD MMMM' : 'DD MMMM, YYYY')
 }
 
-/** The places of the highest and the lowest price, the earliest of equal ones. */
+/** The indexes of the highest and the lowest price. Of equal prices, the earliest counts. */
 export function extremesOf(points: Points) {
   const values = points.map(({ value }) => value)
   return { highest: values.indexOf(Math.max(...values)), lowest: values.indexOf(Math.min(...values)) }

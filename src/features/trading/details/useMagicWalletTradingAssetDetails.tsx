@@ -37,7 +37,7 @@ export function useMagicWalletTradingAssetDetails(asset: TradingAsset) {
   const order = (side: TRADING_SIDE) => () => {
     invalidate('magicWalletBalance')
     setTradingState('side', side)
-    // An open order knows by new parameters that it is another one.
+    // An order page that is already open starts a new order when it gets a new params object.
     navigate(ROUTES.MAGIC_WALLET_TRADING_ORDER, {})
   }
 

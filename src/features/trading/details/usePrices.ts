@@ -14,22 +14,22 @@ import {
 import { useTradingStore } from '../tradingStore'
 
 interface History {
-  /** Of these points, not the one chosen last: a day's change must not be told as a week's. */
+  /** The timeframe these points belong to. It can differ from the selected one while a new timeframe loads. */
   option: TradingTimeframeOption
   points: TradingPricePoint[]
 }
 
-/** A level line, until there are prices. */
+/** Placeholder data for the chart until the prices have loaded. */
 const NO_PRICES: History = { option: '1D', points: Array(6).fill({ timestamp: 0, value: 0 }) }
 
-/** In points: with fewer there is no time axis. */
+/** A chart with this many points or fewer has no time axis. */
 const SPARSE = 10
-/** In milliseconds, where the backend wishes nothing else. */
+/** Poll interval in milliseconds, unless the backend asks for another one. */
 const POLLING = 10_000
 
 const pollingOf = (answer?: TradingLastPrice) => Number(answer?.nextPolling ?? 0) * 1000 || POLLING
 
-/** What the asset has cost, and what it costs now while its page is in front. */
+/** The price history of an asset, and its latest price, which is polled while the page is in front. */
 export function usePrices(assetId: string) {
   const { isInFront } = useScreenNavigation()
   const showRefusal = useThrottledError()
@@ -56,7 +56,7 @@ export function usePrices(assetId: string) {
   return { dataList: points, shownOption: option, xDomain, selectedOption, setSelectedOption }
 }
 
-/** The answer may come after another asset was chosen. */
+/** Ignores the response if the customer has opened another asset in the meantime. */
 function rememberPrice(assetId: string, answer: TradingLastPrice | null) {
   const { tradingState, setTradingState } = useTradingStore.getState()
   const { asset } = tradingState

@@ -12,7 +12,7 @@ vi.mock('@/ui/rows/CellItem', () => ({
     return null
   },
 }))
-// The real one draws nothing where nothing has a size.
+// The real `FlashList` renders no rows in a test, because elements have no size there.
 vi.mock('@shopify/flash-list', () => ({
   FlashList: ({ data, renderItem }: { data: TradingAsset[]; renderItem: (row: object) => ReactElement }) =>
     data.map((item, index) => <div key={item.id}>{renderItem({ item, index })}</div>),

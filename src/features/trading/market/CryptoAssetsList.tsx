@@ -20,7 +20,7 @@ interface CryptoAssetsListProps {
   header: ReactElement
 }
 
-/** The rows of the market. Each is drawn anew only when its own asset or price has changed. */
+/** The market's list of assets. A row renders again only when its own asset or price has changed. */
 export function CryptoAssetsList({
   list,
   tradingLatestMarketPrices,

@@ -18,7 +18,7 @@ interface CryptoHeaderProps {
   onAssetPress: (asset: TradingAsset) => void
 }
 
-/** The first two of the market, large. */
+/** Large tiles for the first two assets of the market. */
 export const CryptoHeader = ({
   btcAsset,
   ethAsset,

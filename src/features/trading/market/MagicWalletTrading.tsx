@@ -7,7 +7,7 @@ import { CryptoHeader } from './CryptoHeader'
 import { MarketSearch } from './MarketSearch'
 import { useMagicWalletTrading } from './useMagicWalletTrading'
 
-/** Everything that can be traded, with its price. */
+/** The market: all assets that can be traded, with their prices. */
 export function MagicWalletTrading() {
   const market = useMagicWalletTrading()
   const { tradingLatestMarketPrices, onAssetPress, dataList } = market

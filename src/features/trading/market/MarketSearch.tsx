@@ -10,11 +10,11 @@ interface MarketSearchProps {
   onSearch: (text: string) => void
   trendingAssets: readonly TradingAsset[]
   onAssetPress: (asset: TradingAsset) => void
-  /** No rows follow on the card. */
+  /** No assets follow below, so the card ends here. */
   isAlone: boolean
 }
 
-/** The beginning of the card whose rows are the market. */
+/** The search field and the trending assets. They are the top of the card that holds the market's list. */
 export const MarketSearch = ({
   searchText,
   onSearch,

@@ -15,7 +15,7 @@ interface TrendingAssetsProps {
   onAssetPress: (asset: TradingAsset) => void
 }
 
-/** What rises, side by side. */
+/** The trending assets, in a row that scrolls sideways. */
 export function TrendingAssets({ list, onAssetPress }: TrendingAssetsProps) {
   const renderItem = ({ item }: { item: TradingAsset }) => (
     <TrendingAsset asset={item} onPress={() => onAssetPress(item)} />
@@ -58,7 +58,7 @@ function TrendingAsset({ asset, onPress }: { asset: TradingAsset; onPress: () =>
 const styles = StyleSheet.create({
   section: { gap: calcDesignSize(12) },
   title: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8) },
-  // To the edges of the card.
+  // Lets the row scroll up to the edges of the card.
   row: { marginHorizontal: calcDesignSize(-16) },
   items: { gap: calcDesignSize(24), paddingHorizontal: calcDesignSize(16) },
   item: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8) },

@@ -2,10 +2,13 @@ import { isStablecoin } from '@/ui/format/currencies'
 import { TRENDING_FLAGS, type TradingAsset } from '../tradingModel'
 import type { TradingPositions } from '../tradingStore'
 
-/** What trades are paid with. */
+/** The stablecoins that pay for trades. They are not listed in the market. */
 const MONEY = ['USDT', 'USDC']
 
-/** What the market offers, stablecoins last. What can only be sold shows to those who hold it. */
+/**
+ * The assets that the market lists, stablecoins last. An asset that can only be sold is listed only if the customer
+ * holds it.
+ */
 export function marketList(assets: readonly TradingAsset[], positions: TradingPositions['positions'] = {}) {
   const offered = assets.filter(
     ({ id, symbol, isTradeIn, isTradeOut }) =>

@@ -32,10 +32,11 @@ export function useMagicWalletTrading() {
 
   const positions = useTradingStore(state => state.tradingState.tradingPositions?.positions)
   const [searchText, setSearchText] = useState('')
-  // Found while somebody types: no later answer takes a row away under their finger.
+  // The search result. It changes only when the customer types, so that no response removes a row that they are about
+  // to tap.
   const [filteredAssets, setFilteredAssets] = useState<TradingAsset[] | null>(null)
 
-  // A long list is drawn anew when it is given another array.
+  // The long list renders again whenever it gets a new array, so these arrays are memoised.
   const offered = useMemo(() => marketList(market.assets, positions), [market.assets, positions])
   const dataList = filteredAssets ?? offered
   const trendingAssets = useMemo(() => trendingAmong(dataList), [dataList])

@@ -24,8 +24,8 @@ const PROMPTS = {
 const lastChoice = () => useTradingStore.getState().tradingState
 
 /**
- * Buys or sells the asset that was chosen last. It stays the same until the order is opened again, which can happen
- * from an asset that was looked up above it.
+ * Buys or sells the asset that was selected last. The page keeps that asset until it is opened again. This can happen
+ * while it is open, from the page of another asset on top of it.
  */
 export function MagicWalletTradingOrder() {
   const { params } = useRoute()

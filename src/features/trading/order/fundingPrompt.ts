@@ -5,8 +5,8 @@ import { isLessThanCent } from '@/ui/inputs/amountEntry'
 export type FundingPrompt = 'topup' | 'exchangeEurToUsd' | 'exchangeUsdaToUsdc'
 
 /**
- * What a customer has to do before they can buy: only USDC and USDT pay. Nothing while nobody knows what they have. Less
- * than a cent of a token buys nothing, so it counts as none.
+ * What the customer has to do before they can buy, because only USDC and USDT pay for trades. Null if they can buy, and
+ * while the balances are not loaded. A balance of less than a cent buys nothing, so it counts as 0.
  */
 export function getUserCtaType(
   balances: MagicWalletBalances | undefined,

@@ -21,7 +21,7 @@ test.each([
   [[token('USDA', '5'), token('EURA', '5')], 'exchangeEurToUsd'],
   [[token('USDA', '5'), token('USDT', '0.01')], null],
   [[token('USDC', '0.00'), token('ETH', '3')], 'topup'],
-  // Less than a cent reads as $0.
+  // Less than a cent is shown as $0.
   [[token('USDC', '0.004'), token('EURA', '0.009')], 'topup'],
   [[token('USDC', '0.004'), token('EURA', '5')], 'exchangeEurToUsd'],
 ])('says what a purchase still needs: %j', (tokens, prompt) => {

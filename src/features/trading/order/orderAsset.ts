@@ -6,7 +6,7 @@ import { getTradingAssetSymbol, type QuoteAsset, type SelectedAssets } from '@/u
 import type { TradingAsset } from '../tradingModel'
 import type { TradingPositions } from '../tradingStore'
 
-/** One side of an order: a token of the wallet or an asset of the market, with the same names for the same things. */
+/** One side of an order: a token of the wallet or an asset of the market, with the same field names for both. */
 export interface OrderAsset extends QuoteAsset {
   id: string
   isExchangeAsset?: boolean
@@ -20,8 +20,8 @@ export const orderAssetOf = (record: WalletAssetOption | TradingAsset) => mapAss
 export const isMoney = (asset?: QuoteAsset | null) => isStablecoin(getTradingAssetSymbol(asset))
 
 /**
- * What the customer has of an asset by the latest answers: money lies in the wallet, the rest are positions. Nothing
- * where there was no answer yet.
+ * The customer's balance of an asset, from the latest responses. Stablecoins are in the wallet, all other assets are
+ * trading positions. Undefined until that response has arrived.
  */
 export function heldNow(
   asset: OrderAsset | null | undefined,

@@ -5,13 +5,16 @@ import { findBiggestStablecoin } from '@/features/exchange/biggestStablecoin'
 import type { AvailableChain } from '@/services/user/chainApi'
 
 interface Wallet {
-  /** Of the account in dollars. */
+  /** The tokens of the dollar account. */
   dollars: readonly TokenBalance[]
   usdc?: TokenBalance
   chains: readonly AvailableChain[]
 }
 
-/** The money that an order begins with: the largest pays, and a sale pays out USDC. Never the traded asset itself. */
+/**
+ * The stablecoin that an order begins with. A purchase is paid with the largest dollar balance, and a sale pays out
+ * USDC. It is never the traded asset itself.
+ */
 export function defaultMoneyAsset(tradedId: string, isBuyOrder: boolean, { dollars, usdc, chains }: Wallet) {
   if (!isBuyOrder && usdc && usdc.assetId !== tradedId) return assetOptionOf(usdc, chains)
   if (!isBuyOrder && !usdc) return null
@@ -21,7 +24,10 @@ export function defaultMoneyAsset(tradedId: string, isBuyOrder: boolean, { dolla
 
 const SHARE = 0.2
 
-/** What an order begins with, as its field takes it: a part of what there is, of money to the cent. */
+/**
+ * The amount that an order begins with: a fixed share of the balance, in the format of the input field. An amount of
+ * money is rounded to cents.
+ */
 export function defaultAmount(balance: string, isMoney: boolean) {
   const share = Number(balance) * SHARE
   return fieldAmount(isMoney ? share.toFixed(2) : String(share))

@@ -13,7 +13,7 @@ import type { TradingQuoteRequest } from '../tradingApi'
 import type { Decimal, TradingQuote } from '../tradingModel'
 import type { OrderPair } from './orderAsset'
 
-/** What a price is asked by. Nothing while a side is missing. */
+/** The request for the price of an order. Undefined while one of the two assets is missing. */
 export function tradingQuoteRequestOf(
   { sourceAsset, destinationAsset }: OrderPair,
   { side, amount }: Entry,
@@ -39,7 +39,7 @@ function shownMinimum(least: Decimal, isMoney: boolean) {
   return numberWithSpaces(Number((Math.ceil(amount / step) * step).toPrecision(DIGITS)))
 }
 
-/** What is wrong with the sum that is paid. Only too little is: a balance that does not suffice is the review's. */
+/** Checks the paid amount against the minimum. The review checks it against the balance. */
 export function tradingOrderProblem(
   { amountIn, minFiatAmount: least }: TradingQuote,
   isMoney: boolean,
@@ -50,7 +50,10 @@ export function tradingOrderProblem(
   })
 }
 
-/** The same of an amount that is to be received, at the last price: its own is still to come. */
+/**
+ * Checks an amount that the customer wants to receive against the minimum. It uses the last price, because the price of
+ * this amount has not arrived yet.
+ */
 export function expectedProblem(
   received: string,
   { amountIn, amountOut, minFiatAmount: least }: TradingQuote,
@@ -60,10 +63,10 @@ export function expectedProblem(
   return isTooLittle && least ? { type: 'Min.', value: shownMinimum(least, isMoney) } : null
 }
 
-/** Less than a cent of money is told as nothing. */
+/** A money balance of less than a cent counts as 0. */
 export const withoutDust = (balance: string) => (isLessThanCent(balance) ? '0' : balance)
 
-/** Whether there is enough to pay with. A balance that nobody has told yet refuses nothing. */
+/** Whether the balance is too low to pay. A balance that is not loaded yet sets neither flag. */
 export function balanceFlags(balance: string | undefined, { amountIn }: TradingQuote) {
   const noBalanceToTrade = balance !== undefined && !isGreaterAmount(balance, '0')
   return {

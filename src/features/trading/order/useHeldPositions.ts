@@ -4,7 +4,10 @@ import { useTradingStore } from '../tradingStore'
 
 const EVERY = 5000
 
-/** What the customer holds of the market. A link can open an order before that was told: it is asked for until then. */
+/**
+ * The customer's trading positions. Polls until they are loaded, because a link can open an order before any other page
+ * has loaded them.
+ */
 export function useHeldPositions() {
   const { tradingPositions } = useTradingStore.use.tradingState()
   const isAwaited = useIsFocused() && !tradingPositions

@@ -29,7 +29,7 @@ import { useOrderAmounts } from './useOrderAmounts'
 import { useOrderPair } from './useOrderPair'
 
 export interface Order {
-  /** What is bought or sold. */
+  /** The asset that is bought or sold. */
   asset: TradingAsset
   isBuyOrder: boolean
 }
@@ -39,10 +39,11 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
   const isFocused = useIsFocused()
   const [isEditing, setIsEditing] = useState(false)
   const [isTouched, setIsTouched] = useState(false)
-  // Under the review or a list this screen keeps quiet: its message would take the place of theirs.
+  // Shows errors only while this page is in front. Otherwise they would replace a message of the review or of the asset
+  // list above it.
   const onError = (error: ApiError) => isInFront() && showError(error)
   const { pair, setPair, market, balances, usdc, ...sides } = useOrderPair(asset, isBuyOrder, onError)
-  // While nobody types, the price is asked for again and again.
+  // The price is polled, except while the customer types.
   const isRefreshed = isFocused && !isEditing
   const showRefusal = useThrottledError()
   const amounts = useOrderAmounts(pair, isRefreshed, error =>
@@ -58,7 +59,7 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
   const balance = paysMoney && exactBalance ? withoutDust(exactBalance) : exactBalance
   const sign = paysMoney && balances ? getFiatSymbol(findAccountNameByAssetId(balances, sourceAsset?.id)) : ''
 
-  /** Nothing while nobody knows it. */
+  /** Undefined until the balance is loaded. */
   const selectedAssetBalance =
     prompt || balance ? sign + formatFractionBasedOnDecimals(prompt ? '0' : balance) : undefined
 
@@ -71,7 +72,7 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
   })
   const isComplete = !!sourceAsset && !!destinationAsset
   const canBegin = isComplete && exactBalance !== undefined
-  // Once for each opening: from then on both sides stay taken.
+  // Runs once for each order, when both assets and the balance are loaded.
   useEffect(() => {
     if (canBegin) begin()
   }, [canBegin])
@@ -80,7 +81,7 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
     const { pair: next, isSwap } = picked(pair, side, orderAssetOf(record), usdc && orderAssetOf(usdc))
     setIsTouched(true)
     setPair(next)
-    // So many dollars are no amount of a coin.
+    // An amount stays only if its unit stays the same: 100 dollars must not become 100 bitcoins.
     const isSameSum =
       !sourceAsset || sourceAsset.id === next.sourceAsset?.id || (paysMoney && isMoney(next.sourceAsset))
     const hasAsked = isSameSum ? amounts.requote(side) : amounts.begin(firstAmountOf(next.sourceAsset))
@@ -130,7 +131,10 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
     exactBalance,
     paysMoney,
     invalidAmount,
-    /** The card that waits for its amount, or empty. Until there is a first question one does. */
+    /**
+     * The card that shows a loader for its amount, or an empty string. At first it is the lower card, until both assets
+     * are set or the customer enters something.
+     */
     showCustomLoader: isComplete || isTouched ? amounts.pendingCard : ('destinationAsset' as const),
     availableTradingAssetsIsLoading: sides.isLoading,
     isBuyOrder,

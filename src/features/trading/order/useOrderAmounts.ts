@@ -13,7 +13,7 @@ import { expectedProblem, tradingOrderProblem, tradingQuoteRequestOf } from './o
 
 const REFRESH_EVERY = 5000
 
-/** What is paid and what it brings, at a price that moves. */
+/** The amount to pay and the amount to receive, at a price that is polled. */
 export function useOrderAmounts(
   pair: OrderPair,
   isRefreshed: boolean,
@@ -33,7 +33,7 @@ export function useOrderAmounts(
   })
   const paysMoney = isMoney(pair.sourceAsset)
   const payload = amounts.entry && tradingQuoteRequestOf(pair, amounts.entry)
-  // The review asks for the same price again and again: here it is the newest one too.
+  // The review polls the same price. Its responses update this page too.
   useGetTradingQuotesApi({ params: payload, enabled: false, onSuccessHandler: amounts.accept })
 
   function take(answer: TradingQuote): void {
@@ -44,7 +44,7 @@ export function useOrderAmounts(
     amounts.refuse()
   }
 
-  /** It is that of something else. */
+  /** The last price belongs to another asset or amount. */
   function forgetPrice() {
     setQuote(null)
     setInvalidAmount(null)
@@ -54,18 +54,18 @@ export function useOrderAmounts(
     ...amounts,
     quote,
     invalidAmount,
-    /** What the review goes on asking. */
+    /** The price request that the review repeats. */
     payload,
-    /** What is on the screen has a price, and it is this one. */
+    /** `quote` is the price of the amounts that the page shows. */
     isPriced: !!quote && !!payload && amounts.unpricedCard === '',
 
-    /** After a change of an asset. */
+    /** Runs after a change of an asset. Returns false if there is no amount to request a price for. */
     requote(changed: QuoteSide) {
       forgetPrice()
       return amounts.requote(changed)
     },
 
-    /** The first amount of what is paid with. False where there is nothing of it. */
+    /** Sets the default amount to pay and requests its price. Returns false if that amount is 0. */
     begin(amount: string) {
       forgetPrice()
       amounts.clear()

@@ -10,7 +10,7 @@ import type { TradingAsset, TradingAssetList } from '../tradingModel'
 import { defaultMoneyAsset } from './orderDefaults'
 import { orderAssetOf, type OrderPair } from './orderAsset'
 
-/** What is paid with and what is bought: one of them the traded asset, the other one of the customer's choice. */
+/** The asset to pay with and the asset to receive. One is the traded asset, and the customer chooses the other. */
 export function useOrderPair(
   traded: TradingAsset,
   isBuyOrder: boolean,
@@ -50,11 +50,11 @@ export function useOrderPair(
     pair,
     setPair,
     market: market.data,
-    /** Nothing before the wallet was told once: that is not the same as an empty one. */
+    /** Undefined until the balances are loaded, which is not the same as an empty wallet. */
     balances,
     isLoading: market.isLoading || (!isWalletKnown && wallet.isFetching),
     usdc: usdc && assetOptionOf(usdc, chains),
-    /** Asks again for what was refused. A request in flight goes on, however often the customer presses. */
+    /** Sends the failed requests again. Repeated presses don't replace a request in flight. */
     refetch() {
       if (!isWalletKnown) void wallet.refetch({ joinsInFlight: true })
       if (!market.isSuccess) void market.refetch({ joinsInFlight: true })

@@ -7,7 +7,7 @@ import { PositionsList } from './PositionsList'
 import { useAllPositions } from './useAllPositions'
 import { useAllTrades } from './useAllTrades'
 
-/** Every trade, or everything the customer holds of the market. */
+/** The full list of the customer's trades or positions. */
 export function MagicTradingTransactions() {
   const { type } = useRouteParams<'MAGIC_WALLET_TRADING_TRANSACTIONS'>()
   return type === 'tradingPositions' ? <Positions /> : <Trades />

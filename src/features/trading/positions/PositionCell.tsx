@@ -13,7 +13,7 @@ interface PositionCellProps extends Pick<
   asset: TradingAsset
 }
 
-/** How much the customer holds of an asset, and what became of it. Leads to the asset. */
+/** An asset that the customer holds: its balance, its value, and the profit or loss. A press opens the asset. */
 export function PositionCell({ asset, ...place }: PositionCellProps) {
   const positions = useTradingStore(state => state.tradingState.tradingPositions)
   const position = positions?.positions?.[asset.id]

@@ -3,7 +3,7 @@ import { dayChange } from '../tradedAssets'
 import type { TradingAsset } from '../tradingModel'
 import type { TradingPositions } from '../tradingStore'
 
-/** What the customer holds of the market, money left out. */
+/** The assets in which the customer has a position, without stablecoins. */
 export const heldAssets = (
   assets: readonly TradingAsset[],
   positions: TradingPositions['positions'] = {},
@@ -12,7 +12,7 @@ export const heldAssets = (
     .filter(({ id, symbol }) => positions[id] && !isStablecoin(symbol))
     .map(asset => ({ ...asset, hasBalance: true, priceChangePercentage24h: dayChange(asset) }))
 
-/** Profit or loss with its sign before the currency's: "-$12.5". */
+/** The profit or loss, with the plus or minus before the currency sign: "-$12.5". */
 export function profitText({ pnlValue = '0', quoteAssetSign = '' }: TradingPositions) {
   const isLoss = pnlValue.startsWith('-')
   return `${isLoss ? '-' : '+'}${quoteAssetSign}${pnlValue.replace(/^[-+]/, '')}`

@@ -4,7 +4,7 @@ import { pagingOf, useTransactionGroupsApi } from '@/features/transactions/trans
 import { showError } from '@/services/messageSheet/showError'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 
-/** Goes on from the pages that the positions have loaded. */
+/** All trades. The portfolio page has already loaded the first of them, and this list continues from there. */
 export function useAllTrades() {
   const { isInFront } = useScreenNavigation()
   const trades = useTransactionGroupsApi({
@@ -14,7 +14,7 @@ export function useAllTrades() {
     onErrorHandler: error => isInFront() && showError(error),
   })
   const loadFirst = useEffectEvent(() => {
-    // Opened by a link there are none.
+    // If a link has opened this page, nothing is loaded yet.
     if (trades.page === 0) trades.onRefresh()
   })
   useEffect(() => loadFirst(), [])

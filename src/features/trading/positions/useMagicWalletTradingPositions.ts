@@ -27,7 +27,8 @@ export function useMagicWalletTradingPositions() {
     size: 10,
     refetchInterval: usePollUntilLoaded(),
     onErrorHandler(error) {
-      // Whoever pulls for a newer list hears of each refusal.
+      // Until the first page is loaded, this request is polled, so its errors are throttled. After that the customer
+      // sees each error, for example when they pull down to refresh.
       const tell = trades.page > 0 ? showError : showFailure
       if (isInFront()) tell(error)
     },
@@ -43,7 +44,7 @@ export function useMagicWalletTradingPositions() {
   function onRefresh() {
     void fetchUserTradingPositions()
     trades.onRefresh()
-    // Without the market nobody sees what they hold.
+    // Positions are shown only once the market's assets are loaded.
     if (!catalogue.isLoaded) void catalogue.refetch()
   }
   const assetsWithBalance = heldAssets(catalogue.assets, tradingPositions.positions)
@@ -59,7 +60,7 @@ export function useMagicWalletTradingPositions() {
     },
     refreshControlProps: { refreshing: false, onRefresh },
     tradingPositions,
-    /** Before the first answer nobody knows what they are worth. */
+    /** Whether the positions have been loaded. Their value is unknown before. */
     isLoaded: lastPositions !== null,
     totalBalanceValue24hChange: profitText(tradingPositions),
     isAvailableTradingAssetsLoading: !catalogue.isLoaded,

@@ -6,7 +6,7 @@ import { CellItem, type CellItemProps } from '@/ui/rows/CellItem'
 import { isMoney, type OrderAsset } from '../order/orderAsset'
 import { useTradingStore } from '../tradingStore'
 
-/** What the customer has of the asset that is paid with. */
+/** The customer's balance of the asset that they pay with. */
 export function BalanceCell({ asset }: { asset: OrderAsset }) {
   const { tradingPositions, quoteAssetSign } = useTradingStore.use.tradingState()
   const tokenOf = useMagicWalletStore.use.getAssetDetailsFromMagicWallet()

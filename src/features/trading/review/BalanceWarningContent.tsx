@@ -14,11 +14,11 @@ interface BalanceWarningContentProps {
   title: string
   currentQuotes: TradingQuote
   selectedAssets: OrderPair
-  /** What there is of the asset that is paid with; nothing unless said otherwise. */
+  /** The balance of the asset that the customer pays with. By default a row with 0. */
   cellItem?: ReactElement
 }
 
-/** Why an order cannot be paid. */
+/** Explains that the balance is too low for the order. */
 export function BalanceWarningContent({
   title,
   currentQuotes: { amountIn, amountOut },

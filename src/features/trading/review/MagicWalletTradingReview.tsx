@@ -22,7 +22,7 @@ const hasRecords = ({ currentQuotes, payload, quotesAssets, selectedAssets }: Pa
   !!selectedAssets?.sourceAsset?.id &&
   !!selectedAssets.destinationAsset?.id
 
-/** The last look at a trade, and its confirmation. */
+/** The review of a trade, with the button that confirms it. */
 export function MagicWalletTradingReview() {
   const opening = useReviewOpening(useRouteParams<'MAGIC_WALLET_TRADING_REVIEW'>(), hasRecords)
   return opening ? <Review key={opening.id} {...(opening.params as TradeReview)} /> : <GoBack />

@@ -13,7 +13,7 @@ interface ReviewGetContentProps {
   selectedAssets: OrderPair
 }
 
-/** Why a trade can bring a little more or less. */
+/** Explains that the received amount is an estimate. */
 export const ReviewGetContent = ({
   currentQuotes: { amountIn, amountOut },
   selectedAssets,

@@ -10,11 +10,11 @@ interface TradedAmountsProps {
   selectedAssets: OrderPair
   paid: string
   received: string
-  /** A newer price is on its way. */
+  /** A newer price is being fetched. */
   isRefreshing?: boolean
 }
 
-/** What is paid and what it brings. */
+/** The amount to pay and the amount to receive. */
 export function TradedAmounts({
   selectedAssets: { sourceAsset, destinationAsset },
   paid,

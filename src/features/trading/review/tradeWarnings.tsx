@@ -7,7 +7,7 @@ import { BalanceCell } from './BalanceCell'
 import { BalanceWarningContent } from './BalanceWarningContent'
 
 interface WarnedTrade {
-  /** As the order had it. */
+  /** The price that the order page had when it opened the review. */
   currentQuotes: TradingQuote
   selectedAssets: { sourceAsset: OrderAsset; destinationAsset: OrderAsset }
 }

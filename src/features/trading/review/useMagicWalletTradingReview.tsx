@@ -22,13 +22,13 @@ import { NoBalanceMessageInfo, NotEnoughBalanceMessageInfo, VolatileMessageInfo 
 import { usePolledQuote } from './usePolledQuote'
 
 export interface TradingReviewParams {
-  /** As the order had it. */
+  /** The price that the order page had when it opened the review. */
   currentQuotes: TradingQuote
   selectedAssets: OrderPair
   isBuyOrder: boolean
-  /** What the price is asked by, again and again. */
+  /** The price request, which the review polls. */
   payload: TradingQuoteRequest
-  /** The two assets in which rate and fees are told. */
+  /** The assets of the rate: the price of one `baseAsset` in `quoteAsset`. Fees are in `quoteAsset` too. */
   quotesAssets: { baseAsset?: TradingAsset; quoteAsset?: TradingAsset }
   noBalanceToTrade: boolean
   notEnoughBalance: boolean
@@ -47,7 +47,8 @@ export function useMagicWalletTradingReview(review: TradeReview) {
   const { sourceAsset, destinationAsset } = selectedAssets
   const [from, to] = [getTradingAssetSymbol(sourceAsset), getTradingAssetSymbol(destinationAsset)]
   const { goBack, isInFront } = useScreenNavigation()
-  // From the press on the price stands still: what was confirmed is what is sent and told.
+  // Set when the customer confirms. It stops the price updates, so that the trade and its messages have the confirmed
+  // amounts.
   const [isConfirmed, setIsConfirmed] = useState(false)
   const { quote, isQuoteLoading } = usePolledQuote(currentQuotes, review.payload, isConfirmed)
 
@@ -64,17 +65,19 @@ export function useMagicWalletTradingReview(review: TradeReview) {
     ],
     onFailed({ failed, error, isUncertain }) {
       void fetchUserTradingPositions()
-      // Not before it has been read: a price that is refused as well would take its place.
+      // The price updates resume only after the customer has closed this message. Otherwise an error of the price
+      // request would replace it.
       showErrorThen(error, () => {
         if (!isUncertain) setIsConfirmed(false)
         if (failed === 'build') goBack()
       })
     },
-    // The page of the PIN closes before its answer comes.
+    // The PIN page closes before the server responds. If the server refuses the PIN, the review is in front again, and
+    // its price updates resume.
     onFactorRefused: () => isInFront() && setIsConfirmed(false),
   })
   const { buildMagicWalletTrade } = useMagicWalletBuildTradeApi(buildHandlers)
-  // Back without having given the second factor.
+  // The customer has come back without entering the second factor.
   useOnFocus(() => {
     if (!isUnderway) setIsConfirmed(false)
   })
@@ -107,7 +110,7 @@ export function useMagicWalletTradingReview(review: TradeReview) {
   ]
 
   const order = { currentQuotes, selectedAssets }
-  /** The first thing that speaks against the trade. */
+  /** The first warning that applies to this trade, if any. */
   function warning() {
     if (quote.volatilityFlag === VolatilityFlag.HIGH) return <VolatileMessageInfo {...order} />
     if (noBalanceToTrade) return <NoBalanceMessageInfo {...order} />

@@ -6,7 +6,7 @@ import type { TradingQuote } from '../tradingModel'
 
 const REFRESH_EVERY = 5000
 
-/** The price of a trade as the market moves. While it stands still nobody is asked, and no late answer counts. */
+/** Polls the price of a trade. While `isStill` is true, it sends no requests and ignores late responses. */
 export function usePolledQuote(first: TradingQuote, question: TradingQuoteRequest, isStill: boolean) {
   const { isInFront } = useScreenNavigation()
   const [quote, setQuote] = useState(first)

@@ -12,7 +12,7 @@ interface TradingAssetRowProps {
   onPress: (asset: TradingAsset) => void
 }
 
-/** An asset of the market, with what the customer has of it. */
+/** An asset of the market, with the customer's balance. */
 export function TradingAssetRow({
   asset,
   isSelected,

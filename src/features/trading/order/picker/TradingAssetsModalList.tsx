@@ -23,17 +23,17 @@ export interface TradingAssetListParams {
   headerTitle?: string
   searchPlaceholder?: string
   smallIcons?: boolean
-  /** Of the market, the held ones first and marked. */
+  /** Assets of the market. Those that the customer holds come first and have `hasBalance`. */
   list: TradingAsset[]
   setSelectedAssets: (record: WalletAssetOption | TradingAsset) => void
   selectedAssets: OrderAsset | null
-  /** On the other side of the order. */
+  /** The asset on the other side of the order. */
   otherAsset: OrderAsset | null
   tradingPositions: TradingPositions | null
   isBuyOrder: boolean
 }
 
-/** Picks what a purchase is paid with, or what a sale is paid out in. */
+/** The list in which the customer picks the asset that pays for a purchase, or that a sale pays out. */
 export function TradingAssetsModalList() {
   const params = useRouteParams<'MAGIC_WALLET_TRADING_ASSET_LIST'>()
   if (!Array.isArray(params.list) || typeof params.setSelectedAssets !== 'function') return <GoBack />
@@ -50,7 +50,7 @@ function Picker({ list, setSelectedAssets, selectedAssets, ...params }: TradingA
   const [searchText, setSearchText] = useState('')
   const found = list.filter(({ symbol }) => symbol.toLowerCase().includes(searchText.toLowerCase()))
   const chosenId = selectedAssets?.id
-  // Positions that nobody has told yet refuse nothing.
+  // While the positions are not loaded, no asset is refused for a missing balance.
   const needsBalance = params.isBuyOrder && !!params.tradingPositions
 
   function pick(record: WalletAssetOption | TradingAsset) {

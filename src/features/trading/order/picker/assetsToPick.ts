@@ -2,7 +2,10 @@ import { isMoney } from '../orderAsset'
 import type { TradingAsset } from '../../tradingModel'
 import type { TradingPositions } from '../../tradingStore'
 
-/** What a purchase can be paid with or a sale paid out in, the held ones first. Money is picked from the wallet. */
+/**
+ * The assets that can pay for a purchase, or that a sale can pay out. Those that the customer holds come first.
+ * Stablecoins are left out, because the picker lists them with the wallet's tokens.
+ */
 export function assetsToPick(
   market: readonly TradingAsset[],
   isBuyOrder: boolean,

@@ -2,13 +2,13 @@ import type { TradingAsset } from '../../tradingModel'
 import type { OrderAsset } from '../orderAsset'
 
 interface Pick {
-  /** Only what the customer holds pays for a purchase. */
+  /** The picked asset pays for a purchase, so the customer must hold some of it. */
   needsBalance: boolean
-  /** On the other side of the order. */
+  /** The asset on the other side of the order. */
   otherAsset: OrderAsset | null
 }
 
-/** Why an asset of the market cannot be picked. */
+/** The message for an asset that can't be picked. Undefined if it can. */
 export function pickRefusal(asset: TradingAsset, { needsBalance, otherAsset }: Pick) {
   if (needsBalance && !asset.hasBalance) return 'Please add balance to your account'
   if (asset.id === otherAsset?.id) return 'You cannot select the same asset'
