@@ -7,7 +7,7 @@ import { useUserCardsApi } from './cardsApi'
 const get = vi.hoisted(() => vi.fn())
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
 
-const answerWith = (cards: UserCard[]) => get.mockResolvedValue({ data: { data: cards } })
+const respondWith = (cards: UserCard[]) => get.mockResolvedValue({ data: { data: cards } })
 const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
 
 beforeEach(() => {
@@ -23,21 +23,21 @@ function showCards() {
   return renderHook(() => useUserCardsApi(), { wrapper: queryWrapper() }).result
 }
 
-test('asks six times more for a first card, and again after a failure', async () => {
-  answerWith([])
+test('refetches an empty list six times, and starts again after a failure', async () => {
+  respondWith([])
   const cards = showCards()
   await pass(30)
   expect(get).toHaveBeenCalledTimes(7)
 
   get.mockRejectedValueOnce({ message: 'No answer' })
   await act(() => cards.current.refetch())
-  answerWith([{ id: 'c-1' }])
+  respondWith([{ id: 'c-1' }])
   await pass(30)
   expect(get).toHaveBeenCalledTimes(9)
   expect(cards.current.data).toEqual([{ id: 'c-1' }])
 })
 
-test('does not ask by itself while no list has ever come', async () => {
+test('does not refetch automatically if no list has ever loaded', async () => {
   get.mockRejectedValue({ message: 'No answer' })
   const cards = showCards()
   await pass(5)
@@ -46,8 +46,8 @@ test('does not ask by itself while no list has ever come', async () => {
   expect(get).toHaveBeenCalledTimes(2)
 })
 
-test('a backend that goes on failing is not asked for ever', async () => {
-  answerWith([])
+test('stops refetching if the backend keeps failing', async () => {
+  respondWith([])
   showCards()
   await pass(2.5)
   get.mockRejectedValue({ message: 'No answer' })
@@ -56,7 +56,7 @@ test('a backend that goes on failing is not asked for ever', async () => {
   expect(get).toHaveBeenCalledTimes(10)
 })
 
-test('several views ask for the first card together', async () => {
+test('several components share the refetches of an empty list', async () => {
   get.mockImplementation(async () => {
     await new Promise(resolve => setTimeout(resolve, 100))
     return { data: { data: [] } }

@@ -5,7 +5,7 @@ import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQue
 import { createCardUnit } from './createCardUnit'
 import { useEmptyListRetries } from './emptyListRetries'
 
-const KEPT_FOR = 60_000
+const CACHE_TIME = 60_000
 
 export const getUserCards = () => getList<UserCard>('cards/all')
 
@@ -27,7 +27,7 @@ interface CardId {
  * for the session, or for the one page, that it was made for.
  */
 export interface CardSecretsRequest extends CardId {
-  question: number
+  requestNumber: number
 }
 
 export const getCardSenisitiveData = ({ id }: CardSecretsRequest) =>
@@ -48,7 +48,7 @@ const useUserCardsQuery = createQueryUnit('userCards', getUserCards, {
   retry: false,
   retriesWhenSlow: true,
   staleTime: 0,
-  gcTime: KEPT_FOR,
+  gcTime: CACHE_TIME,
   empty: [] as UserCard[],
 })
 
@@ -60,15 +60,15 @@ export function useUserCardsApi({
   const query = useUserCardsQuery({
     ...props,
     onSuccessHandler: cards => {
-      retryAfter(cards?.length ? 'cards' : 'empty')
+      onResult(cards?.length ? 'cards' : 'empty')
       return onSuccessHandler?.(cards)
     },
     onErrorHandler: error => {
-      retryAfter('failed')
+      onResult('failed')
       return onErrorHandler?.(error)
     },
   })
-  const { retryAfter, areOver } = useEmptyListRetries(query.refetch)
+  const { onResult, areOver } = useEmptyListRetries(query.refetch)
   return { ...query, areRetriesOver: areOver }
 }
 

@@ -29,7 +29,7 @@ export function MagicWalletDevMenu() {
   return isAllowed ? <WalletTools /> : <GoBack />
 }
 
-async function askMessage() {
+async function promptForMessage() {
   const answer = await askDialog({
     title: 'Enter message',
     message: 'Enter your message to sign',
@@ -50,7 +50,7 @@ function WalletTools() {
   const [address, setAddress] = useState('')
 
   async function signHash() {
-    const message = await askMessage()
+    const message = await promptForMessage()
     if (message !== undefined) await wallet.handleRawSign({ message, chainId: selectedSignerChainId })
   }
 

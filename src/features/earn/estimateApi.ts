@@ -46,13 +46,13 @@ export interface YieldEstimate {
   volatilityFlag?: `${VolatilityFlag}`
 }
 
-interface DepositQuestion {
+interface DepositEstimateRequest {
   poolId: string
   assetIdToDeposit: string
   amountToDeposit: number
 }
 
-interface WithdrawalQuestion {
+interface WithdrawalEstimateRequest {
   poolId: string
   assetIdToWithdraw: string
   amountToWithdraw: number
@@ -61,7 +61,11 @@ interface WithdrawalQuestion {
 /** The backend may leave out a fee of 0. */
 const withFees = (estimate: YieldEstimate): YieldEstimate => ({ fees: '0', ...estimate })
 
-export const getYieldEstimatedDeposit = ({ poolId, assetIdToDeposit, amountToDeposit }: DepositQuestion) => {
+export const getYieldEstimatedDeposit = ({
+  poolId,
+  assetIdToDeposit,
+  amountToDeposit,
+}: DepositEstimateRequest) => {
   const query = { poolId, assetIdToDeposit, amountToDeposit: toDecimalString(amountToDeposit) }
   return get<YieldEstimate>(`yield/estimate-deposit?${new URLSearchParams(query)}`).then(withFees)
 }
@@ -70,7 +74,7 @@ export const getYieldEstimatedWithdrawal = ({
   poolId,
   assetIdToWithdraw,
   amountToWithdraw,
-}: WithdrawalQuestion) => {
+}: WithdrawalEstimateRequest) => {
   const query = { poolId, assetIdToWithdraw, amountToWithdraw: toDecimalString(amountToWithdraw) }
   return get<YieldEstimate>(`yield/estimate-withdrawal?${new URLSearchParams(query)}`).then(withFees)
 }
@@ -93,9 +97,9 @@ export const useGetYieldEstimatedWithdrawalApi = createQueryUnit(WITHDRAWAL, get
  * value. If the amount changed during the request, the response would be for another amount, and would not open the
  * review.
  */
-export function useSnapshotWhileEstimating<Value>(now: Value) {
-  const isEstimated = useIsFetching({ queryKey: [DEPOSIT] }) + useIsFetching({ queryKey: [WITHDRAWAL] }) > 0
-  const [held, setHeld] = useState(now)
-  if (!isEstimated && held !== now) setHeld(now)
-  return isEstimated ? held : now
+export function useSnapshotWhileEstimating<Value>(value: Value) {
+  const isEstimating = useIsFetching({ queryKey: [DEPOSIT] }) + useIsFetching({ queryKey: [WITHDRAWAL] }) > 0
+  const [snapshot, setSnapshot] = useState(value)
+  if (!isEstimating && snapshot !== value) setSnapshot(value)
+  return isEstimating ? snapshot : value
 }

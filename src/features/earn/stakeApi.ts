@@ -56,23 +56,23 @@ export interface YieldStakeInfo {
   history?: StakeHistoryPoint[]
 }
 
-export interface StakeQuestion {
+export interface StakeRequest {
   stakeId: string
   timeframe: `${StakeTimeframe}`
 }
 
-export const getYieldUserStakeInfo = ({ stakeId, timeframe }: StakeQuestion) =>
+export const getYieldUserStakeInfo = ({ stakeId, timeframe }: StakeRequest) =>
   get<YieldStakeInfo>(`yield/stake-info?${new URLSearchParams({ stakeId, timeframe })}`)
 
-const withTextSums = (info: YieldStakeInfo): YieldStakeInfo => ({
+const withDecimalAmounts = (info: YieldStakeInfo): YieldStakeInfo => ({
   ...withDecimalStrings(info, ['apy', 'liquidityAssetUsdPrice', 'usdGain', 'totalUsdProfit']),
   stakeValues: withAllDecimalStrings(info.stakeValues),
   totalProfits: withAllDecimalStrings(info.totalProfits),
   monthlyProfits: withAllDecimalStrings(info.monthlyProfits),
 })
 
-export function withHistory(answer: YieldStakeInfo | null | undefined): YieldStakeInfo {
-  const info = withTextSums(answer ?? {})
+export function withHistory(response: YieldStakeInfo | null | undefined): YieldStakeInfo {
+  const info = withDecimalAmounts(response ?? {})
   const points = info.histories?.[info.quoteAssets?.[0]?.id ?? '']
   if (!points) return info
   const history = [...points]
@@ -84,6 +84,6 @@ export function withHistory(answer: YieldStakeInfo | null | undefined): YieldSta
 /** `refetch` sends this request on focus, and when the customer chooses a timeframe. */
 export const useGetYieldUserStakeInfoApi = createQueryUnit(
   'yieldUserStakeInfo',
-  (question: StakeQuestion) => getYieldUserStakeInfo(question).then(withHistory),
+  (request: StakeRequest) => getYieldUserStakeInfo(request).then(withHistory),
   { refetchInterval: 3000, retry: retryWithoutResponse },
 )

@@ -17,7 +17,7 @@ it.each([
   [ProgressOfReferral, {}],
   [Waitlist, { flow: 'toString' }],
   [Waitlist, {}],
-])('%o shows nothing of a link with %j', (Screen, params) => {
+])('%o shows nothing if a link opens it with %j', (Screen, params) => {
   link.params = params
   expect(render(<Screen />).container.textContent).toBe('goes back')
 })

@@ -27,7 +27,7 @@ export interface ReferralInvitee {
 }
 
 /** The request also succeeds if the backend refuses the code. */
-export interface RedeemAnswer {
+export interface RedeemResponse {
   status?: 'INVALID' | (string & {})
 }
 
@@ -40,7 +40,7 @@ export const getReferralInvitees = () =>
   getList<ReferralInvitee>('challenge/referral/invitees').then(invitees =>
     invitees.map(invitee => ({ ...invitee, stepsDone: invitee.stepsDone ?? 0 })),
   )
-export const postRedeemCode = posting<{ code: string }, RedeemAnswer | null>('challenge/referral/redeem')
+export const postRedeemCode = posting<{ code: string }, RedeemResponse | null>('challenge/referral/redeem')
 export const postSkipReferral = () => post('challenge/referral/eea-ch-phone-skip')
 export const postRemindFriend = posting<{ userId: string }, unknown>('challenge/referral/notification/send')
 

@@ -41,7 +41,7 @@ test.each([
   expect(props?.supportedCryptoCurrencyAssetBasedOnFiat.assetId).toBe(arriving.assetId)
 })
 
-test('a token can be used when its account is the same, or when both ends of a conversion are open', () => {
+test('a token can top up an account that it belongs to, or that it can be converted for', () => {
   const usable = (target: TokenBalance, bridgeOut: TokenBalance[]) =>
     [eura, usdt, usda, elsewhere]
       .filter(

@@ -12,7 +12,7 @@ test('each account is credited in its own stablecoin', () => {
   expect(targetOf(null, [arbitrum])).toBeUndefined()
 })
 
-test('a bank transfer becomes the first preferred token that can be bought now', () => {
+test('a bank transfer is converted to the first preferred token that is available', () => {
   const find = (...ids: string[]) =>
     getPriorityAssetBasedOnAvailability(dollars, ids.map(id => ({ id })) as never, [arbitrum])?.symbol
   const [usdc, usdt] = ['cd9708da-0645-43cd-98ca-194215082064', '2e1a0728-687f-4653-8634-cda9566004a0']

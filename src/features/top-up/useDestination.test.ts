@@ -16,7 +16,7 @@ const balancesWith = (dollarBalance: string) => ({
   accountBalances: [euros!, { ...dollars!, balance: dollarBalance }],
 })
 
-test('the chosen account stays chosen, with the money that has come meanwhile', () => {
+test('the chosen account stays selected, with its latest balance', () => {
   const { setTopUpState, setMagicWalletBalances } = useMagicWalletStore.getState()
   const { result } = renderHook(useDestination)
   expect(result.current).toBe(euros)

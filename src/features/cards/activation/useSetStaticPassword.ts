@@ -37,7 +37,7 @@ export function useSetStaticPassword() {
 
   const page = usePasswordPage({
     cardId: id,
-    isUsed: !isPciResetStaticPasswordEnabled,
+    isEnabled: !isPciResetStaticPasswordEnabled,
     onSuccess: onSuccessSetPassword,
   })
 

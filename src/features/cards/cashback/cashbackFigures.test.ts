@@ -31,7 +31,7 @@ test.each([
   expect(limitProgress({ lastMonthEarnedAmount }, info)).toBe(percent)
 })
 
-test('a boost tells how much of its time has passed', () => {
+test("works out how much of a boost's period has passed", () => {
   const at = (day: string) => periodProgress('2026-03-01', '2026-03-11', Date.parse(day))
   expect([at('2026-02-01'), at('2026-03-06'), at('2026-04-01')]).toEqual([0, 0.5, 1])
 })

@@ -4,6 +4,6 @@ import { pendingWithdrawal } from './pendingWithdrawal'
 
 /** Stores a balance that the backend has sent, and checks whether it includes the pending withdrawal. */
 export function keepCashbackBalance(balance: CashbackBalance) {
-  pendingWithdrawal.compare(balance)
+  pendingWithdrawal.clearIfPaidOut(balance)
   useMagicWalletStore.getState().setMagicWalletCashback('cashbackBalance', balance)
 }

@@ -40,14 +40,14 @@ export const pendingWithdrawal = {
     set(pending ? { isRunning: true } : { requestId, paidOutBefore: paidOutOf(balance), isRunning: true })
     return requestId
   },
-  answered: () => set({ requestId: null, isRunning: false }),
+  settle: () => set({ requestId: null, isRunning: false }),
   /** No response came. The withdrawal may have been paid out all the same, so its id is kept for the retry. */
-  lost: () => set({ isRunning: false }),
+  keepForRetry: () => set({ isRunning: false }),
   /**
    * Drops the request id if the balance shows that the withdrawal was paid out. A retry with the same id would not pay
    * out the cashback that was earned since.
    */
-  compare(balance: CashbackBalance | null) {
+  clearIfPaidOut(balance: CashbackBalance | null) {
     const { requestId, paidOutBefore } = usePendingWithdrawal.getState()
     if (requestId && paidOutOf(balance) - paidOutBefore >= CENT) set({ requestId: null })
   },

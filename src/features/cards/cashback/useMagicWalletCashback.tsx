@@ -32,10 +32,10 @@ export function useMagicWalletCashback() {
 
   // Throttled, so that it does not replace the message about a withdrawal, which is more important.
   const showFailure = useThrottledError()
-  const untilTold = usePollUntilLoaded()
+  const pollUntilLoaded = usePollUntilLoaded()
   const balance = useGetCashbackBalance({
     // No polling if there is a balance from an earlier visit: that one stays on the page.
-    refetchInterval: !cashbackBalance && untilTold,
+    refetchInterval: !cashbackBalance && pollUntilLoaded,
     onSuccessHandler: keepCashbackBalance,
     onErrorHandler: showFailure,
   })
@@ -44,7 +44,7 @@ export function useMagicWalletCashback() {
   })
   const withdrawals = useTransactionGroupsApi({
     filters: { type: 'MAGIC_WALLET_CASHBACK' },
-    refetchInterval: untilTold,
+    refetchInterval: pollUntilLoaded,
     onErrorHandler: showFailure,
   })
   const challenges = useGetChallengesProgressApi().data

@@ -11,26 +11,26 @@ const post = vi.hoisted(() => vi.fn())
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ post, get: async () => ({ data: {} }) }) }))
 
 const open = () => renderHook(() => useWithdrawal('€12.30'), { wrapper: queryWrapper() })
-const question = () => {
+const shownMessage = () => {
   const sheet = useBottomSheetModal.getState().isVisibleWithContent
-  if (!sheet) throw new Error('Nothing is asked')
+  if (!sheet) throw new Error('No message is shown')
   return sheet
 }
 const sentIds = () => post.mock.calls.map(([, body]) => body.requestId)
 
 beforeEach(() => {
   post.mockReset().mockResolvedValue({ data: {} })
-  pendingWithdrawal.answered()
+  pendingWithdrawal.settle()
   useMagicWalletStore.getState().setMagicWalletCashback('cashbackBalance', {
     availableBalanceAmount: '12.30',
     allTimeEarnedAmount: '45.67',
   })
 })
 
-it('sends one request however often the question is answered, and none after "Cancel"', async () => {
+it('sends one request however often the customer confirms, and none after "Cancel"', async () => {
   const { result } = open()
   act(() => result.current.withdrawalConfirmation())
-  const { confirmationButtons = [], onDismissAction, onBackdropPress } = question()
+  const { confirmationButtons = [], onDismissAction, onBackdropPress } = shownMessage()
   act(() => void confirmationButtons[1]!.props.onPress!())
   act(() => void confirmationButtons[1]!.props.onAnimationComplete!())
   act(() => void onDismissAction!())
@@ -40,8 +40,8 @@ it('sends one request however often the question is answered, and none after "Ca
   })
 
   act(() => result.current.withdrawalConfirmation())
-  act(() => void question().confirmationButtons![0]!.props.onPress!())
-  act(() => void question().onDismissAction!())
+  act(() => void shownMessage().confirmationButtons![0]!.props.onPress!())
+  act(() => void shownMessage().onDismissAction!())
   expect(onBackdropPress).toBeDefined()
   expect(post).toHaveBeenCalledOnce()
 })
@@ -50,26 +50,26 @@ async function withdraw() {
   const { result, unmount } = open()
   act(() => result.current.withdrawalConfirmation())
   const count = post.mock.calls.length
-  act(() => void question().onDismissAction!())
+  act(() => void shownMessage().onDismissAction!())
   await waitFor(() => expect(post.mock.calls).toHaveLength(count + 1))
   await act(async () => {})
   unmount()
 }
 
-it('stays busy on a later visit until the answer is there', async () => {
-  let answer!: (body: object) => void
-  post.mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
+it('stays busy on a later visit until the response arrives', async () => {
+  let respond!: (body: object) => void
+  post.mockReturnValueOnce(new Promise(resolve => (respond = resolve)))
   await withdraw()
   const { result } = open()
   expect(result.current.isWithdrawing).toBe(true)
   act(() => result.current.withdrawalConfirmation())
-  act(() => void question().onDismissAction!())
-  await act(async () => answer({ data: {} }))
+  act(() => void shownMessage().onDismissAction!())
+  await act(async () => respond({ data: {} }))
   expect(result.current.isWithdrawing).toBe(false)
   expect(post).toHaveBeenCalledOnce()
 })
 
-it('repeats a withdrawal that was not answered, also on a later visit, and asks anew after an answer', async () => {
+it('resends a withdrawal without a response, also on a later visit, and sends a new one after a response', async () => {
   post.mockRejectedValueOnce({ reqData: {} })
   await withdraw()
   await withdraw()
@@ -85,13 +85,16 @@ it('repeats a withdrawal that was not answered, also on a later visit, and asks 
 it.each([
   ['lost', {}, 'We got no answer. Check your transfers before you pay again'],
   ['refused', { statusCode: 400, message: 'Too little' }, 'Too little'],
-])('tells of a withdrawal that was %s what is true on any page', async (_, error, text) => {
-  post.mockRejectedValueOnce({ reqData: {}, ...error })
-  await withdraw()
-  expect(question().subMessage).toBe(text)
-})
+])(
+  'shows a message for a withdrawal that was %s, even if the customer has left the page',
+  async (_, error, text) => {
+    post.mockRejectedValueOnce({ reqData: {}, ...error })
+    await withdraw()
+    expect(shownMessage().subMessage).toBe(text)
+  },
+)
 
-it('asks anew for what came in after a withdrawal whose answer was lost', async () => {
+it('sends a new withdrawal once the balance shows that the one without a response was paid out', async () => {
   post.mockRejectedValueOnce({ reqData: {} })
   await withdraw()
   // The first balance shows no payout yet. The second one does, although more cashback is available than before.

@@ -16,12 +16,12 @@ export function useWithdrawal(amountText: string) {
   const { triggerAppRatingFlow } = useTriggerAppRating()
   const isWithdrawing = usePendingWithdrawal.use.isRunning()
   const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
-  const tellLost = useFailureMessage(({ error }) => showError(error))
+  const showLostResponse = useFailureMessage(({ error }) => showError(error))
   const refresh = () => invalidate(['cashbackBalance', 'MAGIC_WALLET_CASHBACK-groups'])
 
   const { withdrawCashback } = useWithdrawCashback({
     onSuccessHandler() {
-      pendingWithdrawal.answered()
+      pendingWithdrawal.settle()
       const { magicWalletCashback, setMagicWalletCashback } = useMagicWalletStore.getState()
       const balance = magicWalletCashback.cashbackBalance
       // Shows 0 until the new balance has loaded.
@@ -33,10 +33,10 @@ export function useWithdrawal(amountText: string) {
       // The customer may have withdrawn the cashback on another device.
       refresh()
       if (hasNoResponse(error)) {
-        pendingWithdrawal.lost()
-        tellLost({ failed: 'submission', error, isUncertain: true })
+        pendingWithdrawal.keepForRetry()
+        showLostResponse({ failed: 'submission', error, isUncertain: true })
       } else {
-        pendingWithdrawal.answered()
+        pendingWithdrawal.settle()
         showError(error)
       }
     },

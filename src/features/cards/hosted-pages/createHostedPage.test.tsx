@@ -36,7 +36,7 @@ async function open(onSuccess?: () => void) {
   return result
 }
 
-test('tells once of a page that never asks for its code, and shows it should it come late', async () => {
+test('shows one error if the code field does not appear in time, and the page if it appears later', async () => {
   const page = await open()
   act(() => vi.advanceTimersByTime(60_000))
   expect(message()).toMatchObject({ type: 'error' })
@@ -46,7 +46,7 @@ test('tells once of a page that never asks for its code, and shows it should it 
   expect(page.current.tryAgain).toBeUndefined()
 })
 
-test('tells what went wrong, without the address of the page, and asks for a new one', async () => {
+test('shows the error without the address of the page, and requests a new address', async () => {
   const page = await open()
   act(() => page.current.hostedPage.onFailure({ code: -6, description: 'No connection' }))
   expect(message()?.subMessage).toBe('{"code":-6,"description":"No connection"}')
@@ -60,7 +60,7 @@ test('tells what went wrong, without the address of the page, and asks for a new
   expect(page.current).toMatchObject({ tryAgain: undefined, hostedPage: { isLoading: true } })
 })
 
-test('a page that loads again and tells of its success twice closes the screen once', async () => {
+test('a page that reports its success twice closes the screen once', async () => {
   const onSuccess = vi.fn(() => expect(goBack).toHaveBeenCalledTimes(1))
   const page = await open(onSuccess)
   act(() => page.current.hostedPage.onMessage(pinReset))

@@ -13,7 +13,7 @@ import { PAGE_MESSAGES, SUBMIT_SCRIPT } from './pageScripts'
  * In milliseconds. If the page does not show its code field by then, the customer sees an error. If the field appears
  * later, the page is shown after all.
  */
-const LONGEST_LOAD = 30_000
+const LOAD_TIMEOUT = 30_000
 
 /** The mutation hook that requests the page's address. */
 type LinkUnit<Verb extends string> = (
@@ -29,7 +29,7 @@ interface HostedPageOptions {
 interface HostedPageProps {
   cardId: string
   /** False if the screen has a form of its own instead. The page is then not requested when the screen opens. */
-  isUsed?: boolean
+  isEnabled?: boolean
   /** Comes from the screen that opened this one. Runs after this one has closed. */
   onSuccess?: () => unknown
 }
@@ -44,7 +44,7 @@ export function createHostedPage<Verb extends string>(
   useLinkUnit: LinkUnit<Verb>,
   { successMessage, successText }: HostedPageOptions,
 ) {
-  return function useHostedPage({ cardId, isUsed = true, onSuccess }: HostedPageProps) {
+  return function useHostedPage({ cardId, isEnabled = true, onSuccess }: HostedPageProps) {
     const moves = useScreenNavigation()
     const invalidate = useInvalidateQueries()
     const webViewRef = useRef<HostedPageControl>(null)
@@ -61,11 +61,11 @@ export function createHostedPage<Verb extends string>(
       },
       onErrorHandler: showError,
     })
-    const ask = () => request[verb]({ id: cardId })
-    const askOnce = useEffectEvent(() => {
-      if (isUsed) ask()
+    const requestPage = () => request[verb]({ id: cardId })
+    const requestOnMount = useEffectEvent(() => {
+      if (isEnabled) requestPage()
     })
-    useEffect(() => askOnce(), [])
+    useEffect(() => requestOnMount(), [])
 
     function fail(failure?: PageFailure) {
       if (hasFailed) return
@@ -73,10 +73,10 @@ export function createHostedPage<Verb extends string>(
       moves.run(() => showError(failure && JSON.stringify(failure)))
     }
 
-    const giveUp = useEffectEvent(() => fail())
+    const onTimeout = useEffectEvent(() => fail())
     useEffect(() => {
       if (!customLoading) return
-      const limit = setTimeout(() => giveUp(), LONGEST_LOAD)
+      const limit = setTimeout(() => onTimeout(), LOAD_TIMEOUT)
       return () => clearTimeout(limit)
     }, [customLoading])
 
@@ -103,7 +103,7 @@ export function createHostedPage<Verb extends string>(
       setIFrameLink(undefined)
       setCustomLoading(false)
       setHasFailed(false)
-      ask()
+      requestPage()
     }
     // The server refused the request, or the customer did not enter the second factor.
     const hasNoLink = request.isError && !request.isLoading && !iFrameLink

@@ -20,7 +20,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-test('tells once of the code field and once of the end, however late they come', () => {
+test('reports the code field and the success once each, however late they appear', () => {
   inject(watchScript(PAGE_MESSAGES.pinReset))
   vi.advanceTimersByTime(60_000)
   expect(postMessage).not.toHaveBeenCalled()
@@ -34,7 +34,7 @@ test('tells once of the code field and once of the end, however late they come',
   expect(postMessage.mock.calls.slice(1)).toEqual([['TRIGGER_RESET_CARD_PIN_SUCCESS']])
 })
 
-test("presses the page's main button, and tells when only the code is missing", () => {
+test("presses the page's submit button, or reports that the code is missing", () => {
   inject(SUBMIT_SCRIPT)
   expect(postMessage).not.toHaveBeenCalled()
 

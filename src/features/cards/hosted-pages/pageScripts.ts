@@ -13,15 +13,15 @@ const CODE_FIELD = 'wl-ui-one-time-password'
 const SUCCESS_NOTE = 'wl-ui-alert.wl-alert-info'
 const SUBMIT_BUTTON = 'button.wl-button.wl-button-primary[type="primary"]'
 
-const LOOK_EVERY = 250
+const POLL_INTERVAL = 250
 
 const post = (message: PageMessage) => `window.ReactNativeWebView.postMessage('${message}');`
 
 /** Polls for an element until it is there, and reports it once. */
-const lookFor = (check: string, selector: string, message: PageMessage) => `
+const waitForElement = (check: string, selector: string, message: PageMessage) => `
   function ${check}() {
     if (document.querySelector('${selector}')) ${post(message)}
-    else setTimeout(${check}, ${LOOK_EVERY});
+    else setTimeout(${check}, ${POLL_INTERVAL});
   }
   ${check}();`
 
@@ -30,8 +30,8 @@ const lookFor = (check: string, selector: string, message: PageMessage) => `
  * The scripts are strings, because a phone's engine does not keep the source code of functions.
  */
 export const watchScript = (successMessage: PageMessage) => `(function () {
-  ${lookFor('checkIfOtpComponentVisible', CODE_FIELD, PAGE_MESSAGES.codeFieldShown)}
-  ${lookFor('checkForSuccessMessage', SUCCESS_NOTE, successMessage)}
+  ${waitForElement('checkIfOtpComponentVisible', CODE_FIELD, PAGE_MESSAGES.codeFieldShown)}
+  ${waitForElement('checkForSuccessMessage', SUCCESS_NOTE, successMessage)}
 })();
 true;`
 

@@ -27,7 +27,7 @@ export function CardPanel({ card, logic }: { card: UserCard; logic: CardsListLog
         <IconButton
           title="Details"
           icon={icon(secrets.data ? 'eye-off' : 'eye')}
-          isLoading={secrets.isAsking}
+          isLoading={secrets.isLoading}
           onPress={actions.pressDetails}
         />
         <IconButton

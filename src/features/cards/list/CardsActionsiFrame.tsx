@@ -38,12 +38,12 @@ export function CardsActionsiFrame({ bottomSheetModalRef, iframeUrl }: CardsActi
 }
 
 /** In milliseconds. If the page does not show its code field by then, it is shown as it is. */
-const LONGEST_LOAD = 30_000
+const LOAD_TIMEOUT = 30_000
 
 /** Hides the provider's page until it shows its code field. The pages after that are visible while they load. */
 function DetailsPage({ uri }: { uri: string }) {
   const [isLoading, setLoading] = useState(true)
-  const isAppAway = useIsAppInactive()
+  const isAppInactive = useIsAppInactive()
   useEffect(() => log('iframeUrl'), [uri])
 
   const fail = (event: 'onHttpError' | 'onError', tag: string) => (failure: PageFailure) => {
@@ -57,13 +57,13 @@ function DetailsPage({ uri }: { uri: string }) {
     showError(undefined)
   }
 
-  const giveUp = useEffectEvent(() => {
+  const onTimeout = useEffectEvent(() => {
     setLoading(false)
     showError(undefined)
   })
   useEffect(() => {
     if (!isLoading) return
-    const limit = setTimeout(() => giveUp(), LONGEST_LOAD)
+    const limit = setTimeout(() => onTimeout(), LOAD_TIMEOUT)
     return () => clearTimeout(limit)
   }, [isLoading])
 
@@ -74,7 +74,7 @@ function DetailsPage({ uri }: { uri: string }) {
           <LoadingSpinner />
         </View>
       )}
-      <View style={[styles.page, (isLoading || isAppAway) && styles.hidden]}>
+      <View style={[styles.page, (isLoading || isAppInactive) && styles.hidden]}>
         <HostedPage
           title="Card details"
           uri={uri}

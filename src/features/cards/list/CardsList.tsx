@@ -27,8 +27,8 @@ export function CardsList() {
   const { isSpread } = stack
   const { barHeight, dimmedDownTo, leftButtonProps } = useBottomBar()
   const scrollView = useRef<ScrollView>(null)
-  const isAppAway = useIsAppInactive()
-  const shownData = isAppAway ? undefined : secrets.data
+  const isAppInactive = useIsAppInactive()
+  const shownData = isAppInactive ? undefined : secrets.data
 
   function showAll() {
     scrollView.current?.scrollTo({ y: 0, animated: true })

@@ -11,30 +11,30 @@ const CARD = {
 }
 
 /** Encrypts like the backend, with Node's own crypto library. */
-function seal(text: string, { token = TOKEN, ivLength = 12 } = {}) {
+function encrypt(text: string, { token = TOKEN, ivLength = 12 } = {}) {
   const iv = randomBytes(ivLength)
   const cipher = createCipheriv('aes-256-gcm', createHash('sha256').update(token).digest(), iv)
-  const sealed = Buffer.concat([cipher.update(text, 'utf8'), cipher.final(), cipher.getAuthTag()])
-  return `${iv.toString('base64')}.${sealed.toString('base64')}`
+  const encrypted = Buffer.concat([cipher.update(text, 'utf8'), cipher.final(), cipher.getAuthTag()])
+  return `${iv.toString('base64')}.${encrypted.toString('base64')}`
 }
 
-test('opens what was sealed for its token, whatever the length of the vector', async () => {
+test('decrypts data that was encrypted for its token, with any length of the initialisation vector', async () => {
   expect(await deriveAesKeyFromJwt(TOKEN)).toBe('zoh6juzga6MpwYi5z4cr2KcKDDVCdf48Q1RQAkeEyd4=')
   const holder = { ...CARD, cardholder_name: 'ZOË ÅS' }
-  expect(await decryptApiResponse(TOKEN, seal(JSON.stringify(holder)))).toEqual(holder)
-  expect(await decryptApiResponse(TOKEN, `${seal(JSON.stringify(CARD), { ivLength: 16 })}.more`)).toEqual(
+  expect(await decryptApiResponse(TOKEN, encrypt(JSON.stringify(holder)))).toEqual(holder)
+  expect(await decryptApiResponse(TOKEN, `${encrypt(JSON.stringify(CARD), { ivLength: 16 })}.more`)).toEqual(
     CARD,
   )
 })
 
 test.each([
-  ['sealed for another token', seal('{}', { token: 'other' })],
-  ['no JSON', seal('{"card_number":')],
+  ['encrypted for another token', encrypt('{}', { token: 'other' })],
+  ['no JSON', encrypt('{"card_number":')],
   ['nothing but a tag', 'AAECAwQFBgcICQoL.AAECAwQFBgcICQoLDA0ODw=='],
-])('refuses what is %s', async (_, answer) => {
-  await expect(decryptApiResponse(TOKEN, answer)).rejects.toThrow(/^API response decryption failed: /)
+])('rejects data that is %s', async (_, response) => {
+  await expect(decryptApiResponse(TOKEN, response)).rejects.toThrow(/^API response decryption failed: /)
 })
 
-test('refuses what cannot be read', async () => {
+test('rejects invalid Base64', async () => {
   await expect(decryptApiResponse(TOKEN, 'no Base64!')).rejects.toThrow()
 })

@@ -18,13 +18,13 @@ function parse<Data>(text: string): Data {
  * Decrypts a response that was encrypted for the holder of this access token. It consists of two Base64 strings with a
  * dot between them: the initialisation vector, and the ciphertext followed by its authentication tag.
  */
-export async function decryptApiResponse<Data>(token: string, answer: string): Promise<Data> {
-  const [iv = '', sealedText = ''] = answer.split('.')
-  const sealed = bytesOfBase64(sealedText)
+export async function decryptApiResponse<Data>(token: string, response: string): Promise<Data> {
+  const [iv = '', encryptedText = ''] = response.split('.')
+  const encrypted = bytesOfBase64(encryptedText)
   const text = {
-    cipherBase64: base64OfBytes(sealed.slice(0, -TAG_LENGTH)),
+    cipherBase64: base64OfBytes(encrypted.slice(0, -TAG_LENGTH)),
     ivHex: base64ToHex(iv),
-    tagHex: base64ToHex(base64OfBytes(sealed.slice(-TAG_LENGTH))),
+    tagHex: base64ToHex(base64OfBytes(encrypted.slice(-TAG_LENGTH))),
   }
   const keyBase64 = await deriveAesKeyFromJwt(token)
   try {

@@ -15,7 +15,7 @@ test.each<[UserCard, ReturnType<typeof nextStep>]>([
   [{ type: 'VIRTUAL', status: 'ACTIVE', isStaticPasswordSet: true }, 'add-to-os-wallet'],
 ])('%j: %s', (card, step) => expect(nextStep(card)).toBe(step))
 
-test('a delivery is told of until its receipt was confirmed', () => {
+test('shows a delivery until the customer has confirmed the receipt', () => {
   const delivered: UserCard = { shippingDetails: { status: 'COMPLETED' } }
   expect(openDelivery(delivered, false)).toBe('COMPLETED')
   expect(openDelivery(delivered, true)).toBeUndefined()

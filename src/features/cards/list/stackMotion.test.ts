@@ -9,7 +9,7 @@ const cards = Array.from({ length: COUNT }, (_, index) => index)
 const stripsAt = (scrollY: number) =>
   cards.map(index => drawnTop(index, cardPlace(index, undefined).top, scrollY) - scrollY)
 
-test('the spread cards show a strip each, and come to the top one after the other', () => {
+test('each spread card shows a strip, and reaches the top one after the other', () => {
   expect(stripsAt(0)).toEqual(cards.map(index => index * cardTitle))
   for (const index of cards) expect(stripsAt(index * cardGap)[index]).toBeCloseTo(0)
   // At the end of the scroll the last card lies at the top, and an edge of every other card shows above it.

@@ -27,7 +27,7 @@ export function useCardActions(card: UserCard, { secrets, freezing }: CardsListL
     isFrozen(card) ? errorAlert('Unfreeze your card') : action()
 
   return {
-    pressDetails: ifInUse(ifNotFrozen(() => (secrets.data ? secrets.clear() : secrets.ask()))),
+    pressDetails: ifInUse(ifNotFrozen(() => (secrets.data ? secrets.clear() : secrets.load()))),
     pressFreeze: ifInUse(() =>
       isFrozen(card) ? freezing.handleUnFreezeCard(card.id!) : freezing.handleFreezeCard(card.id!),
     ),

@@ -10,28 +10,28 @@ const DOUBLE_PRESS = 500
 
 /** Freezes and unfreezes a card. The buttons stay busy until the list with the card's new state has loaded. */
 export function useCardFreezing(refetchCards: () => Promise<unknown>) {
-  const [isFollowing, setFollowing] = useState(false)
+  const [isRefetching, setRefetching] = useState(false)
 
-  async function follow() {
-    setFollowing(true)
+  async function waitForNewState() {
+    setRefetching(true)
     await Promise.all([refetchCards(), new Promise(resolve => setTimeout(resolve, DOUBLE_PRESS))])
-    setFollowing(false)
+    setRefetching(false)
   }
   const handlers = {
-    onSuccessHandler: follow,
+    onSuccessHandler: waitForNewState,
     // Without a response, the card may have been frozen or unfrozen all the same.
     onErrorHandler(error: unknown) {
       showError(error)
-      return follow()
+      return waitForNewState()
     },
-    onTwoFactorAuthErrorHandler: follow,
+    onTwoFactorAuthErrorHandler: waitForNewState,
   }
   const freezing = useFreezeCardApi(handlers)
-  const thawing = useUnFreezeCardApi(handlers)
+  const unfreezing = useUnFreezeCardApi(handlers)
 
   return {
-    isBusy: freezing.isLoading || thawing.isLoading || isFollowing,
+    isBusy: freezing.isLoading || unfreezing.isLoading || isRefetching,
     handleFreezeCard: (id: string) => freezing.freezeCard({ id }),
-    handleUnFreezeCard: (id: string) => thawing.unFreezeCard({ id }),
+    handleUnFreezeCard: (id: string) => unfreezing.unFreezeCard({ id }),
   }
 }

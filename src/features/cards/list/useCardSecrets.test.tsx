@@ -4,14 +4,17 @@ import type { UserCard } from '@/features/customer/cards/cardModel'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { useCardSecrets } from './useCardSecrets'
 
-const backend = vi.hoisted(() => ({ answers: [] as ((body: unknown) => void)[], asked: [] as string[] }))
+const backend = vi.hoisted(() => ({
+  responses: [] as ((body: unknown) => void)[],
+  requested: [] as string[],
+}))
 const shell = vi.hoisted(() => ({ isInFront: true, isDataShownHere: true }))
 
 vi.mock('@/services/api/zorviApi', () => ({
   zorviApi: () => ({
     get: (path: string) => {
-      backend.asked.push(path)
-      return new Promise(resolve => backend.answers.push(body => resolve({ data: body })))
+      backend.requested.push(path)
+      return new Promise(resolve => backend.responses.push(body => resolve({ data: body })))
     },
   }),
 }))
@@ -39,28 +42,28 @@ function showCard(first: UserCard) {
     initialProps: { selected: first as UserCard | undefined },
   })
 }
-const answer = (body: unknown) => act(async () => backend.answers.shift()!(body))
+const respond = (body: unknown) => act(async () => backend.responses.shift()!(body))
 const NUMBER = { card_number: '5555555555554444' }
-const sealed = { data: JSON.stringify(NUMBER) }
+const encrypted = { data: JSON.stringify(NUMBER) }
 
 beforeEach(() => {
-  Object.assign(backend, { answers: [], asked: [] })
+  Object.assign(backend, { responses: [], requested: [] })
   Object.assign(shell, { isInFront: true, isDataShownHere: true })
   present.mockReset()
 })
 
-test('shows the number of the card it was asked for, until the bank freezes that', async () => {
+test('shows the number of the requested card, until the bank freezes the card', async () => {
   const { result, rerender } = showCard(card('a'))
-  act(() => result.current.ask())
-  expect(result.current.isAsking).toBe(true)
-  await answer(sealed)
-  expect(result.current).toMatchObject({ data: NUMBER, isAsking: false })
+  act(() => result.current.load())
+  expect(result.current.isLoading).toBe(true)
+  await respond(encrypted)
+  expect(result.current).toMatchObject({ data: NUMBER, isLoading: false })
 
   rerender({ selected: card('a', { status: 'FROZEN' }) })
   expect(result.current.data).toBeUndefined()
   rerender({ selected: card('a') })
   expect(result.current.data).toBeUndefined()
-  expect(backend.asked).toEqual(['v1/cards/a/sensitive-data'])
+  expect(backend.requested).toEqual(['v1/cards/a/sensitive-data'])
 })
 
 test.each<[string, (hook: ReturnType<typeof showCard>) => void]>([
@@ -68,40 +71,40 @@ test.each<[string, (hook: ReturnType<typeof showCard>) => void]>([
   ['the card was taken away', ({ rerender }) => rerender({ selected: undefined })],
   ['it was hidden', ({ result }) => act(() => result.current.clear())],
   ['the list was left', () => (shell.isInFront = false)],
-])('drops an answer that comes after %s', async (_, happen) => {
+])('drops a response that arrives after %s', async (_, happen) => {
   for (const isDataShownHere of [true, false]) {
     Object.assign(shell, { isInFront: true, isDataShownHere })
     const hook = showCard(card('a'))
-    act(() => hook.result.current.ask())
+    act(() => hook.result.current.load())
     happen(hook)
-    await answer(isDataShownHere ? sealed : { data: { link: 'https://provider.example/a' } })
-    expect(hook.result.current).toMatchObject({ data: undefined, link: undefined, isAsking: false })
+    await respond(isDataShownHere ? encrypted : { data: { link: 'https://provider.example/a' } })
+    expect(hook.result.current).toMatchObject({ data: undefined, link: undefined, isLoading: false })
     shell.isInFront = true
     hook.rerender({ selected: card('a') })
-    expect(hook.result.current).toMatchObject({ data: undefined, link: undefined, isAsking: false })
+    expect(hook.result.current).toMatchObject({ data: undefined, link: undefined, isLoading: false })
     hook.unmount()
   }
   expect(present).not.toHaveBeenCalled()
 })
 
-test('asks anew after a second PIN: a slow answer was sealed for the session before', async () => {
+test('sends a new request after a second PIN, because a slow response was encrypted for the previous session', async () => {
   const { result, rerender } = showCard(card('a'))
-  act(() => result.current.ask())
+  act(() => result.current.load())
   rerender({ selected: undefined })
   rerender({ selected: card('a') })
-  act(() => result.current.ask())
-  expect(backend.asked).toHaveLength(2)
-  await answer({ data: 'sealed for another session' })
-  expect(result.current.isAsking).toBe(true)
-  await answer(sealed)
+  act(() => result.current.load())
+  expect(backend.requested).toHaveLength(2)
+  await respond({ data: 'encrypted for another session' })
+  expect(result.current.isLoading).toBe(true)
+  await respond(encrypted)
   expect(result.current.data).toEqual(NUMBER)
 })
 
-test("opens the provider's page where the flag is off", async () => {
+test("opens the provider's page if the flag is off", async () => {
   shell.isDataShownHere = false
   const { result } = showCard(card('a'))
-  act(() => result.current.ask())
-  await answer({ data: { link: 'https://provider.example/a' } })
+  act(() => result.current.load())
+  await respond({ data: { link: 'https://provider.example/a' } })
   expect(result.current.link).toBe('https://provider.example/a')
   expect(present).toHaveBeenCalledTimes(1)
 })

@@ -18,23 +18,23 @@ import { isFrozen } from './cardState'
 const { auth_token } = LOCAL_STORAGE_KEYS.secure
 
 /** One request to see a card's details. Its response is dropped together with it. */
-interface Question {
+interface SecretsRequest {
   cardId: string
   number: number
 }
 
-let asked = 0
-const nextNumber = () => ++asked
+let lastNumber = 0
+const nextNumber = () => ++lastNumber
 
-interface Answer {
-  to: Question
+interface SecretsResponse {
+  to: SecretsRequest
   data?: CardSensitiveData
   link?: string
 }
 
-async function openCardData(sealed: string): Promise<CardSensitiveData | undefined> {
+async function openCardData(encrypted: string): Promise<CardSensitiveData | undefined> {
   try {
-    return await decryptApiResponse<CardSensitiveData>(secureStorage.get(auth_token) ?? '', sealed)
+    return await decryptApiResponse<CardSensitiveData>(secureStorage.get(auth_token) ?? '', encrypted)
   } catch (cause) {
     void logger.recordError({
       error: new Error('Failed to decrypt card sensitive data'),
@@ -53,56 +53,56 @@ async function openCardData(sealed: string): Promise<CardSensitiveData | undefin
 export function useCardSecrets(card: UserCard | undefined, sheet: RefObject<BottomSheetModal | null>) {
   const isDataShownHere = useFeatureFlags().isEnabled(FEATURE_FLAGS.app_enable_pci_sensitive_data, '1.16.0')
   const moves = useScreenNavigation()
-  const [question, setQuestion] = useState<Question>()
-  const [answer, setAnswer] = useState<Answer>()
+  const [request, setRequest] = useState<SecretsRequest>()
+  const [response, setResponse] = useState<SecretsResponse>()
 
-  const isOpen = !!question && question.cardId === card?.id && !isFrozen(card)
+  const isOpen = !!request && request.cardId === card?.id && !isFrozen(card)
   // The customer selected another card, or this one was frozen or removed. Its details have to be requested again.
-  if (question && !isOpen) setQuestion(undefined)
-  const shown = isOpen && answer?.to === question ? answer : undefined
-  if (answer && !shown) setAnswer(undefined)
-  const isAsking = isOpen && !shown
+  if (request && !isOpen) setRequest(undefined)
+  const shown = isOpen && response?.to === request ? response : undefined
+  if (response && !shown) setResponse(undefined)
+  const isLoading = isOpen && !shown
 
   const clear = () => {
-    setQuestion(undefined)
-    setAnswer(undefined)
+    setRequest(undefined)
+    setResponse(undefined)
   }
-  const take = (given: Answer) => (moves.isInFront() ? setAnswer(given) : clear())
+  const accept = (given: SecretsResponse) => (moves.isInFront() ? setResponse(given) : clear())
   const fail = (error: unknown) => {
     clear()
     showError(error)
   }
 
-  const params = { id: question?.cardId ?? '', question: question?.number ?? 0 }
+  const params = { id: request?.cardId ?? '', requestNumber: request?.number ?? 0 }
   useGetPciCardSenisitiveDataApi({
     params,
-    enabled: isAsking && isDataShownHere,
-    async onSuccessHandler({ data: sealed }) {
-      const data = await openCardData(sealed)
-      if (data) take({ to: question!, data })
+    enabled: isLoading && isDataShownHere,
+    async onSuccessHandler({ data: encrypted }) {
+      const data = await openCardData(encrypted)
+      if (data) accept({ to: request!, data })
       else clear()
     },
     onErrorHandler: fail,
   })
   useGetCardSenisitiveDataApi({
     params,
-    enabled: isAsking && !isDataShownHere,
+    enabled: isLoading && !isDataShownHere,
     onSuccessHandler({ link }) {
       if (!link) return fail(undefined)
-      take({ to: question!, link })
+      accept({ to: request!, link })
       if (moves.isInFront()) sheet.current?.present()
     },
     onErrorHandler: fail,
   })
 
-  function ask() {
+  function load() {
     if (!card?.id) return
-    const show = () => setQuestion({ cardId: card.id!, number: nextNumber() })
+    const show = () => setRequest({ cardId: card.id!, number: nextNumber() })
     if (!card.isStaticPasswordSet) {
       navigate(ROUTES.SET_STATIC_PASSWORD, { selectedCard: card, onSuccessSetPassword: show })
     } else if (isDataShownHere) navigate(ROUTES.Re_Authenticate, { onCodeSuccess: show })
     else show()
   }
 
-  return { data: shown?.data, link: shown?.link, isAsking, ask, clear }
+  return { data: shown?.data, link: shown?.link, isLoading, load, clear }
 }

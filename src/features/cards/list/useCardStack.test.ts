@@ -20,7 +20,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-test('a card that is brought back while the others still spread stays selected', () => {
+test('a card stays selected if it is restored while the cards still spread', () => {
   const { result, unmount } = showStack(3)
   act(() => result.current.select(1))
   act(() => result.current.spread())
@@ -39,7 +39,7 @@ test('a card that is brought back while the others still spread stays selected',
   expect(isDimmed()).toBe(false)
 })
 
-test('the card last selected is selected again, or the first one where it has gone', () => {
+test('selects the last selected card again, or the first one if that card is gone', () => {
   secureStorage.set(KEY, '2')
   const { result, rerender } = showStack(0)
   rerender({ count: 3, isFetching: false })
@@ -52,7 +52,7 @@ test('the card last selected is selected again, or the first one where it has go
   expect(showStack(3).result.current.selected).toBe(0)
 })
 
-test('a card that was just ordered is selected when the list has it', () => {
+test('selects a card that was just ordered once it is in the list', () => {
   showStack(1, true).unmount()
   expect(secureStorage.get(KEY)).toBe('0')
   secureStorage.set(KEY, '1')

@@ -9,7 +9,7 @@ const { lastSelectedCardIndex } = LOCAL_STORAGE_KEYS.insecure
 /**
  * In milliseconds. The selection is kept this long after the cards were spread, so that the card's panel can fade out.
  */
-const FORGOTTEN_AFTER = 900
+const DESELECT_DELAY = 900
 
 /** The position of the card that was selected last, or 0 if there is no card at that position any more. */
 function rememberedCard(count: number) {
@@ -24,7 +24,7 @@ const remember = (index: number) => secureStorage.set(lastSelectedCardIndex, Str
  * end of the list is kept: it may belong to a card that was just ordered.
  */
 export function useCardStack(count: number, isFetching: boolean) {
-  const [known, setKnown] = useState(count)
+  const [lastCount, setLastCount] = useState(count)
   const [selected, setSelected] = useState<number | undefined>(() => rememberedCard(count))
   const [isSpread, setSpread] = useState(false)
 
@@ -33,14 +33,14 @@ export function useCardStack(count: number, isFetching: boolean) {
     setSpread(false)
   }
   // After a card was added or removed, the same position can mean another card.
-  if (known !== count) {
-    setKnown(count)
+  if (lastCount !== count) {
+    setLastCount(count)
     show(rememberedCard(count))
   }
 
   const keep = useEffectEvent((index: number) => {
-    const isAwaited = isFetching && Number(secureStorage.get(lastSelectedCardIndex)) >= count
-    if (!isAwaited) remember(index)
+    const mayBeOrdered = isFetching && Number(secureStorage.get(lastSelectedCardIndex)) >= count
+    if (!mayBeOrdered) remember(index)
   })
   useEffect(() => {
     if (count > 0 && selected !== undefined) keep(selected)
@@ -48,8 +48,8 @@ export function useCardStack(count: number, isFetching: boolean) {
 
   useEffect(() => {
     if (!isSpread) return
-    const forget = setTimeout(() => setSelected(undefined), FORGOTTEN_AFTER)
-    return () => clearTimeout(forget)
+    const deselect = setTimeout(() => setSelected(undefined), DESELECT_DELAY)
+    return () => clearTimeout(deselect)
   }, [isSpread])
 
   // The header and the tab bar are dimmed together with the page, and a press on them brings the selected card back.

@@ -16,14 +16,14 @@ import { useLeaveWithoutCard } from './useLeaveWithoutCard'
 export function useCardsList() {
   const cards = useUserCardsApi({
     // A new card is issued within moments, so the list is refetched as if it were still empty.
-    onSuccessHandler: list => retryAfter(list?.some(isBeingIssued) ? 'empty' : 'cards'),
+    onSuccessHandler: list => onResult(list?.some(isBeingIssued) ? 'empty' : 'cards'),
     onErrorHandler(error) {
-      retryAfter('failed')
+      onResult('failed')
       showError(error)
     },
   })
   const { data: userCards, isError, refetch } = cards
-  const { retryAfter } = useEmptyListRetries(refetch)
+  const { onResult } = useEmptyListRetries(refetch)
   const hasLoadFailed = isError && userCards.length === 0
   useLeaveWithoutCard(cards)
   const stack = useCardStack(userCards.length, cards.isFetching)

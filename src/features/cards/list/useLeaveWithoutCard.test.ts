@@ -19,7 +19,7 @@ vi.mock('@react-navigation/native', async original => ({
   useRoute: () => ({ name: 'Cards' }),
 }))
 
-test('whoever came by a link and has no card is led on once it is known how they stand, however often that is refused', async () => {
+test('redirects a customer without a card once their status has loaded, however often that fails before', async () => {
   vi.useFakeTimers()
   const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
   get.mockRejectedValue({ message: 'Not now' })

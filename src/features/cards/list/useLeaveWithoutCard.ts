@@ -22,18 +22,18 @@ export function useLeaveWithoutCard({
   const moves = useScreenNavigation()
   const targetOf = useCardsTabTarget()
   const isFocused = useIsFocused()
-  const isKycKnown = useKycStore.use.isFetched()
-  const isStandingKnown = useCardOnboardingStore.use.isFetched() && isKycKnown
-  const isCardAwaited = useOrderCardStore.use.isCardAwaited() && !areRetriesOver
+  const isKycLoaded = useKycStore.use.isFetched()
+  const isStatusLoaded = useCardOnboardingStore.use.isFetched() && isKycLoaded
+  const isCardPending = useOrderCardStore.use.isCardPending() && !areRetriesOver
   const hasNoCard = isSuccess && !isFetching && cards.length === 0
-  const mustLeave = hasNoCard && isStandingKnown && !isCardAwaited
+  const mustLeave = hasNoCard && isStatusLoaded && !isCardPending
 
   // If the home screen failed to load these states, no other code requests them again.
-  useVerificationPolling(cards.length === 0 && !isStandingKnown)
+  useVerificationPolling(cards.length === 0 && !isStatusLoaded)
 
   const leave = useEffectEvent(() =>
     moves.run(() => {
-      useOrderCardStore.setState({ isCardAwaited: false })
+      useOrderCardStore.setState({ isCardPending: false })
       const { name, params } = targetOf(true)
       if (isPage) return replace(name, params)
       // Opens the home first. Otherwise the way back from the next screen would lead to this empty list again.

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { CardActions } from './CardActions'
 
-test('who taps the Cards tab again orders no card with the button that has taken its place', () => {
+test('a second tap on the Cards tab does not press the order button that has taken its place', () => {
   vi.useFakeTimers()
   const order = vi.fn()
   render(<CardActions text="Get Virtual for Free" isDisabled={false} isLoading={false} onPress={order} />)

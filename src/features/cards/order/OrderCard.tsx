@@ -39,7 +39,7 @@ export function OrderCard() {
         </View>
         {isLoadingCardProducts ? (
           // The same position as in the panel.
-          <View style={[styles.panel, styles.withoutGround]}>
+          <View style={[styles.panel, styles.transparent]}>
             <OrderBackButton />
           </View>
         ) : (
@@ -79,5 +79,5 @@ const styles = StyleSheet.create({
     padding: calcDesignSize(16),
     gap: calcDesignSize(20),
   },
-  withoutGround: { borderColor: 'transparent' },
+  transparent: { borderColor: 'transparent' },
 })

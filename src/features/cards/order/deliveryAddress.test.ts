@@ -3,7 +3,7 @@ import { CountryCodes } from '@/ui/format/countryNames'
 import { shippingAddressOf } from './deliveryAddress'
 import { eeaCountries, isEEACountry } from './eeaCountries'
 
-test('a country is known by either of its codes', () => {
+test('recognises a country by either of its codes', () => {
   const known = CountryCodes.filter(({ cca2 }) => isEEACountry(cca2)).map(({ cca3 }) => cca3)
   expect(known.toSorted()).toEqual([...eeaCountries].toSorted())
   expect(['deu', 'De', 'GB', 'GBR', '', undefined, 49].map(isEEACountry)).toEqual([
@@ -17,7 +17,7 @@ test('a country is known by either of its codes', () => {
   ])
 })
 
-test('a card is sent to the code of its country, however the name is spelled', () => {
+test('the order contains the code of the country, however its name is spelled', () => {
   const address = { street: 'Rua Augusta 12', city: 'Lisboa', state: 'Lisboa', postcode: '1100-048' }
   expect(shippingAddressOf({ ...address, country: 'Portugal', countryCode: 'PRT' })).toEqual({
     ...address,

@@ -6,7 +6,7 @@ interface OrderCardState {
   selectedCardType: `${CARD_TYPE}`
   isPlasticCardInDarkMode: boolean
   /** A card was ordered or linked, or may have been. It takes a moment to appear in the list of cards. */
-  isCardAwaited: boolean
+  isCardPending: boolean
   setSelectedCardType: (type: `${CARD_TYPE}`) => void
   togglePlasticCardTheme: () => void
 }
@@ -16,7 +16,7 @@ export const useOrderCardStore = createSelectors(
   create<OrderCardState>(set => ({
     selectedCardType: CARD_TYPE.VIRTUAL,
     isPlasticCardInDarkMode: false,
-    isCardAwaited: false,
+    isCardPending: false,
     setSelectedCardType: selectedCardType => set({ selectedCardType }),
     togglePlasticCardTheme: () =>
       set(({ isPlasticCardInDarkMode }) => ({ isPlasticCardInDarkMode: !isPlasticCardInDarkMode })),

@@ -17,7 +17,7 @@ vi.mock('@react-navigation/native', async original => ({
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-test('no card is offered before it is known which ones there are, and both lists are asked for until they come', async () => {
+test('cards can only be ordered once both lists have loaded, and the lists are polled until then', async () => {
   const refused = new Set(['cards/products', 'cards/all'])
   get.mockImplementation(async (path: string) => {
     if (refused.has(path)) throw { reqData: {}, statusCode: 500, message: 'Not now' }

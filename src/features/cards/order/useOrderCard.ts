@@ -30,12 +30,12 @@ export function useOrderCard() {
     refetchInterval,
     onErrorHandler: error => !cardProducts && showFailure(error),
   })
-  const { data: userCards, isLoaded: areCardsTold } = useUserCardsApi({
+  const { data: userCards, isLoaded: areCardsLoaded } = useUserCardsApi({
     refetchInterval,
-    onErrorHandler: error => !areCardsTold && showFailure(error),
+    onErrorHandler: error => !areCardsLoaded && showFailure(error),
   })
   const product = cardProducts?.find(({ type }) => type === selectedCardType)
-  const isHeld = userCards.some(({ type }) => type === selectedCardType)
+  const hasCardOfType = userCards.some(({ type }) => type === selectedCardType)
 
   const { cardSignerChecker } = usePortalHqUtits()
   const checkSigner = useEffectEvent(() => void cardSignerChecker())
@@ -64,10 +64,10 @@ export function useOrderCard() {
       text:
         product?.status === CARD_STATUS.PRE_ORDER
           ? 'Get Early Access'
-          : BUTTON_TEXTS[selectedCardType][isHeld ? 1 : 0],
-      isDisabled: isHeld || !product,
+          : BUTTON_TEXTS[selectedCardType][hasCardOfType ? 1 : 0],
+      isDisabled: hasCardOfType || !product,
       // Until the cards have loaded, the app does not know whether the customer already has such a card.
-      isLoading: isOrdering || !areCardsTold,
+      isLoading: isOrdering || !areCardsLoaded,
       onPress: order,
     },
   }

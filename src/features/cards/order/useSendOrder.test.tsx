@@ -27,7 +27,7 @@ const NO_ANSWER = { reqData: {} }
 
 const messages = { message: 'Card ordered', subMessage: '' }
 
-test('an order that may have been taken is only sent again as it was, others are new ones', async () => {
+test('after a lost response the same order is sent again, after a refusal a new one', async () => {
   const { result } = renderHook(() => useSendOrder(messages), { wrapper: queryWrapper() })
 
   async function send(colour: string, failure: object) {
@@ -44,7 +44,7 @@ test('an order that may have been taken is only sent again as it was, others are
   expect(await send('#333333', REFUSED)).toEqual(lost)
 })
 
-test('an order that is taken while another screen is in front leads to the cards on the way back', async () => {
+test('if an order succeeds while another screen is in front, the way back leads to the cards', async () => {
   const { result } = renderHook(() => useSendOrder(messages), { wrapper: queryWrapper() })
   post.mockResolvedValueOnce({ data: { data: {} } })
   await act(async () => result.current.sendOrder({ cardProductId: 'virtual' }))

@@ -14,7 +14,7 @@ import { useIssueCardApi } from '../cardsApi'
 import { useOrderCardStore } from './orderCardStore'
 
 function toCards() {
-  useOrderCardStore.setState({ isCardAwaited: true })
+  useOrderCardStore.setState({ isCardPending: true })
   navigate(ROUTES.Cards)
 }
 

@@ -28,7 +28,7 @@ export function useResetCardPin() {
 
   const page = usePinPage({
     cardId: id,
-    isUsed: !isPCIResetPinEnabled,
+    isEnabled: !isPCIResetPinEnabled,
     onSuccess: onSuccessResetCardPin,
   })
 

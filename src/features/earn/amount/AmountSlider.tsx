@@ -6,7 +6,7 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 import { percentOf, shareOf } from './vaultAmount'
 
 /** In milliseconds. Debounces the slider, so that only the last position of a quick drag counts. */
-const PAUSE = 50
+const DEBOUNCE = 50
 
 interface AmountSliderProps {
   amount: string
@@ -16,13 +16,13 @@ interface AmountSliderProps {
    * False until the vault's assets have loaded. The slider is disabled until then: a share of the balance could be an
    * amount of the wrong asset.
    */
-  isAssetKnown: boolean
+  areAssetsLoaded: boolean
   /** `isAll` is true at the end of the slider, which stands for the whole balance. */
   onChange: (amount: string, isAll: boolean) => void
 }
 
 /** Chooses the amount as a share of the balance. */
-export function AmountSlider({ amount, balance, isStable, isAssetKnown, onChange }: AmountSliderProps) {
+export function AmountSlider({ amount, balance, isStable, areAssetsLoaded, onChange }: AmountSliderProps) {
   const percent = percentOf(amount, balance)
   const [dragged, setDragged] = useState<number | null>(null)
 
@@ -32,7 +32,7 @@ export function AmountSlider({ amount, balance, isStable, isAssetKnown, onChange
   })
   useEffect(() => {
     if (dragged === null) return
-    const timer = setTimeout(() => apply(dragged), PAUSE)
+    const timer = setTimeout(() => apply(dragged), DEBOUNCE)
     return () => clearTimeout(timer)
   }, [dragged])
 
@@ -51,7 +51,7 @@ export function AmountSlider({ amount, balance, isStable, isAssetKnown, onChange
         minimum={0}
         maximum={100}
         step={5}
-        disabled={!isAssetKnown || !(Number(balance) > 0)}
+        disabled={!areAssetsLoaded || !(Number(balance) > 0)}
         onChange={setDragged}
         color={colors['blue-50']}
         aria-label="Share of the balance"

@@ -37,7 +37,7 @@ export interface VaultAmountInputProps {
   isSingleSupportedAsset: boolean
   isSupportedAssetsFetching: boolean
   /** The assets that the vault accepts or pays out have loaded. */
-  isAssetKnown: boolean
+  areAssetsLoaded: boolean
   goToAssetList: () => void
 }
 
@@ -79,7 +79,7 @@ export function VaultAmountInput(props: VaultAmountInputProps) {
           amount={amount}
           balance={balance}
           isStable={isStablecoin(asset?.symbol)}
-          isAssetKnown={props.isAssetKnown}
+          areAssetsLoaded={props.areAssetsLoaded}
           onChange={onAmountChange}
         />
       )}

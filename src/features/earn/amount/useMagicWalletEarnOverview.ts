@@ -18,7 +18,7 @@ import { poolCurrency } from '../poolCurrency'
 import { goToTopUp } from './TopupCTA'
 import { usePoolAssets } from './usePoolAssets'
 import { useProposedAmount } from './useProposedAmount'
-import { amountToAsk, noticeOf, proposedDeposit, refusalOf, UNKNOWN, worthOf } from './vaultAmount'
+import { amountToRequest, noticeOf, proposedDeposit, refusalOf, UNKNOWN, worthOf } from './vaultAmount'
 
 const optionsList = ['Past performance', 'Estimate earnings']
 
@@ -61,7 +61,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
     params: {
       poolId,
       assetIdToDeposit: asset?.asset?.id ?? '',
-      amountToDeposit: amountToAsk(amount, balance, isStable, 'deposit'),
+      amountToDeposit: amountToRequest(amount, balance, isStable, 'deposit'),
     },
     onSuccessHandler: estimatedData =>
       moves.navigate(ROUTES.MAGIC_WALLET_EARN_DEPOSIT_REVIEW, { estimatedData, flow: VaultFlow.DEPOSIT }),
@@ -132,7 +132,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
       showTopupCTA,
       isSingleSupportedAsset: pool.dapp !== Dapp.LIDO && offered.length === 1,
       isSupportedAssetsFetching: assets.isFetching,
-      isAssetKnown: assets.isLoaded,
+      areAssetsLoaded: assets.isLoaded,
       goToAssetList: handleGoToAssetList,
     },
   }

@@ -18,7 +18,7 @@ import type { YieldStakeInfo } from '../stakeApi'
 import { stakeOf } from './stakeValue'
 import { usePoolAssets } from './usePoolAssets'
 import { useProposedAmount } from './useProposedAmount'
-import { amountToAsk, noticeOf, proposedWithdrawal, refusalOf, UNKNOWN } from './vaultAmount'
+import { amountToRequest, noticeOf, proposedWithdrawal, refusalOf, UNKNOWN } from './vaultAmount'
 
 export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: YieldStakeInfo) {
   const poolId = pool.id ?? ''
@@ -29,23 +29,23 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
   const moves = useScreenNavigation()
 
   const assets = usePoolAssets(pool, 'MAGIC_YIELD_OUT')
-  const heldIn = useMagicWalletStore(state =>
+  const holdingAccount = useMagicWalletStore(state =>
     state.getMagicWalletAccountBasedOnAsset(assets.asset?.assetId ?? ''),
   )
   // The store may still hold the asset from another pool's page, which says nothing about this pool.
-  const asset = assets.chosenId || heldIn?.accountName === currency ? assets.asset : null
+  const asset = assets.chosenId || holdingAccount?.accountName === currency ? assets.asset : null
   // Until the app knows which asset is paid out, the stake is shown in money.
   const isStable = !asset || isStablecoin(asset.symbol)
   const amountUnit = isStable && isToken ? (dollar?.symbol ?? '') : currency
   // If the wallet does not hold the asset, it is paid into the account of the currency in which the stake is shown.
   const ownAccount = useMagicWalletStore(state => state.getMagicWalletAccountBasedOnAccountName(amountUnit))
-  const assetAccount = (asset && heldIn) ?? ownAccount
+  const assetAccount = (asset && holdingAccount) ?? ownAccount
   // Details that the page before had loaded no longer hold once the stake is gone.
-  const toldBefore = pool.userStakeId ? userStakeDetails : undefined
-  const stake = stakeOf(pool, useSnapshotWhileEstimating(usePolledStake(pool) ?? toldBefore), dollar?.id)
+  const earlierDetails = pool.userStakeId ? userStakeDetails : undefined
+  const stake = stakeOf(pool, useSnapshotWhileEstimating(usePolledStake(pool) ?? earlierDetails), dollar?.id)
   // A pool without a stake id has no stake, even if it gives no amount.
-  const untold = pool.userStakeId ? UNKNOWN : '0'
-  const currentStakeValue = (isStable ? stake.inMoney : stake.inToken) ?? untold
+  const fallbackValue = pool.userStakeId ? UNKNOWN : '0'
+  const currentStakeValue = (isStable ? stake.inMoney : stake.inToken) ?? fallbackValue
 
   const { amount, enterAmount } = useProposedAmount({
     field: 'withdrawAmount',
@@ -64,7 +64,7 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
     params: {
       poolId,
       assetIdToWithdraw,
-      amountToWithdraw: amountToAsk(amount, currentStakeValue, isStable, 'withdrawal'),
+      amountToWithdraw: amountToRequest(amount, currentStakeValue, isStable, 'withdrawal'),
     },
     onSuccessHandler: estimatedData =>
       moves.navigate(ROUTES.MAGIC_WALLET_EARN_DEPOSIT_REVIEW, { estimatedData, flow: VaultFlow.WITHDRAW }),
@@ -122,7 +122,7 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
       currency,
       isSingleSupportedAsset: !isToken,
       isSupportedAssetsFetching: assets.isFetching,
-      isAssetKnown: assets.isLoaded,
+      areAssetsLoaded: assets.isLoaded,
       goToAssetList: handleGoToAssetList,
     },
   }

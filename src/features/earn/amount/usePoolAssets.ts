@@ -34,12 +34,12 @@ export function usePoolAssets(pool: YieldPool, rampDirection: `${RAMP_DIRECTION}
   const balances = useSnapshotWhileEstimating(useMagicWalletStore.use.magicWalletbalancesWithTokens())
   const setEarnState = useMagicWalletStore.use.setEarnState()
   const { asset } = useMagicWalletStore.use.earnState()
-  const [earlier] = useState(asset)
-  const chosen = asset === earlier ? null : asset
+  const [initialAsset] = useState(asset)
+  const chosen = asset === initialAsset ? null : asset
   const { data: chains } = useGetAvailableChains()
   const { isInFront } = useScreenNavigation()
   const isFocused = useIsFocused()
-  const [answer, setAnswer] = useState<AvailableAsset[]>()
+  const [poolAssets, setPoolAssets] = useState<AvailableAsset[]>()
 
   // The last deposit has changed the balances, so they are refetched. If that fails, the balances from before are good
   // enough.
@@ -50,24 +50,24 @@ export function usePoolAssets(pool: YieldPool, rampDirection: `${RAMP_DIRECTION}
     assetType: 'ASSET_TYPE_CRYPTO',
     rampDirection,
     params: { poolId: pool.id ?? '' },
-    onSuccessHandler: assets => setAnswer(assets ?? []),
+    onSuccessHandler: assets => setPoolAssets(assets ?? []),
     onErrorHandler: error => isInFront() && showError(error),
   })
-  const isLoaded = answer !== undefined && !!wallet.data
+  const isLoaded = poolAssets !== undefined && !!wallet.data
 
-  const isAccepted = ({ assetId }: { assetId?: string }) => !!answer?.some(({ id }) => id === assetId)
+  const isAccepted = ({ assetId }: { assetId?: string }) => !!poolAssets?.some(({ id }) => id === assetId)
   const supported = balances ? assetOptionsOf(balances, chains).filter(isAccepted) : []
 
   const choose = useEffectEvent(() => {
     if (chosen) return
-    const own = rampDirection === 'MAGIC_YIELD_OUT' ? ownAssetOf(poolCurrency(pool), answer ?? []) : null
+    const own = rampDirection === 'MAGIC_YIELD_OUT' ? ownAssetOf(poolCurrency(pool), poolAssets ?? []) : null
     setEarnState('asset', findBiggestAsset(supported) ?? own)
   })
   const canChoose = isFocused && isLoaded
   const hasSupported = supported.length > 0
   useLayoutEffect(() => {
     if (canChoose) choose()
-  }, [canChoose, answer, hasSupported])
+  }, [canChoose, poolAssets, hasSupported])
 
   return {
     asset,
@@ -82,7 +82,7 @@ export function usePoolAssets(pool: YieldPool, rampDirection: `${RAMP_DIRECTION}
     isFetching: catalogue.isFetching || (!wallet.data && wallet.isFetching),
     /** Loads whatever is still missing. */
     refetch() {
-      if (!answer) void catalogue.refetch()
+      if (!poolAssets) void catalogue.refetch()
       if (!wallet.data) void wallet.refetch()
     },
   }

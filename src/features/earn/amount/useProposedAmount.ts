@@ -25,18 +25,18 @@ export function useProposedAmount({ field, assetId = '', balance, isStable, amou
   const [entered, setEntered] = useState<Record<string, { amount: string; amountUnit: string }>>({})
   // An amount that was entered before an asset was selected goes to the first selected asset. It is dropped if the
   // units differ: 50 dollars must not become 50 ether.
-  const { '': early, ...others } = entered
-  if (assetId && early) {
-    const isOfAsset = !early.amountUnit || early.amountUnit === amountUnit
-    setEntered(isOfAsset ? { [assetId]: early, ...others } : others)
+  const { '': unassigned, ...others } = entered
+  if (assetId && unassigned) {
+    const isOfAsset = !unassigned.amountUnit || unassigned.amountUnit === amountUnit
+    setEntered(isOfAsset ? { [assetId]: unassigned, ...others } : others)
   }
 
   const all = balance === '' ? '' : allOf(balance, isStable)
-  const putIn = useEffectEvent(() => {
+  const applyAmount = useEffectEvent(() => {
     const amount = entered[assetId]?.amount ?? (balance === '' ? '' : propose())
     setEarnState(field, amount === ALL ? all : amount)
   })
-  useLayoutEffect(() => putIn(), [assetId, balance])
+  useLayoutEffect(() => applyAmount(), [assetId, balance])
 
   return {
     amount: useMagicWalletStore.use.earnState()[field],

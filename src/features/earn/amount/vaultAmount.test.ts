@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import {
   allOf,
-  amountToAsk,
+  amountToRequest,
   noticeOf,
   percentOf,
   proposedDeposit,
@@ -19,7 +19,7 @@ test.each([
   ['0.1234567', 100, false, '0.12345'],
   ['0.1234567', 50, false, '0.061728'],
   ['1234.5678', 5, true, '61.72'],
-])('a share never asks for more than there is: %s, %d%%', (balance, percent, isStable, amount) => {
+])('a share is never more than the balance: %s, %d%%', (balance, percent, isStable, amount) => {
   expect(shareOf(balance, percent, isStable)).toBe(amount)
 })
 
@@ -27,13 +27,13 @@ test.each([
   ['123.456789123456', false, 123.45678912],
   ['0.1208181194', false, 0.12081811],
   ['153.749', true, 153.74],
-])('all of a stake leaves less than a cent behind: %s', (stake, isStable, asked) => {
+])('all of a stake leaves less than a cent behind: %s', (stake, isStable, requested) => {
   const all = allOf(stake, isStable)
   expect(noticeOf(all, stake, isStable, 'withdrawal')).toBeNull()
-  expect(amountToAsk(all, stake, isStable, 'withdrawal')).toBe(asked)
+  expect(amountToRequest(all, stake, isStable, 'withdrawal')).toBe(requested)
 })
 
-test('a fifth is proposed', () => {
+test('proposes a fifth of the balance', () => {
   expect([proposedDeposit('0.04', true), proposedDeposit('1234.5678', true)]).toEqual(['0', '246.91'])
   expect(proposedDeposit('0.8', false)).toBe('0.16')
   expect([proposedWithdrawal('1234.5678', true), proposedWithdrawal('0.5', false)]).toEqual([
@@ -63,7 +63,7 @@ test.each([
   ['-5', false, 'Please enter an amount to continue'],
   ['-', false, 'Please enter an amount to continue'],
   ['12.5', true, null],
-])('%j is refused for what it is', (amount, isStable, refusal) => {
+])('%j is refused without a known balance', (amount, isStable, refusal) => {
   expect(refusalOf(amount, UNKNOWN, isStable, 'deposit')).toBe(refusal)
 })
 
@@ -74,14 +74,14 @@ test.each([
   ['0.12082', '0.1208181194', false, 'withdrawal', 0.12081811],
   ['0.85715', '0.857149', true, 'withdrawal', 0.857149],
 ] as const)(
-  '%s of %s passes, and never asks for more than there is',
-  (amount, balance, isStable, direction, asked) => {
+  '%s of %s is accepted, and never requests more than the balance',
+  (amount, balance, isStable, direction, requested) => {
     expect(refusalOf(amount, balance, isStable, direction)).toBeNull()
-    expect(amountToAsk(amount, balance, isStable, direction)).toBe(asked)
+    expect(amountToRequest(amount, balance, isStable, direction)).toBe(requested)
   },
 )
 
-test('less than the minimum is withdrawn as a whole or not at all', () => {
+test('a stake below the minimum can only be withdrawn as a whole', () => {
   const stake = '0.857'
   expect([allOf(stake, true), proposedWithdrawal(stake, true)]).toEqual(['0.85', '0.85'])
   expect([noticeOf('0.85', stake, true, 'withdrawal'), refusalOf('0.85', stake, true, 'withdrawal')]).toEqual(
@@ -97,12 +97,12 @@ test('an amount beyond the balance counts as all of it', () => {
   expect([percentOf('5', '0'), percentOf('.', '10')]).toEqual([100, 0])
 })
 
-test('a balance that nobody knows limits nothing', () => {
+test('an unknown balance does not limit the amount', () => {
   expect([noticeOf('50', UNKNOWN, true, 'withdrawal'), percentOf('50', UNKNOWN)]).toEqual([null, 0])
-  expect(amountToAsk('50', UNKNOWN, true, 'withdrawal')).toBe(50)
+  expect(amountToRequest('50', UNKNOWN, true, 'withdrawal')).toBe(50)
 })
 
-test('a part of a coin is worth its part of all', () => {
+test('the value of a part is in proportion to the value of the whole balance', () => {
   expect(worthOf('0.16', '0.8', '2101.864')).toBe('420.37')
   expect([worthOf('', '0.8', '2101'), worthOf('0.16', '0.8', undefined)]).toEqual(['', ''])
 })

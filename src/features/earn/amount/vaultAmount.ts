@@ -19,7 +19,7 @@ import { readMaxAmount } from '@/ui/inputs/quoteAmount'
 
 /** The share of the balance that the app proposes. */
 const PROPOSED_PERCENT = 20
-const LEAST = '1'
+const MINIMUM = '1'
 /**
  * The decimals of a withdrawn coin and of a whole balance. Requests send numbers, which cannot hold more digits safely.
  */
@@ -31,7 +31,7 @@ export const UNKNOWN = ''
  * Rounding can lift an amount above the balance. Then the amount is cut instead, so that the app never requests more
  * than there is.
  */
-const within = (amount: string, balance: string, isStable: boolean) => {
+const cutToBalance = (amount: string, balance: string, isStable: boolean) => {
   if (balance === UNKNOWN || !isGreaterAmount(amount, balance)) return amount
   return isStable ? String(limitDecimals(balance, 2)) : readMaxAmount(amount, balance)
 }
@@ -40,7 +40,7 @@ const within = (amount: string, balance: string, isStable: boolean) => {
 export function shareOf(balance: string, percent: number, isStable: boolean) {
   const share = (Number(balance) * percent) / 100
   const amount = isStable ? floorToCents(toDecimalString(share)) : toDecimalString(roundNumber(share))
-  return Number(amount) === 0 ? '0' : within(amount, balance, isStable)
+  return Number(amount) === 0 ? '0' : cutToBalance(amount, balance, isStable)
 }
 
 /** The whole stake. `shareOf` would round the amount of a coin by its size, and so leave some of it in the vault. */
@@ -54,10 +54,10 @@ export function proposedDeposit(balance: string, isStable: boolean) {
 }
 
 /** A stake below the minimum can only be withdrawn as a whole. */
-const isOnlyWhole = (stake: string) => stake !== UNKNOWN && isGreaterAmount(LEAST, stake)
+const isBelowMinimum = (stake: string) => stake !== UNKNOWN && isGreaterAmount(MINIMUM, stake)
 
 export const proposedWithdrawal = (stake: string, isStable: boolean) =>
-  isStable && isOnlyWhole(stake)
+  isStable && isBelowMinimum(stake)
     ? allOf(stake, true)
     : ((Number(stake) * PROPOSED_PERCENT) / 100).toFixed(isStable ? 2 : DECIMALS)
 
@@ -96,15 +96,15 @@ const exactAmount = (amount: string, balance: string, isStable: boolean, directi
   wholeBalanceOr(amount, balance, limitOf(balance, isStable, direction).shown, DECIMALS)
 
 /** The minimum in money. A stake below it can still be withdrawn as a whole. */
-const leastOf = (balance: string, direction: Direction) =>
-  direction === 'withdrawal' && isOnlyWhole(balance) ? allOf(balance, true) : LEAST
+const minimumOf = (balance: string, direction: Direction) =>
+  direction === 'withdrawal' && isBelowMinimum(balance) ? allOf(balance, true) : MINIMUM
 
 /** "Max. 1 234.56" or "Min. 1". Null while the amount is valid. */
 export function noticeOf(amount: string, balance: string, isStable: boolean, direction: Direction) {
-  const least = leastOf(balance, direction)
+  const minimum = minimumOf(balance, direction)
   const invalid = checkLimits(exactAmount(amount, balance, isStable, direction), {
     ...(balance !== UNKNOWN && { max: limitOf(balance, isStable, direction) }),
-    ...(isStable && { min: { at: least, shown: least } }),
+    ...(isStable && { min: { at: minimum, shown: minimum } }),
   })
   return invalid && limitMessage(invalid)
 }
@@ -116,11 +116,11 @@ export function refusalOf(amount: string, balance: string, isStable: boolean, di
   if (amount === '' || amount === '0') return NO_AMOUNT
   if (!isStable && Number(amount) === 0)
     return `No amount to ${direction === 'deposit' ? 'deposit' : 'withdraw'}`
-  const least = leastOf(balance, direction)
-  if (isStable && Number(amount) < Number(least)) return `Minimum ${direction} amount is ${least}`
+  const minimum = minimumOf(balance, direction)
+  if (isStable && Number(amount) < Number(minimum)) return `Minimum ${direction} amount is ${minimum}`
   return noticeOf(amount, balance, isStable, direction) ?? (isAmount(amount) ? null : NO_AMOUNT)
 }
 
 /** The amount in the request for an estimate. */
-export const amountToAsk = (amount: string, balance: string, isStable: boolean, direction: Direction) =>
-  Number(within(exactAmount(amount, balance, isStable, direction), balance, isStable))
+export const amountToRequest = (amount: string, balance: string, isStable: boolean, direction: Direction) =>
+  Number(cutToBalance(exactAmount(amount, balance, isStable, direction), balance, isStable))

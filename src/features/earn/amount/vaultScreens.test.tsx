@@ -53,9 +53,9 @@ beforeEach(() => {
   useMagicWalletStore.getState().clearEarnState()
   get.mockReset().mockImplementation(async (path: string) => {
     const isCatalogue = path.startsWith('asset/available')
-    const answer = isCatalogue ? catalogue : path === 'magic-wallet/balances' ? wallet : []
-    if (answer instanceof Error) throw answer
-    return { data: { data: answer } }
+    const response = isCatalogue ? catalogue : path === 'magic-wallet/balances' ? wallet : []
+    if (response instanceof Error) throw response
+    return { data: { data: response } }
   })
 })
 
@@ -71,7 +71,7 @@ function openOverview() {
   return { client, shown, screen: result }
 }
 
-it('proposes a fifth of the largest balance, and keeps what the customer has entered since', async () => {
+it('proposes a fifth of the largest balance, and keeps the amount that the customer enters', async () => {
   useMagicWalletStore.getState().setEarnState('asset', token('EURA', '900'))
   const { client, shown, screen } = openOverview()
   await waitFor(() => expect(shown()).toEqual(['USDC', '20.00', false]))
@@ -89,13 +89,13 @@ it('proposes a fifth of the largest balance, and keeps what the customer has ent
   }
 })
 
-it('keeps the proposal that is being estimated while the wallet changes, or its answer would count no more', async () => {
+it('keeps the proposed amount while its estimate is in flight, even if the balance changes', async () => {
   const { client, shown, screen } = openOverview()
   await waitFor(() => expect(shown()).toEqual(['USDC', '20.00', false]))
-  const answered = get.getMockImplementation()!
+  const respondAsUsual = get.getMockImplementation()!
   let refuse: (error: Error) => void = () => {}
   get.mockImplementation((path: string) =>
-    path.startsWith('yield/estimate') ? new Promise((_, reject) => (refuse = reject)) : answered(path),
+    path.startsWith('yield/estimate') ? new Promise((_, reject) => (refuse = reject)) : respondAsUsual(path),
   )
   act(() => screen.current.rightButtonProps.onPress?.())
   wallet = balances('300')
@@ -107,7 +107,7 @@ it('keeps the proposal that is being estimated while the wallet changes, or its 
   expect(screen.current.rightButtonProps.isLoading).toBe(false)
 })
 
-it('gives each token the amount that was entered for it, or a proposal', async () => {
+it('restores the amount entered for each token, or proposes one', async () => {
   const { shown, screen } = openOverview()
   const choose = (asset: SendAsset) => act(() => useMagicWalletStore.getState().setEarnState('asset', asset))
   await waitFor(() => expect(shown()).toEqual(['USDC', '20.00', false]))
@@ -118,7 +118,7 @@ it('gives each token the amount that was entered for it, or a proposal', async (
   expect(shown()).toEqual(['USDC', '33', false])
 })
 
-it('keeps what is typed while the asset of another pool still stands there, of which no share can be chosen', async () => {
+it('keeps the typed amount while the store still holds the asset of another pool, and disables the slider', async () => {
   useMagicWalletStore.getState().setEarnState('asset', token('EURA', '900'))
   const { shown, screen: overview } = openOverview()
   const { rerender } = render(<VaultAmountInput {...overview.current.amountProps} />)
@@ -131,7 +131,7 @@ it('keeps what is typed while the asset of another pool still stands there, of w
   expect(slider().disabled).toBe(false)
 })
 
-it('makes no ether of the euros that were typed before the vault told what it takes', async () => {
+it('drops an amount typed in euros if the vault turns out to accept ether', async () => {
   const { accountBalances } = balances('0')
   const ether = { accountName: 'ETH', asset: {}, assetBalances: [token('ETH', '3')] }
   wallet = { ...wallet, accountBalances: [...accountBalances, ether] } as unknown as MagicWalletBalances
@@ -144,7 +144,7 @@ it('makes no ether of the euros that were typed before the vault told what it ta
   await waitFor(() => expect(shown()).toEqual(['ETH', '0.6', false]))
 })
 
-it('forgets the asset of another pool, and offers a top-up only when the wallet has nothing that fits', async () => {
+it('drops the asset of another pool, and offers a top-up only if the wallet holds no accepted asset', async () => {
   useMagicWalletStore.getState().setEarnState('asset', token('EURA', '900'))
   catalogue = new Error('Closed')
   const { shown, screen } = openOverview()
@@ -159,7 +159,7 @@ it('forgets the asset of another pool, and offers a top-up only when the wallet 
   expect(screen.current.rightButtonProps.text).toBe('Add money')
 })
 
-it('offers no top-up while nobody knows what the wallet holds, and asks for it again', async () => {
+it('offers no top-up before the balances have loaded, and a press loads them again', async () => {
   useMagicWalletStore.getState().setMagicWalletBalancesWithTokens(MOCK_WALLET_BALANCES)
   wallet = new Error('Closed')
   const { shown, screen } = openOverview()
@@ -176,7 +176,7 @@ it('offers no top-up while nobody knows what the wallet holds, and asks for it a
   await waitFor(() => expect(shown()).toEqual(['USDC', '33', false]))
 })
 
-it('pays a stake out in the token of its pool when the wallet lists none', async () => {
+it("pays a stake out in the pool's own token if the wallet holds none", async () => {
   wallet = {
     ...balances('0'),
     accountBalances: [{ accountName: 'USD', asset: { id: 'dollars' }, assetBalances: [] }],
@@ -198,7 +198,7 @@ it.each([
   { paidOut: 'ETH', after: { amount: '0.40000000', selectedAssetBalance: '2.00 ETH' } },
   { paidOut: 'USDC', after: { amount: '1', selectedAssetBalance: '$5 400.00' } },
 ])(
-  'tells savings in ether as dollars until it is known what is paid out, and makes no ether of them: $paidOut',
+  'shows savings in ether as dollars until the paid-out asset has loaded, and drops an amount in dollars: $paidOut',
   async ({ paidOut, after }) => {
     const { accountBalances } = balances('100')
     wallet = {
@@ -227,14 +227,14 @@ it.each([
   },
 )
 
-it('lets money be withdrawn that reaches the vault meanwhile, and none that has left it', async () => {
+it('the balance follows deposits and withdrawals that complete while the page is open', async () => {
   const empty: YieldPool = { ...pool, status: 'ACTIVE', userStake: '0' }
   let pools = [empty]
-  const answered = get.getMockImplementation()!
+  const respondAsUsual = get.getMockImplementation()!
   const stakeInfo = { quoteAssets: [{ id: 'usd' }], stakeValues: { usd: '99.99' } }
   get.mockImplementation(async (path: string) => {
     if (path === 'yield/pools') return { data: { data: pools } }
-    if (!path.startsWith('yield/stake-info')) return answered(path)
+    if (!path.startsWith('yield/stake-info')) return respondAsUsual(path)
     if (!pools[0]!.userStakeId) throw new Error('No such stake')
     return { data: { data: stakeInfo } }
   })
@@ -246,8 +246,8 @@ it('lets money be withdrawn that reaches the vault meanwhile, and none that has 
   )
   await waitFor(() => expect(result.current.amountProps).toMatchObject({ balance: '0', amount: '' }))
 
-  const { userStake: _, ...untold } = empty
-  for (const emptied of [empty, untold]) {
+  const { userStake: _, ...withoutStake } = empty
+  for (const emptied of [empty, withoutStake]) {
     pools = [{ ...empty, userStake: '99.99', userStakeId: 's-usd' }]
     await act(() => vi.advanceTimersByTimeAsync(6500))
     expect(result.current.amountProps).toMatchObject({ balance: '99.99', amount: '20.00' })
@@ -259,13 +259,13 @@ it('lets money be withdrawn that reaches the vault meanwhile, and none that has 
   vi.useRealTimers()
 })
 
-it('keeps all of a stake chosen while that grows and loses worth, and leaves a typed amount alone', async () => {
-  const answered = get.getMockImplementation()!
+it('"Max" follows the value of the stake, while a typed amount stays as it is', async () => {
+  const respondAsUsual = get.getMockImplementation()!
   let worth = '99.99'
   const stakeNow = async (path: string) =>
     path.startsWith('yield/stake-info')
       ? { data: { data: { quoteAssets: [{ id: 'usd' }], stakeValues: { usd: worth } } } }
-      : answered(path)
+      : respondAsUsual(path)
   get.mockImplementation(stakeNow)
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const staked = { ...pool, userStakeId: 's-usd' }

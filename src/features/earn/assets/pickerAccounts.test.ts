@@ -14,7 +14,7 @@ const account = (...assetBalances: ReturnType<typeof token>[]) =>
 const accepted = ['USDC', 'USDT', 'USDA'].map(assetId => ({ assetId }))
 const symbols = (tokens: readonly { symbol?: string }[]) => tokens.map(({ symbol }) => symbol)
 
-test('an account offers what the pool takes and the wallet has', () => {
+test('an account offers the tokens that the pool accepts and the wallet holds', () => {
   const held = account(token('USDC', '5'), token('USDT', '0'), token('USDA', '0.00'), token('DAI', '3'))
   const tokens = tokensToChoose(held, accepted, [])
   expect(symbols(tokens)).toEqual(['USDC', 'USDA'])

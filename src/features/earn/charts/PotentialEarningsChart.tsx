@@ -8,7 +8,7 @@ const COLUMNS = 13
 const width = windowWidth - 64
 const height = 0.325 * width
 const pitch = width / COLUMNS
-const ground = 0.83 * height
+const baseline = 0.83 * height
 const columns = Array.from({ length: COLUMNS }, (_, index) => index)
 
 /** An illustration of growing savings. It does not show real data. */
@@ -27,9 +27,9 @@ export function PotentialEarningsChart() {
           <Rect
             key={column}
             x={column * pitch}
-            y={ground}
+            y={baseline}
             width={0.9 * pitch}
-            height={height - ground}
+            height={height - baseline}
             rx={4}
             fill={`url(#${gradient})`}
           />
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   chart: { width, height },
   bar: {
     position: 'absolute',
-    bottom: height - ground,
+    bottom: height - baseline,
     width: 0.9 * pitch,
     borderRadius: 4,
     backgroundColor: colors['green-40'],

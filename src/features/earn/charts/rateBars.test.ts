@@ -8,7 +8,7 @@ const barsOf = (...rates: string[]) =>
     drawing,
   )
 
-test('bars stand from edge to edge, as high as their rate', () => {
+test('bars reach from edge to edge, and their height follows the rate', () => {
   expect(barsOf('5.0', '2.5', '4.0')).toEqual([
     { x: 0, width: 32, height: 100 },
     { x: 134, width: 32, height: 50 },
@@ -19,7 +19,7 @@ test('bars stand from edge to edge, as high as their rate', () => {
   expect(many.at(-1)!.x + 20).toBeCloseTo(300)
 })
 
-test('a lone bar and rates of nothing can be drawn', () => {
+test('handles a single bar and rates of 0', () => {
   expect(barsOf('4.0')).toEqual([{ x: 134, width: 32, height: 100 }])
   expect(barsOf('0.0', '0.0').map(({ height }) => height)).toEqual([0, 0])
 })
@@ -29,6 +29,6 @@ test.each([
   [2, [0, 1]],
   [3, [0, 1, 2]],
   [8, [0, 4, 7]],
-])('of %i bars those at %j have their month', (count, labelled) => {
+])('of %i bars, those at %j are labelled with their month', (count, labelled) => {
   expect(labelledBars(count)).toEqual(labelled)
 })

@@ -10,12 +10,12 @@ test('the best pool is the last of those that share the highest rate', () => {
   expect(bestPool([])).toEqual({ apy: '0' })
 })
 
-test('pools of one name stand together, where the first of them stands', () => {
+test('groups pools with the same name at the position of the first one', () => {
   const [eura, usdc, other] = [pool('1', 'EURA'), pool('2', 'USDC'), pool('3', 'EURA')]
   expect(groupPools([eura, usdc, other])).toEqual([[eura, other], [usdc]])
 })
 
-test('a stake whose token has a price of its own counts in dollars', () => {
+test('a stake whose token has a changing price is shown in dollars', () => {
   const stake = { userStake: '0.5', userStakeQuoteValues: { usd: '1200' } }
   expect(shownStake({ ...stake, dapp: 'LIDO' }, 'usd')).toBe('1200')
   expect(shownStake({ ...stake, dapp: 'LIDO' })).toBeUndefined()

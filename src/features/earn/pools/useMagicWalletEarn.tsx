@@ -14,11 +14,11 @@ import { bestPool, groupPools, isStaked } from './poolGroups'
 
 export function useMagicWalletEarn() {
   const { isInFront } = useScreenNavigation()
-  const answer = useGetYieldPoolsApi({
+  const poolsQuery = useGetYieldPoolsApi({
     enabled: false,
     onErrorHandler: error => isInFront() && showError(error),
   })
-  const { data: pools, refetch } = answer
+  const { data: pools, refetch } = poolsQuery
   const refresh = () => void refetch()
   useOnFocus(refresh)
 
@@ -45,7 +45,7 @@ export function useMagicWalletEarn() {
   }
   return {
     // Pools that an earlier visit has loaded show at once.
-    isPoolsLoading: !answer.isLoaded,
+    isPoolsLoading: !poolsQuery.isLoaded,
     highestApy,
     userHasStaked,
     poolsList: groupPools(pools),

@@ -7,23 +7,23 @@ const group = (id: string) => ({ userOperationGroupId: id, hashesToSign: [`0x${i
 const error = new Error('no')
 
 let isInFront = true
-let question = 0
+let operationKey = 0
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 0 })
   isInFront = true
-  question += 1
+  operationKey += 1
 })
 
 /** One visit to a review, with a real wallet operation. Only signing and submitting are faked. */
-function visit(asked = String(question)) {
+function visit(key = String(operationKey)) {
   const sign = vi.fn(async (_hash: string): Promise<string | undefined> => 'signature')
   const submit = vi.fn(async () => ({ id: 'sent' }))
   const [send, onRefused, closeCodePage, onFailed, onAccepted] = Array.from({ length: 5 }, () => vi.fn())
   const operation = createWalletOperation({ sign, submit })
   operation.listen({ onAccepted: onAccepted!, onFailed: onFailed! })
   const build = createPrefetchedBuild({
-    question: asked,
+    operationKey: key,
     operation: operation.buildHandlers,
     isInFront: () => isInFront,
     onRefused: onRefused!,
@@ -39,7 +39,7 @@ function visit(asked = String(question)) {
     onFailed,
     onAccepted,
     async press() {
-      operation.confirm(() => build.handOver(send!))
+      operation.confirm(() => build.confirm(send!))
       await vi.advanceTimersByTimeAsync(0)
     },
     settle: () => vi.advanceTimersByTimeAsync(0),
@@ -47,7 +47,7 @@ function visit(asked = String(question)) {
   }
 }
 
-test('a press before the answer waits for it, and sends no second request', async () => {
+test('a press before the response arrives waits for it, and sends no second request', async () => {
   const review = visit()
   await review.press()
   expect(review.signed()).toEqual([])
@@ -57,7 +57,7 @@ test('a press before the answer waits for it, and sends no second request', asyn
   expect([review.signed(), review.send.mock.calls.length]).toEqual([['a'], 1])
 })
 
-test('an answer serves the next visit to the same review, until somebody has confirmed it', async () => {
+test('the next visit to the same review reuses the response, until the customer has confirmed it', async () => {
   visit().onSuccessHandler(group('a'))
   expect(visit('another').send).toHaveBeenCalledOnce()
   const second = visit()
@@ -70,7 +70,7 @@ test('an answer serves the next visit to the same review, until somebody has con
 test.each([
   ['it is too old', 5 * MINUTE],
   ['the clock was set back', -60 * MINUTE],
-])('what could not be signed is signed again, unless %s', async (_, later) => {
+])('a second press signs the same build again, unless %s', async (_, later) => {
   const review = visit()
   review.onSuccessHandler(group('a'))
   review.submit.mockRejectedValue({ status: 400, message: 'Refused' })
@@ -82,7 +82,7 @@ test.each([
   expect(review.send).toHaveBeenCalledTimes(2)
 })
 
-test('a refused request is told once, and the next press asks again', async () => {
+test('a failed request shows one error, and the next press sends it again', async () => {
   const review = visit()
   review.onErrorHandler(error)
   expect(review.onRefused).toHaveBeenCalledExactlyOnceWith(error)
@@ -94,7 +94,7 @@ test('a refused request is told once, and the next press asks again', async () =
   expect(review.onRefused).toHaveBeenCalledOnce()
 })
 
-test('a second factor is asked for only while the customer is there, and its page closes', async () => {
+test('asks for a second factor only while the customer is on the review, and closes its page', async () => {
   const review = visit()
   review.onSecondFactorDemanded('code 1')
   review.onSecondFactorGiven()
@@ -108,7 +108,7 @@ test('a second factor is asked for only while the customer is there, and its pag
   expect(left.onSecondFactorDemanded('code 2')).toBe(false)
 })
 
-test('whoever left without a factor, or gave a wrong one, can confirm again', async () => {
+test('a customer who entered no second factor or a wrong one can confirm again', async () => {
   const review = visit()
   review.onSecondFactorDemanded('code 1')
   await review.press()
@@ -125,7 +125,7 @@ test('whoever left without a factor, or gave a wrong one, can confirm again', as
   expect(review.signed()).toEqual(['b'])
 })
 
-test('a press while the factor is checked shares its fate', async () => {
+test('a press while the second factor is checked waits for the result', async () => {
   const review = visit()
   review.onSecondFactorDemanded('code 1')
   review.onSecondFactorGiven()

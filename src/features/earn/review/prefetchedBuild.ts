@@ -3,19 +3,19 @@ import type { UserOperationGroup } from '@/features/customer/wallet/walletModel'
 /** In milliseconds. The backend keeps a built operation for this long. */
 const FRESH_FOR = 300_000
 
-interface Answer {
+interface BuildResponse {
   group: UserOperationGroup
   at: number
 }
 
 type Build =
   | { step: 'none' }
-  | { step: 'asked' }
+  | { step: 'requested' }
   /** The customer is asked for a second factor, or has left without entering it. */
   | { step: 'awaitingFactor'; screenId: string }
   /** The request was sent again, with the second factor. */
   | { step: 'confirming'; screenId: string }
-  | { step: 'answered'; answer: Answer }
+  | { step: 'ready'; response: BuildResponse }
 
 /** The callbacks of a build request. The `buildHandlers` of a wallet operation have this type. */
 interface BuildHandlers {
@@ -28,7 +28,7 @@ interface BuildHandlers {
 
 interface Review {
   /** Identifies the operation. A stored response is only used for the same operation. */
-  question: string
+  operationKey: string
   operation: BuildHandlers
   /** Whether the customer is still on the review. */
   isInFront: () => boolean
@@ -38,25 +38,25 @@ interface Review {
 }
 
 /** The last response that the customer has not confirmed, for the next visit to the same review. */
-let magicWalletPoolBuildTransferCache: (Answer & { question: string }) | null = null
+let magicWalletPoolBuildTransferCache: (BuildResponse & { operationKey: string }) | null = null
 
 /** Compares absolute values, because the device's clock may have been set back since. */
-const isFresh = ({ at }: Answer) => Math.abs(Date.now() - at) < FRESH_FOR
+const isFresh = ({ at }: BuildResponse) => Math.abs(Date.now() - at) < FRESH_FOR
 
 /**
  * Requests the build of an operation while the customer still reads the review, and keeps the response until they
  * confirm. From then on, the operation receives all callbacks as if it had sent the request itself.
  */
 export function createPrefetchedBuild(review: Review) {
-  const { question, operation } = review
+  const { operationKey, operation } = review
   let build: Build = { step: 'none' }
   let isConfirmed = false
   /** The customer has confirmed, and the operation waits for the response. */
-  let isAwaited = false
+  let isWaiting = false
   let isOpen = true
 
-  function ask(send: () => unknown) {
-    build = { step: 'asked' }
+  function request(send: () => unknown) {
+    build = { step: 'requested' }
     send()
   }
 
@@ -64,8 +64,8 @@ export function createPrefetchedBuild(review: Review) {
     /** Runs when the review opens. */
     begin(send: () => unknown) {
       const kept = magicWalletPoolBuildTransferCache
-      if (kept?.question === question && isFresh(kept)) build = { step: 'answered', answer: kept }
-      else ask(send)
+      if (kept?.operationKey === operationKey && isFresh(kept)) build = { step: 'ready', response: kept }
+      else request(send)
     },
 
     /** Runs when the review closes. */
@@ -74,51 +74,51 @@ export function createPrefetchedBuild(review: Review) {
     },
 
     /** Runs when the customer confirms. */
-    handOver(send: () => unknown) {
+    confirm(send: () => unknown) {
       magicWalletPoolBuildTransferCache = null
       isConfirmed = true
-      if (build.step === 'answered' && isFresh(build.answer)) {
-        return operation.onSuccessHandler(build.answer.group)
+      if (build.step === 'ready' && isFresh(build.response)) {
+        return operation.onSuccessHandler(build.response.group)
       }
-      isAwaited = true
+      isWaiting = true
       if (build.step === 'confirming') {
         operation.onSecondFactorDemanded(build.screenId)
         return operation.onSecondFactorGiven()
       }
-      if (build.step !== 'asked') ask(send)
+      if (build.step !== 'requested') request(send)
     },
 
     /** The callbacks for the mutation that sends the build request. */
     handlers: {
       onSuccessHandler(group) {
-        const answer = { group, at: Date.now() }
+        const response = { group, at: Date.now() }
         const screenId = 'screenId' in build && build.screenId
-        build = { step: 'answered', answer }
-        if (isAwaited) {
-          isAwaited = false
+        build = { step: 'ready', response }
+        if (isWaiting) {
+          isWaiting = false
           return operation.onSuccessHandler(group)
         }
         if (screenId) review.closeCodePage(screenId)
-        if (!isConfirmed) magicWalletPoolBuildTransferCache = { ...answer, question }
+        if (!isConfirmed) magicWalletPoolBuildTransferCache = { ...response, operationKey }
       },
       onErrorHandler(error) {
         build = { step: 'none' }
-        if (!isAwaited) return review.onRefused(error)
-        isAwaited = false
+        if (!isWaiting) return review.onRefused(error)
+        isWaiting = false
         operation.onErrorHandler(error)
       },
       onSecondFactorDemanded(screenId) {
-        const isWanted = isAwaited ? operation.onSecondFactorDemanded(screenId) : review.isInFront()
+        const isWanted = isWaiting ? operation.onSecondFactorDemanded(screenId) : review.isInFront()
         build = isWanted === false ? { step: 'none' } : { step: 'awaitingFactor', screenId }
         return isWanted
       },
       onSecondFactorGiven() {
         if ('screenId' in build) build = { step: 'confirming', screenId: build.screenId }
-        if (isAwaited) operation.onSecondFactorGiven()
+        if (isWaiting) operation.onSecondFactorGiven()
       },
       onTwoFactorAuthErrorHandler(error) {
         if ('screenId' in build) build = { step: 'awaitingFactor', screenId: build.screenId }
-        return isAwaited ? operation.onTwoFactorAuthErrorHandler(error) : isOpen
+        return isWaiting ? operation.onTwoFactorAuthErrorHandler(error) : isOpen
       },
     } satisfies BuildHandlers,
   }

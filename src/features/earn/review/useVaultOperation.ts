@@ -43,16 +43,16 @@ export function useVaultOperation({ body, isWithdrawFlow, accountName, apy }: Va
   const { confirm, buildHandlers, isBusy } = useReviewPayment({
     progress: PROGRESS,
     success(sent) {
-      const sum = `${formatFractionBasedOnDecimals(sent.mainAmount)} ${accountName}`
+      const amount = `${formatFractionBasedOnDecimals(sent.mainAmount)} ${accountName}`
       return isWithdrawFlow
         ? {
             type: 'waiting',
-            message: `${sum} withdrawn`,
+            message: `${amount} withdrawn`,
             subMessage: 'Your money is in your Zorvi Wallet and ready to spend',
           }
         : {
             type: 'waiting',
-            message: `${sum} Deposited`,
+            message: `${amount} Deposited`,
             subMessage: `Your money is being deposited to earn you ${apy}% per year`,
           }
     },
@@ -61,28 +61,28 @@ export function useVaultOperation({ body, isWithdrawFlow, accountName, apy }: Va
     onFailed: ({ failed, error }) => (failed === 'build' ? goBackAfter(error) : showError(error)),
   })
 
-  const [prepared] = useState(() =>
+  const [prefetched] = useState(() =>
     createPrefetchedBuild({
-      question: JSON.stringify({ isWithdrawFlow, ...body }),
+      operationKey: JSON.stringify({ isWithdrawFlow, ...body }),
       operation: buildHandlers,
       isInFront: () => pageUnderLogin()?.key === key,
       onRefused: error => moves.run(() => goBackAfter(error)),
       closeCodePage,
     }),
   )
-  const { buildMagicWalletPoolDeposit } = useMagicWalletBuildPoolDepositApi(prepared.handlers)
-  const { buildMagicWalletPoolWithdraw } = useMagicWalletBuildPoolWithdrawApi(prepared.handlers)
+  const { buildMagicWalletPoolDeposit } = useMagicWalletBuildPoolDepositApi(prefetched.handlers)
+  const { buildMagicWalletPoolWithdraw } = useMagicWalletBuildPoolWithdrawApi(prefetched.handlers)
 
   function send() {
     logger.info('[MAGIC-WALLET] ⏳ Building vault transaction:', { timestamp: Date.now() })
     if (isWithdrawFlow) buildMagicWalletPoolWithdraw(body)
     else buildMagicWalletPoolDeposit(body)
   }
-  const begin = useEffectEvent(() => prepared.begin(send))
+  const begin = useEffectEvent(() => prefetched.begin(send))
   useEffect(() => {
     begin()
-    return prepared.end
-  }, [prepared])
+    return prefetched.end
+  }, [prefetched])
 
-  return { confirm: () => confirm(() => prepared.handOver(send)), isBusy }
+  return { confirm: () => confirm(() => prefetched.confirm(send)), isBusy }
 }

@@ -34,14 +34,14 @@ export function operationOf(estimate: YieldEstimate, flow?: string): VaultOperat
       }
 }
 
-const sumOf = (amount: string, asset?: EstimatedAsset) => `${amount} ${asset?.symbol ?? ''}`.trim()
+const amountText = (amount: string, asset?: EstimatedAsset) => `${amount} ${asset?.symbol ?? ''}`.trim()
 
 /**
  * For a coin, the fees are shown in the currency of its account: with the currency sign, or with the symbol if there is
  * no sign.
  */
 function feesOf({ fees = '', paid }: VaultOperation, isStable: boolean, account?: MagicWalletAccount) {
-  if (isStable) return sumOf(fees, paid.asset)
+  if (isStable) return amountText(fees, paid.asset)
   const { symbol } = account?.asset ?? {}
   const sign = getFiatSymbol(symbol)
   return sign ? sign + fees : `${fees} ${symbol ?? ''}`.trim()
@@ -56,12 +56,12 @@ export function summaryRows(
 ): ContainerListRow[] {
   const { isWithdrawFlow, paid, received } = operation
   // For a deposit of a coin, this row shows what is credited.
-  const told = isStable || isWithdrawFlow ? paid : received
+  const shown = isStable || isWithdrawFlow ? paid : received
   const format = isStable ? formatFiatFraction : formatFractionBasedOnDecimals
   return [
     {
       label: isWithdrawFlow ? 'Withdraw' : 'Deposit',
-      value: sumOf(format(told.amount), told.asset),
+      value: amountText(format(shown.amount), shown.asset),
       ...(!isStable && { subValue: worthOf(operation) }),
     },
     { label: 'Fees', value: feesOf(operation, isStable, account) },
@@ -70,4 +70,4 @@ export function summaryRows(
 
 /** "+24.68 EURA" for a deposit, "-24.68 EURA" for a withdrawal. */
 export const totalOf = ({ isWithdrawFlow, received }: VaultOperation) =>
-  (isWithdrawFlow ? '-' : '+') + sumOf(formatFractionBasedOnDecimals(received.amount), received.asset)
+  (isWithdrawFlow ? '-' : '+') + amountText(formatFractionBasedOnDecimals(received.amount), received.asset)

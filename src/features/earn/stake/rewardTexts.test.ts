@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { rewardTexts } from './rewardTexts'
 
-test('gains and losses are told apart by their sign alone', () => {
+test('only the sign distinguishes gains from losses', () => {
   const info = {
     quoteAssets: [{ id: 'usd' }, { id: 'steth' }],
     totalProfits: { usd: '+1234.5', steth: '0.0123' },

@@ -39,8 +39,8 @@ export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
     onErrorHandler(error) {
       // Once the list has loaded, it is only refetched when the customer pulls it down. Then every failure shows a
       // message.
-      const tell = transactions.page > 0 ? showError : showFailure
-      if (isInFront()) tell(error)
+      const show = transactions.page > 0 ? showError : showFailure
+      if (isInFront()) show(error)
     },
   })
   const { isEnabled } = useFeatureFlags()
@@ -53,7 +53,7 @@ export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
   }
 
   const newest = transactions.data[0]
-  const isOnItsWay = newest?.status === TransactionGroupStatus.PENDING
+  const isPending = newest?.status === TransactionGroupStatus.PENDING
 
   const loadNow = useEffectEvent(() => {
     if (isFocused) load()
@@ -63,13 +63,13 @@ export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
   // A new transaction, or a new status of the newest one, changes the stake, so the stake is reloaded. The first
   // response of the list is not a change. It arrives while the stake's own request is in flight, and a reload would
   // replace that request.
-  const lastMove = transactions.page === 0 ? undefined : `${newest?.id} ${newest?.status}`
-  const knownMove = useRef(lastMove)
+  const newestState = transactions.page === 0 ? undefined : `${newest?.id} ${newest?.status}`
+  const knownState = useRef(newestState)
   useEffect(() => {
-    const isChange = knownMove.current !== undefined && knownMove.current !== lastMove
-    knownMove.current = lastMove
+    const isChange = knownState.current !== undefined && knownState.current !== newestState
+    knownState.current = newestState
     if (isChange) loadNow()
-  }, [lastMove])
+  }, [newestState])
 
   const goToWithdraw = () =>
     isEnabled(FEATURE_FLAGS.app_enable_earn_withdraw)
@@ -90,7 +90,7 @@ export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
     setSelectedOption,
     dataList: info?.history ?? NO_HISTORY,
     performanceData: performanceOf(info),
-    isWaiting: !info && (!!pool.userStakeId || isOnItsWay),
+    isWaiting: !info && (!!pool.userStakeId || isPending),
     stakeApy: info?.apy,
     tokenStake: info?.stakeValues?.[info.quoteAssets?.[1]?.id ?? ''] ?? pool.userStake,
     fiatSymbol: useMagicWalletStore.use.earnState().poolFiatSymbol,

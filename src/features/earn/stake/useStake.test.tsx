@@ -17,14 +17,14 @@ const staked = { ...euros, userStakeId: 's-eur' }
 const chosen = () => useMagicWalletStore.getState().earnState
 
 /** What the backend responds with now. An `Error` makes the request fail. */
-let answers: { pools: YieldPool[]; stake: unknown }
+let responses: { pools: YieldPool[]; stake: unknown }
 
 beforeEach(() => {
   showError.mockClear()
   get.mockReset().mockImplementation(async (path: string) => {
-    const answer = path === 'yield/pools' ? answers.pools : answers.stake
-    if (answer instanceof Error) throw answer
-    return { data: { data: answer } }
+    const response = path === 'yield/pools' ? responses.pools : responses.stake
+    if (response instanceof Error) throw response
+    return { data: { data: response } }
   })
 })
 
@@ -49,14 +49,14 @@ const renderStake = (pool: YieldPool, client = newClient()) => {
 }
 const valueIn = (info: ReturnType<typeof useStake>['info']) => info?.stakeValues?.eur
 
-it('finds the stake of a first deposit, and keeps the last answer until another timeframe has one', async () => {
-  answers = { pools: [euros], stake: valued('100') }
+it('finds the stake of a first deposit, and keeps the last data until another timeframe has loaded', async () => {
+  responses = { pools: [euros], stake: valued('100') }
   const { result, rerender } = renderStake(euros)
   act(() => result.current.load())
   await waitFor(() => expect(get).toHaveBeenCalledTimes(1))
   expect(chosen().pool).toEqual(euros)
 
-  answers.pools = [staked]
+  responses.pools = [staked]
   act(() => result.current.load())
   await waitFor(() => expect(chosen().pool).toEqual(staked))
   rerender({ option: '1W' })
@@ -64,21 +64,21 @@ it('finds the stake of a first deposit, and keeps the last answer until another 
   await waitFor(() => expect(valueIn(result.current.info)).toBe('100'))
   expect(chosen().poolFiatSymbol).toBe('€')
 
-  answers.stake = valued('101')
+  responses.stake = valued('101')
   rerender({ option: '1M' })
   expect(valueIn(result.current.info)).toBe('100')
   act(() => result.current.load())
   await waitFor(() => expect(valueIn(result.current.info)).toBe('101'))
 
-  answers.stake = new Error('Refused')
+  responses.stake = new Error('Refused')
   rerender({ option: '1Y' })
   act(() => result.current.load())
   await waitFor(() => expect(showError).toHaveBeenCalled())
   expect(valueIn(result.current.info)).toBe('101')
 })
 
-it('tells the currency of sums that an earlier visit was told', async () => {
-  answers = { pools: [staked], stake: valued('100') }
+it('restores the currency sign for amounts from the cache of an earlier visit', async () => {
+  responses = { pools: [staked], stake: valued('100') }
   const client = newClient()
   const visit = () => renderStake(staked, client)
   const first = visit()
@@ -92,15 +92,15 @@ it('tells the currency of sums that an earlier visit was told', async () => {
   expect(chosen().poolFiatSymbol).toBe('€')
 })
 
-it('a stake that is gone shows nothing, and any other refusal its message', async () => {
+it('shows nothing for a stake that is gone, and a message for any other error', async () => {
   const refusal = new Error('Refused')
-  answers = { pools: [staked], stake: refusal }
+  responses = { pools: [staked], stake: refusal }
   const { result, rerender } = renderStake(staked)
   act(() => result.current.load())
   await waitFor(() => expect(showError).toHaveBeenCalledTimes(1))
   expect(chosen().pool).toEqual(staked)
 
-  answers.pools = [euros]
+  responses.pools = [euros]
   act(() => result.current.load())
   await waitFor(() => expect(chosen().pool).toEqual(euros))
   rerender({ option: '1W' })
@@ -108,8 +108,8 @@ it('a stake that is gone shows nothing, and any other refusal its message', asyn
   expect(showError).toHaveBeenCalledTimes(1)
 })
 
-it('an answer that comes late leaves a pool alone that was chosen meanwhile', async () => {
-  answers = { pools: [staked], stake: null }
+it('a late response does not replace a pool that was chosen meanwhile', async () => {
+  responses = { pools: [staked], stake: null }
   const { result } = renderStake(euros)
   const dollars = { ...euros, id: 'p-usd' }
   act(() => {

@@ -30,7 +30,7 @@ export function useStake(
     if (pool?.userStakeId) setEarnState('pool', pool)
   }
 
-  async function explain(error: unknown) {
+  async function handleError(error: unknown) {
     const pool = hasNoResponse(error) ? undefined : await latestPool()
     if (pool && !pool.userStakeId) setEarnState('pool', pool)
     else onErrorHandler(error)
@@ -39,7 +39,7 @@ export function useStake(
   const stake = useGetYieldUserStakeInfoApi({
     enabled: false,
     params: { stakeId, timeframe: StakeTimeframeOptions[option] },
-    onErrorHandler: explain,
+    onErrorHandler: handleError,
   })
 
   // Shown while another timeframe loads, and also if that request fails.
@@ -59,7 +59,7 @@ export function useStake(
   }
 }
 
-const EVERY = 3000
+const POLL_INTERVAL = 3000
 
 /** The current stake. A deposit can still be pending, so the stake is polled. Failures show no message. */
 export function usePolledStake(pool: YieldPool) {
@@ -69,7 +69,7 @@ export function usePolledStake(pool: YieldPool) {
   useEffect(() => {
     if (!isFocused) return
     loadNow()
-    const timer = setInterval(() => loadNow({ joinsInFlight: true }), EVERY)
+    const timer = setInterval(() => loadNow({ joinsInFlight: true }), POLL_INTERVAL)
     return () => clearInterval(timer)
   }, [isFocused])
   return info

@@ -132,9 +132,9 @@ const RewardCard = ({ reward, isClaiming, onPress }: RewardCardProps) => (
  * button.
  */
 function CallToAction({ reward: { status, prompt }, isClaiming, onPress }: RewardCardProps) {
-  if (status === 'LOCKED') return <Pill text={prompt} color="grey-60" ground="grey-20" />
+  if (status === 'LOCKED') return <Pill text={prompt} color="grey-60" background="grey-20" />
   if (status === 'UNLOCKED' || status === 'CLAIMED') {
-    return <Pill text="Unlocked" color="green-50" ground="green-10" isOpen />
+    return <Pill text="Unlocked" color="green-50" background="green-10" isOpen />
   }
   if (status !== 'UNCLAIMED') return null
   return (
@@ -146,7 +146,7 @@ function CallToAction({ reward: { status, prompt }, isClaiming, onPress }: Rewar
       onPress={isClaiming ? () => undefined : onPress}
       style={styles.claim}
     >
-      <Pill text="Claim now" color="blue-50" ground="blue-5" isBusy={isClaiming} />
+      <Pill text="Claim now" color="blue-50" background="blue-5" isBusy={isClaiming} />
     </Touchable>
   )
 }
@@ -154,13 +154,13 @@ function CallToAction({ reward: { status, prompt }, isClaiming, onPress }: Rewar
 interface PillProps {
   text?: string
   color: keyof typeof colors
-  ground: keyof typeof colors
+  background: keyof typeof colors
   isOpen?: boolean
   isBusy?: boolean
 }
 
-const Pill = ({ text, color, ground, isOpen, isBusy }: PillProps) => (
-  <View style={[styles.pill, { backgroundColor: colors[ground] }]}>
+const Pill = ({ text, color, background, isOpen, isBusy }: PillProps) => (
+  <View style={[styles.pill, { backgroundColor: colors[background] }]}>
     {isOpen && <Icon name="lock-open" size={calcDesignSize(16)} color={colors[color]} />}
     {isBusy ? (
       <ActivityIndicator size="small" color={colors[color]} />

@@ -14,7 +14,7 @@ const shown = () => {
   return sheet ? sheet.message : undefined
 }
 
-it('shows no refusal of a claim that was sent twice, whichever of them got the pass', async () => {
+it('shows no error for a claim that was sent twice, whichever request got the pass', async () => {
   get.mockResolvedValue({ data: {} })
   const answers: { resolve: (answer: unknown) => void; reject: (error: unknown) => void }[] = []
   post.mockImplementation(() => new Promise((resolve, reject) => answers.push({ resolve, reject })))
@@ -32,7 +32,7 @@ it('shows no refusal of a claim that was sent twice, whichever of them got the p
 it.each([
   ['the answer was lost', { reqData: {} }],
   ['it was claimed before', { reqData: {}, statusCode: 409, message: 'Claimed before' }],
-])('calls a claim a success that fails because %s', async (_, error) => {
+])('treats a claim as a success if it fails because %s', async (_, error) => {
   let status = 'UNCLAIMED'
   get.mockImplementation(async (path: string) => ({
     data: { data: path === 'zorvi-pass' ? { ...pass, status } : [] },

@@ -19,7 +19,7 @@ export const inviteButton = (text: string): PageLayoutButtonProps => ({
 })
 
 export function useRewards() {
-  const { data: rewards, ...answers } = useChallengesProgressAndPassesApi({ onErrorHandler: showError })
+  const { data: rewards, ...query } = useChallengesProgressAndPassesApi({ onErrorHandler: showError })
   const showModalWithMessage = useBottomSheetModal.use.showModalWithMessage()
   const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
   const invalidate = useInvalidateQueries()
@@ -55,8 +55,8 @@ export function useRewards() {
     rightButtonProps: inviteButton('Invite friends'),
     filteredChallengesAndPassesList: rewards.filter(isOpenReward),
     yourRewards: rewards.filter(isEarnedReward),
-    isLoading: answers.isFetching,
-    tryAgain: answers.hasLoadFailed ? answers.refetch : undefined,
+    isLoading: query.isFetching,
+    tryAgain: query.hasLoadFailed ? query.refetch : undefined,
     isClaiming,
     showConfetti,
     onChallengePressHandler(reward: Reward) {

@@ -35,7 +35,7 @@ async function pressAll(codes: object[]) {
   await act(async () => result.current.appToShareList.forEach(({ onPress }) => onPress()))
 }
 
-it('invites with the first usable code for many friends, and tells when an app does not open', async () => {
+it('invites with the first valid code for many friends, and shows an error if an app does not open', async () => {
   toApp.mockResolvedValueOnce(undefined).mockRejectedValueOnce(new Error('Not installed'))
   toAny.mockRejectedValue(new Error('Closed'))
   await pressAll([
@@ -54,7 +54,7 @@ it('invites with the first usable code for many friends, and tells when an app d
   expect(errorAlert.mock.calls).toEqual([['Not installed']])
 })
 
-it('copies the link in place of a share sheet that the browser lacks', async () => {
+it('copies the link if the browser has no share sheet', async () => {
   share.hasShareSheet = false
   toApp.mockResolvedValue(undefined)
   await pressAll([{ code: 'GOOD', status: 'VALID', type: 'MULTIPLE_USAGE' }])
@@ -69,7 +69,7 @@ it('shares nothing without such a code', async () => {
   expect([toApp, toAny, copy].flatMap(({ mock }) => mock.calls)).toEqual([])
 })
 
-it('calls a list of friends empty only once it was answered, and asks until then', async () => {
+it('shows an empty list of friends only after it has loaded, and polls until then', async () => {
   vi.useFakeTimers()
   const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
   get.mockRejectedValueOnce(new Error('No network')).mockResolvedValue({ data: { data: [] } })

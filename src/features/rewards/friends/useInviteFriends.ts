@@ -22,10 +22,10 @@ const messages: Record<ShareApp, string> = {
 const textOfFailure = (failure: unknown) => (failure instanceof Error ? failure.message : String(failure))
 
 export function useInviteFriends() {
-  const untilTold = { refetchInterval: usePollUntilLoaded(), onErrorHandler: useThrottledError() }
-  const codes = useGetReferralCodesApi(untilTold)
-  const invitees = useGetReferralInviteesApi(untilTold)
-  const instructions = useGetInstructionsApi(untilTold)
+  const polling = { refetchInterval: usePollUntilLoaded(), onErrorHandler: useThrottledError() }
+  const codes = useGetReferralCodesApi(polling)
+  const invitees = useGetReferralInviteesApi(polling)
+  const instructions = useGetInstructionsApi(polling)
 
   const firstReferralCode = codes.data.find(
     ({ type, status }) => type === 'MULTIPLE_USAGE' && status === 'VALID',

@@ -9,7 +9,7 @@ import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { USER_STATUS_ENUM } from '@/services/user/userApi'
 import { useUserStore } from '@/services/user/userStore'
-import { usePostRedeemCodeApi, type RedeemAnswer } from '../referralsApi'
+import { usePostRedeemCodeApi, type RedeemResponse } from '../referralsApi'
 
 async function isLetIn() {
   const user = await useUserStore
@@ -57,8 +57,8 @@ export function useGate(onLetIn?: () => void) {
   const isUncertain = () => sentCode.current === uncertainCode.current
 
   const { redeemCode, isLoading } = usePostRedeemCodeApi({
-    async onSuccessHandler(answer: RedeemAnswer | null) {
-      if (answer?.status !== 'INVALID') await check()
+    async onSuccessHandler(response: RedeemResponse | null) {
+      if (response?.status !== 'INVALID') await check()
       else if (!isUncertain()) showError('Invalid code')
       else if (!(await check())) showError('This code was accepted before, or cannot be used')
     },

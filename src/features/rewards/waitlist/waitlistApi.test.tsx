@@ -29,7 +29,7 @@ it.each([
 it.each([
   [null, 5],
   [[], 0],
-])('a roll-out answered with %j has %i products', async (data, count) => {
+])('a roll-out response of %j gives %i products', async (data, count) => {
   get.mockResolvedValue({ data: { data } })
   const { result } = renderHook(() => useProductsProgressApi(), { wrapper: queryWrapper() })
   await waitFor(() => expect(result.current.isLoading).toBe(false))

@@ -6,7 +6,7 @@ import { ProductsNamesEnum } from './productNames'
 export type ProductId = `${ProductsNamesEnum}`
 
 /** The customer and the product that a request is about. Both can be left out. */
-interface WaitlistQuestion {
+interface WaitlistRequest {
   email?: string
   productId?: ProductId
 }
@@ -17,15 +17,15 @@ export interface ProductProgress {
   progress: number
 }
 
-export const postSubscribeToProduct = ({ email, productId }: WaitlistQuestion) =>
+export const postSubscribeToProduct = ({ email, productId }: WaitlistRequest) =>
   post('waitlist/subscribe', { email, product: productId, user_type: 'RETAIL' })
 
 /** The customer's place in the queue for a product. Without parameters, the number of all people who are waiting. */
-export const getSubscriptionsCounter = ({ email, productId }: WaitlistQuestion) =>
+export const getSubscriptionsCounter = ({ email, productId }: WaitlistRequest) =>
   post<{ counter?: number | null } | null>('waitlist/counter', { email, product: productId })
 
 /** The products that the customer is waiting for. */
-export const getSubscribedProducts = ({ email, productId }: WaitlistQuestion) =>
+export const getSubscribedProducts = ({ email, productId }: WaitlistRequest) =>
   post<{ products?: ProductId[] | null } | null>('waitlist/check', { email, product: productId })
 
 export const getProductsProgress = () => get<ProductProgress[] | null>('waitlist/product-progress')
@@ -67,9 +67,9 @@ export function useSubscribedProductsAndCounterApi({
   const position = useCounter(handlers)
   const countAll = () => general.count({})
   const products = useCheck({
-    onSuccessHandler: answer => {
+    onSuccessHandler: response => {
       countAll()
-      onSuccessHandler?.(answer)
+      onSuccessHandler?.(response)
     },
     onErrorHandler: error => {
       countAll()

@@ -26,8 +26,8 @@ test.each([
   ['exactly the least', quote('9.99', '10', { exchangeRate: '1.001' }), '10', '100', null],
   ['too little of another coin', quote('0.003', '7.5', ether), '10', '1', 'Min. amount is 10.00'],
   ['no least known', quote('0.1', '0.09'), undefined, '100', null],
-])('a price from another wallet: %s', (_, price, least, balance, expected) => {
-  const problem = bridgeProblem(price, least, balance)
+])('a price from another wallet: %s', (_, price, minimum, balance, expected) => {
+  const problem = bridgeProblem(price, minimum, balance)
   expect(problem && limitSentence(problem.invalid)).toBe(expected)
 })
 
@@ -38,14 +38,14 @@ test.each([
   ['too little', quote('10.86', '10'), '10.86', 'Min. amount is 10.87'],
   ['exactly the least as it is told', quote('10.87', '10'), '10.87', undefined],
 ])('a price by bank transfer: %s', (_, price, amount, expected) => {
-  const verdict = checkBankQuote({ quotes: [price], minFiatAmount: '10' }, amount)
-  if (expected) expect(verdict).toMatchObject({ problem: { card: 'destinationAsset' } })
+  const check = checkBankQuote({ quotes: [price], minFiatAmount: '10' }, amount)
+  if (expected) expect(check).toMatchObject({ problem: { card: 'destinationAsset' } })
   expect(
-    typeof verdict === 'object' && 'problem' in verdict ? limitSentence(verdict.problem.invalid) : undefined,
+    typeof check === 'object' && 'problem' in check ? limitSentence(check.problem.invalid) : undefined,
   ).toBe(expected)
 })
 
-test('a bank transfer needs a price of the app’s own that is worth something', () => {
+test('a bank transfer needs a quote from the app’s own provider with a total above 0', () => {
   expect(checkBankQuote({ quotes: [quote('0', '0')] }, '1')).toBe('tooSmall')
   expect(checkBankQuote({ quotes: [{ ...quote('25', '25'), provider: 'RAMP' }] }, '25')).toBe('noQuote')
 })

@@ -21,13 +21,13 @@ export function useAmounts() {
 export type Amounts = ReturnType<typeof useAmounts>
 
 /** How a top-up method reacts to the amount field. */
-export interface Road {
+export interface TopUpMethod {
   /** Called with an amount above 0. */
   onTyped: (text: string) => void
   /** Called if the field is empty or does not hold an amount above 0 yet. */
-  onNothing: () => void
+  onEmpty: () => void
   onReview: () => void
   /** The response with the price is pending. */
-  isAwaited: boolean
+  isPending: boolean
   canReview: boolean
 }

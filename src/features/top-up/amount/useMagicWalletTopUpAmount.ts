@@ -17,12 +17,12 @@ import { targetOf } from '../topUpTarget'
 import { chooseDestination } from '../useDestination'
 import { useCloseWhenUnlinked } from '@/features/external-wallets/useCloseWhenUnlinked'
 import { useDisconnectOnFocus } from '@/features/external-wallets/wallet-connect-modal/staleSessions'
-import { useAmounts, type Amounts, type Road } from './useAmounts'
-import { useBankRoad } from './useBankRoad'
-import { useBridgeRoad } from './useBridgeRoad'
+import { useAmounts, type Amounts, type TopUpMethod } from './useAmounts'
+import { useBankTopUp } from './useBankTopUp'
+import { useBridgeTopUp } from './useBridgeTopUp'
 
 /** Top-up without a conversion. What is sent arrives unchanged, so no price is requested. */
-function usePlainRoad(isByHand: boolean): Road {
+function useUnconvertedTopUp(isByHand: boolean): TopUpMethod {
   const setTopUpState = useMagicWalletStore.use.setTopUpState()
   const { sourceToken } = useMagicWalletStore.use.topUpState()
   const { balance, decimals } = sourceToken ?? {}
@@ -31,25 +31,25 @@ function usePlainRoad(isByHand: boolean): Road {
     isByHand ? text : wholeBalanceOr(text, balance, formatCryptoFraction(balance), decimals)
   return {
     onTyped: text => setTopUpState('amount', exact(text)),
-    onNothing: () => {},
+    onEmpty: () => {},
     onReview: () =>
       isByHand
         ? navigate(ROUTES.MAGIC_WALLET_TOPUP_MANUAL_TRANSFER, { isBridge: false })
         : navigate(ROUTES.MAGIC_WALLET_TOPUP_REVIEW),
-    isAwaited: false,
+    isPending: false,
     canReview: true,
   }
 }
 
 /** Handles what is typed into an amount field. A message about a limit stays until the customer types a new amount. */
 const typing =
-  ({ setSelectedAmount, setProblem, clear }: Amounts, road: Road, isQuoted: boolean) =>
+  ({ setSelectedAmount, setProblem, clear }: Amounts, method: TopUpMethod, isQuoted: boolean) =>
   (_side: keyof SelectedAmount, text: string) => {
     if (text === '') clear()
     else if (!isQuoted) setSelectedAmount({ base: text, quote: text })
-    if (!isPositiveAmount(text)) return road.onNothing()
+    if (!isPositiveAmount(text)) return method.onEmpty()
     setProblem(null)
-    road.onTyped(text)
+    method.onTyped(text)
   }
 
 /**
@@ -94,13 +94,13 @@ export function useMagicWalletTopUpAmount() {
   useCloseWhenUnlinked(flow !== 'CRYPTO_TRANSFER')
 
   const amounts = useAmounts()
-  const bankRoad = useBankRoad(amounts)
-  const bridge = useBridgeRoad(amounts)
-  const plainRoad = usePlainRoad(flow === 'CEX_TRANSFER')
-  const road = isSepaTransferFlow ? bankRoad : isBridgeCryptoTopUp ? bridge.road : plainRoad
+  const bankTopUp = useBankTopUp(amounts)
+  const bridge = useBridgeTopUp(amounts)
+  const unconvertedTopUp = useUnconvertedTopUp(flow === 'CEX_TRANSFER')
+  const method = isSepaTransferFlow ? bankTopUp : isBridgeCryptoTopUp ? bridge.method : unconvertedTopUp
 
   const { selectedAssets, account, handleGoToAssetList } = useSides(() => {
-    bridge.startAnew()
+    bridge.reset()
     amounts.setProblem(null)
   })
   const { problem, hasAmount } = amounts
@@ -108,9 +108,9 @@ export function useMagicWalletTopUpAmount() {
   const rightButtonProps: PageLayoutButtonProps = {
     text: 'Review',
     rightIcon: buttonIcon('arrow-right'),
-    onPress: road.onReview,
-    isLoading: road.isAwaited,
-    disabled: road.isAwaited || !!problem || !hasAmount || !road.canReview,
+    onPress: method.onReview,
+    isLoading: method.isPending,
+    disabled: method.isPending || !!problem || !hasAmount || !method.canReview,
     testID: 'amount-primary-button',
   }
 
@@ -124,13 +124,13 @@ export function useMagicWalletTopUpAmount() {
     handleGoToAssetList,
     selectedAmount: amounts.selectedAmount,
     setSelectedAmount: amounts.setSelectedAmount,
-    handleFetchQuote: typing(amounts, road, isBridgeCryptoTopUp),
+    handleFetchQuote: typing(amounts, method, isBridgeCryptoTopUp),
     selectedAssetBalance: formatCryptoFraction(selectedAssets.sourceAsset.balance),
     selectedFiatAssetBalance: balanceText(account?.balance ?? '0', account?.asset.symbol),
     isFiatBalanceLoading: !useMagicWalletStore.use.isMagicWalletBalancesFetched(),
     showInvalidInput: problem?.card ?? ('' as const),
     invalidAmountMsg: problem ? limitSentence(problem.invalid) : undefined,
-    showCustomLoader: isBridgeCryptoTopUp && road.isAwaited ? 'sourceAsset' : '',
+    showCustomLoader: isBridgeCryptoTopUp && method.isPending ? 'sourceAsset' : '',
     zorviQuote: isBridgeCryptoTopUp ? bridge.zorviQuote : undefined,
     onInputFocus: bridge.onInputFocus,
     onInputBlur: bridge.onInputBlur,

@@ -10,7 +10,7 @@ test.each([
   expect(accountHolder({ verifiedData: { info: { firstName, lastName } } })).toBe(holder)
 })
 
-test('a name that is not verified yet counts, and none at all is no name', () => {
+test('uses a name that is not verified yet, and a placeholder without a name', () => {
   const stagedData = { fixedInfo: { firstName: 'Maria', lastName: 'Silva' } }
   expect(accountHolder({ stagedData })).toBe('Maria Silva')
   expect(accountHolder(null)).toBe('Personal details')

@@ -31,7 +31,7 @@ beforeEach(() => {
   vi.mocked(errorAlert).mockClear()
 })
 
-test('the wallet gives its address for tokens that it knows', () => {
+test("shows the wallet's address for tokens that it supports", () => {
   expect(show(eura, wallet)).toContain('0x1234...7890')
   cleanup()
   expect(show(unknown, { ...wallet, supportedAssets: [{ id: 'unknown' }] })).toContain('0x1234...7890')
@@ -50,12 +50,12 @@ test.each([
   ['1234.5678910', '1 234.567891'],
   ['1234.', '1 234'],
   ['100', '100'],
-])('the sum %s is told to its last digit', (typed, told) => {
+])('shows the amount %s with all its digits', (typed, told) => {
   show(eura, wallet, typed)
   expect(within(screen.getByTestId('Amount-copy')).getByText(told)).toBeTruthy()
 })
 
-test('without a sum any will do', () => {
+test('without an amount the customer can send any', () => {
   show(eura, wallet)
   expect(screen.getByText('Any amount')).toBeTruthy()
 })

@@ -26,7 +26,7 @@ import { useNextSteps } from './useNextSteps'
  * In milliseconds. After a change of the account, the placeholders stay this long, so that the methods of the previous
  * account do not flash up.
  */
-const SETTLING = 100
+const SETTLE_TIME = 100
 
 const withoutBank = (methods: MagicWalletPaymentMethod[]) =>
   methods.filter(({ paymentMethod }) => paymentMethod !== 'SEPA')
@@ -61,7 +61,7 @@ function useMethods(baseAssetId?: string) {
     if (!isFocused) return undefined
     setTopUpState('paymentMethod', methods?.find(({ isDefault }) => isDefault) ?? null)
     clearTimeout(settling.current)
-    settling.current = setTimeout(() => setIsSwitching(false), SETTLING)
+    settling.current = setTimeout(() => setIsSwitching(false), SETTLE_TIME)
     return () => clearTimeout(settling.current)
   }, [methods, baseAssetId, isFocused, setTopUpState])
 

@@ -23,14 +23,14 @@ const tokens = listTokens({
   wallets,
   quoteAssetId: 'eur',
   chains: [{ id: 1, chainName: 'Ethereum', symbol: 'ETH', logoUrl: 'ethereum.png' }],
-  isAble: ({ assetId }) => able.includes(assetId),
+  canTopUp: ({ assetId }) => able.includes(assetId),
   supported: ['ETH', 'USDC', 'WBTC', 'USDC', 'USDT'].map(id => ({ id, symbol: id, fullName: `${id} coin` })),
 })
 
 const shown = (sections: readonly WalletSection[]) =>
   sections.map(({ title, data }) => [title, ...data.map(({ symbol }) => symbol)].join(' '))
 
-test('tokens stand by wallet and by whether they can be used, the dearest first', () => {
+test('groups tokens by wallet and by whether they can be used, the most valuable first', () => {
   expect(shown(tokens.supportedWithBalanceList)).toEqual(['0xBBB...BBB ETH', '0xAAA...AAA ETH POL'])
   expect(shown(tokens.unsupportedWithBalanceList)).toEqual(['0xAAA...AAA WBTC', '0xCCC...CCC WBTC NEW'])
   expect(tokens.supportedWithBalanceList[0]?.data[0]).toMatchObject({
@@ -39,11 +39,11 @@ test('tokens stand by wallet and by whether they can be used, the dearest first'
   })
 })
 
-test('what a wallet holds is nowhere called missing, and nothing is listed twice', () => {
+test('lists no token twice, and no held token as missing', () => {
   expect(tokens.supportedWithNoBalanceList.map(({ id }) => id)).toEqual(['USDC', 'USDT'])
 })
 
-test('a search knows symbols and names, and leaves out wallets without a match', () => {
+test('searches symbols and names, and leaves out wallets without a match', () => {
   const search = (searchParam: string) =>
     filterTokensSectionList({ tokensSectionList: tokens.supportedWithBalanceList, searchParam })
   expect(shown(search('pO'))).toEqual(['0xAAA...AAA POL'])

@@ -30,13 +30,13 @@ export interface TokensData {
   supportedWithNoBalanceList: SupportedAsset[]
 }
 
-interface Known {
+interface GroupingInput {
   wallets: readonly EnrichedWallet[]
   /** The currency of the values. */
   quoteAssetId?: string
   chains: readonly AvailableChain[]
   /** Whether a token can top up the account. */
-  isAble: (token: TokenBalance) => boolean
+  canTopUp: (token: TokenBalance) => boolean
   supported: readonly SupportedAsset[]
 }
 
@@ -54,7 +54,13 @@ export function convertAssetToFiatValue(
  * All tokens of the linked wallets, grouped by wallet and by whether they can top up the account. The most valuable
  * come first.
  */
-export function listTokens({ wallets, quoteAssetId, chains, isAble, supported }: Known): TokensData {
+export function listTokens({
+  wallets,
+  quoteAssetId,
+  chains,
+  canTopUp,
+  supported,
+}: GroupingInput): TokensData {
   const heldBy = ({ balances = [], quote_asset_symbol }: EnrichedWallet) =>
     balances
       .map((token): HeldToken => {
@@ -86,8 +92,8 @@ export function listTokens({ wallets, quoteAssetId, chains, isAble, supported }:
   // A token under "Not supported yet" must not appear among the supported tokens without a balance.
   const held = new Set(wallets.flatMap(({ balances = [] }) => balances.map(({ assetId }) => assetId)))
   return {
-    supportedWithBalanceList: sectionsOf(isAble),
-    unsupportedWithBalanceList: sectionsOf(token => !isAble(token)),
+    supportedWithBalanceList: sectionsOf(canTopUp),
+    unsupportedWithBalanceList: sectionsOf(token => !canTopUp(token)),
     supportedWithNoBalanceList: supported.filter(
       ({ id }, index) => !held.has(id) && supported.findIndex(asset => asset.id === id) === index,
     ),

@@ -53,7 +53,7 @@ export function useMagicWalletTopUpPickToken() {
           wallets,
           quoteAssetId: euro?.id,
           chains,
-          isAble: createTopUpFilter({ target, supported: supportedAssets, bridgeIn, bridgeOut }),
+          canTopUp: createTopUpFilter({ target, supported: supportedAssets, bridgeIn, bridgeOut }),
           supported: [...bridgeIn, ...supportedAssets],
         })
       : undefined

@@ -49,7 +49,7 @@ function Review({ topUp }: { topUp: ReviewedTopUp }) {
                   You get
                 </Text>
                 <LargeAmount size={40} textAlign="center">
-                  {review.sum}
+                  {review.amountText}
                 </LargeAmount>
               </>
             )}

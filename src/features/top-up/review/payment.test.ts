@@ -26,13 +26,13 @@ const direct = reviewedTopUp({ ...chosen, amount: '50.1234567', sourceToken: tok
 const own = { walletId: 'own', address: '0xown' }
 const quote = { provider: 'ZORVI', baseCurrencyAmount: '54.35' } as const
 
-test('a link that opens the review without a choice finds nothing to review', () => {
+test('without all choices there is nothing to review, as when a link opens the page', () => {
   expect(reviewedTopUp({ ...chosen, sourceToken: null })).toBeUndefined()
   expect(reviewedTopUp({ ...chosen, destinationToken: null })).toBeUndefined()
   expect(reviewedTopUp({ ...chosen, props: { supportedCryptoCurrencyAssetBasedOnFiat: {} } })).toBeUndefined()
 })
 
-test('nothing is ordered without a price, or for a wallet that is not there', () => {
+test('places no order without a price or a wallet', () => {
   expect(bridgeOrderOf(bridged, quote, 'linked', own)).toEqual({
     sourceAssetId: 'usdc',
     destinationAssetId: 'eura',
@@ -46,7 +46,7 @@ test('nothing is ordered without a price, or for a wallet that is not there', ()
   expect(bridgeOrderOf(bridged, quote, 'linked', { ...own, address: '' })).toBeUndefined()
 })
 
-test('an order is paid as it was placed, and a token that needs none goes to the own wallet', () => {
+test("pays an order as it was placed, and sends a token without an order to the app's own wallet", () => {
   const order = {
     mainAmount: '54.351234',
     mainAmountAsset: { symbol: 'USDC', address: '0xordered', decimals: '6' },

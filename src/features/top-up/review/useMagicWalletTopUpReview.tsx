@@ -16,7 +16,7 @@ import { bridgeRows, directRows } from './reviewRows'
 import { TopUpDisclaimerModal } from './TopUpDisclaimerModal'
 import { useTopUpPayment } from './useTopUpPayment'
 
-const useReviewedPrice = createExpiringQuote(useGetBridgeQuotesApi)
+const useExpiringBridgeQuote = createExpiringQuote(useGetBridgeQuotesApi)
 
 export function useMagicWalletTopUpReview(topUp: ReviewedTopUp) {
   const { amount, account, token, target, isBridgingRequired } = topUp
@@ -27,7 +27,7 @@ export function useMagicWalletTopUpReview(topUp: ReviewedTopUp) {
     own: zorviQuote,
     isFetchingQuote,
     countDown,
-  } = useReviewedPrice({
+  } = useExpiringBridgeQuote({
     params: {
       baseCurrencyId: token.assetId,
       quoteCurrencyId: target.assetId,
@@ -35,11 +35,11 @@ export function useMagicWalletTopUpReview(topUp: ReviewedTopUp) {
       sponsorNetworkFee: true,
     },
     enabled: isBridgingRequired,
-    isOccupied: () => payment.isBusy || question.isOpen(),
+    isOccupied: () => payment.isBusy || replacePrompt.isOpen(),
   })
 
   const payment = useTopUpPayment(topUp, zorviQuote)
-  const question = useReplaceOrderPrompt({
+  const replacePrompt = useReplaceOrderPrompt({
     walletId: useMagicWalletStore.use.userMagicWallet()?.walletId,
     isRival: ({ transactionGroupType }) => transactionGroupType === 'MAGIC_BRIDGING',
     waitsForList: true,
@@ -56,10 +56,10 @@ export function useMagicWalletTopUpReview(topUp: ReviewedTopUp) {
     text: `Add ${currency}`,
     rightIcon: buttonIcon('arrow-right'),
     isPayment: true,
-    isLoading: payment.isBusy || question.isPressed,
+    isLoading: payment.isBusy || replacePrompt.isPressed,
     disabled: isBridgingRequired && !canOrder,
     // The prompt confirms itself after a while. `run` then pays only if this screen is in front.
-    onPress: () => (isBridgingRequired ? question.placeOrAsk(() => run(payment.pay)) : payment.pay()),
+    onPress: () => (isBridgingRequired ? replacePrompt.placeOrAsk(() => run(payment.pay)) : payment.pay()),
   }
 
   /** Without a conversion, the sent amount arrives unchanged. */
@@ -79,7 +79,7 @@ export function useMagicWalletTopUpReview(topUp: ReviewedTopUp) {
     isQuoteLoading: isBridgingRequired && !zorviQuote,
     isFetchingQuote,
     countDown,
-    sum: getFiatSymbol(currency) + formatFiatFraction(total),
+    amountText: getFiatSymbol(currency) + formatFiatFraction(total),
     list: isBridgingRequired
       ? bridgeRows(zorviQuote, currency)
       : directRows({ amount, symbol: token.symbol, currency }),

@@ -12,7 +12,7 @@ import { bridgeOrderOf, transferOf } from './payment'
 import type { ReviewedTopUp } from './reviewedTopUp'
 
 /** Forgets the paid token, so that a link to the review does not offer the same payment again. */
-function forget(token: TokenOnChain) {
+function clearPaidToken(token: TokenOnChain) {
   const { topUpState, setTopUpState } = useMagicWalletStore.getState()
   if (topUpState.sourceToken === token) setTopUpState('sourceToken', null)
 }
@@ -37,7 +37,7 @@ export function useTopUpPayment(topUp: ReviewedTopUp, quote?: RampQuote) {
     },
     transferOf: order => transferOf(topUp, order, ownWallet),
     register(deposit, order) {
-      forget(token)
+      clearPaidToken(token)
       return order?.id
         ? postRegisterCryptoDeposit({ ...deposit, transactionGroupId: order.id })
         : postCreateDraftMagicDeposit({ ...deposit, assetId: token.assetId, amount: Number(amount) })

@@ -13,7 +13,7 @@ import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { calcDesignSize, colors, figureFont, space } from '@/ui/tokens'
 import type { WalletType } from '../walletTypes'
 import { addressParts } from './addressParts'
-import { UntilWallet } from './UntilWallet'
+import { PlaceholderUntilWallet } from './PlaceholderUntilWallet'
 
 interface WalletAddressProps {
   customContainerStyle?: StyleProp<ViewStyle>
@@ -45,9 +45,9 @@ export function WalletAddress({ customContainerStyle, wallet, walletType }: Wall
         {!!chainLogo && <Image source={{ uri: chainLogo }} width={16} height={16} style={styles.logo} />}
         <View style={styles.address}>
           {address ? (
-            <UntilWallet>
+            <PlaceholderUntilWallet>
               <AddressText address={address} />
-            </UntilWallet>
+            </PlaceholderUntilWallet>
           ) : (
             <SkeletonPlaceholder styleProps={styles.placeholder} />
           )}

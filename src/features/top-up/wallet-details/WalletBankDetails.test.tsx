@@ -13,7 +13,7 @@ vi.mock('@react-navigation/native', async original => ({
 }))
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get: async () => ({ data: {} }) }) }))
 
-it('asks for an identity check only once it is known that there was none', () => {
+it('asks for an identity check only after the identity record has loaded', () => {
   useKycStore.setState({ userKycInfo: null, isFetched: false })
   render(<WalletBankDetails />, { wrapper: queryWrapper() })
   const request = () => screen.queryByText('Verify your identity')

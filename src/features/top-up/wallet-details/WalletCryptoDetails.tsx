@@ -7,10 +7,10 @@ import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 import type { WalletType } from '../walletTypes'
-import { UntilWallet } from './UntilWallet'
+import { PlaceholderUntilWallet } from './PlaceholderUntilWallet'
 import { useWalletCryptoDetails } from './useWalletCryptoDetails'
 import { WalletAddress } from './WalletAddress'
-import { WalletComing } from './WalletComing'
+import { WalletSetupBanner } from './WalletSetupBanner'
 
 /** Where to send crypto. For a linked wallet, only its address is shown. */
 export function WalletCryptoDetails({ walletType }: { walletType?: keyof typeof WalletType }) {
@@ -25,7 +25,7 @@ export function WalletCryptoDetails({ walletType }: { walletType?: keyof typeof 
     />
   ) : (
     <View style={styles.sections}>
-      <WalletComing />
+      <WalletSetupBanner />
       <WalletAddress wallet={wallet} walletType="MAGIC_WALLET" />
 
       <View>
@@ -36,14 +36,14 @@ export function WalletCryptoDetails({ walletType }: { walletType?: keyof typeof 
           <Text size={17} color={colors['grey-60']}>
             Supported networks
           </Text>
-          <UntilWallet>
+          <PlaceholderUntilWallet>
             <View style={styles.network}>
               {!!chainLogo && (
                 <Image source={{ uri: chainLogo }} width={16} height={16} style={styles.logo} />
               )}
               <Text size={17}>Arbitrum</Text>
             </View>
-          </UntilWallet>
+          </PlaceholderUntilWallet>
           {assets.length > 0 && (
             <>
               <Text size={17} color={colors['grey-60']} style={styles.assets}>

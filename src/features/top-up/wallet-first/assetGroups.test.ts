@@ -19,17 +19,17 @@ function groups(amount: string) {
     balances,
     amount,
     quoteAssetId: 'eur',
-    isAble: ({ assetId }) => assetId !== 'WBTC',
+    canTopUp: ({ assetId }) => assetId !== 'WBTC',
     bridgeIn: catalogue('ETH', 'POL', 'SOL', 'SOL'),
     supported: catalogue('EURA', 'USDC', 'WBTC'),
   })
   return [list, insufficientBalanceList, unSupportedAssetsList].map(group => group.map(assetIdOf).join(' '))
 }
 
-test('a token pays what it covers to the cent; what is short comes before what the wallet lacks', () => {
+test('a token can pay exactly its value; tokens with too little come before those that the wallet does not hold', () => {
   expect(groups('100')).toEqual(['ETH', 'POL EURA SOL', 'WBTC'])
 })
 
-test('without a sum everything with a value will do, and no token stands in two groups', () => {
+test('without an amount every token with a value can pay, and no token is in two groups', () => {
   expect(groups('')).toEqual(['ETH POL EURA', 'SOL USDC', 'WBTC'])
 })

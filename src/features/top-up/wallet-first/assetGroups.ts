@@ -14,13 +14,13 @@ export interface AssetGroups {
   unSupportedAssetsList: TokenBalance[]
 }
 
-interface Known {
+interface GroupingInput {
   balances: readonly TokenBalance[]
   /** The amount of the top-up, in the currency of the account. */
   amount: string
   quoteAssetId?: string
   /** Whether a token can top up the account. */
-  isAble: (token: TokenBalance) => boolean
+  canTopUp: (token: TokenBalance) => boolean
   /** The tokens that can be converted, and those that the app's own wallet supports without a conversion. */
   bridgeIn: readonly AvailableAsset[]
   supported: readonly AvailableAsset[]
@@ -32,14 +32,14 @@ export const assetIdOf = ({ id, assetId }: ListedAsset) => id ?? assetId
  * Groups the tokens of one wallet by whether they can pay for the top-up. Supported tokens that the wallet does not
  * hold are listed too.
  */
-export function groupAssets(known: Known): AssetGroups {
-  const { balances, amount, quoteAssetId, isAble, bridgeIn, supported } = known
+export function groupAssets(known: GroupingInput): AssetGroups {
+  const { balances, amount, quoteAssetId, canTopUp, bridgeIn, supported } = known
   const valueOf = (token: TokenBalance) => convertAssetToFiatValue(token, quoteAssetId)
 
-  const able = balances.filter(isAble)
+  const able = balances.filter(canTopUp)
   const list = able.filter(token => valueOf(token) >= Number(amount))
   const short = able.filter(token => valueOf(token) < Number(amount))
-  const unSupportedAssetsList = balances.filter(token => !isAble(token))
+  const unSupportedAssetsList = balances.filter(token => !canTopUp(token))
 
   const others = short.length > 0 ? bridgeIn : [...bridgeIn, ...supported]
   const listed = new Set([...list, ...unSupportedAssetsList].map(assetIdOf))

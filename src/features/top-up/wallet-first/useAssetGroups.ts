@@ -37,7 +37,7 @@ export function useAssetGroups(given?: TokenBalance[]) {
     balances: held.balances,
     amount,
     quoteAssetId: destinationToken?.asset.id,
-    isAble: createTopUpFilter({
+    canTopUp: createTopUpFilter({
       target: props?.supportedCryptoCurrencyAssetBasedOnFiat,
       supported,
       bridgeIn,

@@ -6,11 +6,11 @@ import type { AvailableAsset, TokenBalance } from '@/features/customer/wallet/wa
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useMagicWalletTopUpSelectAsset } from './useMagicWalletTopUpSelectAsset'
 
-const world = vi.hoisted(() => ({ answer: (): Promise<RampQuotes> => Promise.resolve({}) }))
+const world = vi.hoisted(() => ({ respond: (): Promise<RampQuotes> => Promise.resolve({}) }))
 
 vi.mock('@/features/customer/banking/rampApi', async importOriginal => ({
   ...(await importOriginal<object>()),
-  getBridgeQuote: () => world.answer(),
+  getBridgeQuote: () => world.respond(),
 }))
 vi.mock('@/features/external-wallets/useCloseWhenUnlinked', () => ({ useCloseWhenUnlinked: () => {} }))
 vi.mock('@/features/external-wallets/wallet-connect-modal/staleSessions', () => ({
@@ -35,7 +35,7 @@ const priced =
     minFiatAmount: '10',
   })
 
-test('a sum outside the limits is told until a price within them, and no failure hides it', async () => {
+test('shows a limit until a price is within it, also after a failed request', async () => {
   const { setState, getState } = useMagicWalletStore
   setState({
     magicWalletSupportedAssets: [{ id: eura.assetId } as AvailableAsset],
@@ -47,8 +47,8 @@ test('a sum outside the limits is told until a price within them, and no failure
     },
   })
   const { result } = renderHook(useMagicWalletTopUpSelectAsset)
-  async function pick(token: TokenBalance, answer = world.answer) {
-    world.answer = answer
+  async function pick(token: TokenBalance, respond = world.respond) {
+    world.respond = respond
     act(() => result.current.onAssetPressHandler(token))
     await vi.waitFor(() => expect(result.current.rightButtonProps.isLoading).toBe(false))
     const { limitMessage, rightButtonProps } = result.current

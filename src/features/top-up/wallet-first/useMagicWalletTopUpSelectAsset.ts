@@ -28,7 +28,7 @@ const topUpState = () => useMagicWalletStore.getState().topUpState
  * Clears an amount that is higher than the value of the picked token. It was typed for another token, so the customer
  * has to enter a new one.
  */
-function forgetTooLargeSum(token: TokenBalance) {
+function clearTooLargeAmount(token: TokenBalance) {
   const { amount, destinationToken } = topUpState()
   const isTooLarge = convertAssetToFiatValue(token, destinationToken?.asset.id) < Number(amount)
   if (isTooLarge) useMagicWalletStore.getState().setTopUpState('amount', '')
@@ -40,7 +40,7 @@ function isBridgeNeeded() {
   return sourceToken?.assetId !== props?.supportedCryptoCurrencyAssetBasedOnFiat.assetId
 }
 
-function goOn(flow?: string) {
+function openNextScreen(flow?: string) {
   const { sourceToken, amount } = topUpState()
   if (!sourceToken) return errorAlert('Please select a token')
   if (flow === 'CEX_TRANSFER') {
@@ -62,7 +62,7 @@ function useLimitMessage() {
   const { isInFront } = useScreenNavigation()
   const [limitMessage, setLimitMessage] = useState<LimitMessage | null>(null)
 
-  function judge({ quotes, minFiatAmount }: RampQuotes) {
+  function checkLimits({ quotes, minFiatAmount }: RampQuotes) {
     const { sourceToken, destinationToken } = topUpState()
     const own = ownQuoteOf(quotes)
     const invalid = own && bridgeLimit(own, minFiatAmount)?.invalid
@@ -77,13 +77,13 @@ function useLimitMessage() {
 
   const quote = useLiveQuote({
     request: getBridgeQuote,
-    onAnswer: answer => judge(answer ?? {}),
+    onAnswer: response => checkLimits(response ?? {}),
     onError: error => isInFront() && showError(error),
   })
 
   return {
     limitMessage,
-    isAsking: quote.isPending,
+    isPending: quote.isPending,
     check() {
       const { amount, sourceToken, props } = topUpState()
       if (!isBridgeNeeded() || !isPositiveAmount(amount)) return setLimitMessage(null)
@@ -104,15 +104,15 @@ export function useMagicWalletTopUpSelectAsset() {
   const { flow, list } = useRouteParams<'MAGIC_WALLET_TOPUP_SELECT_ASSET'>()
   const { data: chains } = useGetAvailableChains()
   const { bridgeOut, ...assets } = useAssetGroups(Array.isArray(list) ? list : undefined)
-  const { limitMessage, isAsking, check } = useLimitMessage()
+  const { limitMessage, isPending, check } = useLimitMessage()
   useDisconnectOnFocus()
   useCloseWhenUnlinked()
 
   const rightButtonProps: PageLayoutButtonProps = {
     text: 'Review top-up',
     rightIcon: buttonIcon('arrow-right'),
-    onPress: () => goOn(flow),
-    isLoading: isAsking,
+    onPress: () => openNextScreen(flow),
+    isLoading: isPending,
     disabled: !!limitMessage,
   }
 
@@ -123,9 +123,9 @@ export function useMagicWalletTopUpSelectAsset() {
     rightButtonProps,
     limitMessage,
     onAssetPressHandler(token: TokenBalance) {
-      if (isAsking) return
+      if (isPending) return
       chooseSourceToken(token, bridgeOut, chains)
-      forgetTooLargeSum(token)
+      clearTooLargeAmount(token)
       check()
     },
   }

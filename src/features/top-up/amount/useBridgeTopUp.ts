@@ -17,22 +17,22 @@ import { ROUTES } from '@/services/navigation/routes'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { bridgeProblem } from './quoteLimits'
-import type { Amounts, Road } from './useAmounts'
+import type { Amounts, TopUpMethod } from './useAmounts'
 
-const REFRESHED_EVERY = 5000
+const REFRESH_INTERVAL = 5000
 
 /**
  * If the amount that arrives equals the typed one, the typed text stays. The short format could show a different
  * amount.
  */
-const arriving = (total: string | undefined, typed: BridgeQuoteRequest['quoteCurrencyAmount']) =>
+const arrivingAmount = (total: string | undefined, typed: BridgeQuoteRequest['quoteCurrencyAmount']) =>
   Number(total) === Number(typed) ? String(typed) : fieldAmount(total)
 
 /**
  * Top-up from another wallet, with a token that has to be converted. The price is requested again after each change of
  * the amount.
  */
-export function useBridgeRoad({ setSelectedAmount, problem, setProblem, clear }: Amounts) {
+export function useBridgeTopUp({ setSelectedAmount, problem, setProblem, clear }: Amounts) {
   const { props, sourceToken } = useMagicWalletStore.use.topUpState()
   const setTopUpState = useMagicWalletStore.use.setTopUpState()
   const { isInFront } = useScreenNavigation()
@@ -55,7 +55,7 @@ export function useBridgeRoad({ setSelectedAmount, problem, setProblem, clear }:
     }
     setSelectedAmount({
       base: fieldAmount(own?.baseCurrencyAmount),
-      quote: own ? arriving(own.total, quoteCurrencyAmount) : '0',
+      quote: own ? arrivingAmount(own.total, quoteCurrencyAmount) : '0',
     })
     if (!own || found) return setIsAccepted(false)
     setTopUpState('amount', String(own.total))
@@ -64,7 +64,7 @@ export function useBridgeRoad({ setSelectedAmount, problem, setProblem, clear }:
 
   const quote = useLiveQuote({
     request: getBridgeQuote,
-    onAnswer: (answer, question) => onAnswer(answer ?? {}, question),
+    onAnswer: (response, request) => onAnswer(response ?? {}, request),
     onError(error) {
       // The other amount belongs to an earlier price, so it is cleared.
       if (!isPriced) setSelectedAmount(({ quote: typed }) => ({ ...noAmounts, quote: typed }))
@@ -72,7 +72,7 @@ export function useBridgeRoad({ setSelectedAmount, problem, setProblem, clear }:
     },
     // While the customer edits an amount that has a price, the price is not refreshed. Otherwise the amounts would
     // change during the edit.
-    refreshEvery: isFocused && !(isEditing && isPriced) && REFRESHED_EVERY,
+    refreshEvery: isFocused && !(isEditing && isPriced) && REFRESH_INTERVAL,
   })
 
   /** Clears the amounts. No price is requested until the customer types a new amount. */
@@ -82,7 +82,7 @@ export function useBridgeRoad({ setSelectedAmount, problem, setProblem, clear }:
     clear()
   }
 
-  const road: Road = {
+  const method: TopUpMethod = {
     onTyped(text) {
       setIsAccepted(false)
       quote.ask(
@@ -95,20 +95,20 @@ export function useBridgeRoad({ setSelectedAmount, problem, setProblem, clear }:
         TYPING_DEBOUNCE,
       )
     },
-    onNothing() {
+    onEmpty() {
       quote.forget()
       setIsAccepted(false)
     },
     onReview: () => navigate(ROUTES.MAGIC_WALLET_TOPUP_REVIEW),
-    isAwaited: quote.isPending,
+    isPending: quote.isPending,
     canReview: isAccepted,
   }
 
   return {
-    road,
+    method,
     zorviQuote,
     /** For a new account. The last price is in the currency of the previous one. */
-    startAnew() {
+    reset() {
       setZorviQuote(undefined)
       forget()
     },

@@ -2,7 +2,7 @@ import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { MagicWalletBanner } from '../MagicWalletBanner'
 import { useGoToKycForm } from './useGoToKycForm'
 
-export function WalletComing() {
+export function WalletSetupBanner() {
   const hasWallet = useMagicWalletStore.use.userMagicWallet() !== null
   const goToKycForm = useGoToKycForm()
   if (hasWallet) return null

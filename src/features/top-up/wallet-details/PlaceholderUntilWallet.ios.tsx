@@ -4,7 +4,7 @@ import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { LightBlur } from '@/ui/primitives/LightBlur'
 
 /** Blurs its content until the app's own wallet exists. */
-export function UntilWallet({ children }: { children: ReactNode }) {
+export function PlaceholderUntilWallet({ children }: { children: ReactNode }) {
   const hasWallet = useMagicWalletStore.use.userMagicWallet() !== null
   return (
     <View>

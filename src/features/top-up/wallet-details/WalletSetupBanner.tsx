@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react'
 
 /** Only iOS shows a banner while the wallet is being set up. On other platforms the placeholders are enough. */
-export const WalletComing: () => ReactNode = () => null
+export const WalletSetupBanner: () => ReactNode = () => null

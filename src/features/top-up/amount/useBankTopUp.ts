@@ -9,18 +9,18 @@ import { useGetAvailableChains } from '@/services/user/chainApi'
 import { TOP_UP_FLOW } from '../topUpFlow'
 import { getPriorityAssetBasedOnAvailability } from './priorityAsset'
 import { checkBankQuote } from './quoteLimits'
-import type { Amounts, Road } from './useAmounts'
+import type { Amounts, TopUpMethod } from './useAmounts'
 
-const PAUSE = 100
+const DEBOUNCE = 100
 
 /** Top-up by bank transfer. The price is requested once, when the customer goes on to the review. */
-export function useBankRoad({ setProblem }: Amounts): Road {
+export function useBankTopUp({ setProblem }: Amounts): TopUpMethod {
   const { props } = useMagicWalletStore.use.topUpState()
   const setTopUpState = useMagicWalletStore.use.setTopUpState()
   const accountOf = useMagicWalletStore.use.getMagicWalletAccountBasedOnAsset()
   const fiat = useMagicWalletStore.use.getEuroQuoteAsset()()
   const { navigate, isInFront } = useScreenNavigation()
-  const { data: chains, refetch: askForChains } = useGetAvailableChains({
+  const { data: chains, refetch: refetchChains } = useGetAvailableChains({
     onErrorHandler(error) {
       if (!quote.isPending) return
       quote.forget()
@@ -32,18 +32,18 @@ export function useBankRoad({ setProblem }: Amounts): Road {
   // The chains may have loaded only after the account was chosen.
   const chain = target?.chainInfo ?? chains.find(({ id }) => id === target?.chain_id)
 
-  function onAnswer(answer: RampQuotes, amount: string) {
-    const verdict = checkBankQuote(answer, amount)
-    if (verdict === 'noQuote') return
-    if (verdict === 'tooSmall') return showTooSmall()
-    if ('problem' in verdict) return setProblem(verdict.problem)
+  function onAnswer(response: RampQuotes, amount: string) {
+    const check = checkBankQuote(response, amount)
+    if (check === 'noQuote') return
+    if (check === 'tooSmall') return showTooSmall()
+    if ('problem' in check) return setProblem(check.problem)
     const account = accountOf(target?.assetId ?? '')
     navigate(ROUTES.OrderSummary, {
       selectedAssets: {
         crypto: getPriorityAssetBasedOnAvailability(account, available, chains) ?? target,
         fiat,
       },
-      zorviQuote: verdict.quote,
+      zorviQuote: check.quote,
       flow: TOP_UP_FLOW,
     })
   }
@@ -60,7 +60,7 @@ export function useBankRoad({ setProblem }: Amounts): Road {
         baseCurrencyAmount: amount,
         sponsorNetworkFee: true,
       }),
-    onAnswer: (answer, amount) => answer && onAnswer(answer, amount),
+    onAnswer: (response, amount) => response && onAnswer(response, amount),
     onError: error => isInFront() && showError(error),
   })
 
@@ -71,12 +71,12 @@ export function useBankRoad({ setProblem }: Amounts): Road {
       quote.forget()
       setTopUpState('amount', text)
     },
-    onNothing: quote.forget,
+    onEmpty: quote.forget,
     onReview() {
-      if (!chain) void askForChains()
-      quote.ask(useMagicWalletStore.getState().topUpState.amount, PAUSE)
+      if (!chain) void refetchChains()
+      quote.ask(useMagicWalletStore.getState().topUpState.amount, DEBOUNCE)
     },
-    isAwaited: quote.isPending,
+    isPending: quote.isPending,
     canReview: true,
   }
 }
