@@ -24,8 +24,8 @@ import { useDestination } from '../useDestination'
 const leftButtonProps: PageLayoutButtonProps = { ...namedBackButton, buttonCustomStyle: { width: '34%' } }
 
 /**
- * On this way, the customer does not choose a payment method, so it is set here. The review reads from it when the
- * money arrives.
+ * A customer who starts with the wallet does not choose a payment method, so it is set here. The review reads from it
+ * when the money arrives.
  */
 function usePaymentMethod(baseAssetId = '') {
   const isFocused = useIsFocused()
