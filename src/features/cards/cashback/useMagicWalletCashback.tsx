@@ -40,7 +40,7 @@ export function useMagicWalletCashback() {
     onErrorHandler: showFailure,
   })
   const boosts = useGetCashbackBoosts({
-    onSuccessHandler: answer => setMagicWalletCashback('cashbackBoosts', answer),
+    onSuccessHandler: response => setMagicWalletCashback('cashbackBoosts', response),
   })
   const withdrawals = useTransactionGroupsApi({
     filters: { type: 'MAGIC_WALLET_CASHBACK' },

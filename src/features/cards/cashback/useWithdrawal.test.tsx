@@ -76,10 +76,10 @@ it('resends a withdrawal without a response, also on a later visit, and sends a 
   post.mockRejectedValueOnce({ reqData: {}, statusCode: 400, message: 'Too little' })
   await withdraw()
   await withdraw()
-  const [first, repeated, refused, anew] = sentIds()
+  const [first, repeated, refused, renewed] = sentIds()
   expect(repeated).toBe(first)
   expect(refused).not.toBe(first)
-  expect(anew).not.toBe(refused)
+  expect(renewed).not.toBe(refused)
 })
 
 it.each([

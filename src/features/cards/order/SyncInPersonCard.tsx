@@ -9,7 +9,7 @@ import { calcDesignSize } from '@/ui/tokens'
 import { useSyncInPersonCard } from './useSyncInPersonCard'
 
 /** Leaves room for the spaces in a pasted number. Only its 16 digits are kept. */
-const LONGEST = 40
+const MAX_LENGTH = 40
 
 export function SyncInPersonCard() {
   const { form, typeNumber, linkCard, isLinking } = useSyncInPersonCard()
@@ -35,7 +35,7 @@ export function SyncInPersonCard() {
           inputMode="numeric"
           autoCapitalize="none"
           autoComplete="cc-number"
-          maxLength={LONGEST}
+          maxLength={MAX_LENGTH}
           onChange={keepCaret}
           onChangeText={typeNumber}
           customStyle={styles.field}

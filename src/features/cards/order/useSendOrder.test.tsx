@@ -23,7 +23,7 @@ vi.mock('@/services/navigation/useOnFocus', () => ({
 afterEach(cleanup)
 
 const REFUSED = { reqData: {}, statusCode: 400, message: 'Not now' }
-const NO_ANSWER = { reqData: {} }
+const NO_RESPONSE = { reqData: {} }
 
 const messages = { message: 'Card ordered', subMessage: '' }
 
@@ -36,7 +36,7 @@ test('after a lost response the same order is sent again, after a refusal a new 
     return post.mock.lastCall![1]
   }
   const refused = await send('#000000', REFUSED)
-  const lost = await send('#111111', NO_ANSWER)
+  const lost = await send('#111111', NO_RESPONSE)
   expect(lost).toMatchObject({ colour: '#111111' })
   expect(lost.requestId).not.toBe(refused.requestId)
 

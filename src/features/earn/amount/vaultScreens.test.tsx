@@ -59,10 +59,10 @@ beforeEach(() => {
   })
 })
 
-const askingOnce = () => new QueryClient({ defaultOptions: { queries: { retry: false } } })
+const clientWithoutRetries = () => new QueryClient({ defaultOptions: { queries: { retry: false } } })
 
 function openOverview() {
-  const client = askingOnce()
+  const client = clientWithoutRetries()
   const { result } = renderHook(() => useMagicWalletEarnOverview(pool), { wrapper: queryWrapper(client) })
   const shown = () => {
     const { asset, amount, showTopupCTA } = result.current.amountProps
@@ -212,7 +212,7 @@ it.each([
     const stake = { userStake: '2', userStakeQuoteValues: { usd: '5400' } }
     const vault: YieldPool = { id: 'p-eth', name: 'ETH Vault', dapp: 'LIDO', ...stake }
     const { result } = renderHook(() => useMagicWalletVaultWithdraw(vault), {
-      wrapper: queryWrapper(askingOnce()),
+      wrapper: queryWrapper(clientWithoutRetries()),
     })
     const shown = () => result.current.amountProps
     const inDollars = { asset: null, assetAccount: { accountName: 'USD' }, selectedAssetBalance: '$5 400.00' }

@@ -16,16 +16,16 @@ const shown = () => {
 
 it('shows no error for a claim that was sent twice, whichever request got the pass', async () => {
   get.mockResolvedValue({ data: {} })
-  const answers: { resolve: (answer: unknown) => void; reject: (error: unknown) => void }[] = []
-  post.mockImplementation(() => new Promise((resolve, reject) => answers.push({ resolve, reject })))
+  const responses: { resolve: (response: unknown) => void; reject: (error: unknown) => void }[] = []
+  post.mockImplementation(() => new Promise((resolve, reject) => responses.push({ resolve, reject })))
   const { result } = renderHook(() => useRewards(), { wrapper: queryWrapper() })
   for (const count of [1, 2]) {
     act(() => result.current.onChallengePressHandler(pass))
-    await waitFor(() => expect(answers).toHaveLength(count))
+    await waitFor(() => expect(responses).toHaveLength(count))
   }
-  answers[1]!.resolve({ data: {} })
+  responses[1]!.resolve({ data: {} })
   await waitFor(() => expect(shown()).toBe('Zorvi Pass Claimed'))
-  await act(async () => answers[0]!.reject({ reqData: {}, statusCode: 409, message: 'Claimed before' }))
+  await act(async () => responses[0]!.reject({ reqData: {}, statusCode: 409, message: 'Claimed before' }))
   expect(shown()).toBe('Zorvi Pass Claimed')
 })
 

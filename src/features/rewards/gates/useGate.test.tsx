@@ -32,13 +32,13 @@ it.each<[string, (() => Promise<unknown>)[], string, string | undefined]>([
   ['lost on its way', [lost, says('VALID')], IN, undefined],
   ['accepted, and no answer comes', [lost, lost], IN, undefined],
   ['never answered', [lost, lost], WAITING, 'Something went wrong'],
-])('a code that was %s', async (_, answers, status, message) => {
-  for (const answer of answers) post.mockImplementationOnce(answer)
+])('a code that was %s', async (_, responses, status, message) => {
+  for (const response of responses) post.mockImplementationOnce(response)
   get.mockImplementation(says(status))
   const onLetIn = vi.fn()
   const { result } = renderHook(() => useGate(onLetIn), { wrapper: queryWrapper() })
   act(() => result.current.redeemCode({ code: 'AB12CD34' }))
   await waitFor(() => expect(message ? told() : onLetIn.mock.calls.length).toBe(message ?? 1))
-  expect(post).toHaveBeenCalledTimes(answers.length)
+  expect(post).toHaveBeenCalledTimes(responses.length)
   expect(Boolean(told())).toBe(Boolean(message))
 })

@@ -19,10 +19,10 @@ export function useWhiteList() {
   const gate = useGate(() => setIsLetIn(true))
   const waiting = useSubscribedProductsAndCounterApi()
 
-  const askPosition = useEffectEvent(() => {
+  const requestPosition = useEffectEvent(() => {
     if (!whiteList) waiting.getSubscribedProductsAndCounter({})
   })
-  useEffect(() => askPosition(), [])
+  useEffect(() => requestPosition(), [])
 
   /** A link can claim that the account was let in, so the backend is asked again. */
   async function connectWallet() {

@@ -28,10 +28,10 @@ export function EarlyAccess() {
 
 function PlaceInQueue(place: EarlyAccessParams) {
   const { data, getSubscribedProductsAndCounter } = useSubscribedProductsAndCounterApi()
-  const askCounter = useEffectEvent(() => {
+  const requestCounter = useEffectEvent(() => {
     if (!place.counter) getSubscribedProductsAndCounter({ email: storedEmail() })
   })
-  useEffect(() => askCounter(), [])
+  useEffect(() => requestCounter(), [])
 
   return (
     <PageLayout

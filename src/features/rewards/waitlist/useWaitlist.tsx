@@ -40,9 +40,9 @@ export function useWaitlist(data: WaitlistFlowData) {
 
   const isSubscribed = subscribedProductsAndCounter.products.includes(productId)
   useOnFocus(() => getSubscribedProductsAndCounter({ email, productId }))
-  const askPosition = useEffectEvent(() => getSubscriberPosition({ email, productId }))
+  const requestPosition = useEffectEvent(() => getSubscriberPosition({ email, productId }))
   useEffect(() => {
-    if (isSubscribed) askPosition()
+    if (isSubscribed) requestPosition()
   }, [isSubscribed])
 
   const place = {

@@ -11,9 +11,9 @@ beforeEach(() => void post.mockReset())
 it.each([
   ['answered', async () => ({ products: ['CASH_OUT'] }), ['CASH_OUT']],
   ['refused', () => Promise.reject({ reqData: {}, statusCode: 500 }), []],
-])('a check that is %s is followed by one general counter', async (_, answer, products) => {
+])('a check that is %s is followed by one general counter', async (_, response, products) => {
   post.mockImplementation(async path => ({
-    data: { data: path === 'waitlist/check' ? await answer() : { counter: 57 } },
+    data: { data: path === 'waitlist/check' ? await response() : { counter: 57 } },
   }))
   const { result } = renderHook(() => useSubscribedProductsAndCounterApi(), { wrapper: queryWrapper() })
   expect(result.current).toMatchObject({ data: { products: [], counter: 0 }, subscriberPosition: 0 })

@@ -50,9 +50,9 @@ test.each([
   ['1234.5678910', '1 234.567891'],
   ['1234.', '1 234'],
   ['100', '100'],
-])('shows the amount %s with all its digits', (typed, told) => {
+])('shows the amount %s with all its digits', (typed, expected) => {
   show(eura, wallet, typed)
-  expect(within(screen.getByTestId('Amount-copy')).getByText(told)).toBeTruthy()
+  expect(within(screen.getByTestId('Amount-copy')).getByText(expected)).toBeTruthy()
 })
 
 test('without an amount the customer can send any', () => {

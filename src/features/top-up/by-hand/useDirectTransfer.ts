@@ -15,7 +15,7 @@ export function useDirectTransfer() {
   const { data: chains } = useGetAvailableChains()
 
   const assetId = sourceToken?.assetId ?? ''
-  const isKnown = !!accountOf(assetId) || !!wallet?.supportedAssets?.some(({ id }) => id === assetId)
+  const isSupported = !!accountOf(assetId) || !!wallet?.supportedAssets?.some(({ id }) => id === assetId)
   const chain = chains.find(({ id }) => id === sourceToken?.chain_id)
   const isFromExchange = paymentMethod?.paymentMethod === 'CEX_TRANSFER'
   return {
@@ -23,7 +23,7 @@ export function useDirectTransfer() {
     amount: isFromExchange || !amount ? undefined : exactAmount(amount),
     token: { symbol: sourceToken?.symbol, logoUrl: sourceToken?.logo_url },
     network: { name: chain?.chainName, logoUrl: chain?.logoUrl },
-    payees: [payeeRow('To your Zorvi Wallet', isKnown ? wallet?.address : undefined)],
+    payees: [payeeRow('To your Zorvi Wallet', isSupported ? wallet?.address : undefined)],
     qrCode: wallet?.qrCodeUrl,
   }
 }

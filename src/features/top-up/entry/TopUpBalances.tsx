@@ -20,7 +20,7 @@ interface TopUpBalancesProps {
 export function TopUpBalances({ loading = false, onTopUpBalancePress }: TopUpBalancesProps) {
   const accounts = useMagicWalletStore.use.magicWalletbalances()?.accountBalances
   const { destinationToken } = useMagicWalletStore.use.topUpState()
-  const isKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
+  const areBalancesLoaded = useMagicWalletStore.use.isMagicWalletBalancesFetched()
 
   function choose(account: MagicWalletAccount) {
     if (account.accountName === destinationToken?.accountName) return
@@ -36,7 +36,7 @@ export function TopUpBalances({ loading = false, onTopUpBalancePress }: TopUpBal
             <Tile
               key={account.accountName}
               title={account.accountName}
-              subtitle={isKnown ? balanceText(account.balance, account.accountName) : undefined}
+              subtitle={areBalancesLoaded ? balanceText(account.balance, account.accountName) : undefined}
               leftChild={
                 <Image source={{ uri: account.asset.logoUrl }} width={40} height={40} style={styles.logo} />
               }

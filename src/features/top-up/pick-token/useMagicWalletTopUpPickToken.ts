@@ -45,10 +45,10 @@ export function useMagicWalletTopUpPickToken() {
 
   // Without balances, no currency is needed.
   const hasCurrency = !!euro || !wallets?.some(({ balances }) => balances?.length)
-  const isKnown =
+  const isReady =
     !isLoading && areBalancesLoaded && hasCurrency && bridgeIn.length > 0 && bridgeOut.length > 0
   const tokens =
-    wallets && isKnown
+    wallets && isReady
       ? listTokens({
           wallets,
           quoteAssetId: euro?.id,

@@ -34,8 +34,8 @@ export function WalletBankDetails({ walletType }: { walletType?: keyof typeof Wa
           />
         </ComponentContainer>
       )}
-      {!bank.isKycKnown && <SkeletonPlaceholder styleProps={styles.unknown} />}
-      {bank.isKycKnown && !bank.isKYCVerified && (
+      {!bank.isKycLoaded && <SkeletonPlaceholder styleProps={styles.unknown} />}
+      {bank.isKycLoaded && !bank.isKYCVerified && (
         <Animated.View entering={FadeIn} exiting={FadeOut}>
           <ComponentContainer customStyle={styles.card}>
             <ListItem

@@ -47,8 +47,8 @@ function usePendingOrder(isLinkedWallet: boolean) {
 
 export function useWalletBankDetails({ walletType }: { walletType?: keyof typeof WalletType }) {
   const userKycInfo = useKycStore.use.userKycInfo()
-  const tellFailure = useThrottledError()
-  const isKycKnown = useIsKycLoaded(tellFailure)
+  const showFailure = useThrottledError()
+  const isKycLoaded = useIsKycLoaded(showFailure)
   const { isTier0AndVerified } = useKycGuard()
   const goToKycForm = useGoToKycForm()
   const ownAddress = useMagicWalletStore.use.userMagicWallet()?.address
@@ -61,7 +61,7 @@ export function useWalletBankDetails({ walletType }: { walletType?: keyof typeof
     baseAsset: 'EUR',
     enabled: isKYCVerified && !isTier0AndVerified,
     refetchInterval: usePollUntilLoaded(),
-    onErrorHandler: tellFailure,
+    onErrorHandler: showFailure,
   })
 
   const target = autoBuy?.wallet?.address && autoBuy.wallet.address === ownAddress ? autoBuy.asset : undefined
@@ -96,7 +96,7 @@ export function useWalletBankDetails({ walletType }: { walletType?: keyof typeof
     pendingTransferAssetSymbol: pendingOrder.symbol,
     pendingTransferDestinationAddress: pendingOrder.address,
     onPendingTransferPressHandler: pendingOrder.open,
-    isKycKnown,
+    isKycLoaded,
     isKYCVerified,
     goToKycForm,
     bankReferenceId: account?.bankReferenceId,
