@@ -2,7 +2,7 @@ import type { Page, Route } from '@playwright/test'
 import { expect, test, type SandboxControl } from './fixtures'
 import { chooseAccount, enterCode, enterPin, expectHome, signIn, stayInBackground } from './steps'
 
-/** The requests to a path that the app has sent since. */
+/** Counts the requests to this path that the app sends from now on. */
 function countRequests(page: Page, path: string) {
   const sent = { count: 0 }
   page.on('request', request => {
@@ -11,7 +11,7 @@ function countRequests(page: Page, path: string) {
   return sent
 }
 
-/** An account that has signed in on another device last. */
+/** An account that another device was the last to log in to, so that this device needs a code. */
 async function accountOfAnotherDevice(sandbox: SandboxControl) {
   const account = await sandbox.createAccount('new')
   await fetch(`${sandbox.address}/api/auth/v1/login`, {
@@ -63,7 +63,7 @@ test('a new device needs the code of the e-mail, or its button', async ({ page, 
   await chooseAccount(page, account)
   await enterPin(page, account.pin)
   await page.getByText('Use code').click()
-  // A press on the cursor keeps the focus.
+  // Clicking the cell with the cursor must not take the focus away.
   await page.getByTestId('code-cell-0').click()
   await enterCode(page, '000000')
   await expect(page.getByText('This code is wrong or has expired')).toBeVisible()
@@ -144,7 +144,7 @@ test('the PIN is asked again after being away, and nothing leads past it', async
   await stayInBackground(page, 16_000)
   await expect(page.getByText('Enter your PIN code to login')).toBeVisible()
 
-  // Its login needs a code; leaving that screen leads back to the PIN.
+  // This login needs a code. Leaving the screen for the code leads back to the PIN.
   const error = { message: 'Code needed', internalErrorCode: 2003 }
   await sandbox.addFault({ path: 'auth/v1/login', kind: 'fail', status: 401, body: { error } })
   await enterPin(page, account.pin)

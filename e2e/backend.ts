@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import type { TransactionGroup, TransactionType } from '@/features/customer/transactions/transactionModel'
 import { expect, type TestAccount } from './fixtures'
 
-/** Asks the backend, as another device of the customer would. With data it is told something. */
+/** Sends a request to the backend, as another device of the customer would: a POST with `data`, a GET without. */
 export async function callBackend<Answer>(
   page: Page,
   { token }: TestAccount,

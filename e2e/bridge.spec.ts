@@ -4,7 +4,7 @@ import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
 import { answerQuestion, expectHome, openByLink, signIn, unlinkElsewhere } from './steps'
 import { answerInWallet, approveInWallet, connectWallet, linkPhantom } from './walletApp'
 
-/** Has nothing to do with linked wallets. */
+/** Opens a screen that has nothing to do with linked wallets. */
 const ELSEWHERE = '/goToRoute?routeName=MAGIC_WALLET_WITHDRAW'
 
 const add = (page: Page) => page.getByTestId('button-Add EUR')
@@ -24,13 +24,13 @@ async function reviewTopUp(page: Page, account: TestAccount, token: string, amou
   await expect(page.getByText(`€${amount}.00`, { exact: true })).toBeVisible()
 }
 
-/** What was ordered, and how each of the orders stands. */
+/** The status of each top-up order, the newest first. */
 async function orders(page: Page, account: TestAccount) {
   const groups = await transactionsOf(page, account, 'MAGIC_BRIDGING')
   return groups.map(({ transactionStepsStatus }) => transactionStepsStatus)
 }
 
-// Wallets and transfers take their time.
+// Wallet apps and transfers take a while.
 test.slow()
 
 const newAccount = (sandbox: SandboxControl, history?: number) =>
@@ -74,7 +74,7 @@ test('a wallet that has paid without an answer is not asked again unread', async
   await answerInWallet(page, 'Confirm and never answer')
   await expect(page.getByText('We got no answer')).toBeVisible()
   await page.getByTestId('bottomsheet-close-button').click()
-  // The chain knows what the wallet did not say.
+  // The payment appears on the chain, although the wallet app did not respond.
   await expect(page.getByText('5 of 5 Done')).toBeVisible({ timeout: 20_000 })
   expect(await orders(page, account)).toEqual(['DONE'])
 })
@@ -87,7 +87,8 @@ test('while the customer is at another screen no wallet app opens, and its answe
   const account = await newAccount(sandbox, 1)
   await reviewTopUp(page, account, 'ETH', '50')
   await add(page).click({ trial: true })
-  // The wallet app opens a second after the press. With a running clock a busy machine would follow the link too late.
+  // The wallet app opens one second after the press. Without a paused clock, a busy machine could open the link too
+  // late.
   await page.clock.pauseAt(Date.now() + 1000)
   await add(page).click()
   await expect(page.getByText('Connecting wallet')).toBeVisible()
@@ -95,7 +96,7 @@ test('while the customer is at another screen no wallet app opens, and its answe
   await expect(page.getByTestId('amount-input')).toBeVisible()
   await page.clock.resume()
   await page.getByTestId('amount-input').fill('12.5')
-  // By then the app would be open.
+  // Long enough for the wallet app to open, if it did.
   await page.waitForTimeout(3000)
   await expect(page.getByText('Zorvi wants to connect')).toBeHidden()
   await page.getByRole('button', { name: 'Back' }).last().click()

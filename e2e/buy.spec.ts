@@ -26,7 +26,7 @@ async function openBuy(page: Page, account: TestAccount) {
   await expect(bought(page)).toHaveValue(/^0\.1/)
 }
 
-/** How much of a coin lies in the first linked wallet. */
+/** The balance of a coin in the first linked wallet. */
 async function held(page: Page, account: TestAccount, symbol: string) {
   const [wallet] = await callBackend<{ address: string }[]>(page, account, 'wallet/all/external-crypto')
   const { balances } = await callBackend<{ balances: { symbol: string; balance: string }[] }>(
@@ -37,7 +37,7 @@ async function held(page: Page, account: TestAccount, symbol: string) {
   return Number(balances.find(row => row.symbol === symbol)?.balance ?? 0)
 }
 
-/** What was paid for the orders that wait for a transfer. */
+/** The amounts of the orders that wait for a transfer. */
 async function waitingOrders(page: Page, account: TestAccount) {
   const orders = await transactionsOf(page, account, 'BANK_ON_RAMP')
   return orders.filter(order => order.transactionStepsStatus === 'WAITING').map(order => order.amountPaid)
@@ -109,7 +109,7 @@ test('a second order takes the place of the first only when the customer agrees'
   await expect(page.getByText('Order created')).toBeVisible()
   expect(await waitingOrders(page, account)).toEqual(['300'])
 
-  // Back from the bank's page, the order of this review waits already.
+  // Back on the review, its own order is already waiting, so the button asks before it replaces that one.
   await expect(page.getByText('Before you send')).toBeVisible()
   await page.getByRole('button', { name: 'Back' }).last().click()
   await transferButton(page).click()
@@ -201,7 +201,7 @@ test('a recurring buy is set up, changed, and turns a transfer into its coin', a
   await page.getByTestId('asset-USD').click()
   await page.getByTestId('button-USD').click()
   await expect(page.getByText('Minimum amount is 10€')).toBeVisible()
-  // The customer looks at another page while it is saved, and is told on the way back.
+  // The customer opens another screen while the configuration is saved, and sees the message after going back.
   const saved = page.waitForResponse('**/autobuyconfig/update')
   await sandbox.addFault({ path: 'autobuyconfig/update', kind: 'late', delay: 1500 })
   await page.getByTestId('button-Save configuration').click()
@@ -210,7 +210,7 @@ test('a recurring buy is set up, changed, and turns a transfer into its coin', a
   await page.getByRole('button', { name: 'Back' }).last().click()
   await readMessage(page, 'Recurring buy setup')
 
-  // The token is edited first, and then the wallet: what was picked for the old one is gone.
+  // The customer edits the token and then the wallet. The token that was picked for the old wallet must be discarded.
   await page.getByTestId('Edit').last().click()
   await page.getByTestId('button-EUR').click()
   await expect(page.getByText('Review recurring buy')).toBeVisible()

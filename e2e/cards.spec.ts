@@ -28,7 +28,7 @@ test('the number of a card shows after the PIN, on that card alone and only whil
   await page.getByRole('button', { name: /^Plastic card/ }).click()
   await expect(page.getByText('Your card is on the way')).toBeVisible()
   await press(page, 'All cards')
-  // Of the cards under the last one only a strip can be pressed.
+  // The last card covers the others except for a strip, so click there.
   await page.getByRole('button', { name: /^Virtual card/ }).click({ position: { x: 40, y: 20 } })
   await expect(page.getByText('Forgot Static Password?')).toBeVisible()
   await expect(number).toBeHidden()

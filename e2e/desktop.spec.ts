@@ -1,6 +1,6 @@
 import { expect, test } from './fixtures'
 
-// As with the developer tools docked below.
+// A low window, as with the developer tools docked below the page.
 test.use({ viewport: { width: 1280, height: 420 }, hasTouch: false })
 
 test('on a desktop the PIN is typed without a click, also after reloads, which Back does not repeat', async ({

@@ -3,7 +3,10 @@ import type { TransactionTypeWithPage } from '@/features/customer/transactions/t
 import { expect, test } from './fixtures'
 import { openByLink, signIn } from './steps'
 
-/** What only the details of a type say. The last one is the newest. */
+/**
+ * For each type, a text that only its details show. The transactions are added in this order, so the last one is the
+ * newest.
+ */
 const TYPES: Record<TransactionTypeWithPage, string> = {
   BANK_ON_RAMP: 'Buy',
   BANK_OFF_RAMP: 'Send bank transfer',
@@ -90,7 +93,7 @@ test('a card payment shows its place on a map, and none that is not found', asyn
 
   await openDetails(page, await pay('Oslo, Norway'))
   await expect(marker).toBeVisible()
-  // Another transaction on the open page starts it anew.
+  // Opening another transaction on the same page must not keep the old map.
   await openDetails(page, await pay('Nowhere'))
   await expect(page.getByText('Nowhere')).toBeVisible()
   await expect(marker).toBeHidden()

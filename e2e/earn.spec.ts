@@ -7,7 +7,7 @@ const BUILD = 'magic-wallet/build-magic-single-pool-deposit'
 const confirmButton = (page: Page) => page.getByTestId('earn-deposit-review-primary-button')
 const closeMessage = (page: Page) => page.getByTestId('bottomsheet-close-button').click()
 
-/** From the home into the vault of a currency. */
+/** Goes from the home page to a vault. */
 async function openVault(page: Page, sandbox: SandboxControl, vault: string) {
   const account = await sandbox.createAccount('complete')
   await signIn(page, account)
@@ -38,7 +38,7 @@ test('a first deposit leads to its stake, and an equal one right after it is ano
   await reviewDeposit(page, '100')
   await confirmButton(page).click()
   await expect(page.getByText('100.00 USD Deposited')).toBeVisible()
-  // Whoever hurries on is at the stake before the money.
+  // A quick customer opens the stake before the deposit has arrived.
   await closeMessage(page)
   await page.getByTestId('closeModal').click()
   await expect(page.getByText('$99.99').last()).toBeVisible({ timeout: 15_000 })

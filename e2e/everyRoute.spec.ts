@@ -7,7 +7,10 @@ const keys = Object.keys(ROUTES)
 const SHARES = 3
 const shareOf = (share: number) => keys.filter((_, index) => index % SHARES === share)
 
-/** Gives the wait for a page's first answers, or its way back: until nothing is asked and nothing changes. */
+/**
+ * Returns a function that waits until a page has settled: no request is in flight, and the document no longer
+ * changes.
+ */
 async function watch(page: Page) {
   const asked = new Set<Request>()
   const isOver = (request: Request) => asked.delete(request)
@@ -22,7 +25,7 @@ async function watch(page: Page) {
 
   return async function settle() {
     let before = -1
-    // Some pages never come to rest.
+    // Some pages never stop changing.
     for (let tries = 0; tries < 7; tries++) {
       await page.waitForTimeout(100)
       const now = await changes.evaluate(({ count }) => count)
@@ -32,7 +35,7 @@ async function watch(page: Page) {
   }
 }
 
-/** What has broken the app: its own last page, or an error that nothing caught. */
+/** Opens each route, and fails when the app shows its crash page or an error is not caught. */
 async function openAll(page: Page, routes: string[], check: () => Promise<unknown>) {
   const settle = await watch(page)
   const errors: string[] = []

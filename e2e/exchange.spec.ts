@@ -101,7 +101,7 @@ test('an exchange whose answer was lost is sent again, and done once', async ({ 
   await page.goBack()
   await expectHome(page)
 
-  // Who goes back instead comes to where they see what became of it, not to the same exchange.
+  // Going back instead must lead to the home page, where the customer sees the result, and not to the same exchange.
   await exchange()
   await page.goBack()
   await expectHome(page)

@@ -12,24 +12,27 @@ export interface TestAccount {
   email: string
   pin: string
   phoneNumber?: string
-  /** Signs requests to the backend. */
+  /** The access token for requests to the backend. */
   token?: string
-  /** Under which its wallet is backed up, when it has one. */
+  /** The password of the wallet's backup, if the account has a wallet. */
   backupPassword?: string
 }
 
 interface Message {
-  /** `/mail/<id>` opens a mail with its button. */
+  /** `/mail/<id>` is the page behind the mail's button. */
   id: string
   to: string
   text: string
 }
 
-/** When it begins, `null` for never, and how long it takes from then, in milliseconds. */
+/**
+ * `startsIn` is the time until the transaction starts (`null`: never), `takes` is how long it takes from then. Both
+ * are in milliseconds.
+ */
 interface TransactionCourse {
   startsIn?: number | null
   takes?: number
-  /** In place of what the sandbox's example holds. */
+  /** Replaces fields of the sandbox's example transaction. */
   details?: object
 }
 
@@ -40,21 +43,21 @@ interface CardChanges {
   isGone?: boolean
 }
 
-/** The worker's own sandbox, steered as a test needs it. */
+/** Controls the sandbox. Each worker of the test runner has a sandbox of its own. */
 export interface SandboxControl {
   address: string
-  /** The e-mail address decides how an identity check ends. */
+  /** The e-mail address decides how identity checks of this account end. */
   createAccount(preset: Preset, email?: string, options?: PresetOptions): Promise<TestAccount>
   changeAccount(email: string, changes: { flags?: string[]; status?: string }): Promise<void>
-  /** What the bank, the post or a cash machine does with the newest card of a type. */
+  /** Changes the newest card of a type, as the bank, the post or a cash machine would. */
   changeCard(email: string, type: string, changes: CardChanges): Promise<void>
-  /** Gives its id. */
+  /** Returns the transaction's id. */
   addTransaction(email: string, type: string, course?: TransactionCourse): Promise<string>
   addFault(fault: Omit<Fault, 'times'> & { times?: number }): Promise<void>
-  /** What takes its time outside the app is over at once, such as a bank's transfer. */
+  /** Moves the sandbox's clock forward, so that for example a bank transfer arrives at once. */
   passTime(milliseconds: number): Promise<void>
   messages(to: string): Promise<Message[]>
-  /** How responses hold what is false, 0 or empty, from now on. */
+  /** Sets how responses write values that are false, 0 or empty. */
   setEmptyValues(emptyValues: EmptyValues): Promise<void>
 }
 
@@ -91,7 +94,7 @@ async function startSandbox() {
   return { control, close: () => server.kill() }
 }
 
-/** For `test.use`, or for every journey of a run: `EMPTY_VALUES=null npx playwright test e2e/send.spec.ts`. */
+/** Set it with `test.use`, or for a whole run: `EMPTY_VALUES=null npx playwright test e2e/send.spec.ts`. */
 interface JourneyOptions {
   emptyValues: EmptyValues
 }
@@ -99,7 +102,7 @@ interface JourneyOptions {
 export const test = base.extend<JourneyOptions, { sandbox: SandboxControl }>({
   emptyValues: [(process.env.EMPTY_VALUES as EmptyValues | undefined) ?? 'sent', { option: true }],
   sandbox: [
-    // oxlint-disable-next-line no-empty-pattern -- the runner reads from the pattern what a fixture needs
+    // oxlint-disable-next-line no-empty-pattern -- the test runner reads the names of the fixtures that it has to set up from this pattern
     async ({}, provide) => {
       const { control, close } = await startSandbox()
       await provide(control)
@@ -109,7 +112,7 @@ export const test = base.extend<JourneyOptions, { sandbox: SandboxControl }>({
   ],
   async baseURL({ sandbox, emptyValues }, provide) {
     await provide(sandbox.address)
-    // What a journey lets go wrong must not go wrong in the next one.
+    // The faults of one journey must not affect the next one.
     await fetch(`${sandbox.address}/sandbox/faults`, { method: 'DELETE' })
     await sandbox.setEmptyValues(emptyValues)
   },

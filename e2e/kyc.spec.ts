@@ -10,7 +10,7 @@ async function chooseYearOfBirth(page: Page, year: string) {
   await field(page, 'dob').click({ force: true })
   const wheel = page.getByTestId('wheel-Year')
   const turned = () => wheel.evaluate(({ scrollTop }) => scrollTop)
-  // A click on a wheel that still turns hits the next row.
+  // While the wheel still turns, a click would hit the next row.
   await expect(async () => {
     await wheel.getByText(year).click()
     await expect(async () => {
@@ -42,7 +42,7 @@ async function fillInForm(page: Page) {
   }
 }
 
-/** Until the page that waits for the review has been told this status. */
+/** Waits until the app has received this status of the identity check. */
 const reviewEnds = (page: Page, status: string) =>
   page.waitForResponse(
     async answer => answer.url().endsWith('/kyc/user') && (await answer.text()).includes(`"${status}"`),
@@ -90,7 +90,7 @@ test('a refused check ends on a page that says so and can be left', async ({ pag
   await page.clock.fastForward(12_000)
   await expect(page.getByText('We did our best')).toBeVisible()
 
-  // The page has no button, but the money in the wallet must stay in reach.
+  // The page has no button, but the customer must still get back to the money in the wallet.
   await page.goBack()
   await expectHome(page)
 })
@@ -134,7 +134,7 @@ test('a card takes three answers more', async ({ page, sandbox }) => {
   await field(page, 'tin').fill('123456789')
   await press(page, 'Gender')
   await page.getByRole('radio', { name: 'Female' }).click()
-  // A step back to correct the number keeps what was chosen.
+  // Going back to correct the tax number must keep the chosen gender.
   await page.goBack()
   await press(page, 'Gender')
   await expect(page.getByRole('radio', { name: 'Female' })).toBeChecked()

@@ -12,11 +12,11 @@ async function linkAddress(page: Page, address: string) {
   await page.getByTestId('button-Add wallet').click()
   const field = page.getByTestId('text-input-walletAddress')
   await field.fill(address.slice(0, -1))
-  // Its end is in view, and a tap behind it goes on there, close as "Clear" is.
+  // The end of the address is visible. A click behind it puts the cursor there, although the "Clear" button is close.
   const { width, height } = (await field.boundingBox())!
   await field.click({ position: { x: width - 8, y: height / 2 } })
   await page.keyboard.type(address.slice(-1))
-  // However often it is pressed, it counts once.
+  // A double click must link the address only once.
   await page.getByTestId('button-Link address').dblclick()
 }
 
@@ -63,7 +63,7 @@ test('an address is linked once, and unlinked after a question', async ({ page, 
   const unlink = page.getByTestId('unlink-0x123...678')
   await unlink.click()
   await page.getByRole('button', { name: 'Cancel' }).click()
-  // The second of two quick presses does not wave the question away.
+  // The second click of a double click must not close the dialog.
   await unlink.dblclick()
   await expect(page.getByText(`Unlink ${TYPED}?`)).toBeVisible()
   await page.getByRole('button', { name: 'OK' }).click()
@@ -76,7 +76,7 @@ test('wallets that approve while the customer is at another screen are linked on
   sandbox,
 }) => {
   await signIn(page, await sandbox.createAccount('complete'))
-  // Nothing follows here, so the page stays.
+  // Opened by this link, the page stays open after a wallet was linked, because no next step follows.
   await openByLink(page, '/goToRoute?routeName=SELECT_WALLET')
   for (const [app, answer] of [
     ['MetaMask', 'Approve'],

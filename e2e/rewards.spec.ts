@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { expect, test, type TestAccount } from './fixtures'
 import { enterCode, enterPin, expectHome, dropNextResponse, openByLink, signIn } from './steps'
 
-/** As a friend of the host gets it. */
+/** Returns the link that the host sends to a friend. */
 async function copyInvitation(page: Page, host: TestAccount) {
   await signIn(page, host)
   await openByLink(page, '/goToRoute?routeName=InviteFriends')
@@ -46,7 +46,7 @@ test('a friend comes in by the code of an invitation, through the PIN', async ({
   await signIn(other, friend)
   await other.goto(link)
   const code = (await other.locator('b').textContent())!
-  // The gate is open before the PIN.
+  // A customer can open this page before entering the PIN.
   await other.goto('/goToRoute?routeName=WhiteList')
   await other.getByText('Add referral code').click()
   await other.getByLabel('Referral code').fill('NOTACODE')

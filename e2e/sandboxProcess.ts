@@ -1,4 +1,4 @@
-// A sandbox that forgets everything, on a free port. Prints its address.
+// Starts a sandbox that stores nothing, on a free port, and prints its address.
 import { createSandbox } from '../sandbox/app'
 import { serve } from '../sandbox/serve'
 

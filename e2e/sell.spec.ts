@@ -9,7 +9,7 @@ const TYPED = '0xfB6...359'
 
 const cashOut = (page: Page) => page.getByTestId('button-Cash out')
 
-/** The wallet's transfer arrives, and is paid out. */
+/** Lets the wallet's transfer arrive, and waits until the sale is paid out. */
 async function isDone(page: Page, sandbox: SandboxControl) {
   await expect(page.getByText(/of 4 Done/)).toBeVisible()
   await sandbox.passTime(25_000)
@@ -36,7 +36,7 @@ async function reviewCashOut(page: Page, account: TestAccount) {
   await expect(page.getByText('0.1 ETH')).toBeVisible()
 }
 
-/** What was sold, and how each of the sales stands. */
+/** The amount and the status of each sale. */
 async function sales(page: Page, account: TestAccount) {
   const groups = await transactionsOf(page, account, 'BANK_OFF_RAMP')
   return groups.map(({ amountPaid, transactionStepsStatus }) => `${amountPaid} ${transactionStepsStatus}`)
@@ -52,7 +52,7 @@ test('coins of a wallet that was typed are sold by hand, to the last digit', asy
   await expect(page.getByTestId('primary-wallet-button')).toContainText(TYPED)
   await sell(page, '99999')
   await expect(page.getByText('Insufficient balance')).toBeVisible()
-  // Pressed before there is a price, the button leads on: the review holds what is too little.
+  // The button also works before the price has loaded. Then the review refuses an amount that is too small.
   await sell(page, '5')
   await page.getByText('Maria Silva').click()
   await page.getByTestId(/^button-Send to/).click()
@@ -67,7 +67,7 @@ test('coins of a wallet that was typed are sold by hand, to the last digit', asy
   await page.getByTestId(/^button-Send to/).click()
   await sandbox.addFault({ path: 'banking/sell', kind: 'late', delay: 1000 })
   await cashOut(page).click()
-  // Whoever left now would not hear of the order.
+  // Going back must not work now, because the customer would not see what became of the order.
   await page.getByRole('button', { name: 'Back' }).last().click()
   await readMessage(page, 'Order created for')
   await expect(page.getByTestId('Amount-copy')).toContainText('50.12345')
@@ -126,17 +126,17 @@ test('a payment that ends under another screen leaves it alone, and is told at i
   await reviewCashOut(page, account)
   await cashOut(page).click()
   await connectWallet(page)
-  // A place where wallets are paired, and which would end the session.
+  // This screen pairs wallets, which would end the session with the wallet app.
   await openByLink(page, '/goToRoute?routeName=SELECT_WALLET')
   await expect(page.getByText('Answer it there or cancel its order first').last()).toBeVisible()
   await page.getByTestId('text-input-walletAddress').fill('0x1234567890abcdef1234567890abcdef12345678')
-  // Under the question of the wallet app.
+  // The wallet app's dialog covers this button, so a normal click would not reach it.
   await page.getByTestId('button-Link address').dispatchEvent('click')
   await readMessage(page, 'Your wallet has been successfully connected')
   await openByLink(page, '/goToRoute?routeName=MAGIC_WALLET_WITHDRAW')
   await answerInWallet(page, 'Confirm')
   await page.getByTestId('amount-input').fill('12.5')
-  // By then the success would long have been told, and led away from here.
+  // The payment is done now. Its message must not have appeared here, nor led the customer away from this screen.
   await expect.poll(() => sales(page, account), { timeout: 40_000 }).toEqual(['0.1 DONE'])
   await expect(page.getByTestId('amount-input')).toHaveValue('12.5')
   for (const _ of ['amount', 'wallets']) await page.getByRole('button', { name: 'Back' }).last().click()

@@ -9,7 +9,7 @@ const SUBMISSION = 'magic-wallet/user-operations-signed'
 
 const sendButton = (page: Page) => page.getByTestId('magic-wallet-withdraw-review-primary-button')
 
-/** An account whose Send tile asks for an address, as it does while people cannot be sent money. */
+/** An account whose "Send" tile asks for an address, because sending to people is switched off. */
 async function accountWithoutPeople(sandbox: SandboxControl) {
   const account = await sandbox.createAccount('complete')
   const flags = Object.values(FEATURE_FLAGS).filter(flag => flag !== 'app_enable_p2p_send_flow')
@@ -34,7 +34,10 @@ async function reviewToAddress(page: Page, account: TestAccount, amount: string,
   await enterTransfer(page, amount, address)
 }
 
-/** The money goes, but its answer does not come. A browser would repeat a request whose connection broke. */
+/**
+ * The backend sends the money, but its response is lost. That happens every time, because a browser repeats a request
+ * by itself when the connection breaks.
+ */
 const loseAnswer = (page: Page) =>
   page.route(`**/${SUBMISSION}`, async route => {
     await route.fetch()
@@ -47,7 +50,7 @@ async function expectNoAnswer(page: Page) {
   await expect(page.getByTestId('message-sheet')).toBeHidden()
 }
 
-/** Shares the contacts, and chooses one of them. */
+/** Allows access to the contacts, and chooses one of them. */
 async function reviewToFriend(page: Page, sandbox: SandboxControl, amount: string) {
   const [account, friend] = [await sandbox.createAccount('complete'), await sandbox.createAccount('complete')]
   await page.addInitScript(() => localStorage.setItem('plain-storage:test-contacts', 'authorized'))
@@ -173,7 +176,7 @@ test('money goes to a saved wallet', async ({ page, sandbox }) => {
   await callBackend(page, account, 'external-crypto-wallet/link', ledger)
   await signIn(page, account)
   await openSend(page)
-  // Whoever keeps their contacts to themselves can still send to wallets.
+  // Customers who do not share their contacts can still send to saved wallets.
   await page.getByRole('button', { name: 'Don’t allow' }).click()
   await page.getByRole('button', { name: 'Cancel' }).click()
   await page.getByText('My ledger').click()

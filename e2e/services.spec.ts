@@ -3,7 +3,10 @@ import { expect, test } from './fixtures'
 
 const SERVICES = 'http://services.test'
 
-/** The journeys' build works with stand-ins. Here its script is given real services on its way to the browser. */
+/**
+ * The journeys use a build with stand-ins. This puts settings of real services into its script while the browser
+ * loads it.
+ */
 async function giveServices(page: Page, settings: Record<string, string>) {
   await page.route(/\/index-\w+\.js$/, async route => {
     const response = await route.fetch()
@@ -29,7 +32,7 @@ test('the real clients of the services outside load in a browser and reach them'
       body: `grecaptcha = { ready: run => run(), execute: async () => 'test-recaptcha-token' }`,
     }),
   )
-  /** Each of them sends other things too, in its own time. */
+  /** Waits for one request with this text, because each service sends other requests too. */
   const sent = (path: string, text: string) =>
     page.waitForRequest(
       request => request.url().startsWith(SERVICES + path) && !!request.postData()?.includes(text),

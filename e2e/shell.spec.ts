@@ -26,7 +26,7 @@ test('after a while away nothing leads past the PIN, and the page is as it was',
   const account = await sandbox.createAccount('verified')
   await signIn(page, account)
   const transfers = page.getByRole('button', { name: 'Transfers' })
-  // A click in the very moment in which the home appears can go astray.
+  // A click at the very moment when the home page appears can be lost.
   await expect(async () => {
     await transfers.click()
     await expect(transfers).toHaveAttribute('aria-selected', 'true', { timeout: 1000 })

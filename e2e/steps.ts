@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { callBackend } from './backend'
 import { expect, type TestAccount } from './fixtures'
 
-/** Every one-time code of the sandbox. */
+/** The sandbox always sends this one-time code. */
 const CODE = '123456'
 
 export async function enterPin(page: Page, pin: string) {
@@ -10,7 +10,7 @@ export async function enterPin(page: Page, pin: string) {
 }
 
 export async function enterCode(page: Page, code = CODE) {
-  // A code screen stays in the page under those that it has opened.
+  // Earlier screens stay in the page, so there can be several inputs for a code. The last one is visible.
   await page.getByTestId('code-cell-0').last().click()
   await page.keyboard.type(code)
 }
@@ -18,7 +18,7 @@ export async function enterCode(page: Page, code = CODE) {
 export const expectHome = (page: Page) =>
   expect(page.getByRole('button', { name: 'Transfers' })).toBeVisible()
 
-/** From the stories, or a link, to the PIN. */
+/** Goes from the welcome stories, or from a link, to the PIN. */
 export async function chooseAccount(page: Page, { email }: TestAccount, link = '/') {
   await page.goto(link)
   await page.getByTestId('button-Login').click()
@@ -33,17 +33,20 @@ export async function signIn(page: Page, account: TestAccount) {
   await expectHome(page)
 }
 
-/** A message that leaves by itself. Its buttons may be gone before they are pressed. */
+/** Waits until a message has appeared and closed by itself. Its buttons could be gone before a test presses them. */
 export async function readMessage(page: Page, text: string) {
   await expect(page.getByText(text)).toBeVisible()
   await expect(page.getByText(text)).toBeHidden()
 }
 
-/** At once: after three seconds such a question answers itself, perhaps before its sheet stands still for a click. */
+/**
+ * Presses the button at once, without waiting until the sheet stops moving, because such a prompt answers itself
+ * after three seconds.
+ */
 export const answerQuestion = (page: Page, answer: 'Cancel' | 'Confirm') =>
   page.getByTestId(`button-${answer}`).dispatchEvent('click')
 
-/** Reaches the running app as the link in a mail does. */
+/** Opens a link in the running app, as the button of a mail does. */
 export async function openByLink(page: Page, path: string) {
   await page.evaluate(url => {
     const channel = new BroadcastChannel('zorvi-links')
@@ -54,7 +57,7 @@ export async function openByLink(page: Page, path: string) {
 
 export const openCards = (page: Page) => page.getByRole('button', { name: 'Cards', exact: true }).click()
 
-/** Leaves the app for a while and comes back, as another tab would make it. Needs `page.clock`. */
+/** Puts the app in the background for a while, as opening another tab does. Needs `page.clock`. */
 export async function stayInBackground(page: Page, milliseconds: number, meanwhile?: () => Promise<unknown>) {
   const tell = (state: string) =>
     page.evaluate(value => {
@@ -67,7 +70,7 @@ export async function stayInBackground(page: Page, milliseconds: number, meanwhi
   await tell('visible')
 }
 
-/** Unlinks a wallet as another device does, or every one. */
+/** Unlinks wallets as another device would: those whose address begins with `which`, or all of them. */
 export async function unlinkElsewhere(page: Page, account: TestAccount, which = '') {
   const wallets = await callBackend<{ address: string }[]>(page, account, 'wallet/all/external-crypto')
   for (const { address } of wallets.filter(wallet => wallet.address.startsWith(which))) {
@@ -75,7 +78,10 @@ export async function unlinkElsewhere(page: Page, account: TestAccount, which = 
   }
 }
 
-/** The backend does what it is asked, and the app never hears of it. Unless told otherwise, money moves. */
+/**
+ * The backend carries out the next request to this path, but its response is lost. The default path is that of signed
+ * payments.
+ */
 export const dropNextResponse = (page: Page, path = 'magic-wallet/user-operations-signed') =>
   page.route(
     `**/${path}`,

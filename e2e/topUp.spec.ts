@@ -7,7 +7,7 @@ const ETH = '7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c01'
 
 const transferButton = (page: Page) => page.getByTestId('order-summary-primary-button')
 
-/** Somebody whose bank transfers become something else than euros of the wallet: each top-up needs an order. */
+/** An account whose recurring buy turns bank transfers into ether. A top-up with euros therefore needs an order. */
 async function accountWithoutStandingOrder(page: Page, sandbox: SandboxControl, history?: number) {
   const account = await sandbox.createAccount('complete', undefined, { history })
   const [linked] = await callBackend<{ id: string }[]>(page, account, 'wallet/all/external-crypto')
@@ -24,7 +24,7 @@ async function reviewTopUp(page: Page, account: TestAccount, amount: string) {
   await page.getByTestId('amount-primary-button').click()
 }
 
-/** The orders of the account that wait for a transfer. */
+/** The amounts of the orders that wait for a transfer. */
 async function waitingOrders(page: Page, account: TestAccount) {
   const groups = await transactionsOf(page, account, 'MAGIC_BANK_ON_RAMP')
   return groups.filter(group => group.transactionStepsStatus === 'WAITING').map(group => group.mainAmount)
@@ -38,7 +38,7 @@ test('a new customer orders a top-up without coming by the home again after the 
   const record = page.waitForResponse(answer => answer.url().endsWith('/magic-wallet/') && answer.ok())
   await reviewTopUp(page, account, '25')
   await record
-  // The chain confirms the wallet.
+  // Now the chain has confirmed the wallet.
   await sandbox.passTime(10_000)
   await transferButton(page).click()
   await expect(page.getByText('Top-up created')).toBeVisible()
@@ -79,7 +79,7 @@ test('an order that still waits is replaced only when the customer agrees', asyn
   await expect(page.getByText('Top-up created')).toBeVisible()
   expect(await waitingOrders(page, account)).toEqual(['30'])
 
-  // The order of this page waits by now: pressed again, the button asks as well.
+  // The order of this review is now waiting too, so pressing the button again asks before it replaces that one.
   await page.getByTestId('button-See bank details').click()
   await expect(page.getByText('Before you send')).toBeVisible()
   await page.getByRole('button', { name: 'Back' }).last().click()
@@ -90,7 +90,7 @@ test('an order that still waits is replaced only when the customer agrees', asyn
 test('an order whose answer was lost is not placed a second time unasked', async ({ page, sandbox }) => {
   const account = await accountWithoutStandingOrder(page, sandbox, 1)
   await reviewTopUp(page, account, '40')
-  // A browser would repeat a request whose connection broke.
+  // The response is lost every time, because a browser repeats a request by itself when the connection breaks.
   await page.route('**/banking/buy', async route => {
     await route.fetch()
     await route.abort('failed')
@@ -137,7 +137,7 @@ test('without a network the customer reads that there is no order', async ({ pag
 test('sums outside the limits stay on the amount page', async ({ page, sandbox }) => {
   await reviewTopUp(page, await accountWithoutStandingOrder(page, sandbox, 1), '5')
   await expect(page.getByText('Min. amount is 10.00')).toBeVisible()
-  // No new sum yet: the limit stays told.
+  // 0 does not count as a new amount, so the message about the minimum stays.
   await page.getByTestId('quote-input').fill('0')
   await expect(page.getByText('Min. amount is 10.00')).toBeVisible()
   await page.getByTestId('quote-input').fill('15001')

@@ -4,19 +4,20 @@ import { callBackend, transactionsOf } from './backend'
 import { expect, test } from './fixtures'
 import { expectHome, openByLink, signIn } from './steps'
 
-/** Of the wallet whose address was typed: nobody can ask it for a payment. */
+/** The linked wallet whose address was typed. The app can't ask it for a payment. */
 const TYPED = '0xfB6...359'
 const NEW = '0x1234567890abcdef1234567890abcdef12345678'
 
 async function chooseWay(page: Page, way: string, currency = 'EUR') {
-  // Whoever has none is also told so above, by a card that can lie under others.
+  // Customers without money also see these words on a card further up, which other cards can cover. So click the last
+  // one.
   await page.getByText('Add money').last().click()
   await page.getByTestId(new RegExp(`^${currency}-`)).click()
   await page.getByTestId(way).click()
   await page.getByTestId('top-up-primary-button').click()
 }
 
-/** A token of the wallet that is paid from by hand. */
+/** A token in the wallet from which the customer pays by hand. */
 const ownToken = (page: Page, symbol: string) =>
   page.getByRole('group', { name: TYPED }).first().getByTestId(`asset-${symbol}`)
 
@@ -51,7 +52,7 @@ test('an order is paid by hand to the last digit, and its details tell again wha
   page,
   sandbox,
 }) => {
-  // The transfer takes its time.
+  // The transfer takes a while to arrive.
   test.slow()
   const account = await sandbox.createAccount('complete', undefined, { history: 1 })
   await signIn(page, account)
@@ -84,7 +85,7 @@ test('whoever links their first wallet on the way tops up the account that they 
   page,
   sandbox,
 }) => {
-  // Their own wallet has to be made first.
+  // The customer's own wallet has to be created first.
   test.slow()
   await signIn(page, await sandbox.createAccount('verified'))
   await expect(page.getByText('Creating your Zorvi Wallet')).toBeHidden()
@@ -96,12 +97,12 @@ test('whoever links their first wallet on the way tops up the account that they 
   await page.getByTestId('bottomsheet-close-button').click()
 
   await page.getByTestId('asset-ETH').click()
-  // The account that gets it.
+  // The price is in dollars, like the account that was chosen.
   await expect(page.getByText('1 ETH = $ -.0')).toBeVisible()
   await page.getByTestId('quote-input').last().fill('25')
   await expect(page.getByTestId('amount-primary-button')).toBeEnabled()
 
-  // From now on there is a wallet.
+  // Now there is a linked wallet, so the app asks for a token instead.
   await page.getByRole('button', { name: 'Back' }).last().click()
   await expect(page.getByTestId('button-Search tokens')).toBeVisible()
   await page.getByRole('button', { name: 'Back' }).last().click()
@@ -123,13 +124,13 @@ test('a link leads to the linked wallets first, and from there by token and sum 
   await expect(page.getByText('Please select a token')).toBeVisible()
   await page.getByTestId('asset-POL').click()
   await page.getByTestId('button-Review top-up').click()
-  // The order above may have taken most of what this address holds.
+  // The order in the journey above may have used most of this wallet's balance.
   await page.getByTestId('quote-input').last().fill('11')
   await page.getByTestId('amount-primary-button').click()
   await expect(page.getByText('+ 11.00 EURA')).toBeVisible()
   await expect(page.getByText('In a few minutes')).toBeVisible()
 
-  // A link to the middle of a top-up finds nothing of this one once it is over.
+  // After the customer has left the top-up, a link to its amount page must not show the old data.
   await openByLink(page, '/goToRoute?routeName=Main')
   await expectHome(page)
   await openByLink(page, '/goToRoute?routeName=MAGIC_WALLET_TOPUP_AMOUNT')

@@ -15,7 +15,7 @@ test('finds a coin in the market, and looks at its past', async ({ page, sandbox
   await expect(page.getByTestId('asset-price')).toHaveText(/^\$1\d\.\d/)
   await expect(page.getByTestId('price-period')).toHaveText('Last 24h')
 
-  // The old line and its period stay until the new one is there.
+  // The old line and its period stay until the new prices have loaded.
   await sandbox.addFault({ path: 'trade/historical-prices', kind: 'late', delay: 1500 })
   await page.getByRole('tab', { name: '1W' }).click()
   await expect(page.getByRole('tab', { name: '1W' })).toHaveAttribute('aria-selected', 'true')

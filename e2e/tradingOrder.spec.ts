@@ -12,7 +12,7 @@ async function openOrder(page: Page, account: TestAccount, symbol: string) {
   await page.getByTestId('magic-wallet-trading-asset-details-buy-button').click()
 }
 
-/** From the market to the review of an order. */
+/** Goes from the market to the review of an order. */
 async function buy(page: Page, sandbox: SandboxControl, symbol: string, amount: string) {
   const account = await sandbox.createAccount('complete')
   await openOrder(page, account, symbol)
@@ -20,7 +20,10 @@ async function buy(page: Page, sandbox: SandboxControl, symbol: string, amount: 
   return account
 }
 
-/** Replaces the sum that the order begins with, by all there is unless told otherwise. Goes on once it has a price. */
+/**
+ * Replaces the default amount of the order, by the whole balance if no amount is given. Opens the review as soon as
+ * the new price has loaded.
+ */
 async function enter(page: Page, amount?: string) {
   const received = page.getByTestId('quote-input')
   await expect(received).toHaveValue(/\d/)
@@ -35,7 +38,7 @@ async function enter(page: Page, amount?: string) {
 const started = (page: Page) => page.getByText(/Trade started$/)
 
 test('buys a coin, sees the position and sells all of it', async ({ page, sandbox }) => {
-  // Two trades, and the time that the market takes for the first.
+  // Two trades, and the first takes a while to complete.
   test.slow()
   await buy(page, sandbox, 'LINK', '100')
   await page.getByTestId(CONFIRM).click()

@@ -20,7 +20,7 @@ test('the whole history can be scrolled, each page is loaded once, and an entry 
   sandbox,
 }) => {
   await signIn(page, await sandbox.createAccount('complete', undefined, { history: 45 }))
-  // The home has asked for what it shows.
+  // The home page has loaded its transfers, so the requests that follow are those of the list.
   await expect(page.getByText('Send EUR')).toBeVisible()
   const pages: (string | null)[] = []
   page.on('request', request => {
@@ -31,7 +31,7 @@ test('the whole history can be scrolled, each page is loaded once, and an entry 
   await openTransfers(page)
   await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible()
 
-  // Nothing is loaded while an entry lies over the list. It is opened by the edge of its row as well.
+  // The list loads nothing while the details of a transfer cover it. A click on the edge of a row opens them too.
   await expect.poll(() => pages).toEqual(['0', '1'])
   const row = (await list(page).getByTestId('0-cell-item').first().boundingBox())!
   await page.mouse.click(row.x + row.width / 2, row.y + 4)
@@ -48,12 +48,12 @@ test('the whole history can be scrolled, each page is loaded once, and an entry 
   await scrollToEnd(page)
   const place = await scrollTop(page)
   const { x, y, height } = (await list(page).boundingBox())!
-  // The last entry, above the space for the tab bar.
+  // The last transfer, above the space for the tab bar.
   await page.mouse.click(x + 100, y + height - 140)
   await expect(list(page)).toBeHidden()
   await page.goBack()
   await expect.poll(async () => Math.abs((await scrollTop(page)) - place)).toBeLessThanOrEqual(1)
-  // While the entry covered the list, it did not render the rows that nobody sees.
+  // While the details covered the list, it must not have rendered all of its rows.
   expect(await list(page).getByTestId('0-cell-item').count()).toBeLessThan(30)
   expect(pages).toEqual(['0', '1', '2', '3', '4'])
 })
@@ -147,7 +147,7 @@ test('a lost answer holds nobody up: the next visit asks anew, and the end of th
   const isAsked = page.waitForRequest(requests)
   await openTransfers(page)
   await isAsked
-  // As long as nobody takes to come back.
+  // When a screen opens, it still waits for a request that is less than half a second old. This one has to be older.
   await page.waitForTimeout(600)
   await openCards(page)
   await expect(page.getByRole('heading', { name: 'Cards' })).toBeVisible()
@@ -157,7 +157,7 @@ test('a lost answer holds nobody up: the next visit asks anew, and the end of th
   const failure = page.getByText('Not now')
   await expect(list(page).getByText('Buy ETH').first()).toBeAttached()
   let hasFailed = false
-  // Each time: the end of a scroll that is heard late is another try.
+  // All requests fail, not just one, because a late scroll event makes the app try again.
   await page.route(requests, route => {
     hasFailed = true
     return route.fulfill({ status: 500, json: { error: { message: 'Not now' } } })
@@ -170,7 +170,8 @@ test('a lost answer holds nobody up: the next visit asks anew, and the end of th
   await expect(failure).toBeHidden()
   await page.unroute(requests)
   const isLoaded = page.waitForResponse(requests)
-  // It stands in the window: whoever is at the end can scroll no further.
+  // The button must be inside the window already, because at the end of the list the customer can't scroll any
+  // further.
   const button = (await page.getByTestId('button-Try again').boundingBox())!
   await page.mouse.click(button.x + button.width / 2, button.y + button.height / 2)
   expect((await isLoaded).ok()).toBe(true)

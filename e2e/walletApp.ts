@@ -2,9 +2,9 @@ import type { Page } from '@playwright/test'
 import { callBackend } from './backend'
 import { expect, type TestAccount } from './fixtures'
 
-/** The linked wallet whose app can be asked to pay. */
+/** The linked wallet that the app can ask for a payment. */
 const OF_APP = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed'
-/** The account of the test wallet that stands in for Phantom. */
+/** The address of the test wallet when it stands in for Phantom. */
 const OF_PHANTOM = 'FeW39QyEMkoLFU3YxEYnMjckJksKkX5KsSmxF5WuegvG'
 
 export const linkPhantom = (page: Page, account: TestAccount) =>
@@ -13,11 +13,11 @@ export const linkPhantom = (page: Page, account: TestAccount) =>
     address: OF_PHANTOM,
   })
 
-/** What the wallet app answers, by the buttons of its dialog. */
+/** Answers in the wallet app, by pressing a button of its dialog. */
 export const answerInWallet = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).click()
 
-/** The wallet app that has opened is the one that was linked. */
+/** Approves the connection, with the address of the linked wallet. */
 export async function approveInWallet(page: Page) {
   await page.getByRole('textbox', { name: 'Address', exact: true }).fill(OF_APP)
   await answerInWallet(page, 'Approve')
