@@ -40,13 +40,13 @@ function AccountsList({ list, setSelectedAssets, handleOnChangeAsset, ...params 
         title={params.headerTitle}
         onClose={goBack}
         isLoading={params.isLoading}
-        listData={balances?.accountBalances ?? []}
+        listData={balances.accountBalances}
         searchPlaceholder={params.searchPlaceholder}
         onSearchTextChange={setSearchText}
         renderItem={({ item }) => (
           <WalletAccountRows
             account={item}
-            tokens={(item.assetBalances ?? []).filter(
+            tokens={item.assetBalances.filter(
               ({ assetId, balance }) => balance !== '0' && checkIfAssetIsSupported(assetId),
             )}
             chosenId={chosenId}

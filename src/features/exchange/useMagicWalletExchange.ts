@@ -92,7 +92,7 @@ export function useMagicWalletExchange() {
   }
 
   const dollars = wallet.getDollarQuoteAsset()
-  const total = dollars && wallet.magicWalletbalances?.totalBalances?.[dollars.id]
+  const total = dollars && wallet.magicWalletbalances.totalBalances?.[dollars.id]
   const showTopupCTA = sides.isWalletKnown && !!total && isLessThanCent(total)
   const selectedAssetBalance = sourceAsset
     ? balanceText(showTopupCTA ? '0' : balance, accountOf(sourceAsset)?.accountName)

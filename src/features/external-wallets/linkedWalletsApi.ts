@@ -3,7 +3,7 @@ import type {
   ExternalCryptoWallet,
   UserCryptoWallet,
 } from '@/features/customer/linked-wallets/externalWalletModel'
-import { withTextHoldings } from '@/features/customer/wallet/textBalances'
+import { withTextHoldings, type ReceivedHoldings } from '@/features/customer/wallet/textBalances'
 import type { Envelope } from '@/services/api/envelope'
 import { pathSegment } from '@/services/api/pathSegment'
 import { get, getList, post, posting } from '@/services/api/requests'
@@ -25,11 +25,11 @@ export const postUnLinkAccount = ({ address }: { address: string }) =>
 export async function getAccountBalances(address?: string, forceUpdate = false): Promise<AccountBalances> {
   if (!address) return NO_BALANCES
   const path = `web3/balances/${pathSegment(address)}?forceUpdate=${forceUpdate}`
-  return get<AccountBalances>(path).then(held => held && withTextHoldings(held))
+  return get<ReceivedHoldings>(path).then(held => held && withTextHoldings(held))
 }
 
 export const getAllAccountBalances = ({ provideDetails = false } = {}) =>
-  getList<AccountBalances>(`web3/balances/all?provideDetails=${provideDetails}`).then(all =>
+  getList<ReceivedHoldings>(`web3/balances/all?provideDetails=${provideDetails}`).then(all =>
     all.map(withTextHoldings),
   )
 

@@ -14,7 +14,7 @@ export function targetOf(
   const symbols: Record<string, string | undefined> = FiatToCryptoAssetMap
   const symbol = account && symbols[account.asset.symbol]
   if (!symbol) return undefined
-  const token = account.assetBalances?.find(held => held.symbol === symbol)
+  const token = account.assetBalances.find(held => held.symbol === symbol)
   return { ...token, chainInfo: chainOf(token, chains) }
 }
 
@@ -23,7 +23,7 @@ export const tokensOnChains = (
   account: MagicWalletAccount | undefined,
   chains: readonly AvailableChain[],
 ): TokenOnChain[] | undefined =>
-  account?.assetBalances?.map(token => {
+  account?.assetBalances.map(token => {
     const chain = chainOf(token, chains)
     return { ...token, chainName: chain?.chainName, chainLogoUrl: chain?.logoUrl }
   })

@@ -16,7 +16,7 @@ export function useDestination() {
   const { destinationToken } = useMagicWalletStore.use.topUpState()
   const setTopUpState = useMagicWalletStore.use.setTopUpState()
   const chosen = destinationToken?.accountName ?? 'EUR'
-  const account = balances?.accountBalances?.find(({ accountName }) => accountName === chosen)
+  const account = balances.accountBalances.find(({ accountName }) => accountName === chosen)
 
   const choose = () => {
     if (account && account !== destinationToken) setTopUpState('destinationToken', account)

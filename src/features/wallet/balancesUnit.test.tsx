@@ -44,7 +44,7 @@ test('keeps the store up to date, and the last known balances after a failure', 
 
   vi.mocked(getMagicWalletBalance).mockResolvedValueOnce(undefined as never)
   await act(() => result.current.refetch())
-  expect(store().magicWalletbalances).toEqual({ accountBalances: [] })
+  expect(store().magicWalletbalances).toEqual({ magicWalletId: '', quoteAssets: [], accountBalances: [] })
   expect(store().magicWalletbalancesWithTokens).toBeUndefined()
   expect(store().sortedMagicWalletBalancesWithNonZeroAssets).toEqual([])
 })

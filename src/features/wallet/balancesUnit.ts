@@ -20,18 +20,21 @@ const useBalancesQuery = createQueryUnit('magicWalletBalance', getMagicWalletBal
   retriesWhenSlow: true,
 })
 
+/** Stands for a response without balances. It has no `totalBalances`, so the home keeps the account that it shows. */
+const NO_BALANCES: MagicWalletBalances = { magicWalletId: '', quoteAssets: [], accountBalances: [] }
+
 /** Only the accounts that the home shows. */
-const narrowed = (balances?: MagicWalletBalances | null): MagicWalletBalances => ({
-  ...(balances ?? ({} as MagicWalletBalances)),
-  accountBalances: balances?.accountBalances?.filter(account => account.isHomePageEnabled) ?? [],
-})
+function narrowed(balances?: MagicWalletBalances | null): MagicWalletBalances {
+  const all = balances ?? NO_BALANCES
+  return { ...all, accountBalances: all.accountBalances.filter(account => account.isHomePageEnabled) }
+}
 
 /** The tokens that are held, the euro account first. */
 export const withHeldTokens = (balances: MagicWalletBalances): MagicWalletAccount[] =>
-  (balances.accountBalances ?? [])
+  balances.accountBalances
     .map(account => ({
       ...account,
-      assetBalances: (account.assetBalances ?? []).filter(({ balance }) => balance !== '0'),
+      assetBalances: account.assetBalances.filter(({ balance }) => balance !== '0'),
     }))
     .sort((a, b) => Number(b.accountName === 'EUR') - Number(a.accountName === 'EUR'))
 

@@ -1,10 +1,9 @@
 import { withTextAmounts, type TransactionGroup } from '@/features/customer/transactions/transactionModel'
-import { withTextBalances } from '@/features/customer/wallet/textBalances'
+import { withTextBalances, type ReceivedBalances } from '@/features/customer/wallet/textBalances'
 import type {
   CardSignerEnableHash,
   CardSignerState,
   MagicWallet,
-  MagicWalletBalances,
   PortalBackupShare,
   PortalSigner,
   SignedUserOperations,
@@ -55,7 +54,9 @@ export const postResendBackupPassword = posting<{ password: string }, unknown>(
 export const getMagicWalletDetails = () => get<MagicWallet>('magic-wallet/')
 
 export const getMagicWalletBalance = () =>
-  get<MagicWalletBalances>('magic-wallet/balances').then(balances => balances && withTextBalances(balances))
+  get<ReceivedBalances | undefined>('magic-wallet/balances').then(
+    balances => balances && withTextBalances(balances),
+  )
 
 export const postBuildMagicWallet = posting<{ chainId: number }, UserOperationGroup>(
   'magic-wallet/build-magic-wallet',

@@ -53,10 +53,10 @@ export function useAutoBuy({ isReview: isOpenedAsReview, given }: AutoBuyProps) 
   const wallet = (isReview ? chosenWallet : savedWallet) ?? {}
   const isOwn = useIsOwnWallet()(wallet)
 
-  const accounts = useMagicWalletStore.use.magicWalletbalances()?.quoteAssets
+  const accounts = useMagicWalletStore.use.magicWalletbalances().quoteAssets
   const tokenOfOwnWallet = useMagicWalletStore.use.getAssetDetailsFromMagicWallet()
   // In the app's own wallet, customers see currency accounts, not the stablecoins in them.
-  const account = accounts?.find(({ symbol }) => stablecoinOf(symbol) === asset?.symbol)
+  const account = accounts.find(({ symbol }) => stablecoinOf(symbol) === asset?.symbol)
   const token: AvailableAsset | undefined = (isOwn && account) || asset
   const stablecoin = isOwn ? stablecoinOf(token?.symbol) : undefined
 

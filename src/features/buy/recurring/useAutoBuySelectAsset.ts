@@ -14,7 +14,7 @@ import { useIsMagicWalletSelected, type AutoBuyWallet } from './autoBuy'
 
 /** The accounts of the app's own wallet, or the coins that can be bought for a linked one. */
 function useTokens(wallet: AutoBuyWallet | null, isOwn: boolean) {
-  const accounts = useMagicWalletStore.use.magicWalletbalances()?.quoteAssets ?? []
+  const accounts = useMagicWalletStore.use.magicWalletbalances().quoteAssets
   const [tapped, tap] = useState<AvailableAsset>()
   /** Stays first in the list, whatever the customer taps later. */
   const [top, setTop] = useState<AvailableAsset | null>()

@@ -18,7 +18,7 @@ function useOwnWallet() {
   const isKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
   if (!wallet?.address) return []
   const { walletId: id, address, chainId } = wallet
-  const walletBalance = isKnown ? balances?.totalBalances?.[euro?.id ?? ''] : undefined
+  const walletBalance = isKnown ? balances.totalBalances?.[euro?.id ?? ''] : undefined
   return [{ id, address, chainId, walletName: 'Zorvi Wallet', walletBalance }]
 }
 

@@ -1,16 +1,35 @@
 import type { AccountBalances } from '../linked-wallets/externalWalletModel'
 import { withAllDecimalStrings, normalizeAmount } from '../decimalStrings'
-import type { MagicWalletBalances, TokenBalance } from './walletModel'
+import type { MagicWalletAccount, MagicWalletBalances, TokenBalance } from './walletModel'
 
-const withTextBalance = (token: TokenBalance): TokenBalance => ({
+/** A record as it arrives: the backend may leave out these fields when they are empty. */
+type Received<Item, Omitted extends keyof Item> = Omit<Item, Omitted> & Partial<Pick<Item, Omitted>>
+
+type ReceivedToken = Received<TokenBalance, 'symbol' | 'balance' | 'quote_values' | 'logo_url'>
+
+type ReceivedAccount = Received<Omit<MagicWalletAccount, 'assetBalances'>, 'balance' | 'quoteValues'> & {
+  assetBalances?: ReceivedToken[]
+}
+
+/** The balances of the own wallet in a response, or as an older version of the app stored them. */
+export type ReceivedBalances = Received<
+  Omit<MagicWalletBalances, 'accountBalances'>,
+  'totalBalances' | 'quoteAssets'
+> & { accountBalances?: ReceivedAccount[] }
+
+/** The balances of a linked wallet in a response. */
+export type ReceivedHoldings = Omit<AccountBalances, 'balances'> & { balances?: ReceivedToken[] }
+
+const withTextBalance = (token: ReceivedToken): TokenBalance => ({
   ...token,
+  symbol: token.symbol ?? '',
   balance: normalizeAmount(token.balance) ?? '0',
   quote_values: withAllDecimalStrings(token.quote_values ?? {}),
   logo_url: token.logo_url || token.logoUrl || '',
 })
 
-/** What the own wallet holds, with decimal text for each amount. */
-export const withTextBalances = (balances: MagicWalletBalances): MagicWalletBalances => ({
+/** Makes every amount of the own wallet a decimal string, and fills in what the backend left out. */
+export const withTextBalances = (balances: ReceivedBalances): MagicWalletBalances => ({
   ...balances,
   totalBalances: withAllDecimalStrings(balances.totalBalances ?? {}),
   quoteAssets: balances.quoteAssets ?? [],
@@ -22,8 +41,8 @@ export const withTextBalances = (balances: MagicWalletBalances): MagicWalletBala
   })),
 })
 
-/** The same of a linked one. */
-export const withTextHoldings = (held: AccountBalances): AccountBalances => ({
+/** Does the same for a linked wallet. */
+export const withTextHoldings = (held: ReceivedHoldings): AccountBalances => ({
   ...held,
   balances: (held.balances ?? []).map(withTextBalance),
   totalQuoteValues: withAllDecimalStrings(held.totalQuoteValues),

@@ -97,8 +97,8 @@ export interface AllBalances {
 
 export interface MagicWalletBalances {
   magicWalletId: string
-  /** The whole wallet's value in each quote asset. */
-  totalBalances: QuoteValues
+  /** The value of the whole wallet in each quote asset. Missing when a response held no balances at all. */
+  totalBalances?: QuoteValues
   quoteAssets: AvailableAsset[]
   accountBalances: MagicWalletAccount[]
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { MOCK_WALLET_BALANCES } from './mockBalances'
-import type { MagicWalletBalances } from './walletModel'
+import { withTextBalances, type ReceivedBalances } from './textBalances'
 import { useMagicWalletStore } from './walletStore'
 
 const USDC = 'cd9708da-0645-43cd-98ca-194215082064'
@@ -27,12 +27,14 @@ test('the look-ups find placeholders before the first answer, and nothing on mis
   ]
   expect(found()).toEqual(['USD', 'EUR', USDC, 'EUR', 'USD', undefined])
 
-  const empties = [undefined, {}, { accountBalances: [{ accountName: 'GBP' }] }] as MagicWalletBalances[]
-  for (const empty of empties) {
-    store().setMagicWalletBalancesWithTokens(empty)
-    store().setMagicWalletBalances(empty)
+  const received = [{}, { accountBalances: [{ accountName: 'GBP' }] }] as ReceivedBalances[]
+  for (const balances of received.map(withTextBalances)) {
+    store().setMagicWalletBalancesWithTokens(balances)
+    store().setMagicWalletBalances(balances)
     expect(found()).toEqual(Array(6).fill(undefined))
   }
+  store().setMagicWalletBalancesWithTokens(undefined)
+  expect(found()).toEqual(Array(6).fill(undefined))
   store().setMagicWalletBalancesWithTokens(MOCK_WALLET_BALANCES)
   store().setMagicWalletBalances(MOCK_WALLET_BALANCES)
 })

@@ -170,7 +170,7 @@ export const useMagicWalletStore = createPersistedStore<Fields & Actions>()(
 
     const accounts = () => get().magicWalletbalancesWithTokens?.accountBalances ?? []
     const fiatAsset = (symbol: string) =>
-      get().magicWalletbalances?.quoteAssets?.find(
+      get().magicWalletbalances.quoteAssets.find(
         asset => asset.symbol === symbol && asset.assetType === ASSETS_TYPES_ENUM.ASSET_TYPE_FIAT,
       )
 
@@ -196,10 +196,10 @@ export const useMagicWalletStore = createPersistedStore<Fields & Actions>()(
       isSupportedAssetByMagicWallet: assetId =>
         get().magicWalletSupportedAssets.find(({ id }) => id === assetId),
       getMagicWalletAccountBasedOnAsset: assetId =>
-        accounts().find(account => account.assetBalances?.some(token => token.assetId === assetId)),
+        accounts().find(account => account.assetBalances.some(token => token.assetId === assetId)),
       getAssetDetailsFromMagicWallet: symbol =>
         accounts()
-          .flatMap(account => account.assetBalances ?? [])
+          .flatMap(account => account.assetBalances)
           .find(token => token.symbol === symbol),
       getMagicWalletAccountBasedOnAccountName: name =>
         accounts().find(({ accountName }) => accountName === name),

@@ -15,7 +15,7 @@ export interface SendAsset extends Partial<Omit<WalletAssetOption, 'asset'>> {
 }
 
 export const tokensOf = (balances?: Pick<MagicWalletBalances, 'accountBalances'> | null) =>
-  balances?.accountBalances?.flatMap(({ assetBalances }) => assetBalances ?? []) ?? []
+  balances?.accountBalances.flatMap(({ assetBalances }) => assetBalances) ?? []
 
 export function assetOptionOf(token: TokenBalance, chains: readonly AvailableChain[]): WalletAssetOption {
   const { assetId, symbol, chain_id: chainId } = token
@@ -23,7 +23,7 @@ export function assetOptionOf(token: TokenBalance, chains: readonly AvailableCha
   const chain = chains.find(({ id }) => id === chainId)
   return {
     ...token,
-    asset: { id: assetId, assetId, symbol: symbol ?? '', logoUrl, chainId },
+    asset: { id: assetId, assetId, symbol, logoUrl, chainId },
     chainName: chain?.chainName,
     chainLogoUrl: chain?.logoUrl,
   }
@@ -50,8 +50,8 @@ export const balanceOf = (balances: MagicWalletBalances, assetId?: string) =>
  * searches all accounts by id, `getDigitalAssetEquivalentAccount` those that the home shows by symbol.
  */
 export const findAccountNameByAssetId = (balances: MagicWalletBalances, assetId?: string) =>
-  balances?.accountBalances?.find(({ assetBalances }: MagicWalletAccount) =>
-    assetBalances?.some(token => token.assetId === assetId),
+  balances.accountBalances.find(({ assetBalances }: MagicWalletAccount) =>
+    assetBalances.some(token => token.assetId === assetId),
   )?.accountName ?? null
 
 /** The chain of the app's own wallet. Its name is the default where a token's chain isn't known. */

@@ -38,7 +38,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
     state.getMagicWalletAccountBasedOnAsset(asset?.assetId ?? ''),
   )
   // A token without a value in euros cannot be deposited, so its balance counts as 0.
-  const isWorthSomething = Number(held?.quote_values?.[euro?.id ?? '']) > 0
+  const isWorthSomething = Number(held?.quote_values[euro?.id ?? '']) > 0
   const balance = held || assets.isLoaded ? (isWorthSomething && held?.balance) || '0' : UNKNOWN
   const hasMoney = assets.supported.some(token =>
     isStablecoin(token.symbol) ? !isLessThanCent(token.balance) : isPositiveAmount(token.balance),
@@ -98,7 +98,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
   }
 
   const dollarSign = getFiatSymbol(dollar?.symbol)
-  const valueInDollars = held?.quote_values?.[dollar?.id ?? '']
+  const valueInDollars = held?.quote_values[dollar?.id ?? '']
   const accountSymbol = !isStable && !assets.isFetching && assetAccount?.asset.symbol
   const usable = getFiatSymbol(assetAccount?.accountName) + roundNumberAndFormat(balance, isStable)
   const ownBalance = accountSymbol ? `${usable} ${accountSymbol}` : usable

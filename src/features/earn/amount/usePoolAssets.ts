@@ -76,7 +76,7 @@ export function usePoolAssets(pool: YieldPool, rampDirection: `${RAMP_DIRECTION}
     /** The selected token with its current balance in the wallet. */
     held: tokensOf(balances).find(({ assetId }) => assetId === asset?.assetId),
     supported,
-    accounts: balances?.accountBalances.filter(account => account.assetBalances?.some(isAccepted)) ?? [],
+    accounts: balances?.accountBalances.filter(account => account.assetBalances.some(isAccepted)) ?? [],
     /** The pool's assets and the wallet's balances have both loaded. */
     isLoaded,
     isFetching: catalogue.isFetching || (!wallet.data && wallet.isFetching),

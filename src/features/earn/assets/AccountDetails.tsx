@@ -33,7 +33,7 @@ export function AccountDetails({ account, chains, search, onChoose, ...params }:
   const isSingle = tokens.length < 2
   const choice = choiceOf(account, tokens)
 
-  const inEuros = formatFractionBasedOnDecimals(quoteValues?.[euroId])
+  const inEuros = formatFractionBasedOnDecimals(quoteValues[euroId])
   const amount = inEuros === '0' ? '0' : formatFractionBasedOnDecimals(balance)
   return (
     <View>

@@ -25,7 +25,7 @@ function Picker({ setSelectedAssets, handleOnChangeAsset, ...params }: EarnAsset
   const { top } = useSafeAreaInsets()
   const [search, setSearch] = useState('')
   const { data: chains } = useGetAvailableChains()
-  const shownOnHome = useMagicWalletStore.use.magicWalletbalances()?.accountBalances ?? []
+  const shownOnHome = useMagicWalletStore.use.magicWalletbalances().accountBalances
 
   function choose(asset: SendAsset) {
     setSelectedAssets(asset)

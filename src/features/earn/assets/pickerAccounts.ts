@@ -14,7 +14,7 @@ const wanted = (search: string) => search.trim().toLowerCase()
 export const foundAccounts = (accounts: readonly MagicWalletAccount[], search: string) =>
   search === ''
     ? accounts
-    : accounts.filter(({ assetBalances }) => assetBalances?.some(token => has(wanted(search), token)))
+    : accounts.filter(({ assetBalances }) => assetBalances.some(token => has(wanted(search), token)))
 
 /** The tokens of an account that the pool accepts, without those that have no balance. */
 export const tokensToChoose = (
@@ -22,7 +22,7 @@ export const tokensToChoose = (
   accepted: Accepted,
   chains: readonly AvailableChain[],
 ) =>
-  (assetBalances ?? [])
+  assetBalances
     .filter(({ assetId, balance }) => balance !== '0' && accepted.some(known => known.assetId === assetId))
     .map(token => assetOptionOf(token, chains))
 
@@ -31,6 +31,6 @@ export const matching = (tokens: readonly SendAsset[], search: string) =>
 
 /** The asset that stands for an account without a choice of tokens: its only accepted token, or else the first one. */
 export function choiceOf({ assetBalances }: MagicWalletAccount, [token]: readonly SendAsset[]) {
-  const [first] = assetBalances ?? []
+  const [first] = assetBalances
   return token ?? (first && (mapAsset(first) as SendAsset))
 }

@@ -75,13 +75,13 @@ export function RowItem({ account, euro, chains, isSelected, onPress }: RowItemP
       testID={`balance-card-${accountName}`}
     >
       <HeadLine
-        logoUrl={asset?.logoUrl}
+        logoUrl={asset.logoUrl}
         title={accountName}
-        value={fiat(asset?.symbol, balance)}
-        valueInEuros={fiat(euro?.symbol, quoteValues?.[euro?.id ?? ''])}
+        value={fiat(asset.symbol, balance)}
+        valueInEuros={fiat(euro?.symbol, quoteValues[euro?.id ?? ''])}
         isSelected={isSelected}
       />
-      {assetBalances?.map(token => (
+      {assetBalances.map(token => (
         <View key={token.assetId} style={[styles.line, styles.token]}>
           {!!token.logo_url && (
             <TokenLogoWithChain
@@ -94,7 +94,7 @@ export function RowItem({ account, euro, chains, isSelected, onPress }: RowItemP
             {token.symbol}
           </Text>
           <Text size={15} color={colors['grey-60']}>
-            {fiat(asset?.symbol, token.balance)}
+            {fiat(asset.symbol, token.balance)}
           </Text>
         </View>
       ))}

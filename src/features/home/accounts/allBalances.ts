@@ -8,12 +8,12 @@ export const ALL_BALANCES = 'All balances'
 export const withFourDecimals = (value?: string | number) => (Number(value) || 0).toFixed(4)
 
 export const allBalancesRow = (
-  balances: MagicWalletBalances | undefined,
+  balances: MagicWalletBalances,
   euro: AvailableAsset | undefined,
 ): AllBalances => ({
   name: 'All',
   symbol: 'All',
-  totalBalance: withFourDecimals(balances?.totalBalances?.[euro?.id ?? '']),
+  totalBalance: withFourDecimals(balances.totalBalances?.[euro?.id ?? '']),
   logoUrl: getImageUrl('ZorviMagicWalletAll'),
   accountName: ALL_BALANCES,
   balanceSymbol: euro?.symbol,

@@ -20,7 +20,7 @@ export function useLinkedWalletAccountBalancesModal() {
     walletAddress,
   })
 
-  const balances = accountBalances.balances ?? []
+  const balances = accountBalances.balances
   const listData: LinkedAccount[] = searchText
     ? found(balances, searchText.toLowerCase())
     : [{ ...allTokensRow(accountBalances, euro), symbol: 'All' }, ...balances]

@@ -30,7 +30,7 @@ export function useMagicWalletAccountBalancesModal() {
     isMagicWalletTopupEnabled: isEnabled(FEATURE_FLAGS.app_enable_magic_wallet_topup),
     onAddPress: () => goBackThen(() => navigate(ROUTES.MAGIC_WALLET_TOPUP)),
     magicWalletBalances: balances,
-    listData: balances?.accountBalances ?? [],
+    listData: balances.accountBalances,
     magicWalletBalancesIsLoading: !isKnown,
     quoteAsset: useMagicWalletStore(state => state.getEuroQuoteAsset()),
     selectedMagicWalletAccount: useMagicWalletStore.use.selectedMagicWalletAccount(),

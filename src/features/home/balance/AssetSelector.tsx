@@ -19,7 +19,7 @@ export function AssetSelector({ onPress, selectedAccount }: AssetSelectorProps) 
   const isWalletMode = useHomeStore.use.zorviWalletModeOn()
   const account = useMagicWalletStore.use.selectedMagicWalletAccount()
   const ofWallet = {
-    logoUrl: ('logoUrl' in account && account.logoUrl) || ('asset' in account && account.asset?.logoUrl),
+    logoUrl: ('logoUrl' in account && account.logoUrl) || ('asset' in account && account.asset.logoUrl),
     text: account.accountName,
   }
   const ofLinked = isAllTokens(selectedAccount)

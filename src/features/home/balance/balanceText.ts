@@ -30,7 +30,7 @@ export function walletBalanceText(account?: SelectedMagicWalletAccount, euro?: A
   }
   const { accountName, asset, balance, quoteValues } = account
   return {
-    currency: getFiatSymbol(asset?.symbol),
+    currency: getFiatSymbol(asset.symbol),
     amount: fiat(balance),
     secondLine:
       accountName === 'EUR'

@@ -13,7 +13,7 @@ export function chooseAccount(
   euro: AvailableAsset | undefined,
   storedName: string | undefined,
 ): SelectedMagicWalletAccount {
-  const { accountBalances = [], totalBalances } = balances
+  const { accountBalances, totalBalances } = balances
   const all = allBalancesRow(balances, euro)
   if (storedName === ALL_BALANCES) return all
   const stored = storedName && accountBalances.find(({ accountName }) => accountName === storedName)

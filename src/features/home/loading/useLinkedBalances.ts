@@ -14,7 +14,7 @@ function showAll(balances: AccountBalances) {
 /** Shows the new balance of the selected token, or the wallet's total if the wallet no longer holds that token. */
 function showPicked(balances: AccountBalances) {
   const { selectedAccount: picked, setSelectedAccount } = useWalletStore.getState()
-  const token = balances.balances?.find(
+  const token = balances.balances.find(
     ({ name, chain_id, token_address }) =>
       name === picked.name && chain_id === picked.chain_id && token_address === picked.token_address,
   )

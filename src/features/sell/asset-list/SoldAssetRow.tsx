@@ -32,7 +32,7 @@ export function SoldAssetRow({ entry, selectedId, onPress }: SoldAssetRowProps) 
   }
   const { asset, held, wallet, isFirst, isLast } = entry
   const isSelected = !wallet && !!held && asset.id === selectedId
-  const value = held?.quote_values?.[euro?.id ?? '']
+  const value = held?.quote_values[euro?.id ?? '']
   return (
     <AssetRow
       asset={asset}

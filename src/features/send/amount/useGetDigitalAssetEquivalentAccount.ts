@@ -9,8 +9,8 @@ export function useGetDigitalAssetEquivalentAccount() {
   const balances = useMagicWalletStore.use.magicWalletbalances()
   return {
     getDigitalAssetEquivalentAccount: (symbol: string) =>
-      balances?.accountBalances?.find(({ assetBalances }) =>
-        assetBalances?.some(token => token.symbol === symbol),
+      balances.accountBalances.find(({ assetBalances }) =>
+        assetBalances.some(token => token.symbol === symbol),
       ) ?? null,
   }
 }

@@ -18,7 +18,7 @@ function usePreselectedBalance() {
   const accounts = useHeldAccounts()
   useEffect(() => {
     const { withdrawState, setWithdrawState } = useMagicWalletStore.getState()
-    const first = accounts?.find(({ assetBalances }) => assetBalances?.length)?.assetBalances[0]
+    const first = accounts?.find(({ assetBalances }) => assetBalances.length)?.assetBalances[0]
     if (first && !withdrawState.selectedBalance) setWithdrawState('selectedBalance', mapAsset(first))
   }, [accounts])
 }

@@ -20,7 +20,7 @@ export function MagicWalletTopUpAmount() {
 /** The store can still hold choices of an earlier top-up. They count only if they fit this one. */
 function isComplete({ flow, isBridge }: Partial<ParamsOf<'MAGIC_WALLET_TOPUP_AMOUNT'>>) {
   const { destinationToken: account, sourceToken, props } = useMagicWalletStore.getState().topUpState
-  const isOfAccount = (assetId?: string) => !!account?.assetBalances?.some(token => token.assetId === assetId)
+  const isOfAccount = (assetId?: string) => !!account?.assetBalances.some(token => token.assetId === assetId)
   if (flow === 'SEPA') return isOfAccount(props?.supportedCryptoCurrencyAssetBasedOnFiat.assetId)
   // A transfer from an exchange is not converted, so the token itself must belong to the account.
   if (flow === 'CEX_TRANSFER') return isOfAccount(sourceToken?.assetId)

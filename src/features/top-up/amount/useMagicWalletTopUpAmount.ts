@@ -59,7 +59,7 @@ const typing =
 function useSides(onNewAccount: () => void) {
   const { sourceToken, destinationToken } = useMagicWalletStore.use.topUpState()
   const setTopUpState = useMagicWalletStore.use.setTopUpState()
-  const accounts = useMagicWalletStore.use.magicWalletbalances()?.accountBalances
+  const accounts = useMagicWalletStore.use.magicWalletbalances().accountBalances
   const { data: chains } = useGetAvailableChains()
   const [sourceAsset] = useState(() => mapAsset(sourceToken))
 

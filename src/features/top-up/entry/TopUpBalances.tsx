@@ -18,7 +18,7 @@ interface TopUpBalancesProps {
 
 /** The accounts of the wallet. The selected one gets the money. */
 export function TopUpBalances({ loading = false, onTopUpBalancePress }: TopUpBalancesProps) {
-  const accounts = useMagicWalletStore.use.magicWalletbalances()?.accountBalances
+  const accounts = useMagicWalletStore.use.magicWalletbalances().accountBalances
   const { destinationToken } = useMagicWalletStore.use.topUpState()
   const areBalancesLoaded = useMagicWalletStore.use.isMagicWalletBalancesFetched()
 

@@ -62,7 +62,7 @@ export function useNextSteps(choice: Choice): Record<string, NextStep | undefine
   }
 
   function pickOwnToken() {
-    const account = balances?.accountBalances?.find(
+    const account = balances.accountBalances.find(
       ({ accountName }) => accountName === destination?.asset.symbol,
     )
     const tokens = tokensOnChains(account, chains)

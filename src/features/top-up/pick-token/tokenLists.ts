@@ -47,7 +47,7 @@ export function convertAssetToFiatValue(
   token: Pick<TokenBalance, 'quote_values'> & { value_in_quote_asset?: string | number },
   quoteAssetId = '',
 ) {
-  return Number(token.quote_values?.[quoteAssetId] || token.value_in_quote_asset)
+  return Number(token.quote_values[quoteAssetId] || token.value_in_quote_asset)
 }
 
 /**

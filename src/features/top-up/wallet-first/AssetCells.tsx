@@ -32,7 +32,7 @@ export function AssetCells<Asset extends ListedAsset>(props: AssetCellsProps<Ass
       {assets.map((asset, index) => {
         const chain = chains.find(({ id }) => id === (asset.chain_id ?? asset.chainId))
         const held = heldOf(asset)
-        const value = held?.quote_values?.[euro?.id ?? '']
+        const value = held?.quote_values[euro?.id ?? '']
         return (
           <CellItem
             key={assetIdOf(asset)}

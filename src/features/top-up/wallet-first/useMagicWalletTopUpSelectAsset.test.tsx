@@ -28,7 +28,8 @@ vi.mock('./useAssetGroups', () => ({ useAssetGroups: () => ({ bridgeOut: [] }) }
 
 const [euros] = MOCK_WALLET_BALANCES.accountBalances
 const eura = euros!.assetBalances[0]!
-const coin = (symbol: string) => ({ assetId: symbol, symbol, chain_id: 137 }) as TokenBalance
+const coin = (symbol: string) =>
+  ({ assetId: symbol, symbol, chain_id: 137, quote_values: {} }) as TokenBalance
 const priced =
   (baseCurrencyCode: string, baseCurrencyAmount: string, total: string) => async (): Promise<RampQuotes> => ({
     quotes: [{ provider: 'ZORVI', baseCurrencyCode, baseCurrencyAmount, total, exchangeRate: '0.92' }],

@@ -37,7 +37,7 @@ export function useOrderPair(
   const usdc = tokensOf(balances).find(({ symbol }) => symbol === 'USDC')
   const otherSide = isBuyOrder ? 'sourceAsset' : 'destinationAsset'
   if (!pair[otherSide] && balances && market.isSuccess && isFocused) {
-    const account = balances.accountBalances?.find(({ accountName }) => accountName === 'USD')
+    const account = balances.accountBalances.find(({ accountName }) => accountName === 'USD')
     const first = defaultMoneyAsset(traded.id, isBuyOrder, {
       dollars: account?.assetBalances ?? [],
       usdc,

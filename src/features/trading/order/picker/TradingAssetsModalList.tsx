@@ -46,7 +46,7 @@ function Picker({ list, setSelectedAssets, selectedAssets, ...params }: TradingA
   const { top } = useSafeAreaInsets()
   const { errorAlert, toastHost } = useSheetToasts()
   const { data: chains } = useGetAvailableChains()
-  const accounts = useMagicWalletStore.use.magicWalletbalances()?.accountBalances ?? []
+  const accounts = useMagicWalletStore.use.magicWalletbalances().accountBalances
   const [searchText, setSearchText] = useState('')
   const found = list.filter(({ symbol }) => symbol.toLowerCase().includes(searchText.toLowerCase()))
   const chosenId = selectedAssets?.id
@@ -82,7 +82,7 @@ function Picker({ list, setSelectedAssets, selectedAssets, ...params }: TradingA
             <WalletAccountRows
               account={item.account}
               tokens={receivable(
-                (item.account.assetBalances ?? []).filter(({ balance }) => balance !== '0'),
+                item.account.assetBalances.filter(({ balance }) => balance !== '0'),
                 params.otherAsset,
                 item.account.assetBalances,
               )}
