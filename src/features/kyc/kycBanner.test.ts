@@ -11,7 +11,7 @@ test.each<[UserKycInfo | null, title: string, subtitle?: string]>([
   [{ status: 'CREATED', kycTier: 'TIER_4' }, 'Finish your verification', 'By quickly proving your income'],
   [{ status: 'CREATED', kycTier: 'TIER_5' }, 'Finish your verification', 'By telling us about your income'],
   [{ status: 'VERIFIED', kycTier: 'TIER_4' }, 'Verified and ready'],
-  // The card's own review still runs.
+  // The separate review for the card is still running.
   [{ status: 'VERIFIED', kycTier: 'TIER_5' }, 'Verifying your identity...'],
   [{ status: 'QUEUED', kycTier: 'TIER_3' }, 'Verifying your identity...'],
   [{ status: 'FAILED', kycTier: 'TIER_5' }, "We couldn't verify you"],

@@ -2,7 +2,9 @@ import { KYC_STATUS_ENUM, type UserKycInfo } from '@/features/customer/identity/
 
 type Tint = 'yellow-80' | 'green-80' | 'blue-80'
 
-/** The home's card about the identity check. Colours are keys of the palette, gradients plain values. */
+/**
+ * The card about the identity check on the home screen. Gradients have hex colours, all other colours are palette keys.
+ */
 export interface KycBannerContent {
   icon: Tint
   title: string
@@ -61,7 +63,10 @@ export const NOTIFICATION_MAPPED_EDGE_CASES_DATA: Partial<Record<string, KycBann
   TIER5_VERIFIED: inReview,
 }
 
-/** The content for a record. One without a status, or with one that is new, has not begun. */
+/**
+ * The card for a KYC record. If the status is missing or new to this version of the app, the check counts as not
+ * started.
+ */
 export function kycBanner(kyc?: UserKycInfo | null): KycBannerContent {
   const edge = `${kyc?.kycTier?.replace('_', '')}_${kyc?.status}`
   return (

@@ -4,11 +4,11 @@ import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
 
 interface KycFlowParams {
-  /** What the customer came for. */
+  /** Whether the customer is verified for the card. */
   flow?: KYC_FLOW_ENUMS
 }
 
-/** Each step hands on what the steps before have collected. */
+/** Each step passes on the data from the previous steps. */
 interface CollectedParams {
   collectedKycInfo: Partial<CardOnboardingInfo>
 }

@@ -14,7 +14,7 @@ const detailRows = (account: BankAccountDetails) => [
   { label: 'Reference', value: account.bankReferenceId },
 ]
 
-/** Where the user sends euros. A user of the self-custody tier has no such account. */
+/** The bank account to which the customer sends euros. Customers of the self-custody tier have no such account. */
 export function useAccountDetails() {
   const { isTier0AndVerified } = useKycGuard()
   const { data, isFetching } = useGetBankAccountDetails({

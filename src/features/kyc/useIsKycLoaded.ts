@@ -3,7 +3,7 @@ import { useKycStore } from '@/features/customer/identity/kycStore'
 import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import { useKycGuard } from './useKycGuard'
 
-/** For a page that can do nothing without the identity record: where the home was refused, it is asked for until told. */
+/** For a page that needs the KYC record. If the home screen failed to load it, this hook polls until it has loaded. */
 export function useIsKycLoaded(onErrorHandler?: (error: unknown) => unknown) {
   const { isKycLoaded } = useKycGuard()
   useUserKycApi({

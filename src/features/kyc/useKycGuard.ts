@@ -24,7 +24,7 @@ interface GuardedFeature<Result> {
 
 const { isE2E } = LaunchArguments.value()
 
-/** What a verified user of the self-custody tier may do. */
+/** The features that are open to a verified customer of the self-custody tier. */
 const TIER_0_FEATURES: string[] = [
   FEATURE_FLAGS.app_enable_magic_wallet_topup,
   FEATURE_FLAGS.app_enable_trading,
@@ -40,8 +40,9 @@ const toExplanation = () => navigate(ROUTES.KYC_EXPLANATION, { flow: KYC_FLOW_EN
 let latestPress: symbol | undefined
 
 /**
- * Right after the first login the KYC record has not arrived yet. A further press joins the request in flight, and only
- * the latest press goes on when it is answered, so that the feature starts once. Nothing starts on another screen.
+ * Right after the first login, the KYC record has not loaded yet. This function loads it and then continues. Further
+ * presses share the request in flight, and only the latest press continues, so that the feature starts once. If the
+ * customer has gone to another screen, nothing starts.
  */
 async function askFirst(goOn: () => unknown) {
   const here = navigationRef.getCurrentRoute()?.key
@@ -55,7 +56,10 @@ async function askFirst(goOn: () => unknown) {
   })
 }
 
-/** Runs the callback, or leads to the page that moves the user's verification forward. */
+/**
+ * Runs the callback if the customer may use the feature. Otherwise opens the page for the next step of their
+ * verification.
+ */
 function isFeatureAllowed<Result>(feature: GuardedFeature<Result>): Result | undefined {
   const { flagName, callback } = feature
   if (isE2E) return callback()
@@ -99,7 +103,7 @@ function isFeatureAllowed<Result>(feature: GuardedFeature<Result>): Result | und
   return callback()
 }
 
-/** The gate that money features pass before they start. */
+/** Checks whether the customer's verification allows a feature. Features that move money ask it before they start. */
 export function useKycGuard() {
   const kyc = useKycStore.use.userKycInfo()
   const isFetched = useKycStore.use.isFetched()
@@ -109,7 +113,7 @@ export function useKycGuard() {
 
   return {
     isFeatureAllowed,
-    /** If only that there is no record. */
+    /** Also true if the server has responded that there is no record. */
     isKycLoaded: isFetched || !!kyc,
     isTier0AndVerified: isTier0(kyc) && isVerified(kyc),
     isCardFeatureAllowed: !isCardClosed && !isTier0(kyc),

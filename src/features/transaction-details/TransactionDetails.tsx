@@ -33,9 +33,11 @@ const pages: Record<TransactionTypeWithPage, ReactElement> = {
 }
 
 /**
- * One transaction. The type is that of the record it was opened with; another transaction on the open page starts
- * it anew. A link of the general kind brings texts, which must not pass for what the backend says. What has no page
- * leads back to where it is listed.
+ * The details page of one transaction. The record in the route parameters decides the type. If the page gets another
+ * transaction while it is open, it mounts again.
+ *
+ * The page closes if the type has no details page, or if a "goToRoute" link opened it: the link could show invented
+ * amounts as if they came from the backend.
  */
 export function TransactionDetails() {
   const group = useRouteParams<'TRANSACTION_DETAILS'>()

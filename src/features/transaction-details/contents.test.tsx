@@ -21,7 +21,7 @@ const order = { ...fees, amountPaid: '1234.567', amountBought: '0.5' }
 
 type Content = Record<string, unknown>
 
-/** Everything that the page reads out, in its order. */
+/** All texts of the page, in their order. */
 function textsOf(content: Content): string[] {
   const rowText = ({ label, value, subValue }: ContainerListRow) =>
     [`${label}:`, value, subValue].filter(text => text !== undefined).join(' ')

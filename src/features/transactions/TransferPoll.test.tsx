@@ -23,7 +23,7 @@ const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
 const LIST = 'transaction/group/list?page=0&size=10'
 const pending = { status: 'PENDING', transactionStepsStatus: 'PROCESSING' } as const
 const exchange = transactionOf('MAGIC_EXCHANGE', { id: 'exchange', ...pending })
-/** The newest first. */
+/** Newest first, as the backend sends them. */
 const groups: TransactionGroup[] = [
   transactionOf('MAGIC_WALLET_CARD_PAYMENT', { id: 'card', ...pending }),
   transactionOf('BANK_ON_RAMP', { id: 'order', ...pending, transactionStepsStatus: 'WAITING' }),
@@ -37,7 +37,7 @@ test('a list follows what is being processed, also after a failed refetch, until
   const asked = () => get.mock.calls.splice(0).map(([path]) => path)
   const tellFailure = vi.fn()
 
-  /** Like the home, it fetches its list on demand only. */
+  /** Like the home screen, it has `enabled: false` and fetches its list on demand. */
   function Page() {
     const list = useTransactionGroupsApi({ enabled: false, onErrorHandler: tellFailure })
     const load = useEffectEvent(() => list.refetchTransactionGroups())
@@ -63,7 +63,7 @@ test('a list follows what is being processed, also after a failed refetch, until
   await pass(9000)
   expect(asked()).toEqual([])
 
-  // A list that never tells what the details do is not refetched for ever.
+  // If the list never shows the progress that the details show, the refetches stop after a while.
   get.mockImplementation(async (path: string) => {
     const { data } = await answer(path)
     return { data: path === LIST ? data : { data: { ...data.data, transactionStepsStatus: 'PROCESSING' } } }

@@ -6,19 +6,23 @@ import { useTransactionDetailsApi } from './transactionApi'
 import { isUnpaidOrder } from './transferToPoll'
 import { refreshMoney } from './useRefreshMoney'
 
-/** In milliseconds. */
+/** Poll intervals in milliseconds. */
 const EVERY = 2000
 const EVERY_WHILE_UNPAID = 10_000
 
-/** For the same progress: the list of some backends may never tell what the details do. */
+/**
+ * How often the same progress can cause a refetch. Without this limit, the refetches would never end if a backend's
+ * list doesn't show the progress that the details show.
+ */
 const MOST_REFETCHES = 5
 
 const progressOf = ({ status, transactionStepsStatus }: TransactionGroup) =>
   [status, transactionStepsStatus].join()
 
 /**
- * Polls a transfer of a list while the screen is in front, and refetches balances and lists once it has got further than
- * the list shows. It draws nothing: as a hook it would render the whole screen again whenever another one covers it.
+ * Polls one transfer of a list while the screen is in front. When the transfer has got further than the list shows, it
+ * refetches the balances and the lists. It is a component that renders nothing, because a hook with `useIsFocused`
+ * would render the whole screen again each time another screen covers it.
  */
 export function TransferPoll({ transfer }: { transfer: TransactionGroup }) {
   const isFocused = useIsFocused()
@@ -33,7 +37,7 @@ export function TransferPoll({ transfer }: { transfer: TransactionGroup }) {
       const progress = [transfer.id, progressOf(group)].join()
       const times = refetched.current.progress === progress ? refetched.current.times + 1 : 1
       refetched.current = { progress, times }
-      // The home fetches its list on demand only.
+      // `true` includes the list of the home screen, which is fetched on demand.
       if (times <= MOST_REFETCHES) refreshMoney(client, true)
     },
   })

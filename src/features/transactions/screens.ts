@@ -4,7 +4,7 @@ import type { ScreenTable } from '@/services/navigation/screenTable'
 
 declare module '@/services/navigation/routeParams' {
   interface AppParamList {
-    /** The whole record, as whoever opens the details holds it. */
+    /** The whole record, as the previous screen has it. The details page shows it until the first response arrives. */
     TRANSACTION_DETAILS: TransactionGroup
   }
 }

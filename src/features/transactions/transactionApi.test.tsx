@@ -30,7 +30,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-/** Transactions a minute apart, the newest first, as the backend holds them. */
+/** Mocks a backend with transactions that are a minute apart, newest first, and returns them. */
 function history(length: number) {
   const all = Array.from({ length }, (_, index): TransactionGroup => {
     const createdAt = new Date(Date.now() - index * 60_000).toISOString()
@@ -72,7 +72,7 @@ test('rows give way to placeholders for the first load and for a pull, and not o
     },
     { wrapper: queryWrapper() },
   )
-  /** How many requests were sent, and whether the rows were gone meanwhile. */
+  /** Returns how many requests the action sent, and whether placeholders replaced the rows meanwhile. */
   async function during(action: () => void) {
     placeholders.length = 0
     get.mockClear()

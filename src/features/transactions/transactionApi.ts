@@ -15,9 +15,9 @@ import { useToday } from '@/ui/format/useToday'
 import { groupByDay, mergePages, type TransactionListRow } from './list/transactionLists'
 import { transferToPoll } from './transferToPoll'
 
-/** A list is filtered by one of them. One without a value does not count. */
+/** Set one of them. A filter without a value is ignored. */
 export interface TransactionGroupFilters {
-  /** Of the app's own wallet, or of a linked one. */
+  /** The id of the app's own wallet, or of a linked one. */
   walletId?: string | null
   type?: TransactionGroup['transactionGroupType'] | null
   cardId?: string | null
@@ -37,7 +37,7 @@ export async function getTransactionGroups(page: number, size: number, filters?:
   return groups?.map(withTextAmounts)
 }
 
-/** The id may come from a link. */
+/** The id may come from a link, so `pathSegment` makes sure that it can't change the path. */
 export async function getTransactionDetails(id: string) {
   return withTextAmounts(await get<TransactionGroup | undefined>(`transaction/by/group/${pathSegment(id)}`))
 }
@@ -52,9 +52,11 @@ interface TransactionGroupsProps extends Pick<
   'onSuccessHandler' | 'onErrorHandler' | 'enabled' | 'size' | 'refetchInterval'
 > {
   filters?: TransactionGroupFilters
-  /** What the caller wants of the loaded transactions. */
+  /**
+   * Picks which of the loaded transactions to return. Pass a stable function, because a new one renders the list again.
+   */
   select?: (groups: TransactionGroup[]) => TransactionGroup[]
-  /** Cuts the list into days. */
+  /** Groups the list by day. */
   sortAsSections?: boolean
 }
 
@@ -62,24 +64,27 @@ interface TransactionGroups<Row> extends Omit<
   ReturnType<typeof usePages>,
   'pages' | 'refetch' | 'fetchNextPage'
 > {
-  /** Newest first, and empty until the first page arrives. */
+  /** Newest first. Empty until the first page has loaded. */
   data: Row[]
-  /** How many pages are loaded. */
+  /** The number of loaded pages. */
   page: number
-  /** The loaded transfer that `TransferPoll` watches. */
+  /** The loaded transfer that `TransferPoll` polls. */
   toPoll: TransactionGroup | undefined
-  /** Placeholders take the place of the rows: during the first load of a visit, and after a pull. */
+  /**
+   * Whether to show placeholders instead of the rows: during the first load after the screen has opened, and after a
+   * pull to refresh.
+   */
   hasPlaceholders: boolean
-  /** Asks for the loaded pages again. The rows stay meanwhile. */
+  /** Refetches the loaded pages. The rows stay visible meanwhile. */
   refetchTransactionGroups: () => void
-  /** The same for a pull. */
+  /** Refetches after a pull to refresh, with placeholders instead of the rows. */
   onRefresh: () => void
   onEndReached: () => void
 }
 
 /**
- * The customer's transactions, page by page. A list of one type has a key of its own, "MAGIC_TRADE-groups"; all
- * others lie under "transactions-groups", each with its filter.
+ * The customer's transactions, loaded page by page. A list of one type has its own query key, for example
+ * "MAGIC_TRADE-groups". All other lists use "transactions-groups" together with their filter.
  */
 export function useTransactionGroupsApi(
   props: TransactionGroupsProps & { sortAsSections: true },
@@ -106,7 +111,8 @@ export function useTransactionGroupsApi({
   if (isAwaited && !state.isFetching) setIsAwaited(false)
 
   const today = useToday()
-  // A list draws all its rows anew when it is given other ones: they change with the pages and the calendar alone.
+  // The list component renders all its rows again when it gets a new array. So the array changes only with the pages,
+  // `select` and the day.
   const groups = useMemo(() => {
     const all = mergePages(pages ?? [])
     return select ? select(all) : all
@@ -130,9 +136,9 @@ export function useTransactionGroupsApi({
   }
 }
 
-/** What `TransactionsByDay` takes of a list besides its rows. */
+/** The props that `TransactionsByDay` takes from a list, besides the rows. */
 export function pagingOf(list: TransactionGroups<unknown>) {
-  // After a refusal nobody knows whether there are any.
+  // The first page failed to load, so it is unknown whether there are transactions.
   const hasLoadFailed = list.isError && list.page === 0
   return {
     hasMore: list.hasNextPage || hasLoadFailed,
@@ -153,11 +159,11 @@ interface TransactionDetailsProps extends Omit<
   'params' | 'customQueryKey'
 > {
   id: string | undefined
-  /** Off, it is asked for once. */
+  /** If false, the transaction is fetched only once. */
   allowRefetchTillCompleted?: boolean
 }
 
-/** One transaction, asked for again and again while its screen is in front and it is not completed. */
+/** One transaction. It is polled while its screen is in front, until it is completed. */
 export function useTransactionDetailsApi({
   id,
   enabled = true,
@@ -175,7 +181,10 @@ export function useTransactionDetailsApi({
   })
 }
 
-/** Whose answer was lost may be cancelled all the same, and is refused from then on: the record tells. */
+/**
+ * If the response got lost, the backend may have cancelled the order all the same, and then refuses every retry. So
+ * after an error the order's own status decides.
+ */
 async function cancelOrder({ id }: { id: string }) {
   try {
     await postCancelTransaction({ id })

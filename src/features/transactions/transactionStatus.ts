@@ -8,12 +8,12 @@ import { getIconUrl, getImageUrl } from '@/ui/primitives/assets'
 import type { ColorKey } from '@/ui/tokens'
 
 export interface TransactionStatusBadge {
-  /** The small icon at the picture of a list row. */
+  /** The small icon at the corner of a list row's picture. */
   iconUrl?: string
   text: string
   badgeBackgrounColor: ColorKey
   badgeTextColor: ColorKey
-  /** Inside the badge, on the pages of the details. */
+  /** The icon inside the badge on the details pages. */
   statusIcon: string
 }
 
@@ -46,7 +46,7 @@ const badges: Badges<TransactionStatusBadge> = {
 
 const red = { badgeBackgrounColor: 'red-10', badgeTextColor: 'red-60' } as const
 
-/** Vaults have colours of their own. */
+/** Vault transactions have their own colours. */
 const vaultBadges: typeof badges = {
   ...badges,
   BLOCKED: { ...badges.BLOCKED!, badgeBackgrounColor: 'primary-white', badgeTextColor: 'primary-black' },
@@ -54,7 +54,7 @@ const vaultBadges: typeof badges = {
   REVERTED: { ...badges.REVERTED!, ...red },
 }
 
-/** The icons of the list rows. A status that a type does not name here has no badge, null is a badge without icon. */
+/** The icons of the list rows by status. A missing status means no badge, and null means a badge without an icon. */
 type ListIcons = Badges<string | null>
 
 const stopped: ListIcons = {
@@ -76,7 +76,7 @@ const bridgeIcons: ListIcons = {
   ...stopped,
   DONE: getImageUrl('doneStatus'),
   WAITING: getImageUrl('waitingStatus'),
-  // Spelled as the asset is.
+  // The image file has this typo in its name.
   CANCELLED: getImageUrl('cancledStatus'),
   PROCESSING: getImageUrl('processingStatus'),
 }
@@ -101,7 +101,7 @@ const wallet = withIcons(walletIcons)
 const vault = withIcons({ ...walletIcons, DONE: null }, vaultBadges)
 const swap = withIcons({ ...bridgeIcons, DONE: null })
 
-/** How far a transaction is, by its type and the status of its steps. A status that is missing here has no badge. */
+/** The status badge of a transaction, by its type and the status of its steps. A missing status means no badge. */
 export const TRANSACTION_STATUS_MAP: Record<TransactionTypeWithPage, Badges<TransactionStatusBadge>> = {
   BANK_ON_RAMP: bank,
   BANK_OFF_RAMP: bank,

@@ -1,13 +1,13 @@
 import type { TransactionGroup, TransactionType } from '@/features/customer/transactions/transactionModel'
 import type { IconName } from '@/ui/primitives/Icon'
 
-/** What stands in place of a step's name while none is done. */
+/** The name of the current step while no step is completed. */
 export const DRAFTED = 'DRAFTED'
 
-/** The number of rows of a stepper that are done, by the name of the last step that is. */
+/** Maps the name of the last completed step to the number of completed rows in the step list. */
 export type StepIndex = Readonly<Record<string, number>>
 
-/** Of a purchase or a top-up by bank transfer. */
+/** For a purchase or a top-up by bank transfer. */
 export const TRANSACTION_CLIENT_STATUS_INDEX: StepIndex = {
   [DRAFTED]: 0,
   'Transfer Initiated': 1,
@@ -16,11 +16,11 @@ export const TRANSACTION_CLIENT_STATUS_INDEX: StepIndex = {
   'Crypto Deposited': 4,
 }
 
-/** Where two entries have one name, the later one counts. A missing name makes no entry. */
+/** If two entries have the same name, the later one wins. An entry without a name is left out. */
 const indexOf = (entries: [name: string | undefined, index: number][]): StepIndex =>
   Object.fromEntries(entries.filter(([name]) => name !== undefined))
 
-/** Of a sale for a payout to a bank. The server names the first step. */
+/** For a sale with a payout to a bank account. The server names the first step. */
 export const createSellTransactionClientStatusIndexEnum = (firstStep?: string) =>
   indexOf([
     [DRAFTED, 0],
@@ -30,7 +30,7 @@ export const createSellTransactionClientStatusIndexEnum = (firstStep?: string) =
     ['Send bank transfer', 4],
   ])
 
-/** Of a top-up from a linked wallet. The server names the first and the fourth step. */
+/** For a top-up from a linked wallet. The server names the first and the fourth step. */
 export const createMagicBridgeTransactionClientStatusIndexEnum = (firstStep?: string, fourthStep?: string) =>
   indexOf([
     [DRAFTED, 0],
@@ -41,7 +41,7 @@ export const createMagicBridgeTransactionClientStatusIndexEnum = (firstStep?: st
     ['Deposit in your Zorvi wallet', 5],
   ])
 
-/** The name of the last step that is done, in the order of the steps and not of their dates. */
+/** The name of the last completed step, in the order of the steps and not of their dates. */
 export const currentStepOf = ({ transactionSteps }: TransactionGroup) =>
   transactionSteps?.findLast(({ status }) => status === 'COMPLETED')?.step ?? DRAFTED
 
@@ -57,7 +57,7 @@ const bankTransfer: TransactionSource = {
   eta: 'Arrives in a few minutes',
 }
 
-/** How the money of a bank order comes or goes, above its payment details. */
+/** The payment method of a bank order. It is shown above the payment details. */
 export const TRANSACTION_SOURCE_MAPPING = {
   BANK_ON_RAMP: bankTransfer,
   BANK_OFF_RAMP: bankTransfer,

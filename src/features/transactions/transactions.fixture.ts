@@ -18,7 +18,7 @@ export const USDC = asset('USDC', { fullName: 'USD Coin', chainSymbol: 'ETH', ch
 export const ETH = asset('ETH', { fullName: 'Ether', chainSymbol: 'ETH', chainLogoUrl: 'ethereum.png' })
 export const BTC = asset('WBTC', { displayedSymbol: 'BTC' })
 
-/** 1 234.567 of something, as each kind of transaction carries it. */
+/** Example amounts and assets, in the fields that each type of transaction uses. */
 const amounts: Record<TransactionType, TransactionGroup> = {
   BANK_ON_RAMP: {
     mainAmount: '0.5',

@@ -3,13 +3,13 @@ import {
   type TransactionGroup,
 } from '@/features/customer/transactions/transactionModel'
 
-/** An order that still waits for the customer's money, perhaps for days. */
+/** The order still waits for the customer's transfer. That can take days. */
 export const isUnpaidOrder = ({ transactionStepsStatus: status }: TransactionGroup) =>
   status === 'WAITING' || status === 'DRAFTED'
 
 /**
- * The transfer of a list that changes the balances next. Card payments are left out: their money has already gone, and
- * merchants take days to claim it.
+ * The pending transfer that will change the balances next. Card payments are left out: their money has already left the
+ * wallet, and merchants take days to claim it.
  */
 export function transferToPoll(groups: readonly TransactionGroup[]) {
   const pending = groups.filter(

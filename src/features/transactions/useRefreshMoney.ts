@@ -9,8 +9,10 @@ const BALANCES: unknown[] = [
 ] satisfies QueryName[]
 
 /**
- * After money has moved, or may have: what the wallets hold and every list of transfers are out of date. Their failures
- * are not told, because they would replace the message about the payment.
+ * Refetches the balances and all lists of transactions. Call it after money has moved or may have moved. A failure
+ * shows no error, because it would replace the message about the payment.
+ *
+ * `onDemandToo` includes lists that a screen fetches on demand.
  */
 export const refreshMoney = (client: QueryClient, onDemandToo?: boolean) =>
   refetchInBackground(

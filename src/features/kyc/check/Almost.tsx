@@ -8,7 +8,7 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 import { cardStyle } from './cardStyle'
 import { PersonalData } from './PersonalData'
 
-/** While the review runs: what is being reviewed, and that there is nothing to wait for here. */
+/** Shown during the review: the submitted data, and a note that the app will notify the customer of the result. */
 export function Almost() {
   const kyc = useKycStore.use.userKycInfo()
   return (

@@ -39,7 +39,7 @@ test.each<[UserKycInfo['kycTier'], `${CARD_ONBOARDING_STATUS}` | null, button: s
   ['TIER_5', 'APPROVED', 'Get a Card', 'Checked'],
   ['TIER_5', 'IN_REVIEW', 'Explore the app', 'Submitted'],
   ['TIER_2', null, 'Explore the app', 'Submitted'],
-  // No card will come: there is nothing to wait for.
+  // The card was refused, so there is no card review to wait for.
   ['TIER_5', 'REJECTED', 'Add money', 'Checked'],
   ['TIER_4', 'FAILED', 'Add money', 'Checked'],
   ['TIER_0', 'NOT_ALLOWED', 'Add money', 'Checked'],

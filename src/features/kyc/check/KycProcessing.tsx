@@ -6,7 +6,7 @@ import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { useKycProcessing } from './useKycProcessing'
 
-/** Tells where the identity check stands and what comes next. */
+/** Shows the status of the identity check, and what comes next. */
 export function KycProcessing() {
   const { image, title, subTitle, bodyComponent, ...layout } = useKycProcessing()
   return (

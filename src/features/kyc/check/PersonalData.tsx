@@ -10,9 +10,9 @@ import { cardStyle } from './cardStyle'
 
 interface PersonalDataProps {
   info?: KycPersonalInfo
-  /** Stands in the card's corner. */
+  /** Shown in the corner of the card. */
   badge: ReactNode
-  /** Without it the data cannot be changed now. */
+  /** Without it, "Edit" is dimmed and does nothing. */
   onEdit?: () => void
 }
 
@@ -64,6 +64,6 @@ const styles = StyleSheet.create({
   card: { alignItems: 'flex-start' },
   texts: { flex: 1, gap: calcDesignSize(4) },
   nameLine: { flexDirection: 'row', alignItems: 'flex-start', gap: calcDesignSize(8) },
-  // A long word breaks instead of pushing the badge out.
+  // So that a long name wraps instead of pushing the badge out of the card.
   name: { flex: 1, minWidth: 0 },
 })

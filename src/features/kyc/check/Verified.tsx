@@ -13,12 +13,12 @@ import { PersonalData } from './PersonalData'
 
 const SHOWN_DETAILS = ['Beneficiary', 'IBAN', 'Reference']
 
-/** After a passed check: what was verified, and where euros can be sent from now on. */
+/** Shown after a passed identity check: the verified data, and the bank account for deposits in euros. */
 export function Verified() {
   const kyc = useKycStore.use.userKycInfo()
   const { isTier0AndVerified } = useKycGuard()
   const { refList } = useAccountDetails()
-  // There is nothing to copy in a row that has no value yet.
+  // A row without a value is blurred, which also disables copying.
   const details = refList
     .filter(({ label }) => SHOWN_DETAILS.includes(label))
     .map(row => ({ ...row, showBlurContent: !row.value }))

@@ -7,7 +7,7 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 import { useVerifyingIdentity, WAITING_TIME } from './useVerifyingIdentity'
 import { appearing, filling, styles } from './VerifyingIdentity.styles'
 
-/** One message after the other, in milliseconds. */
+/** The time between two messages, in milliseconds. */
 const MESSAGE_EVERY = 1500
 
 export function VerifyingIdentity() {

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
-/** A bordered white card with a drawing at the left of its text. */
+/** A white card with a border, and an icon to the left of its text. */
 export const cardStyle: ViewStyle = {
   flexDirection: 'row',
   alignItems: 'center',

@@ -8,22 +8,25 @@ import { lock } from '@/services/session/lock'
 import { askPinOnReturn, skipPinOnReturn } from '@/services/session/pinOnReturn'
 
 export interface SumSubLaunchOptions {
-  /** The id by which the vendor knows the person. */
+  /** The customer's id at the vendor of the identity check. */
   userId: string
-  /** The vendor's name of the level to verify. */
+  /** The vendor's name for the level to verify. */
   levelName?: string
-  /** Everything was submitted. */
+  /** Called when the customer has submitted everything. */
   onPending: () => void
   onClosed: () => void
-  /** Alpha-3 code: documents of this country are offered first. */
+  /** Alpha-3 country code. The check offers documents of this country first. */
   nationality?: string
-  /** Asked once the check could open: nobody who went elsewhere meanwhile is shown a check. */
+  /**
+   * Called right before the check opens. If it returns false, the check stays closed, because the customer has gone to
+   * another page or has started a newer check.
+   */
   isAwaited?: () => boolean
 }
 
 const CLOSED_MESSAGES = [IDENTITY_CHECK_DISMISSED, 'msdk:dismiss']
 
-/** The app comes back to the front a moment after the check has closed. */
+/** How long the app may take to return to the foreground after the check has closed, in milliseconds. */
 const BACK_WITHIN = 2000
 
 let resuming: ReturnType<typeof setTimeout> | undefined
@@ -33,13 +36,13 @@ function resumePinSoon() {
   resuming = setTimeout(askPinOnReturn, BACK_WITHIN)
 }
 
-/** While the check is open, a return to the app asks for no PIN. */
+/** While the identity check is open, the app doesn't ask for the PIN when it returns to the foreground. */
 function suspendPin() {
   clearTimeout(resuming)
   skipPinOnReturn()
 }
 
-/** The level to verify for a record; nothing when the record names no tier. */
+/** The vendor's name for the level to verify. Undefined if the record has no tier. */
 export const retrieveProviderLevelName = ({ kycTier, providerLevelName }: UserKycInfo) =>
   kycTier === 'TIER_5' ? providerLevelName : kycTier && KYC_TIER_ENUM[kycTier]
 
@@ -59,11 +62,13 @@ async function launch(check: IdentityCheck) {
 }
 
 export const sumSubSdkLauncher = {
-  /** Shows the identity check over the app. Done when it is up; rejects when the server gives no access to it. */
+  /**
+   * Opens the identity check above the app. Resolves when the check opens, and rejects if the server gives no access.
+   */
   async init({ userId, levelName, onPending, onClosed, nationality = '', isAwaited }: SumSubLaunchOptions) {
     const getToken = () => generateSumSubToken({ externalUserId: userId, levelName })
     const { token } = await getToken()
-    // Nothing is submitted over a PIN screen: a check that is ready opens after the right PIN.
+    // Nobody may submit anything without the PIN. If the PIN is due, the check opens after the right PIN was entered.
     await lock.pinEntered()
     if (isAwaited && !isAwaited()) return
     suspendPin()

@@ -9,7 +9,7 @@ import { Verified } from './Verified'
 
 type Footer = Pick<PageLayoutFooterProps, 'leftButtonProps' | 'rightButtonProps' | 'mainButtonProps'>
 
-/** One way in which a customer's identity check can stand. */
+/** The content of the result page for one status of the identity check. */
 export interface KycProcessingPage extends Footer {
   headerTitle: string
   image: 'kyc-not-verfied' | 'kyc-verified' | 'kyc-failed' | 'kyc-in-review'
@@ -53,10 +53,10 @@ const inReview: KycProcessingPage = {
   mainButtonProps: exploreApp,
 }
 
-/** The page says what the home's card has promised. */
+/** The page has the same texts as the card on the home screen. */
 const moreInfo = NOTIFICATION_MAPPED_DATA.ADDITIONAL_INFO
 
-/** For a customer of whom nothing is known. */
+/** For a customer whose status is missing, or new to this version of the app. */
 export const unknownResult: KycProcessingPage = {
   headerTitle: 'Your identity',
   image: 'kyc-not-verfied',

@@ -3,9 +3,9 @@ import { reset } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 
 /**
- * The backend may decide before any document was checked: it refuses the person, or leaves them the
- * self-custody tier. Both end the flow for good, with the home below: the wallet is still the customer's. Tells
- * whether it was so.
+ * The backend may decide before it has checked any document: it refuses the customer, or gives them only the
+ * self-custody tier. Both end the verification. The home screen stays below the result page, because the customer can
+ * still use the wallet. Returns whether it redirected.
  */
 export function redirectOnEarlyDecision({ status, kycTier }: UserKycInfo): boolean {
   const isRefused = status === KYC_STATUS_ENUM.FAILED

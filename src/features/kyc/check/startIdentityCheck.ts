@@ -10,7 +10,7 @@ import { retrieveProviderLevelName, sumSubSdkLauncher } from './identityLauncher
 import type { UserKycInfo } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
 
-/** Whom the vendor is to verify, and for which level. */
+/** The person whom the vendor verifies, and the level. */
 interface Applicant {
   userId?: string
   levelName?: string
@@ -18,9 +18,9 @@ interface Applicant {
 }
 
 interface WayOn {
-  /** Everything was submitted. The check closes by itself. */
+  /** Called when the customer has submitted everything. The check then closes by itself. */
   onSubmitted?: () => void
-  /** The customer closed the check before that. */
+  /** Called when the customer closes the check before that. */
   onAbandoned?: () => void
 }
 
@@ -30,7 +30,7 @@ export const applicantOf = (kyc: UserKycInfo | null): Applicant => ({
   nationality: kyc?.stagedData?.fixedInfo?.nationality,
 })
 
-/** Asks how the customer stands now, with the identity check and with the card. */
+/** Refetches the customer's KYC record and the status of their card onboarding. */
 export function refreshVerification(how?: FetchOptions) {
   void useKycStore.getState().fetchKycInfo(how)
   void useCardOnboardingStore.getState().fetchCardOnboardingStatus(how)
@@ -38,16 +38,16 @@ export function refreshVerification(how?: FetchOptions) {
 
 export const toWaitingPage = () => replace(ROUTES.VerifyingIdentity)
 
-/** The newest start, until its check is up. An older one that still waits for access opens nothing. */
+/** The latest start, until its check opens. An older start that still waits for access opens no check. */
 const useOpening = create<{ start?: { page?: string } }>(() => ({}))
 
-/** While the server is asked for access, the pressed button shows that something happens. */
+/** Whether a check that was started on this page is still opening. The button shows a loading state meanwhile. */
 export function useIsCheckOpening() {
   const { key } = useRoute()
   return useOpening(({ start }) => start?.page === key)
 }
 
-/** Opens the identity check above the screen. However it ends, the records are fetched again. */
+/** Opens the identity check above the screen. When the check closes, the customer's records are refetched. */
 export async function startIdentityCheck(applicant: Applicant, { onSubmitted, onAbandoned }: WayOn = {}) {
   const { userId, ...level } = applicant
   if (!userId) return showError(undefined)
@@ -55,7 +55,7 @@ export async function startIdentityCheck(applicant: Applicant, { onSubmitted, on
   const start = { page: pageUnderLogin()?.key }
   useOpening.setState({ start })
   const isNewest = () => useOpening.getState().start === start
-  // Also a link can lead to another page while the check is up.
+  // A link can open another page while the check is open.
   const isPageInFront = () => pageUnderLogin()?.key === start.page
   const isAwaited = () => isNewest() && isPageInFront()
   let isSubmitted = false

@@ -19,7 +19,10 @@ import { kycResultPages, unknownResult, type KycProcessingPage } from './kycResu
 import { applicantOf, refreshVerification, startIdentityCheck, toWaitingPage } from './startIdentityCheck'
 import { isReviewPending, useVerificationPolling } from './useVerificationPolling'
 
-/** Back to the top-up that was waiting for the identity check, else to the choice of how to top up. */
+/**
+ * Goes back to the top-up that was waiting for the identity check. If there is none, opens the choice of top-up
+ * methods.
+ */
 function toTopUp() {
   if (routeExistsInStack({ routeName: ROUTES.OrderSummary })) {
     void popUntil({ targetRouteName: ROUTES.OrderSummary })
@@ -28,7 +31,10 @@ function toTopUp() {
   }
 }
 
-/** This can be the only page left. The wallet is still the customer's: "back" leads there. */
+/**
+ * This page can be the only one in the stack. "Back" then opens the home screen, because the customer can still use the
+ * wallet.
+ */
 const leaveLastPage = () =>
   onHardwareBack(() => {
     if (navigationRef.canGoBack()) return false
@@ -36,7 +42,7 @@ const leaveLastPage = () =>
     return true
   })
 
-/** The page for where the customer stands. It changes while it is shown when there is news. */
+/** The result page for the customer's current status. It changes when the status changes. */
 export function useKycProcessing(): KycProcessingPage {
   const kyc = useKycStore.use.userKycInfo()
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
@@ -44,7 +50,7 @@ export function useKycProcessing(): KycProcessingPage {
   useEffect(refreshVerification, [])
   useFocusEffect(leaveLastPage)
 
-  // Who gets no card has no card's review to wait for.
+  // A customer whose card was refused has no card review to wait for.
   const isCardUser = isUserOnboardingToCards(kyc, cardStatus) && !isCardOnboardingRefused(cardStatus)
   const pages = kycResultPages(isCardUser, {
     repeatCheck: () => void startIdentityCheck(applicantOf(kyc), { onSubmitted: toWaitingPage }),

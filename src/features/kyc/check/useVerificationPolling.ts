@@ -7,10 +7,10 @@ const EVERY = 3000
 
 const PENDING: unknown[] = [KYC_STATUS_ENUM.ON_HOLD, KYC_STATUS_ENUM.QUEUED, KYC_STATUS_ENUM.IN_REVIEW]
 
-/** The review ends without the customer having to do anything. */
+/** Whether the review is still running and needs nothing from the customer. */
 export const isReviewPending = (status?: string) => PENDING.includes(status)
 
-/** Asks how the customer stands, now and every few seconds, as long as news is awaited and the screen in front. */
+/** Refetches the customer's status, now and every few seconds, while a review is pending and the screen is in front. */
 export function useVerificationPolling(isNewsAwaited: boolean) {
   useFocusEffect(
     useCallback(() => {

@@ -8,10 +8,13 @@ import { showError } from '@/services/messageSheet/showError'
 import { replace } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 
-/** How long the page waits for the review before it shows how the customer stands, in milliseconds. */
+/** How long the page waits for the review before it opens the result page, in milliseconds. */
 export const WAITING_TIME = 12_000
 
-/** The result page asks again itself, so a last answer that is late holds nobody up. */
+/**
+ * How long the page then waits for a last response, in milliseconds. If it is late, the result page opens anyway,
+ * because that page refetches the status itself.
+ */
 const LAST_ANSWER_WITHIN = 3000
 
 const MESSAGES = [
@@ -48,7 +51,7 @@ export function useVerifyingIdentity() {
     return () => clearTimeout(timer)
   }, [])
 
-  // Whoever looks at another page finds the result on the way back.
+  // If the customer has opened another page, the result page waits until they come back.
   useEffect(() => {
     if (isOver && isInFront) replace(ROUTES.KYC_PROCESSING)
   }, [isOver, isInFront])

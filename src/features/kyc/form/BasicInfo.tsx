@@ -12,7 +12,7 @@ import { useKycFlow } from './useKycFlow'
 
 const chevron = <Icon name="chevron-down" size={calcDesignSize(16)} color={colors['grey-60']} />
 
-/** A field whose value is chosen in a sheet. */
+/** The props of a field whose value is picked in a bottom sheet. */
 const chosen = (label: string, open: () => void) =>
   ({
     label,

@@ -8,7 +8,7 @@ import {
 const BASIC_DATA = ['firstName', 'lastName', 'dob', 'country', 'nationality'] as const
 const CARD_DATA = ['placeOfBirth', 'tin', 'gender'] as const
 
-/** Tiers that are verified without the answers for the card. */
+/** The tiers that don't need the data for the card. */
 const IDENTITY_TIERS: (string | undefined)[] = [
   ZorviKycTierEnum.TIER_2,
   ZorviKycTierEnum.TIER_3,
@@ -23,7 +23,7 @@ const has = (info: KycPersonalInfo | undefined, fields: readonly (keyof KycPerso
 
 export const hasCardData = (kyc: UserKycInfo | null) => has(kyc?.stagedData?.fixedInfo, CARD_DATA)
 
-/** What the customer still has to give before the documents can be checked. */
+/** The data that the customer still has to enter before the identity check can start. */
 export function missingData(kyc: UserKycInfo | null, flow: KYC_FLOW_ENUMS): 'basic' | 'card' | 'none' {
   if (!has(kyc?.stagedData?.fixedInfo, BASIC_DATA)) return 'basic'
   const isForIdentity = flow === KYC_FLOW_ENUMS.REGULAR && IDENTITY_TIERS.includes(kyc?.kycTier)

@@ -31,7 +31,10 @@ const GENDERS = [
   { title: 'Female', value: 'F' },
 ] as const
 
-/** Outlives the screen, which a step back closes. Otherwise "Male" would be chosen and sent on the return. */
+/**
+ * Kept outside of the screen, because going back unmounts it. Otherwise "Male" would be selected again when the
+ * customer returns, and could be submitted by mistake.
+ */
 const useChosenGender = create<{ gender: CardOnboardingInfo['gender'] }>(() => ({ gender: 'M' }))
 
 const markSize = calcDesignSize(24)

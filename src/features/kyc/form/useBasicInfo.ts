@@ -37,7 +37,7 @@ const schema = object({
 
 const pickedFields = ['country', 'nationality'] as const
 
-/** A code has three letters: anything longer is a country's name whose code was never picked. */
+/** A country code has three letters. A longer text is the name of a country that was not picked from the list. */
 const isCode = (text: string) => text.length <= 3
 
 const checkIdentity = (kyc: UserKycInfo) =>
@@ -51,7 +51,7 @@ export function useBasicInfo({ flow }: { flow: KYC_FLOW_ENUMS }) {
   const [countryAndStatecc3, setCountryAndStatecc3] = useState({ country: '', nationality: '' })
   const isForCard = flow === KYC_FLOW_ENUMS.WEB3_CARD
 
-  // The pickers say nothing when they have no countries to show.
+  // Shows an error if the countries fail to load, because the pickers show none.
   useCountriedAndStatesApi({ onErrorHandler: showError })
 
   const moves = useScreenNavigation()

@@ -2,7 +2,10 @@ import type { CollectedKycInfo } from '@/features/customer/identity/kycModel'
 import { isRecord } from '@/services/navigation/isRecord'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 
-/** What the steps before have collected. A link opens a step without it, or with a text in its place. */
+/**
+ * The data that the customer entered in the previous steps. Undefined if a link opened the screen, because a link can't
+ * contain this object.
+ */
 export function useCollectedKycInfo<Info extends CollectedKycInfo>(): Info | undefined {
   const { collectedKycInfo } = useRouteParams<'ADD_GENDER'>()
   return isRecord(collectedKycInfo) ? (collectedKycInfo as Info) : undefined

@@ -65,11 +65,11 @@ function openCardQuestions(kyc: UserKycInfo | null) {
 export function useKycExplanation({ flow }: { flow: KYC_FLOW_ENUMS }) {
   const kyc = useKycStore.use.userKycInfo()
   const isCheckOpening = useIsCheckOpening()
-  // Without the record a verified customer would be led to the empty form.
+  // Until the KYC record has loaded, "Start" would open the empty form even for a verified customer.
   const isKycKnown = useIsKycLoaded(useThrottledError())
   useEffect(refreshVerification, [])
 
-  /** To the first step that is still missing. */
+  /** Opens the first step that the customer has not completed. */
   function start() {
     const missing = missingData(kyc, flow)
     if (missing === 'basic') return navigate(ROUTES.BASIC_INFO, { flow })

@@ -12,7 +12,7 @@ interface LevelsProps {
   allowances: KycAllowances
 }
 
-/** What every level allows, and the way to each that is still ahead. */
+/** What each level allows, with a button for each level that the customer can still reach. */
 export function Levels({ changeLevel, checkReviewStatus, allowances }: LevelsProps) {
   const { isCardFeatureAllowed } = useKycGuard()
   const texts = levelTexts(allowances)

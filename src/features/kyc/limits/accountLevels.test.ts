@@ -8,7 +8,7 @@ const verifiedAt = (levelName: 'tier-2' | 'tier-4' | 'tier-5-non-eea-national') 
   verifiedData: { review: { levelName } },
 })
 
-/** One letter for each mark of a row: current, passed, in progress. */
+/** One letter for each mark of a level: current, passed, in progress. */
 const marks = (kyc: UserKycInfo | null) =>
   LEVELS.map(level => {
     const { isCurrent, isPassed, isInProgress } = levelMarks(kyc, level)

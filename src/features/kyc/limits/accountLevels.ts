@@ -10,13 +10,12 @@ import {
 type Kyc = UserKycInfo | null
 type CardStatus = `${CARD_ONBOARDING_STATUS}` | null
 
-/** The levels of the list, from the lowest to the highest. Tier 1 is no goal of its own. */
+/** The levels in the list, lowest first. Tier 1 is missing, because the customer can't choose it. */
 export const LEVELS = ['TIER_0', 'TIER_2', 'TIER_3', 'TIER_4', 'TIER_5'] as const
 export type ShownLevel = (typeof LEVELS)[number]
 
 const verifiedLevelName = (kyc: Kyc) => kyc?.verifiedData?.review?.levelName
 
-/** The level that the customer has reached. */
 export function reachedLevel(kyc: Kyc): ZorviKycTierEnum | undefined {
   const levelName = verifiedLevelName(kyc)
   if (kyc?.verifiedData) return levelName && SumsubLevelNameToZorviKycTierMap[levelName]
@@ -29,7 +28,7 @@ interface LevelMarks {
   isInProgress: boolean
 }
 
-/** Three marks that do not depend on each other. */
+/** The marks are independent of each other: a level can have all three. */
 export function levelMarks(kyc: Kyc, level: ShownLevel): LevelMarks {
   const isTier0AndVerified = kyc?.kycTier === 'TIER_0' && kyc.status === KYC_STATUS_ENUM.VERIFIED
   const isVerifiedLevel = verifiedLevelName(kyc) === KYC_TIER_ENUM[level]
@@ -40,7 +39,7 @@ export function levelMarks(kyc: Kyc, level: ShownLevel): LevelMarks {
   }
 }
 
-/** The card's own review has come to its end. */
+/** The separate review for the card is over, whatever its result. */
 export const isCardReviewClosed = (cardStatus: CardStatus) =>
   cardStatus === CARD_ONBOARDING_STATUS.NOT_ALLOWED || cardStatus === CARD_ONBOARDING_STATUS.APPROVED
 
@@ -52,7 +51,7 @@ const RUNNING: (string | undefined)[] = [
   KYC_STATUS_ENUM.CREATED,
 ]
 
-/** What stands between the customer and a higher level, if anything does. */
+/** Why the customer can't apply for a higher level now. Undefined if they can. */
 export function upgradeObstacle(
   kyc: Kyc,
   cardStatus: CardStatus,
@@ -72,7 +71,7 @@ interface Upgrade {
 const complete = (levelName: string): Upgrade => ({ text: 'You’re all set', isComplete: true, levelName })
 const towards = (text: string, levelName: string): Upgrade => ({ text, isComplete: false, levelName })
 
-/** What the page's main button offers. */
+/** The upgrade that the page's main button offers. */
 export function nextUpgrade(kyc: Kyc, isCardFeatureAllowed: boolean): Upgrade {
   const tier = kyc?.kycTier
   if (isCardFeatureAllowed) return tier === 'TIER_5' ? complete('tier-5') : towards('Get a card', 'tier-5')

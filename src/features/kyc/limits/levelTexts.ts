@@ -8,7 +8,7 @@ export interface LevelTexts {
   title: string
   subtitle: string
   subtitle2?: string
-  /** What it takes to get there; the self-custody level is no goal. */
+  /** The requirements for the level. The self-custody level has no button, because customers don't apply for it. */
   button?: string
 }
 

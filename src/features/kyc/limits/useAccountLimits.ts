@@ -49,7 +49,10 @@ export function useAccountLimits() {
     onErrorHandler: showError,
   })
 
-  /** Runs the step when nothing stands in its way, else says what does. */
+  /**
+   * Runs the step if the customer can apply for a higher level now. Otherwise shows why not, or opens the form for
+   * missing data.
+   */
   function checkReviewStatus(step: () => void) {
     switch (upgradeObstacle(kyc, cardStatus)) {
       case 'runningReview':

@@ -14,8 +14,8 @@ import { usePasscodeRestriction } from './usePasscodeRestriction'
 const picture = getImageUrl('PasscodeRequired')
 
 /**
- * There is no way on from here: the wallet's key cannot be kept on a phone without a screen lock. Whoever was only
- * led here by a link may leave.
+ * The customer can't leave this page, because a phone without a screen lock can't store the wallet's key. If only a
+ * link has opened the page, it can be closed.
  */
 export function PasscodeRestriction() {
   const { headerMessage, subMessage, question, list, mainButtonProps } = usePasscodeRestriction()

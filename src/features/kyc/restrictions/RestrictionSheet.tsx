@@ -10,7 +10,7 @@ interface RestrictionSheetProps {
   children: ReactNode
 }
 
-/** The modal page that tells what is not open to the customer. */
+/** The modal page that tells the customer what they can't use. */
 export const RestrictionSheet = ({ mainButtonProps, hideCloseButton, children }: RestrictionSheetProps) => (
   <PageLayout
     modalProps={{ headerTitle: '', hideCloseButton }}

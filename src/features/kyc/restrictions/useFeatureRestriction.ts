@@ -9,7 +9,7 @@ interface Service {
   icon: IconName
   title: string
   desc: string
-  /** Only for verified users above the self-custody tier. */
+  /** Only for verified customers above the self-custody tier. */
   isFull?: true
 }
 
@@ -37,7 +37,7 @@ const SERVICES: Service[] = [
   },
 ]
 
-/** A press of the back button changes nothing here. */
+/** The hardware back button does nothing on this page. */
 const ignoreBack = () => onHardwareBack(() => true)
 
 export function useFeatureRestriction() {

@@ -3,7 +3,7 @@ import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors, figureFont } from '@/ui/tokens'
 
-/** Where a payout goes: its holder above its number. */
+/** The bank account that receives a payout: the holder above the IBAN. */
 export const BankAccount = ({ holder, iban }: { holder: string; iban: string }) => (
   <View style={styles.account}>
     <Line text={holder} />

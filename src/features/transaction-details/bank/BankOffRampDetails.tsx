@@ -6,7 +6,7 @@ import { StepsPage } from '../common/StepsPage'
 import { TransferHead } from '../common/TransferHead'
 import { useBankOffRamp } from './useBankOffRamp'
 
-/** Crypto of a linked wallet, sold for a payout to a bank account. */
+/** The details of a sale: crypto from a linked wallet, with a payout to a bank account. */
 export function BankOffRampDetails() {
   const details = useBankOffRamp()
   return (

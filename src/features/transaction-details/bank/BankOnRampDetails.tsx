@@ -6,7 +6,7 @@ import { StepsPage } from '../common/StepsPage'
 import { TransferHead } from '../common/TransferHead'
 import { useBankOnRamp } from './useBankOnRamp'
 
-/** Crypto bought, or the wallet topped up, with a bank transfer. */
+/** The details of a purchase or a top-up by bank transfer. */
 export function BankOnRampDetails() {
   const { isTopUpFlow, onLearnMorePress, ...details } = useBankOnRamp()
   return (

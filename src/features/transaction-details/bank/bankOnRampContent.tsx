@@ -44,7 +44,7 @@ const stepsOf = (group: TransactionGroup) =>
     },
   ])
 
-/** Who has paid, once the transfer is known. */
+/** The sender of the bank transfer. Until the sender is known, the row shows the status of the order. */
 const senderRow = (group: TransactionGroup): ContainerListRow =>
   group.iban
     ? { label: 'From', value: titleOf(group.senderFullName ?? '', shortIban(group.iban)) }
@@ -62,7 +62,7 @@ const rateRow = (symbol: string | undefined, { rate, paidAsset }: TransactionGro
   value: rateText(symbol, rate ? formatFiatFraction(rate) : MISSING, paidAsset?.symbol),
 })
 
-/** Money for the own wallet. */
+/** For a top-up of the customer's Zorvi wallet. */
 export function topUpContent(group: TransactionGroup) {
   const account = group.digitalAssetEquivalent?.symbol
   return {
@@ -84,13 +84,13 @@ export function topUpContent(group: TransactionGroup) {
 }
 
 interface BuyDetails {
-  /** The total is what was asked for in the beginning. */
+  /** The amount paid according to the record that the page was opened with. It is shown as the total. */
   amountAsked?: string
   wallet?: Partial<ExternalCryptoWallet>
   walletImage?: string | null
 }
 
-/** Crypto for a linked wallet. */
+/** For crypto that is bought for a linked wallet. */
 export function buyContent(group: TransactionGroup, { amountAsked, wallet, walletImage }: BuyDetails) {
   const { destinationAsset: bought, paidAsset } = group
   return {

@@ -9,7 +9,7 @@ import { logoRow } from '../common/rows'
 
 export const shortIban = (iban?: string) => (iban ? trimWalletAddress(iban, 4, 4) : MISSING)
 
-/** The linked wallet that pays or receives. Until it is known, a shimmer stands in its place. */
+/** The linked wallet that pays or receives. The row shows a placeholder until the wallet has loaded. */
 export const walletRow = (
   label: string,
   wallet?: Partial<ExternalCryptoWallet>,
@@ -19,7 +19,7 @@ export const walletRow = (
     ? logoRow(label, trimWalletAddress(wallet.address, 6, 4), image)
     : { label, valueChild: <SkeletonPlaceholder styleProps={styles.shimmer} /> }
 
-/** A fee as the server tells it, or what stands for none, before its currency. */
+/** The fee as the server sends it, and its currency: "0.000123 EUR", or "- EUR" without a fee. */
 export const networkFeeText = (fee?: string, code?: string) =>
   [fee || MISSING, code].filter(Boolean).join(' ')
 

@@ -1,4 +1,4 @@
-/** Letters that are not a plain one with a mark. */
+/** Letters that Unicode doesn't split into a plain letter and an accent. */
 const LETTERS: Record<string, string> = {
   ß: 'ss',
   æ: 'ae',
@@ -18,7 +18,9 @@ function plainLetter(letter: string) {
   return letter === small ? known : known[0]!.toUpperCase() + known.slice(1)
 }
 
-/** A name as banks write it: "José McDonald" is JOSE MC DONALD. Letters of other scripts stay as they are. */
+/**
+ * Writes a name as banks do: "José McDonald" becomes "JOSE MC DONALD". Letters of other scripts are only capitalised.
+ */
 export const upperCaseWords = (name?: string) =>
   (name ?? '')
     .normalize('NFC')

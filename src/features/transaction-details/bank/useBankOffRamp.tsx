@@ -25,7 +25,7 @@ import { upperCaseWords } from './upperCaseWords'
 
 const plainDecimal: Format = amount => (amount.includes('.') ? amount.replace(/\.?0+$/, '') : amount)
 
-/** Where the customer must send the crypto of this order. */
+/** Shows the address to which the customer must send the crypto of this order. */
 function handleShowQrCode(group: TransactionGroup) {
   if (!group.depositDetails?.qrCode) return errorAlert('QR code not available')
   navigate(ROUTES.ManualSellTransferModal, { orderDetails: group, type: 'modal' })

@@ -3,7 +3,7 @@ import { StepsPage } from '../common/StepsPage'
 import { cryptoDeposit, TransferHead } from '../common/TransferHead'
 import { useMagicBridgingDetails } from './useMagicBridgingDetails'
 
-/** The wallet topped up with crypto of another chain. */
+/** The details of a top-up with crypto from another chain. */
 export function MagicBridgingDetails() {
   const details = useMagicBridgingDetails()
   const { transactionSteps: steps } = details.transactionInfo

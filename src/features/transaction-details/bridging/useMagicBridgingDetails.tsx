@@ -60,7 +60,7 @@ function stepsOf(group: TransactionGroup) {
 }
 
 interface BridgingDetails {
-  /** Of the account which gets the money. */
+  /** The currency of the account that receives the money. */
   currency?: string
   sourceImage?: string | null
   explain: (content: InfromationModalContent) => void

@@ -4,7 +4,7 @@ import { Text } from '@/ui/primitives/Text'
 import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 
-/** What helps after a declined payment. */
+/** A link to what the customer can do after a declined payment, for example add money. */
 export const CardActionsButton = ({ title, onPress }: { title: string; onPress: () => void }) => (
   <Touchable onPress={onPress} hitSlop={10} style={styles.row}>
     <Text size={15} color={colors['blue-50']}>

@@ -12,11 +12,11 @@ import type { useCardPayment } from './useCardPayment'
 
 interface CardPaymentPageProps extends ReturnType<typeof useCardPayment> {
   headerTitle: string
-  /** Under the status. */
+  /** Shown below the status. */
   children?: ReactNode
 }
 
-/** What was charged, where, to which card, and what it has cost the wallet. */
+/** The details page of card purchases and cash withdrawals: the status, the merchant, the card and the costs. */
 export const CardPaymentPage = ({ children, ...details }: CardPaymentPageProps) => (
   <DetailsPage headerTitle={details.headerTitle} scrollViewRef={details.scrollViewRef}>
     <Headline

@@ -9,13 +9,13 @@ export interface CardPreviewProps {
   icon: ReactNode
   title: string
   rightChild?: ReactNode
-  /** All but the first one keep a distance from the row above. */
+  /** The position in the list. All rows but the first have a margin above them. */
   index?: number
   onPress?: () => void
   isLoading?: boolean
 }
 
-/** The merchant, its place, or the card that paid. */
+/** A row for the merchant, the merchant's location, or the card that paid. */
 export function CardPreview({ icon, title, rightChild, index = 0, onPress, isLoading }: CardPreviewProps) {
   const distance = index > 0 && styles.belowAnother
   if (isLoading) return <SkeletonPlaceholder styleProps={[styles.shimmer, distance]} />

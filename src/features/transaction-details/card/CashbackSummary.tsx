@@ -66,7 +66,7 @@ interface CashbackSummaryProps {
   setShowInfromationModal: (content: InfromationModalContent) => void
 }
 
-/** What a payment has brought back, and why it is not more. */
+/** The cashback of a card payment. If it is pending, missing or reduced, an info button explains why. */
 export function CashbackSummary({ transactionInfo, setShowInfromationModal }: CashbackSummaryProps) {
   const { percentage } = useMagicWalletStore.use.magicWalletCashback().cashbackInfo
   const state = cashbackStateOf(transactionInfo)

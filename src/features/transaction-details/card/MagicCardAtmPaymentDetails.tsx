@@ -1,5 +1,5 @@
 import { CardPaymentPage } from './CardPaymentPage'
 import { useMagicCardAtmPaymentDetails } from './useMagicCardAtmPaymentDetails'
 
-/** Cash from a machine. */
+/** The details of a cash withdrawal. */
 export const MagicCardAtmPaymentDetails = () => <CardPaymentPage {...useMagicCardAtmPaymentDetails()} />

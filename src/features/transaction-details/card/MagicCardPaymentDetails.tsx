@@ -4,7 +4,7 @@ import { CashbackSummary } from './CashbackSummary'
 import { RevertedCollapseCard } from './RevertedCollapseCard'
 import { useMagicCardPaymentDetails } from './useMagicCardPaymentDetails'
 
-/** A purchase with the card, or what a merchant has given back. */
+/** The details of a card purchase or a refund. */
 export function MagicCardPaymentDetails() {
   const { revertedCollapseCardProps, showInfromationModal, setShowInfromationModal, ...details } =
     useMagicCardPaymentDetails()

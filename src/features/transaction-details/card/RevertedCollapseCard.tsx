@@ -16,7 +16,7 @@ interface RevertedCollapseCardProps extends Pick<
   transactionInfoDetails: TransactionGroup
 }
 
-/** A payment that nobody claimed: when the money left, and when it came back. */
+/** For a card payment that the merchant never claimed: when the money left the wallet, and when it came back. */
 export const RevertedCollapseCard = ({
   transactionInfoDetails: group,
   ...card

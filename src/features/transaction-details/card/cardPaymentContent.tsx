@@ -8,11 +8,14 @@ import { StatusBadge } from '../common/StatusBadge'
 import { CardActionsButton } from './CardActionsButton'
 import { declineActionOf } from './declineActions'
 
-/** What the two kinds of card payment say differently. */
+/** The texts that differ between purchases and cash withdrawals. */
 export interface CardPaymentTexts {
   idLabel: string
   chargedLabel: string
-  /** A withdrawal that came back links to the chain itself; a purchase does so in its timeline. */
+  /**
+   * Whether the status of a reverted payment has a link to the block explorer. Purchases don't need it, because
+   * `RevertedCollapseCard` has the links.
+   */
   linksWhenReverted: boolean
 }
 
@@ -38,7 +41,7 @@ function statusLink(group: TransactionGroup, { linksWhenReverted }: CardPaymentT
   return isLinked ? <ExplorerLink hash={hash} /> : undefined
 }
 
-/** A payment with the card, or cash from a machine. What was declined or came back has cost nothing. */
+/** The content for a card purchase or a cash withdrawal. If it was declined or reverted, it cost nothing. */
 export function cardPaymentContent(group: TransactionGroup, texts: CardPaymentTexts) {
   const { transactionStepsStatus: status, secondaryAmount: charged } = group
   const isDeclinedOrReverted = status === 'DECLINED' || status === 'REVERTED'

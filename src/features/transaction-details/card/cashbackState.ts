@@ -7,7 +7,7 @@ export type CashbackState =
   | { type: 'notApplicable' }
   | { type: 'given'; amount: string; isLessThanDeserved: boolean }
 
-/** What a card payment has brought back. Nothing when it never brings any, or did not come about. */
+/** The cashback of a card payment. Undefined if the payment is not eligible, or was declined or reverted. */
 export function cashbackStateOf(group: TransactionGroup): CashbackState | undefined {
   const { isCashbackEligible, transactionStepsStatus: status, cashback } = group
   if (!isCashbackEligible) return undefined

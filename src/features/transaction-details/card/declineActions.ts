@@ -14,7 +14,7 @@ const actions: Record<Remedy, { title: string; open: (group: TransactionGroup) =
   ACCOUNT_LIMITS: { title: 'Account limits', open: () => navigate(ROUTES.AccountLimits) },
 }
 
-/** What the customer can do about a declined payment, if the server names something that the app knows. */
+/** What the customer can do about a declined payment. Undefined if the server suggests nothing that the app knows. */
 export function declineActionOf(group: TransactionGroup) {
   const { statusReasonAction: remedy } = group
   const action = remedy && Object.hasOwn(actions, remedy) ? actions[remedy] : undefined

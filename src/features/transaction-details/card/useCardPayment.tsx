@@ -26,7 +26,7 @@ const GoToCard = () => (
   </Touchable>
 )
 
-/** What purchases and cash withdrawals have in common. */
+/** The part that the hooks for purchases and for cash withdrawals share. */
 export function useCardPayment(texts: CardPaymentTexts) {
   const shown = usePolledTransaction()
   const { params, transactionInfo } = shown

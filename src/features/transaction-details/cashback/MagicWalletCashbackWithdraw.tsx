@@ -1,7 +1,7 @@
 import { StepsPage } from '../common/StepsPage'
 import { useMagicWalletCashbackWithdraw } from './useMagicWalletCashbackWithdraw'
 
-/** Collected cashback, paid out to the wallet. */
+/** The details of a cashback payout to the wallet. */
 export function MagicWalletCashbackWithdraw() {
   const details = useMagicWalletCashbackWithdraw()
   return (

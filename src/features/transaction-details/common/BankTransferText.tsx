@@ -3,7 +3,7 @@ import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { StepText } from './StepText'
 
-/** The step that waits for the customer's own bank transfer. */
+/** The text of the step that waits for the customer's bank transfer. */
 export const BankTransferText = () => (
   <StepText link="See my account details" onPress={() => goBackThen(() => navigate(ROUTES.AccountDetails))}>
     Transfer from your bank to your account details.

@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { Button } from '@/ui/primitives/Button'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 
-/** At the foot of an order that still waits for the customer's transfer. */
+/** The button below an order that still waits for the customer's transfer. */
 export const CancelOrder = ({ onPress, isLoading }: { onPress: () => void; isLoading?: boolean }) => (
   <View style={{ flexDirection: 'row' }}>
     <Button

@@ -27,7 +27,7 @@ test('a card that stays closed still leads to the explorer', () => {
   fireEvent.click(screen.getByText('Completed'))
   expect(isOpen()).toBe(false)
 
-  // Browsers press nothing inside a disabled button.
+  // Browsers ignore clicks on anything inside a disabled button.
   expect(screen.getByRole('link').closest('button')).toBeNull()
   fireEvent.click(screen.getByRole('link'))
   expect(openInExplorer).toHaveBeenCalledWith('0x1')

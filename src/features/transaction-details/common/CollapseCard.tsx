@@ -8,25 +8,25 @@ import { Touchable } from '@/ui/primitives/Touchable'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 
 interface CollapseCardProps {
-  /** Mostly a badge. */
+  /** Usually a status badge. */
   leftChild?: ReactNode
-  /** In place of the arrow. */
+  /** Replaces the arrow. */
   rightChild?: ReactNode
-  /** Shown while the card is open. */
+  /** Shown while the card is expanded. */
   description?: string
-  /** In place of the description. */
+  /** Replaces the description. */
   children?: ReactNode
-  /** Keeps the card as it is. */
+  /** The user can't expand or collapse the card. */
   disableCollapse?: boolean
-  /** Opens the card a moment after it first shows; later values do nothing. */
+  /** Expands the card a moment after it has mounted. Later changes have no effect. */
   isExpanded?: boolean
-  /** Runs after every press, whether it opens or closes. */
+  /** Called after every press, whether it expands or collapses the card. */
   onExpand?: () => void
 }
 
 const OPENS_AFTER = 150
 
-/** How something stands, with an explanation to unfold. */
+/** A card with a status, which expands to show an explanation. */
 export function CollapseCard({
   leftChild,
   rightChild,
@@ -70,7 +70,7 @@ export function CollapseCard({
             </Animated.View>
           )}
         </Touchable>
-        {/* Beside the button and not in it: what a disabled button holds cannot be pressed either. */}
+        {/* Outside of the button, because nothing inside a disabled button can be pressed. */}
         {rightChild}
       </View>
       <CollapsableContainer expanded={expanded}>

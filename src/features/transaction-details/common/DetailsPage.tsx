@@ -12,7 +12,7 @@ interface DetailsPageProps {
   children: ReactNode
 }
 
-/** What all details pages lie in. */
+/** The layout that all details pages share. */
 export function DetailsPage({ headerTitle = '', scrollViewRef, children }: DetailsPageProps) {
   const { bottom } = useSafeAreaInsets()
   return (
@@ -24,11 +24,11 @@ export function DetailsPage({ headerTitle = '', scrollViewRef, children }: Detai
 }
 
 interface HeadlineProps {
-  /** Above the amount. */
+  /** Shown above the amount. */
   title?: string
   amount: string
   date: string
-  /** The money was never taken, or came back. */
+  /** The payment was declined or reverted, so the amount is struck through. */
   isUndone?: boolean
 }
 

@@ -8,11 +8,11 @@ import { MISSING } from './detailTexts'
 
 interface ShortIdProps {
   id?: string
-  /** What the notice of a copy calls it. */
+  /** The name of the id in the message that it was copied. */
   label?: string
 }
 
-/** The beginning of an identifier; its button copies the whole. */
+/** The first characters of an id, and a button that copies the whole id. */
 export function ShortId({ id, label = 'Order ID' }: ShortIdProps) {
   if (!id) return <Text size={17}>{MISSING}</Text>
   return (

@@ -7,12 +7,12 @@ import { calcDesignSize, colors, space } from '@/ui/tokens'
 
 interface StatusBadgeProps {
   transaction: TransactionGroup
-  /** Before the text: the badge's own one, that of the lists, or none. */
+  /** The icon before the text: the badge's own icon, the icon of the list rows, or none. */
   icon?: 'own' | 'list' | 'none'
   iconSize?: number
 }
 
-/** How far a transaction is. One whose type knows no such status has no badge. */
+/** The status of a transaction. It renders nothing if the transaction's type has no badge for this status. */
 export function StatusBadge({ transaction, icon = 'own', iconSize = 16 }: StatusBadgeProps) {
   const badge = statusBadgeOf(transaction)
   if (!badge) return null

@@ -8,7 +8,7 @@ interface StepTextProps {
   onPress: () => void
 }
 
-/** What the customer has to do now, and where they find what they need for it. */
+/** Tells the customer what to do now, with a link to the data that they need for it. */
 export const StepText = ({ children, link, onPress }: StepTextProps) => (
   <Text size={15} color={colors['grey-60']}>
     {`${children} `}

@@ -24,22 +24,24 @@ interface StepsPageProps extends Pick<
 > {
   headerTitle: string
   amount: string
-  /** Without them there is no step card. */
+  /** Without it, the page has no card with steps. */
   transactionSteps?: readonly TransactionStepsListItem[]
   stepIndex?: StepIndex
-  /** The link to the explorer in place of the steps. */
+  /** Shows a link to the block explorer instead of the steps. */
   showHashLink?: boolean
-  /** "Learn more" shows only with it. */
+  /** The "Learn more" link shows only if this is set. */
   onLearnMorePress?: () => void
   cards: readonly DetailsCard[]
-  /** For an order that can be cancelled while it waits. */
+  /**
+   * Set it for an order that the customer can cancel. The button shows only while the order waits for their transfer.
+   */
   handleCancelOrder?: () => void
   isCancelingOrder?: boolean
   showInfromationModal?: InfromationModalContent
   setShowInfromationModal?: (content?: InfromationModalContent) => void
 }
 
-/** The details of whatever goes step by step: its amount, how far it is, and cards of rows. */
+/** The details page of a transaction with steps: its amount, its progress, and cards with rows. */
 export function StepsPage({ transactionInfo, transactionSteps, cards, ...page }: StepsPageProps) {
   const { transactionStepsStatus, createdAt } = transactionInfo
   return (

@@ -12,7 +12,7 @@ const rows = ['Received', 'Checked', 'Sent'].map((title, index) => ({
 
 test.each<[TransactionGroup, texts: string[]]>([
   [{ status: 'PENDING' }, ['1 of 3 Done', 'Mar 01', 'Current step']],
-  // The money came, whatever became of the order.
+  // The completed step stays visible, because the money has arrived although the order was stopped.
   [{ status: 'REJECTED' }, ['Mar 01']],
   [{ status: 'EXPIRED', transactionStepsStatus: 'CANCELLED' }, ['Mar 01']],
   [{ status: 'CANCELLED', transactionStepsStatus: 'CANCELLED' }, []],

@@ -9,29 +9,29 @@ import { ExplorerLink } from './ExplorerLink'
 import { StatusBadge } from './StatusBadge'
 import { styles } from './TransactionSteps.styles'
 
-/** One row of the card, as it reads before, while and after its step is the current one. */
+/** One row of the card. The `selected…` texts are shown while its step is the current one. */
 export interface TransactionStepsListItem {
   icon: IconName
   title: string
   selectedTitle: string
   selectedDesc?: ReactNode
-  /** When the step was done. */
+  /** The date on which the step was completed. */
   desc?: string
 }
 
 interface TransactionStepsProps {
   TransactionStepsList: readonly TransactionStepsListItem[]
-  /** The current row, and so the number of rows that are done. */
+  /** The index of the current row, which is also the number of completed rows. */
   selectedStep?: number
   status?: string
   transaction?: TransactionGroup
   learnMorePress?: () => void
   hideLearnMore?: boolean
-  /** The link to the explorer in place of the rows. */
+  /** Shows a link to the block explorer instead of the rows. */
   showHashLink?: boolean
 }
 
-/** How far a transaction is, step by step. */
+/** A card with the status and the steps of a transaction. */
 export function TransactionSteps({
   TransactionStepsList: steps,
   selectedStep,
@@ -41,7 +41,8 @@ export function TransactionSteps({
   hideLearnMore,
   showHashLink,
 }: TransactionStepsProps) {
-  // What was stopped asks for nothing any more. The steps that were done stay so: the money may have come.
+  // A rejected or expired order has no current step. Its completed steps stay marked, because the money may have
+  // arrived.
   const isStopped = transaction?.status === 'REJECTED' || transaction?.status === 'EXPIRED'
   const isCancelled = status === 'CANCELLED' && !isStopped
   const isOver = isCancelled || isStopped

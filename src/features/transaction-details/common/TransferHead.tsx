@@ -4,17 +4,17 @@ import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 
-/** What the wallet itself has sent. */
+/** For money sent from the Zorvi wallet. */
 export const instantTransfer: TransactionSource = { icon: 'send', title: 'Zorvi Transfer', eta: 'Instant' }
 
-/** Crypto from a wallet outside. */
+/** For crypto received from a wallet outside the app. */
 export const cryptoDeposit: TransactionSource = {
   icon: 'wallet',
   title: 'Crypto deposit',
   eta: 'Arrives in seconds',
 }
 
-/** Heads the payment details: how the money comes or goes, and how soon. */
+/** The header of the payment details: the payment method, and how long it takes. */
 export const TransferHead = ({ icon, title, eta }: TransactionSource) => (
   <View style={styles.head}>
     <View style={styles.line}>

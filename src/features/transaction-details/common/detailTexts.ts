@@ -6,7 +6,7 @@ import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatDate } from '@/ui/format/dates'
 import { formatCryptoFraction, formatFiatFraction } from '@/ui/format/numbers'
 
-/** Stands where the record lacks a value. */
+/** Shown in place of a value that the record doesn't have. */
 export const MISSING = '-'
 
 /** "Mar 05, 02:05PM" */
@@ -28,10 +28,10 @@ export const signedAmount = (sign: string, amount?: string, symbol?: string, for
 export const rateText = (base: string | undefined, rate: string, quote: string | undefined) =>
   base || quote ? ['1', base, '=', rate, quote].filter(Boolean).join(' ') : MISSING
 
-/** "Top-up EUR", or the verb alone. */
+/** "Top-up EUR", or only the verb if there is no symbol. */
 export const titleOf = (verb: string, symbol?: string) => [verb, symbol].filter(Boolean).join(' ')
 
-/** Money reads to the cent; of anything else, a small amount must not read as nothing. */
+/** Fiat amounts are cut to cents. Crypto amounts keep more decimals, otherwise a small amount would show as 0.00. */
 export const formatOf = ({ digitalAssetEquivalent: unit }: TransactionGroup): Format =>
   showValueInFiatCurrency(unit) ? formatFiatFraction : formatCryptoFraction
 

@@ -6,14 +6,14 @@ import type { TransactionStepsListItem } from './TransactionSteps'
 
 interface StepText {
   icon: IconName
-  /** The server's name of the step, by which its date is found. */
+  /** The server's name for the step, by which its date is found. */
   name: string | undefined
-  /** While it is the current one; without it the name stays. */
+  /** The title while the step is the current one. By default it is the name. */
   selectedTitle?: string
   selectedDesc: ReactNode
 }
 
-/** The rows of the step card, each with the date at which the server has completed its step. */
+/** The rows of the card with the steps, each with the date on which its step was completed. */
 export const stepRows = (
   { transactionSteps }: TransactionGroup,
   texts: readonly StepText[],

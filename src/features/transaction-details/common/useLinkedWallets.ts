@@ -3,7 +3,7 @@ import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/
 import { getWalletImageUrl, useWalletInfoAndImages } from '@/features/external-wallets/walletImages'
 import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 
-/** The customer's linked wallets, and the picture of each. */
+/** The customer's linked wallets and their logos. */
 export function useLinkedWallets() {
   const showFailure = useThrottledError()
   const { data: wallets } = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showFailure })
@@ -12,7 +12,9 @@ export function useLinkedWallets() {
     find: (id?: string) => (id ? wallets?.find(wallet => wallet.id === id) : undefined),
     imageOf: (wallet?: Partial<ExternalCryptoWallet>) =>
       getWalletImageUrl(wallet as ExternalCryptoWallet | undefined, listings),
-    /** Of the linked wallet with this address, or the one that the transaction names itself. */
+    /**
+     * The logo of the linked wallet with this address. If no linked wallet has it, the logo that the transaction names.
+     */
     imageAt: (outside?: Partial<ExternalCryptoWallet>) => {
       const linked = outside?.address && wallets?.find(({ address }) => address === outside.address)
       return (linked && getWalletImageUrl(linked, listings)) || outside?.walletTypeLogoUrl

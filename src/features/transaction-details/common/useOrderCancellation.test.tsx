@@ -37,7 +37,7 @@ function show() {
   ).result
 }
 
-/** Answers the question that was asked last, or an earlier one. */
+/** Presses "Yes" in the confirmation dialog that opened last, or in an earlier one. */
 const sayYes = (question = showAlert.mock.calls.length - 1) =>
   act(async () => showAlert.mock.calls[question]![2][1].onPress())
 
@@ -52,7 +52,7 @@ test('an order is cancelled once, however often the button was pressed', async (
   await vi.waitFor(() => expect(message()).toMatchObject({ message: 'Order canceled' }))
   expect(post).toHaveBeenCalledTimes(1)
   expect(refetch).toHaveBeenCalledTimes(1)
-  // A wallet app may still ask whether to pay it.
+  // A wallet app may still be asking the customer to pay this order.
   expect(clearPendingPayment).toHaveBeenCalledExactlyOnceWith('a')
 })
 

@@ -12,30 +12,33 @@ import { Button } from '@/ui/primitives/Button'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 
 export interface CancellationTexts {
-  /** Under the question whether it shall be cancelled. */
+  /** The text of the confirmation dialog, below the question. */
   warning: string
-  /** Of the sheet that says that it is. */
+  /** The title of the message after the cancellation. */
   title: string
   subMessage: string
-  /** Leads to another order. */
+  /** The label of the button in that message. It leads to a new order. */
   button: string
 }
 
 interface Cancellation extends CancellationTexts {
   transactionInfo: TransactionGroup
   refetch: () => unknown
-  /** Opens what the button names. */
+  /** Called when the customer presses that button. */
   openNext: () => void
 }
 
 /**
- * Cancels a waiting order after a question. The details are left once it is done, for the next screen or for the one
- * below; whoever has left them meanwhile stays where they are.
+ * Cancels a waiting order after the customer has confirmed it, and then shows a message. When the message closes, the
+ * details page closes too. If the customer has left the page in the meantime, they stay where they are.
  */
 export function useOrderCancellation({ transactionInfo, refetch, openNext, ...texts }: Cancellation) {
   const moves = useScreenNavigation()
   const refreshMoney = useRefreshMoney()
-  /** A quick second press asks twice, and the second "Yes" would be refused over the first one's success. */
+  /**
+   * Whether the cancellation was requested. A quick second press on the button opens a second dialog. Without this
+   * check, its "Yes" would send a second request, whose error would replace the success message of the first.
+   */
   const isAsked = useRef(false)
 
   const showCancelled = () =>
@@ -56,7 +59,7 @@ export function useOrderCancellation({ transactionInfo, refetch, openNext, ...te
           }}
         />,
       ],
-      // After the button it finds another screen in front.
+      // This also runs after the button was pressed. It does nothing then, because another screen is in front.
       onDismissAction: moves.goBack,
     })
 
@@ -65,9 +68,9 @@ export function useOrderCancellation({ transactionInfo, refetch, openNext, ...te
     onSuccessHandler: () => {
       clearPendingPayment(id)
       void refetch()
-      // Whoever has left the details finds the lists as they are now.
+      // If the customer has gone back to a list, it must show the change.
       refreshMoney()
-      // Over another order it would seem to speak of that one.
+      // Over the details of another order, the message would seem to be about that order.
       moves.run(showCancelled)
     },
     onErrorHandler: error => {
@@ -77,7 +80,8 @@ export function useOrderCancellation({ transactionInfo, refetch, openNext, ...te
   })
 
   function cancel() {
-    // The phone keeps its dialogs above whatever opens: the PIN screen, where anybody can press them, or another order.
+    // The phone keeps its dialogs above every screen that opens. Above the PIN screen, anybody could press "Yes". Above
+    // another order, the question would seem to be about that order.
     if (!id || isAsked.current || lock.isPinDue() || !moves.isInFront()) return
     isAsked.current = true
     cancelOrder({ id })

@@ -11,13 +11,17 @@ const progressOf = (group: TransactionGroup) =>
   [group.status, group.transactionStepsStatus, currentStepOf(group)].join()
 
 interface ShownGroupOptions {
-  /** What only the opener knows outlives the answers: the list in which the transaction stood. */
+  /**
+   * Keeps the route parameters that the response doesn't contain, such as `flow`: the list that the page was opened
+   * from.
+   */
   keepsParams?: boolean
 }
 
 /**
- * The transaction that a details page shows: at first as whoever opened the page holds it, then as the server tells
- * it every two seconds until it is completed. Whenever it has got further, the page returns to its top.
+ * The transaction of a details page. At first this is the record in the route parameters. Then the page polls the
+ * server every two seconds until the transaction is completed. Each time the transaction makes progress, the page
+ * scrolls to the top and refetches the balances and lists.
  */
 export function usePolledTransaction({ keepsParams = false }: ShownGroupOptions = {}) {
   const params = useRouteParams<'TRANSACTION_DETAILS'>()

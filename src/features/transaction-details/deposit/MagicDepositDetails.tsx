@@ -2,7 +2,7 @@ import { StepsPage } from '../common/StepsPage'
 import { cryptoDeposit, TransferHead } from '../common/TransferHead'
 import { TRANSACTION_CLIENT_STATUS_INDEX, useMagicDepositDetails } from './useMagicDepositDetails'
 
-/** Crypto received from an address outside the app. */
+/** The details of crypto received from an address outside the app. */
 export function MagicDepositDetails() {
   const details = useMagicDepositDetails()
   return (

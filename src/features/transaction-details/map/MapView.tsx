@@ -17,7 +17,7 @@ interface MapViewProps {
 
 const loadFiles = () => import('./mapFiles').then(module => module.mapFiles)
 
-/** One place on a map. The page loads anew only when the place or the size changes. */
+/** A map with a marker on one place. */
 export function MapView({
   latitude,
   longitude,
@@ -32,7 +32,7 @@ export function MapView({
   useEffect(() => {
     loadFiles().then(
       setFiles,
-      // Without them the box stays empty.
+      // If the files fail to load, the map stays empty.
       () => setIsCovered(false),
     )
   }, [])

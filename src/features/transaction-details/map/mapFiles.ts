@@ -1,7 +1,7 @@
-/** Replaced by the file's content while the app is built: `plugins/inlineFile.js`. */
+/** When the app is built, `plugins/inlineFile.js` replaces each call with the content of the file. */
 declare function inlineFile(name: string): string
 
-/** What the map's page is made of. Large, so it is loaded with the first map. */
+/** The files for the page with the map. They are large, so the app loads them only when it shows the first map. */
 export const mapFiles = {
   script: inlineFile('leaflet/dist/leaflet.js'),
   styles: inlineFile('leaflet/dist/leaflet.css'),

@@ -7,10 +7,12 @@ export interface MapView {
   zoom: number
 }
 
-/** A value as it may stand within a script of a page. */
+/** Writes a value into a script of the page. It escapes `<`, because "</script>" in the value would end the script. */
 const inScript = (value: unknown) => JSON.stringify(value).replace(/</g, '\\u003c')
 
-/** A page with a map and one marker on it. Its links would lead away from it, so it has none. */
+/**
+ * An HTML page with a map and one marker. It contains no links, because they would replace the map with another page.
+ */
 export const mapPage = (
   { script, styles, marker }: typeof mapFiles,
   { latitude, longitude, zoom }: MapView,

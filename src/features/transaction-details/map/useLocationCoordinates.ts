@@ -5,7 +5,7 @@ import { createQueryUnit } from '@/services/query/createQueryUnit'
 
 type Place = { lat: string; lon: string }
 
-/** Finds a place by its name at a public service. */
+/** Looks up the coordinates of a place by its name, with a public geocoding service. */
 export async function fetchCoordinates(location: string) {
   const { data } = await axios.get<Place[]>(`${settings.GEOCODER_ADDRESS}search`, {
     params: { q: location, format: 'json', limit: 1 },
@@ -18,6 +18,6 @@ export async function fetchCoordinates(location: string) {
 
 const useCoordinates = createQueryUnit('coordinates', fetchCoordinates, { retry: 2 })
 
-/** Nothing until the place is found, and for good when it is not. */
+/** `data` is undefined until the place is found, and stays undefined if there is no such place. */
 export const useLocationCoordinates = (location = '') =>
   useCoordinates({ params: location, enabled: location !== '' })

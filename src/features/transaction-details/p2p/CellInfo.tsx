@@ -9,7 +9,7 @@ interface CellInfoProps {
   title: string
   actionText: string
   backgroundColor?: ColorKey
-  /** Of the texts and the chevron. */
+  /** The colour of the texts and of the chevron. */
   textColor?: ColorKey
   leftChild?: ReactNode
   onPress?: () => void
@@ -17,7 +17,7 @@ interface CellInfoProps {
   activeOpacity?: number
 }
 
-/** Something that is missing, and the way to get it, in one line. */
+/** A row that says what is missing, with the action that helps. */
 export const CellInfo = ({
   title,
   actionText,

@@ -16,7 +16,7 @@ import type { useMagicP2PDetails } from './useMagicP2PDetails'
 
 type Details = ReturnType<typeof useMagicP2PDetails>
 
-/** Who has paid and who has received, by the names of the customer's address book. */
+/** The sender and the recipient, by their names in the customer's contacts. */
 export function Counterparts(details: Details) {
   const { transactionInfo, hasPartialAccess, requestContactsPermission } = details
   const code = transactionInfo.digitalAssetEquivalent?.symbol

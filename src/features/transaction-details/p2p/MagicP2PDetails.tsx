@@ -14,7 +14,7 @@ import { Counterparts } from './Counterparts'
 import { styles } from './MagicP2PDetails.styles'
 import { useMagicP2PDetails } from './useMagicP2PDetails'
 
-/** Money between two users of the app. */
+/** The details of a transfer between two users of the app. */
 export function MagicP2PDetails() {
   const details = useMagicP2PDetails()
   const { transactionInfo, direction } = details
@@ -42,7 +42,7 @@ export function MagicP2PDetails() {
   )
 }
 
-/** Who has paid and who has received, by the addresses of their wallets. */
+/** The sender and the recipient, by the addresses of their wallets. */
 function Addresses({
   transactionInfo,
   transactionInfoFirstList,

@@ -6,12 +6,12 @@ import { Image } from '@/ui/primitives/Image'
 import { calcDesignSize } from '@/ui/tokens'
 
 interface NoContactInfoListItemProps {
-  /** The contacts may not be read: nobody knows whether there is one. */
+  /** The app has no access to the contacts, so it can't know whether this person is one of them. */
   isBlurred: boolean
   loading: boolean
 }
 
-/** The other side of a transfer, when it is no contact of the customer. */
+/** The other side of a transfer, if it is not one of the customer's contacts. */
 export const NoContactInfoListItem = ({ isBlurred, loading }: NoContactInfoListItemProps) => (
   <ListItem
     type="content"

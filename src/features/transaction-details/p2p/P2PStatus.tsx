@@ -6,7 +6,7 @@ import { Text } from '@/ui/primitives/Text'
 import { space } from '@/ui/tokens'
 import { StatusBadge } from '../common/StatusBadge'
 
-/** How far a transfer between people is. */
+/** The status of a transfer between users. */
 export function P2PStatus({ transaction }: { transaction: TransactionGroup }) {
   if (transaction.transactionStepsStatus !== 'DONE') {
     return <StatusBadge transaction={transaction} icon="list" iconSize={14} />

@@ -1,14 +1,14 @@
 import type { PhoneBookRecipient } from '@/features/customer/people/phoneBook'
 import type { MagicPocket } from '@/features/customer/transactions/transactionModel'
 
-/** One side of a transfer between people, as the customer knows it. */
+/** The sender or the recipient of a transfer between users. */
 export interface Counterpart {
   isOwnWallet: boolean
-  /** None for somebody who is not in the address book. */
+  /** Undefined if the person is not in the customer's contacts. */
   contact?: PhoneBookRecipient
 }
 
-/** The own wallet counts first: a contact can carry the same address. */
+/** Checks the customer's own wallet first, because a contact can have the same address. */
 export function counterpartOf(
   pocket: MagicPocket | undefined,
   ownAddress: string | undefined,

@@ -2,7 +2,7 @@ import { SwapDetails } from './SwapDetails'
 import { createExchangeTransactionClientStatusIndexEnum } from './swapStepIndexes'
 import { useMagicExchangeDetails } from './useMagicExchangeDetails'
 
-/** Euros of the wallet for dollars, or back. */
+/** The details of an exchange between euros and dollars. */
 export function MagicExchangeDetails() {
   const details = useMagicExchangeDetails()
   const steps = details.transactionInfo.transactionSteps ?? []

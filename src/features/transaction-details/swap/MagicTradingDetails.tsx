@@ -2,7 +2,7 @@ import { SwapDetails } from './SwapDetails'
 import { createTradingTransactionClientStatusIndexEnum } from './swapStepIndexes'
 import { useMagicTradingDetails } from './useMagicTradingDetails'
 
-/** A listed asset bought or sold. */
+/** The details of a trade, in which a listed asset was bought or sold. */
 export function MagicTradingDetails() {
   const details = useMagicTradingDetails()
   const steps = details.transactionInfo.transactionSteps ?? []

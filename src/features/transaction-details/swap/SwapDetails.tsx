@@ -6,7 +6,7 @@ import type { useMagicTradingDetails } from './useMagicTradingDetails'
 
 type Details = ReturnType<typeof useMagicExchangeDetails> | ReturnType<typeof useMagicTradingDetails>
 
-/** One asset of the wallet for another. */
+/** The details page that exchanges and trades share. */
 export const SwapDetails = ({ details, stepIndex }: { details: Details; stepIndex: StepIndex }) => (
   <StepsPage
     {...details}

@@ -1,7 +1,10 @@
 import type { TransactionStep } from '@/features/customer/transactions/transactionModel'
 import { DRAFTED, type StepIndex } from '@/features/transactions/transactionSteps'
 
-/** The server names all steps of an exchange or a trade. What follows the last row has no place. */
+/**
+ * For an exchange or a trade, the server names all steps. Steps after the first `count` are left out, because the page
+ * has no rows for them.
+ */
 const indexOfFirst =
   (count: number) =>
   (steps: readonly TransactionStep[] = []): StepIndex => {

@@ -7,7 +7,7 @@ import { idRow } from '../common/rows'
 import { stepRows } from '../common/stepRows'
 import { usePolledTransaction } from '../common/usePolledTransaction'
 
-/** The server names the steps; the app explains them. */
+/** The icons and explanations of the steps. Their names come from the server. */
 const steps = [
   { icon: 'wallet', selectedDesc: 'Start the exchange from your Zorvi Wallet' },
   {

@@ -19,7 +19,10 @@ function explanationOf(isWithdrawFlow: boolean, isLido: boolean) {
     : `to add funds to this Angle vault. While ${changes} As a result, the amount added to the vault might differ from both the amount you pay and the initial quote.`
 }
 
-/** Why what arrives is not exactly what was sent: it is swapped on its way into the vault that was chosen last. */
+/**
+ * Explains why the amount received can differ from the amount sent: the money is swapped on the way. The text is about
+ * the vault that the customer selected last.
+ */
 export function DepositedInfoModalContent({ isWithdrawFlow }: { isWithdrawFlow: boolean }) {
   const pool = useMagicWalletStore.use.earnState().pool
   const { SWAP_AGGREGATOR_PAGE } = settings

@@ -1,7 +1,7 @@
 import { StepsPage } from '../common/StepsPage'
 import { TRANSACTION_CLIENT_STATUS_INDEX, useMagicEarnDepositDetails } from './useMagicEarnDepositDetails'
 
-/** Money paid into a vault. */
+/** The details of a deposit into a vault. */
 export function MagicEarnDepositDetails() {
   const details = useMagicEarnDepositDetails()
   return (

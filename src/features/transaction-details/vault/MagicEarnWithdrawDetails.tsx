@@ -1,7 +1,7 @@
 import { StepsPage } from '../common/StepsPage'
 import { TRANSACTION_CLIENT_STATUS_INDEX, useMagicEarnWithdrawDetails } from './useMagicEarnWithdrawDetails'
 
-/** Money taken out of a vault. */
+/** The details of a withdrawal from a vault. */
 export function MagicEarnWithdrawDetails() {
   const details = useMagicEarnWithdrawDetails()
   return (

@@ -9,7 +9,7 @@ import { DepositedInfoModalContent } from './DepositedInfoModalContent'
 
 interface VaultTexts {
   headerTitle: (currency: string) => string
-  /** The server's names of the two steps. */
+  /** The server's names for the two steps. */
   steps: [confirming: string, arriving: string]
   arrived: string
   paid: string
@@ -32,7 +32,7 @@ const withdrawal: VaultTexts = {
   received: 'Withdrawn',
 }
 
-/** Money that went into a vault, or came out of it. */
+/** The content for a vault deposit or a vault withdrawal. */
 export function vaultContent(
   group: TransactionGroup,
   isWithdrawFlow: boolean,
@@ -41,7 +41,7 @@ export function vaultContent(
   const texts = isWithdrawFlow ? withdrawal : deposit
   const { mainAmount, mainAmountAsset, secondaryAmount, secondaryAmountAsset } = group
   const walletAsset = isWithdrawFlow ? secondaryAmountAsset : mainAmountAsset
-  // The sign follows the list in which the customer has found it.
+  // The sign of the amount depends on `flow`, the list that the page was opened from.
   const { topValue = MISSING, customAmount = MISSING } = getTransactionMetaData(group, group.flow)
   return {
     headerTitle: texts.headerTitle(group.digitalAssetEquivalent?.symbol ?? ''),

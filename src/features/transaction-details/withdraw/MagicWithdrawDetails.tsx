@@ -2,7 +2,7 @@ import { StepsPage } from '../common/StepsPage'
 import { instantTransfer, TransferHead } from '../common/TransferHead'
 import { TRANSACTION_CLIENT_STATUS_INDEX, useMagicWithdrawDetails } from './useMagicWithdrawDetails'
 
-/** Money sent to an address outside the app. */
+/** The details of money sent to an address outside the app. */
 export function MagicWithdrawDetails() {
   const details = useMagicWithdrawDetails()
   return (

@@ -3,7 +3,7 @@ import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 
-/** What a card says that has no transactions yet. */
+/** The content of a card that has no transactions yet. */
 export const NoTransactions = ({ message = 'Your transfers will appear here' }: { message?: string }) => (
   <View style={styles.content}>
     <Icon name="arrow-right-left" size={calcDesignSize(32)} color={colors['grey-50']} />

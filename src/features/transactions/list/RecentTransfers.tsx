@@ -15,29 +15,32 @@ import { transferToPoll } from '../transferToPoll'
 import { NoTransactions } from './NoTransactions'
 
 interface RecentTransfersProps {
-  /** Shown as given. */
+  /** All of them are shown, in this order. */
   transactions?: readonly TransactionGroup[]
-  /** All that are loaded, if more than are shown: an older one can still change the balances. */
+  /**
+   * All loaded transactions, if the card shows only some of them. One that it doesn't show may still be pending and
+   * change the balances, so it is polled too.
+   */
   loadedTransactions?: readonly TransactionGroup[]
   isLoading?: boolean
   flow?: `${TransactionListFlow}`
   hideHeader?: boolean
   headerTitle?: string
-  /** Null leaves the link out. */
+  /** Null hides the link. */
   headerCtaText?: string | null
-  /** Without it the link opens the Transfers tab, as the one in the footer does. */
+  /** By default the link opens the Transfers tab, like the link in the footer. */
   headerOnPressCta?: () => void
   showFooterSeeAll?: boolean
   onSeeAllPress?: () => void
   emptyListMessage?: string
-  /** Of the card. */
+  /** The style of the card. */
   customStyle?: StyleProp<ViewStyle>
   customHeaderContinerStyle?: StyleProp<ViewStyle>
 }
 
 const openTransfers = () => navigate(ROUTES.Transfers)
 
-/** A card with a few transactions, and the way to all of them. */
+/** A card with a few transactions, and links to the list of all transactions. */
 export function RecentTransfers({
   transactions = [],
   loadedTransactions = transactions,

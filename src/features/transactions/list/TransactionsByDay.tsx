@@ -25,19 +25,19 @@ import { TransferPoll } from '../TransferPoll'
 import type { TransactionListRow } from './transactionLists'
 
 interface DaysListProps extends ReturnType<typeof pagingOf> {
-  /** Without headers they are one card. */
+  /** Rows without day headers form a single card. */
   rows: TransactionListRow[]
   flow?: `${TransactionListFlow}`
-  /** A new one shows its first rows. */
+  /** When it changes, the list scrolls back to the top. */
   searchText?: string
 }
 
-/** In heights of the list. */
+/** How close to the end the next page is loaded, in heights of the list. */
 const END = 0.5
-/** Between two movements of a hand. */
+/** In milliseconds. After a longer pause between two scroll events, a new scroll gesture begins. */
 const REST = 200
 
-/** Transactions under their days, each day on a card of its own. */
+/** A list of transactions, with a heading and a card for each day. */
 export function TransactionsByDay({
   rows,
   flow = 'TRANSFER_LIST',
@@ -57,7 +57,7 @@ export function TransactionsByDay({
 
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchText])
 
-  /** After a page that failed only scrolling on asks again, once for each movement. */
+  /** After a page failed to load, scrolling near the end of the list tries again, once for each scroll gesture. */
   function tryAgain({ nativeEvent, timeStamp }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
     const isNewMovement = timeStamp - lastScroll.current > REST
@@ -66,7 +66,8 @@ export function TransactionsByDay({
     if (hasFailed && isNewMovement && isAtEnd) loadMore()
   }
 
-  // Its place is free from the beginning: who stands at the very end, where no scrolling can be heard of, sees it.
+  // The footer has its full height even while it is empty. So a user at the very end of the list sees the button when
+  // it appears. Scrolling can't try again there, because the list sends no more scroll events.
   const footer = hasMore && (
     <View style={styles.footer}>
       {isLoadingMore && <ActivityIndicator size="small" color={colors['grey-60']} />}
@@ -93,7 +94,7 @@ export function TransactionsByDay({
         maintainVisibleContentPosition={{ disabled: true }}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
-        // The last rows come clear of the tab bar.
+        // So that the tab bar doesn't cover the last rows.
         contentContainerStyle={{ paddingBottom: Math.max(insets.bottom, 34) + calcDesignSize(70) }}
         testID="transfers-list"
       />
@@ -132,12 +133,12 @@ function dayTitle(day: string, today: number) {
   yesterday.setDate(yesterday.getDate() - 1)
   if (day === localDayOf(today)) return 'Today'
   if (day === localDayOf(yesterday)) return 'Yesterday'
-  // Without a time the day would be read in another zone.
+  // JavaScript reads a date without a time as UTC. That can be another day in the local time zone.
   return formatDate(`${day}T00:00`, 'D MMMM')
 }
 
 const styles = StyleSheet.create({
   day: { paddingVertical: calcDesignSize(8), backgroundColor: colors['primary-grey'] },
-  /** As high as the wheel with 30 units above and below it. */
+  /** The height of the activity indicator, with 30 units above and below it. */
   footer: { height: calcDesignSize(80), alignItems: 'center', justifyContent: 'center' },
 })

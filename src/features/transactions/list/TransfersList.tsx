@@ -8,7 +8,7 @@ import { TransactionsByDay } from './TransactionsByDay'
 import { NoTransactions } from './NoTransactions'
 import { useTransfersList } from './useTransfersList'
 
-/** All transactions of the customer, day by day. */
+/** The Transfers tab: all transactions of the customer, grouped by day. */
 export function TransfersList() {
   const { searchText, search, rows, isLoading, isNotLoaded, paging } = useTransfersList()
 

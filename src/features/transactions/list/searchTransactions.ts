@@ -1,12 +1,12 @@
 import type { TransactionAsset, TransactionGroup } from '@/features/customer/transactions/transactionModel'
 
-/** What can be bought and paid with; null until it has been loaded. */
+/** The assets that customers can buy, and those that they can pay with. Null until the list has loaded. */
 export interface AssetLists {
   cryptoAssets: readonly TransactionAsset[] | null
   fiatAssets: readonly TransactionAsset[] | null
 }
 
-/** Finds transactions by their status, by the crypto asset received or by the money paid. */
+/** Finds transactions by their status, by the crypto asset received or by the fiat currency paid. */
 export function searchTransactions(
   groups: readonly TransactionGroup[],
   searchText: string,
@@ -16,7 +16,7 @@ export function searchTransactions(
   const holdsText = (name?: string | null) => !!name?.toLowerCase().includes(text)
   const isMeant = (asset: TransactionAsset) => holdsText(asset.fullName) || holdsText(asset.symbol)
 
-  /** While a list is missing, the transaction's own record of the asset stands in for its entry. */
+  /** Until the asset list has loaded, this searches in the asset data of the transaction itself. */
   const finder = (assets: readonly TransactionAsset[] | null, type: TransactionAsset['assetType']) => {
     const meant = assets && new Set(assets.filter(isMeant).map(({ id }) => id))
     return (asset?: TransactionAsset | null) =>

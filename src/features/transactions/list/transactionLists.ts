@@ -1,19 +1,19 @@
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { localDayOf } from '@/ui/format/dates'
 
-/** A row of a list that is cut into days. */
+/** A row of a list that is grouped by day. */
 export type TransactionListRow =
-  /** The day as "YYYY-MM-DD". */
+  /** `title` is the day as "YYYY-MM-DD". */
   | { type: 'header'; title: string }
-  /** Whether it is the first or the last one of its day. */
+  /** `isFirst` and `isLast` refer to the transactions of the same day. */
   | { type: 'item'; data: TransactionGroup; isFirst: boolean; isLast: boolean }
 
-/** What has no date counts as made now. */
+/** A transaction without a date counts as created now. */
 const timeOf = ({ createdAt }: TransactionGroup, now = Date.now()) => Date.parse(createdAt ?? '') || now
 
 /**
- * One list of the loaded pages. A transaction that was added meanwhile has pushed another onto the next page: of
- * its two copies the one fetched last counts.
+ * Merges the loaded pages into one list, newest first. If a new transaction arrives after the first page has loaded, it
+ * pushes another one from that page onto the next. Of these two copies, the one that was fetched last is kept.
  */
 export function mergePages(pages: readonly (readonly (TransactionGroup | null)[])[]): TransactionGroup[] {
   const groups = pages.flat().filter(group => group !== null)
@@ -24,7 +24,10 @@ export function mergePages(pages: readonly (readonly (TransactionGroup | null)[]
     .map(({ group }) => group)
 }
 
-/** Cuts a sorted list into the days of the device's calendar: others for another `today`, as the time zone may be. */
+/**
+ * Groups a sorted list by the days of the device's calendar. Call it again when `today` changes, because then the time
+ * zone may have changed too.
+ */
 export function groupByDay(groups: readonly TransactionGroup[], today: number): TransactionListRow[] {
   const days = groups.map(group => localDayOf(timeOf(group, today)))
   return groups.flatMap((data, index): TransactionListRow[] => {
@@ -35,7 +38,7 @@ export function groupByDay(groups: readonly TransactionGroup[], today: number): 
   })
 }
 
-/** The same rows without days, as one card. */
+/** Rows without day headers, which form a single card. */
 export const inOneCard = (groups: readonly TransactionGroup[]): TransactionListRow[] =>
   groups.map((data, index) => ({
     type: 'item',

@@ -15,16 +15,16 @@ const searchRows = (rows: TransactionListRow[], text: string) =>
 
 export function useTransfersList() {
   const [searchText, setSearchText] = useState('')
-  /** Null while nothing has been loaded that could be searched. */
+  /** The search results. Null until a page has loaded that can be searched. */
   const [found, setFound] = useState<TransactionGroup[] | null>(null)
   const list = useTransactionGroupsApi({ sortAsSections: true, onErrorHandler: showError })
 
-  /** Searches what is loaded now. Pages that come later count from the next letter on. */
+  /** Searches the pages that are loaded now. Pages that load later are searched only when the text changes again. */
   function search(text: string) {
     setSearchText(text)
     setFound(list.page > 0 ? searchRows(list.data, text) : null)
   }
-  // Whoever types before the first page is there finds in that one.
+  // The user typed before the first page had loaded, so the search runs when it has.
   if (searchText && !found && list.page > 0) setFound(searchRows(list.data, searchText))
 
   const today = useToday()
@@ -35,7 +35,7 @@ export function useTransfersList() {
     search,
     rows: searchText ? foundRows : list.data,
     isLoading: list.hasPlaceholders,
-    /** Nobody knows whether there are any. */
+    /** No page has loaded yet, so the list must not say that there are no transactions. */
     isNotLoaded: list.page === 0,
     paging: pagingOf(list),
   }

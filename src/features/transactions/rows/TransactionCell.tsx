@@ -12,11 +12,11 @@ interface TransactionCellProps extends Pick<
 > {
   transaction: TransactionGroup
   flow: `${TransactionListFlow}`
-  /** Opens its details, where there are some. */
+  /** Opens the details. A transaction without a details page can't be pressed. */
   onPress: () => void
 }
 
-/** A transaction as the row of a list. */
+/** One row in a list of transactions. */
 export function TransactionCell({ transaction, flow, onPress, ...place }: TransactionCellProps) {
   const recipients = useMagicWalletStore.use.magicWalletPhoneBookRecipients()
   const today = useToday()
@@ -43,7 +43,7 @@ export function TransactionCell({ transaction, flow, onPress, ...place }: Transa
   )
 }
 
-/** Of a kind that only a later version of the app knows: it is still money that moved. */
+/** For a type that this version of the app doesn't know. The row is shown all the same, because money has moved. */
 const laterKind = ({ createdAt }: TransactionGroup) => ({
   title: 'Transfer',
   subtitle: createdAt && formatDate(createdAt, 'MMM DD, hh:mmA'),

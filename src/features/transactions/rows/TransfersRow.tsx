@@ -13,7 +13,7 @@ import type { TransactionAsset, TransactionGroup } from '@/features/customer/tra
 interface TransfersRowProps {
   item: TransactionGroup
   index: number
-  /** Of the whole list. */
+  /** The number of rows in the list. */
   length: number
   noMargin?: boolean
   onItemPress?: () => void
@@ -33,7 +33,7 @@ const badges: Record<string, { text: string; color: ColorKey; background: ColorK
   PROCESSING: { text: 'Processing', color: 'blue-50', background: 'blue-5' },
 }
 
-/** An order to buy or to sell crypto. */
+/** The list row of an order to buy or sell crypto. */
 export function TransfersRow({ item, index, length, noMargin, onItemPress }: TransfersRowProps) {
   const isSale = item.initTransactionType === 'BANK_OFF_RAMP'
   const paid = { asset: item.paidAsset, amount: item.amountPaid }

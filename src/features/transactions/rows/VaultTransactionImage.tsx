@@ -4,7 +4,10 @@ import { ProfileSphere } from '@/ui/primitives/ProfileSphere'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import type { CompositePicture } from './rowContent'
 
-/** The picture of a row in which money changes places: where from, where to, and how far it is. */
+/**
+ * The picture of a transaction that moves money from one place or asset to another: the source at the top left, the
+ * destination in front of it, and the status.
+ */
 export const VaultTransactionImage = ({ imageUrl, topLeftIconUrl, bottomRightIconUrl }: CompositePicture) => (
   <View style={styles.box}>
     {!!topLeftIconUrl && (

@@ -5,13 +5,16 @@ import { inMoney, inTokens } from './rowContent'
 
 const LONGEST_NAME = 12
 
-/** The first word of a merchant's name, which mostly ends in a town and a number. */
+/** Only the first word of the name, because merchant names mostly end with a town and a number. */
 function shortMerchantName({ merchantName }: TransactionGroup) {
   const [word = ''] = (merchantName ?? '').trim().split(' ')
   return word.length > LONGEST_NAME ? `${word.slice(0, LONGEST_NAME)}...` : word
 }
 
-/** A purchase, a refund or cash. An amount that was never taken, or came back, is struck through. */
+/**
+ * The row of a card purchase, a refund or a cash withdrawal. The amount is struck through if the payment was declined
+ * or reverted.
+ */
 export function cardRow(group: TransactionGroup) {
   const { transactionStepsStatus, direction } = group
   const isCash = group.cardTransactionType === 'ATM_WITHDRAWAL'

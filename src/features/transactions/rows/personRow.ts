@@ -8,7 +8,10 @@ import { getNameInitials } from '@/ui/format/nameInitials'
 import { colors } from '@/ui/tokens'
 import { inMoney } from './rowContent'
 
-/** The contact on the other side: the customer's own wallet never counts as one. */
+/**
+ * The contact on the other side of the transfer. The customer's own wallet is skipped, because it can be among the
+ * contacts too.
+ */
 function counterpartOf(group: TransactionGroup, recipients: readonly PhoneBookRecipient[]) {
   const ownAddress = useMagicWalletStore.getState().userMagicWallet?.address
   const behind = (address?: string) =>
@@ -19,7 +22,7 @@ function counterpartOf(group: TransactionGroup, recipients: readonly PhoneBookRe
   return behind(group.destinationMagicPocket?.address) ?? behind(group.sourceMagicPocket?.address)
 }
 
-/** A transfer between two users shows the other one, by the name that the customer's address book has. */
+/** The row of a transfer between two users. It shows the other user, by their name in the customer's contacts. */
 export function personRow(group: TransactionGroup, recipients: readonly PhoneBookRecipient[] = []) {
   const { direction, digitalAssetEquivalent: account } = group
   const words =

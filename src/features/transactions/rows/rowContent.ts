@@ -3,14 +3,14 @@ import type { TransactionAsset, TransactionGroup } from '@/features/customer/tra
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
 
-/** Three pictures in one, in place of the round one. */
+/** Up to three pictures combined, instead of the single round picture. */
 export interface CompositePicture {
   imageUrl?: string
   topLeftIconUrl?: string
   bottomRightIconUrl?: string
 }
 
-/** What a row of a list shows. What is missing is not shown. */
+/** The content of a list row. The row leaves out what is undefined. */
 export interface TransactionMetaData {
   transactionGroupType?: TransactionGroup['transactionGroupType']
   logoUrl?: string
@@ -18,13 +18,13 @@ export interface TransactionMetaData {
   subtitle?: string
   topValue?: string
   bottomValue?: string
-  /** The chain, at the picture's corner. */
+  /** The icon of the chain, at the corner of the picture. */
   topLeftIconUrl?: string
-  /** The status, at the other corner. */
+  /** The icon of the status, at the opposite corner. */
   bottomRightIconUrl?: string
   customImageChild?: CompositePicture
   customAmount?: string
-  /** The ground under the initials. */
+  /** The background of the initials. */
   customImageStyle?: { backgroundColor: string }
   imageInitials?: string
   customTopValueStyle?: TextStyle
@@ -33,7 +33,7 @@ export interface TransactionMetaData {
 export const amountText = formatFractionBasedOnDecimals
 export const symbolOf = (asset?: TransactionAsset) => asset?.symbol ?? ''
 
-/** "+€12.50", or "+12.50" where the unit has no sign. */
+/** "+€12.50", or "+12.50" for a currency without a symbol. */
 export const inMoney = (sign: string, amount?: string, unit?: TransactionAsset) =>
   `${sign}${getFiatSymbol(unit?.symbol)}${amountText(amount)}`
 

@@ -26,7 +26,7 @@ const accountRow = (verb: string, { digitalAssetEquivalent: account }: Transacti
   title: `${verb} ${symbolOf(account)}`,
 })
 
-/** The main amount twice: in the account's money, and in the token. */
+/** Shows the main amount twice: in the account's currency and in the token. */
 const mainAmounts = (sign: string, group: TransactionGroup) => ({
   topValue: inMoney(sign, group.mainAmount, group.digitalAssetEquivalent),
   bottomValue: inTokens(sign, group.mainAmount, group.mainAmountAsset),
@@ -58,7 +58,7 @@ const vaultRow = (title: string, sign: string, group: TransactionGroup, picture:
 
 interface Row extends TransactionMetaData {
   title: string
-  /** Tells its day even where the rows stand under it. */
+  /** Shows the date even in a list that is grouped by day. */
   isAlwaysDated?: boolean
 }
 
@@ -68,7 +68,9 @@ type RowOf = (
   recipients?: readonly PhoneBookRecipient[],
 ) => Row
 
-/** Signs count from the wallet's side, except in the lists of a vault, of the cashback and of the trades. */
+/**
+ * A plus means that money came into the wallet. The lists of a vault, of cashback and of trades show the opposite sign.
+ */
 export const rowsByType: Record<TransactionTypeWithPage, RowOf> = {
   BANK_ON_RAMP: group => {
     const { chainLogoUrl, isNativeCrypto, chainSymbol, symbol } = group.mainAmountAsset ?? {}
@@ -127,7 +129,7 @@ export const rowsByType: Record<TransactionTypeWithPage, RowOf> = {
       logoUrl: group.digitalAssetEquivalent?.logoUrl,
       title: `${symbolOf(paid)} → ${symbolOf(received)}`,
       isAlwaysDated: true,
-      // Both amounts as the server wrote them.
+      // Both amounts are shown exactly as the server sends them.
       topValue: `+${getFiatSymbol(received?.symbol)}${group.mainAmount ?? ''}`,
       bottomValue: `-${getFiatSymbol(paid?.symbol)}${group.secondaryAmount ?? ''}`,
       customImageChild: { imageUrl: received?.logoUrl, topLeftIconUrl: paid?.logoUrl },

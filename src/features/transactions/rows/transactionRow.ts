@@ -9,7 +9,7 @@ import { statusBadgeOf } from '../transactionStatus'
 import type { TransactionMetaData } from './rowContent'
 import { rowsByType } from './rowsByType'
 
-/** The time of today, the day of this year, and the whole date before. */
+/** Today only the time, earlier this year the month and day, before that the full date. */
 function dateText(createdAt: string | undefined, isTimeOnly: boolean, today: number) {
   const time = createdAt ?? Date.now()
   if (isTimeOnly || localDayOf(time) === localDayOf(today)) return formatDate(time, 'h:mma')
@@ -18,8 +18,8 @@ function dateText(createdAt: string | undefined, isTimeOnly: boolean, today: num
 }
 
 /**
- * The row of a transaction in a list. A type that the app does not know has an empty one. What stays on screen hands
- * over the day of `useToday`, so that the date follows it.
+ * The list row of a transaction. It is empty if the app doesn't know the type. A component passes `useToday()` as
+ * `today`, so that the date changes at midnight while the row is on screen.
  */
 export function getTransactionMetaData(
   group: TransactionGroup,
