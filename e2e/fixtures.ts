@@ -102,7 +102,7 @@ interface JourneyOptions {
 export const test = base.extend<JourneyOptions, { sandbox: SandboxControl }>({
   emptyValues: [(process.env.EMPTY_VALUES as EmptyValues | undefined) ?? 'sent', { option: true }],
   sandbox: [
-    // oxlint-disable-next-line no-empty-pattern -- the test runner reads the names of the fixtures that it has to set up from this pattern
+    // oxlint-disable-next-line no-empty-pattern -- the test runner reads from this pattern which fixtures to set up
     async ({}, provide) => {
       const { control, close } = await startSandbox()
       await provide(control)
