@@ -22,9 +22,7 @@ async function accountOfAnotherDevice(sandbox: SandboxControl) {
   return account
 }
 
-test('a new customer signs up, and however often a button is pressed, it sends one request', async ({
-  page,
-}) => {
+test('a new customer signs up, and a double click sends one request', async ({ page }) => {
   const registrations = countRequests(page, 'auth/register')
   const phones = countRequests(page, 'auth/register/phone')
 
@@ -47,7 +45,7 @@ test('a new customer signs up, and however often a button is pressed, it sends o
   expect([registrations.count, phones.count]).toEqual([1, 1])
 })
 
-test('a Google sign-up that was left at the phone number goes on there', async ({ page }) => {
+test('a Google sign-up that was interrupted at the phone number continues there', async ({ page }) => {
   for (const _ of ['first', 'second']) {
     await page.goto('/')
     await page.getByTestId('button-Create account').click()
@@ -58,7 +56,7 @@ test('a Google sign-up that was left at the phone number goes on there', async (
   }
 })
 
-test('a new device needs the code of the e-mail, or its button', async ({ page, context, sandbox }) => {
+test('a new device needs the code or the link from a mail', async ({ page, context, sandbox }) => {
   const account = await accountOfAnotherDevice(sandbox)
   await chooseAccount(page, account)
   await enterPin(page, account.pin)
@@ -108,7 +106,7 @@ test('a forgotten PIN is replaced after a code by e-mail and one by SMS', async 
   await expectHome(page)
 })
 
-test('a new PIN whose answer was lost is logged in with, not refused', async ({ page, sandbox }) => {
+test('a new PIN works although the response to it was lost', async ({ page, sandbox }) => {
   await chooseAccount(page, await sandbox.createAccount('new'))
   await page.getByTestId('forgetPin').click()
   await page.getByText('Use code').click()
@@ -126,7 +124,10 @@ test('a new PIN whose answer was lost is logged in with, not refused', async ({ 
   await expect(page.getByText('on your phone')).toBeVisible()
 })
 
-test('who goes away while a login runs is asked for the PIN again', async ({ page, sandbox }) => {
+test('the app asks for the PIN again when it was in the background during a login', async ({
+  page,
+  sandbox,
+}) => {
   await page.clock.install()
   const account = await sandbox.createAccount('new')
   await chooseAccount(page, account)
@@ -136,7 +137,10 @@ test('who goes away while a login runs is asked for the PIN again', async ({ pag
   await expect(page.getByText('Enter your PIN code to login')).toBeVisible()
 })
 
-test('the PIN is asked again after being away, and nothing leads past it', async ({ page, sandbox }) => {
+test('the app asks for the PIN after time in the background, and nothing bypasses it', async ({
+  page,
+  sandbox,
+}) => {
   await page.clock.install()
   const account = await sandbox.createAccount('new')
   await signIn(page, account)

@@ -36,7 +36,10 @@ test.slow()
 const newAccount = (sandbox: SandboxControl, history?: number) =>
   sandbox.createAccount('complete', undefined, { history })
 
-test('coins of a linked wallet become euros, refused at first and paid once', async ({ page, sandbox }) => {
+test('coins of a linked wallet become euros: the wallet refuses first, then pays once', async ({
+  page,
+  sandbox,
+}) => {
   const account = await newAccount(sandbox, 1)
   await reviewTopUp(page, account, 'ETH', '50')
   await add(page).click()
@@ -54,7 +57,7 @@ test('coins of a linked wallet become euros, refused at first and paid once', as
   await expect(add(page)).toBeHidden()
 })
 
-test('a top-up from the last linked wallet, unlinked on another device, leads to linking one', async ({
+test('a top-up from a wallet that was unlinked on another device leads to the page for linking one', async ({
   page,
   sandbox,
 }) => {
@@ -66,7 +69,7 @@ test('a top-up from the last linked wallet, unlinked on another device, leads to
   await expect(page.getByTestId('Connect a new wallet-button')).toBeVisible()
 })
 
-test('a wallet that has paid without an answer is not asked again unread', async ({ page, sandbox }) => {
+test('a wallet that has paid without responding is not asked to pay again', async ({ page, sandbox }) => {
   const account = await newAccount(sandbox, 1)
   await reviewTopUp(page, account, 'ETH', '50')
   await add(page).click()
@@ -79,7 +82,7 @@ test('a wallet that has paid without an answer is not asked again unread', async
   expect(await orders(page, account)).toEqual(['DONE'])
 })
 
-test('while the customer is at another screen no wallet app opens, and its answer waits for the way back', async ({
+test('a top-up pauses while the customer is on another screen, and continues after going back', async ({
   page,
   sandbox,
 }) => {
@@ -131,7 +134,7 @@ test('a top-up that still waits is replaced only when the customer agrees', asyn
   expect(await orders(page, account)).toEqual(['WAITING', 'CANCELLED', ...before.slice(1)])
 })
 
-test('a token that the wallet takes as it is goes there without an order', async ({ page, sandbox }) => {
+test('a token that the own wallet supports is sent there without an order', async ({ page, sandbox }) => {
   const account = await newAccount(sandbox, 1)
   await reviewTopUp(page, account, 'EURA', '20')
   await expect(page.getByText('Network Fee')).toBeHidden()
@@ -145,7 +148,7 @@ test('a token that the wallet takes as it is goes there without an order', async
   expect(await orders(page, account)).toEqual([])
 })
 
-test('Phantom pays for dollars, chosen instead of euros on the way', async ({ page, sandbox }) => {
+test('Phantom pays for a top-up in dollars, which replaced the euros', async ({ page, sandbox }) => {
   const account = await newAccount(sandbox, 1)
   await linkPhantom(page, account)
   await pickToken(page, account, 'SOL')

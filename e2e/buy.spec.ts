@@ -88,10 +88,7 @@ test('crypto is bought by bank transfer, after a look at other prices, and arriv
   expect(await held(page, account, 'POL')).toBeGreaterThan(before + 120)
 })
 
-test('a second order takes the place of the first only when the customer agrees', async ({
-  page,
-  sandbox,
-}) => {
+test('a second order replaces the first only when the customer agrees', async ({ page, sandbox }) => {
   const account = await accountWithOrder(sandbox)
   await openBuy(page, account)
   await reviewButton(page).click()
@@ -116,7 +113,7 @@ test('a second order takes the place of the first only when the customer agrees'
   await expect(page.getByText('Replace previous order?')).toBeVisible()
 })
 
-test('a question that nobody has seen for a minute is still a question', async ({ page, sandbox }) => {
+test('a prompt still waits for the customer after a minute in the background', async ({ page, sandbox }) => {
   await page.clock.install()
   const account = await accountWithOrder(sandbox)
   await openBuy(page, account)
@@ -132,7 +129,7 @@ test('a question that nobody has seen for a minute is still a question', async (
   expect(await waitingOrders(page, account)).toEqual(['300'])
 })
 
-test('a purchase for wallets that were unlinked on another device leads to linking one', async ({
+test('a purchase for a wallet that was unlinked on another device leads to the page for linking one', async ({
   page,
   sandbox,
 }) => {
@@ -145,7 +142,7 @@ test('a purchase for wallets that were unlinked on another device leads to linki
   await expect(page.getByTestId('button-Connect wallet').last()).toBeVisible()
 })
 
-test('a purchase that is begun before the linked wallets are told waits for them', async ({
+test('a purchase that begins before the linked wallets have loaded waits for them', async ({
   page,
   sandbox,
 }) => {
@@ -162,7 +159,10 @@ test('a purchase that is begun before the linked wallets are told waits for them
   await expect(transferButton(page)).toBeEnabled()
 })
 
-test('without a network the review says so, and lets the customer leave', async ({ page, sandbox }) => {
+test('without a network the review shows an error, and the customer can leave it', async ({
+  page,
+  sandbox,
+}) => {
   await openBuy(page, await sandbox.createAccount('complete', undefined, { history: 1 }))
   await reviewButton(page).click()
   await expect(page.getByText(/^\d+s$/)).toBeVisible()
@@ -173,7 +173,7 @@ test('without a network the review says so, and lets the customer leave', async 
   await expect(page.getByText('You pay')).toBeVisible()
 })
 
-test('a recurring buy for a wallet that was unlinked on another device is refused, and takes no other', async ({
+test('a recurring buy for a wallet that was unlinked on another device is refused, and picks no other wallet', async ({
   page,
   sandbox,
 }) => {
@@ -190,7 +190,10 @@ test('a recurring buy for a wallet that was unlinked on another device is refuse
   await expect(page.getByTestId('button-0xfB6...359')).toBeVisible()
 })
 
-test('a recurring buy is set up, changed, and turns a transfer into its coin', async ({ page, sandbox }) => {
+test('a recurring buy is set up, changed, and buys its coin with a bank transfer', async ({
+  page,
+  sandbox,
+}) => {
   const account = await sandbox.createAccount('complete', undefined, { history: 1 })
   await signIn(page, account)
   await openLinkedTab(page)

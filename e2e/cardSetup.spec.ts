@@ -25,10 +25,7 @@ async function plasticCardHolder(sandbox: SandboxControl) {
   return account
 }
 
-test('a virtual card is ordered once, though no answer came, and is there soon', async ({
-  page,
-  sandbox,
-}) => {
+test('a virtual card is ordered once although the response was lost', async ({ page, sandbox }) => {
   await sandbox.addFault({ path: 'cards/all', kind: 'late', delay: 3000 })
   await signIn(page, await sandbox.createAccount('complete', undefined, { but: ['no-card'] }))
   const orders: string[] = []
@@ -51,7 +48,7 @@ test('a virtual card is ordered once, though no answer came, and is there soon',
   await expect(page.getByText('Your card is being issued')).toBeHidden()
 })
 
-test('without a card the page of cards leads to the order, after an order that was lost too', async ({
+test('without a card the cards page leads to the order, also after a failed order', async ({
   page,
   sandbox,
 }) => {
@@ -72,7 +69,7 @@ test('without a card the page of cards leads to the order, after an order that w
   await expectHome(page)
 })
 
-test('a plastic card is ordered to an address, followed, activated, and gets its password', async ({
+test('a plastic card is ordered, delivered and activated, and gets its password', async ({
   page,
   sandbox,
 }) => {
@@ -134,7 +131,10 @@ test('a plastic card is ordered to an address, followed, activated, and gets its
   await expect(passwordStep.getByTestId('cell-tick')).toBeVisible()
 })
 
-test('a card that was handed over is linked by its number, with a mailed code', async ({ page, sandbox }) => {
+test('a card that was handed over in person is linked by its number, with a code from a mail', async ({
+  page,
+  sandbox,
+}) => {
   await signIn(page, await sandbox.createAccount('complete', undefined, { but: ['no-card'] }))
   await openCards(page)
   await page.getByRole('button', { name: 'Link a card' }).click()
@@ -187,7 +187,10 @@ test("the PIN and the password are changed on the card provider's pages", async 
   await expect(page.getByTestId('Reset Online Payments Password-button')).toBeHidden()
 })
 
-test('a new PIN comes by SMS, after that of the app', async ({ page, sandbox }) => {
+test('a new card PIN comes by SMS after the customer has entered the PIN of the app', async ({
+  page,
+  sandbox,
+}) => {
   const account = await plasticCardHolder(sandbox)
   await signIn(page, account)
   await openCards(page)

@@ -5,7 +5,7 @@ import { enterCode, enterPin, openByLink, openCards, signIn, stayInBackground } 
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
-test('the number of a card shows after the PIN, on that card alone and only while the app is looked at', async ({
+test('the number of a card shows after the PIN, only on that card and only in the foreground', async ({
   page,
   sandbox,
 }) => {
@@ -36,7 +36,7 @@ test('the number of a card shows after the PIN, on that card alone and only whil
   await expect(page.getByText('Just to be safe')).toBeVisible()
 })
 
-test("a card shows on the provider's page, after the provider's code, and only over the cards", async ({
+test("the provider's page shows the card after a code, and closes when another screen opens", async ({
   page,
   sandbox,
 }) => {
@@ -58,7 +58,7 @@ test("a card shows on the provider's page, after the provider's code, and only o
   await expect(page.locator('iframe')).toBeHidden()
 })
 
-test('a card is frozen at once, and unfrozen with a mailed code', async ({ page, sandbox }) => {
+test('a card is frozen at once, and unfrozen with a code from a mail', async ({ page, sandbox }) => {
   await signIn(page, await sandbox.createAccount('complete'))
   await openCards(page)
   await press(page, 'Freeze')
@@ -73,7 +73,7 @@ test('a card is frozen at once, and unfrozen with a mailed code', async ({ page,
   await expect(page.getByText('Use code')).toBeHidden()
 })
 
-test('the cards open on the first press after a first login, however late the identity record comes', async ({
+test('the cards open on the first press after a first login, even when the identity record loads late', async ({
   page,
   sandbox,
 }) => {

@@ -47,7 +47,7 @@ test('a row of each type opens its details, and they lead back', async ({ page, 
   }
 })
 
-test('a transfer ends while it is watched', async ({ page, sandbox }) => {
+test('the details of a transfer update until it is completed', async ({ page, sandbox }) => {
   const account = await sandbox.createAccount('complete')
   await signIn(page, account)
   await openDetails(
@@ -60,7 +60,7 @@ test('a transfer ends while it is watched', async ({ page, sandbox }) => {
   await expect(page.getByText('Completed')).toBeVisible()
 })
 
-test('only an order that waits is cancelled, and its details close', async ({ page, sandbox }) => {
+test('only a waiting order can be cancelled, and then its details close', async ({ page, sandbox }) => {
   const account = await sandbox.createAccount('complete')
   await signIn(page, account)
 
@@ -84,7 +84,7 @@ test('only an order that waits is cancelled, and its details close', async ({ pa
   await expect(list(page)).toBeVisible()
 })
 
-test('a card payment shows its place on a map, and none that is not found', async ({ page, sandbox }) => {
+test('a card payment shows its place on a map, unless the place is not found', async ({ page, sandbox }) => {
   const account = await sandbox.createAccount('complete')
   await signIn(page, account)
   const pay = (merchantLocation: string) =>

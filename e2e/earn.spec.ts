@@ -30,7 +30,7 @@ async function expectDetails(page: Page, headline: string | RegExp) {
   await page.getByTestId('closeModal').click()
 }
 
-test('a first deposit leads to its stake, and an equal one right after it is another', async ({
+test('a first deposit leads to its stake, and a second one of the same amount counts too', async ({
   page,
   sandbox,
 }) => {
@@ -50,7 +50,7 @@ test('a first deposit leads to its stake, and an equal one right after it is ano
   await expect(page.getByText('$199.98').last()).toBeVisible({ timeout: 15_000 })
 })
 
-test('all of a stake comes back', async ({ page, sandbox }) => {
+test('a whole stake can be withdrawn', async ({ page, sandbox }) => {
   await openVault(page, sandbox, 'EUR Vault')
   await page.getByRole('button', { name: 'Withdraw' }).click()
   await expect(page.getByText(/^Balance: €15\d/)).toBeVisible()

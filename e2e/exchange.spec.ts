@@ -14,7 +14,7 @@ test('exchanges euros into dollars, to its details', async ({ page, sandbox }) =
   await expect(page.getByText('Exchange completed')).toBeVisible()
 })
 
-test('nobody has to wait for the build of an exchange, which then comes to nothing', async ({
+test('the customer can leave while an exchange is built, and then it is not carried out', async ({
   page,
   sandbox,
 }) => {
@@ -39,7 +39,10 @@ test('nobody has to wait for the build of an exchange, which then comes to nothi
   expect(await transactionsOf(page, account, 'MAGIC_EXCHANGE')).toHaveLength(before.length + 1)
 })
 
-test('a price that was refused opens no review, and each press asks again', async ({ page, sandbox }) => {
+test('without a price the review does not open, and each press requests the price again', async ({
+  page,
+  sandbox,
+}) => {
   await signIn(page, await sandbox.createAccount('complete'))
   await page.getByText('Exchange', { exact: true }).click()
   await page.getByTestId('base-input').fill('100')
@@ -56,7 +59,10 @@ test('a price that was refused opens no review, and each press asks again', asyn
   await expect(page.getByText('216 USDC', { exact: true })).toBeVisible()
 })
 
-test('who has no dollars but USDA gets USDC for it, which can trade', async ({ page, sandbox }) => {
+test('a customer whose only dollars are USDA can exchange them for USDC, which can pay for trades', async ({
+  page,
+  sandbox,
+}) => {
   await signIn(page, await sandbox.createAccount('complete', undefined, { but: ['only-usda'] }))
   await page.getByText('Exchange', { exact: true }).click()
   await page.getByTestId('base-input-container').click()
@@ -82,7 +88,7 @@ test('a link waits for the wallet before it offers a pair', async ({ page, sandb
   await expect(page.getByTestId('quote-input-container')).toContainText('USDC')
 })
 
-test('an exchange whose answer was lost is sent again, and done once', async ({ page, sandbox }) => {
+test('an exchange whose response was lost is sent again, and carried out once', async ({ page, sandbox }) => {
   await signIn(page, await sandbox.createAccount('complete'))
   const exchange = async () => {
     await page.getByText('Exchange', { exact: true }).click()

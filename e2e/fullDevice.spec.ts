@@ -55,7 +55,7 @@ for (const [room, isKnown] of [
   })
 }
 
-test('whoever signed in without room leaves nothing to the next customer once there is some', async ({
+test('after a login on a full device, the login is stored together with the data once there is room', async ({
   page,
   sandbox,
 }) => {
@@ -82,7 +82,7 @@ test('whoever signed in without room leaves nothing to the next customer once th
   expect(await startAnew(page)).toBe(true)
 })
 
-test('the PIN is asked for after ten minutes away, also when nothing can be written', async ({
+test('the app asks for the PIN after ten minutes in the background, also on a full device', async ({
   page,
   sandbox,
 }) => {

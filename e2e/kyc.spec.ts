@@ -95,7 +95,7 @@ test('a refused check ends on a page that says so and can be left', async ({ pag
   await expectHome(page)
 })
 
-test('who is refused at once still gets back to the wallet', async ({ page, sandbox }) => {
+test('a customer who is refused at once can still get back to the wallet', async ({ page, sandbox }) => {
   await signIn(page, await sandbox.createAccount('new', 'ana+blocked@example.com'))
   await openByLink(page, '/goToRoute?routeName=BASIC_INFO')
   await fillInForm(page)
@@ -123,7 +123,7 @@ test('a higher limit is in review, then reached', async ({ page, sandbox }) => {
   await expect(page.getByText('Higher', { exact: true })).toHaveCount(2)
 })
 
-test('a card takes three answers more', async ({ page, sandbox }) => {
+test('a card needs three more details about the customer', async ({ page, sandbox }) => {
   await signIn(page, await sandbox.createAccount('verified'))
   await openByLink(page, '/goToRoute?routeName=KYC_EXPLANATION&flow=WEB3_CARD')
   await press(page, 'Start')

@@ -47,7 +47,7 @@ test('a wallet app is linked at the second try after it has declined, and chosen
   await expect(page.getByTestId('header-walletlist-button')).toContainText(PAIRED)
 })
 
-test('an address is linked once, and unlinked after a question', async ({ page, sandbox }) => {
+test('an address is linked once, and unlinked after a confirmation', async ({ page, sandbox }) => {
   await signIn(page, await sandbox.createAccount('complete'))
   await openWallets(page)
   for (const message of [
@@ -71,7 +71,7 @@ test('an address is linked once, and unlinked after a question', async ({ page, 
   await expect(page.getByText('0x123...678')).toHaveCount(0)
 })
 
-test('wallets that approve while the customer is at another screen are linked on the way back', async ({
+test('wallets that approve while the customer is on another screen are linked after going back', async ({
   page,
   sandbox,
 }) => {
@@ -93,7 +93,7 @@ test('wallets that approve while the customer is at another screen are linked on
   }
 })
 
-test('a wallet that approves while the app is away is linked, and the customer told after the PIN', async ({
+test('a wallet that approves while the app is in the background is linked, with a message after the PIN', async ({
   page,
   sandbox,
 }) => {

@@ -4,7 +4,7 @@ import { enterPin, openByLink, signIn, stayInBackground } from './steps'
 
 const pinScreen = (page: Page) => page.getByText('Enter your PIN code to login')
 
-test('the PIN answers no question, and asks it again afterwards with its whole time', async ({
+test('a prompt waits behind the PIN screen, and gets its whole time again afterwards', async ({
   page,
   sandbox,
 }) => {
@@ -30,7 +30,7 @@ test('the PIN answers no question, and asks it again afterwards with its whole t
   await expect(page.getByText('Link your wallets')).toBeVisible()
 })
 
-test('a link leads to no page without a way out', async ({ page, sandbox }) => {
+test('the customer can leave every page that a link opens', async ({ page, sandbox }) => {
   await signIn(page, await sandbox.createAccount('complete'))
   const passcode = page.getByText('Device passcode required')
   await openByLink(page, '/goToRoute?routeName=PASSCODE_RESTRICITON')

@@ -22,7 +22,7 @@ test('pays the cashback out into the wallet, once', async ({ page, sandbox }) =>
   await expect(page.getByText('Cashback → EUR')).toHaveCount(2)
 })
 
-test('claims the pass, which then stands among the own rewards', async ({ page, sandbox }) => {
+test('claims the pass, which then appears in the list of rewards', async ({ page, sandbox }) => {
   await signIn(page, await sandbox.createAccount('complete'))
   await openByLink(page, '/goToRoute?routeName=Rewards')
   await page.getByRole('button', { name: 'Claim now' }).click()
@@ -33,11 +33,7 @@ test('claims the pass, which then stands among the own rewards', async ({ page, 
   await expect(page.getByText('One of the first')).toBeVisible()
 })
 
-test('a friend comes in by the code of an invitation, through the PIN', async ({
-  browser,
-  page,
-  sandbox,
-}) => {
+test('a friend on the waiting list gets in with a referral code', async ({ browser, page, sandbox }) => {
   const host = await sandbox.createAccount('complete')
   const friend = await sandbox.createAccount('complete', undefined, { but: ['waitlist'] })
   const link = await copyInvitation(page, host)
@@ -64,7 +60,7 @@ test('a friend comes in by the code of an invitation, through the PIN', async ({
   await expect(page.getByText(friend.email).last()).toBeVisible()
 })
 
-test('a friend without an account signs up first, and the code counts though its answer was lost', async ({
+test('a friend without an account signs up first, and the code counts although the response was lost', async ({
   browser,
   page,
   sandbox,

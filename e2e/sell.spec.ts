@@ -44,7 +44,10 @@ async function sales(page: Page, account: TestAccount) {
 
 const newAccount = (sandbox: SandboxControl) => sandbox.createAccount('complete', undefined, { history: 1 })
 
-test('coins of a wallet that was typed are sold by hand, to the last digit', async ({ page, sandbox }) => {
+test('coins of a wallet whose address was typed are sold by hand, to the last digit', async ({
+  page,
+  sandbox,
+}) => {
   const account = await newAccount(sandbox)
   await openSale(page, account, 'Cash out')
   await page.getByTestId('base-input-container').click()
@@ -91,7 +94,7 @@ test('a linked wallet refuses, is asked again, and pays once', async ({ page, sa
   expect(await sales(page, account)).toEqual(['0.1 DONE'])
 })
 
-test('a wallet that has paid without an answer is not asked again unread', async ({ page, sandbox }) => {
+test('a wallet that has paid without responding is not asked to pay again', async ({ page, sandbox }) => {
   const account = await newAccount(sandbox)
   await reviewCashOut(page, account)
   await cashOut(page).click()
@@ -104,7 +107,7 @@ test('a wallet that has paid without an answer is not asked again unread', async
   expect(await sales(page, account)).toEqual(['0.1 DONE'])
 })
 
-test('no other wallet takes the place of one that was unlinked during the review', async ({
+test('a wallet that was unlinked during the review is not replaced by another one', async ({
   page,
   sandbox,
 }) => {
@@ -118,7 +121,7 @@ test('no other wallet takes the place of one that was unlinked during the review
   expect(await sales(page, account)).toEqual([])
 })
 
-test('a payment that ends under another screen leaves it alone, and is told at its review', async ({
+test('a payment that ends while another screen is open shows its result only on its own review', async ({
   page,
   sandbox,
 }) => {
@@ -144,7 +147,10 @@ test('a payment that ends under another screen leaves it alone, and is told at i
   await expect(page.getByText('4 of 4 Done')).toBeVisible()
 })
 
-test('whoever was refused the ways of paying out asks once more by the button', async ({ page, sandbox }) => {
+test('when the payment methods failed to load, pressing the button loads them again', async ({
+  page,
+  sandbox,
+}) => {
   const account = await newAccount(sandbox)
   await sandbox.addFault({ path: 'quote/payment_methods/currencies', kind: 'fail', times: 4 })
   await signIn(page, account)
@@ -156,7 +162,7 @@ test('whoever was refused the ways of paying out asks once more by the button', 
   await expect(page.getByTestId('quote-input')).toHaveValue(/^\d/)
 })
 
-test('a link to a sale can be followed with the first login', async ({ page, sandbox }) => {
+test('a link to a sale works with the first login', async ({ page, sandbox }) => {
   const account = await newAccount(sandbox)
   await chooseAccount(page, account, '/goToRoute?routeName=SellCrypto')
   await enterPin(page, account.pin)
@@ -183,7 +189,7 @@ test('Phantom pays in coins of Solana', async ({ page, sandbox }) => {
   expect(await sales(page, account)).toEqual(['0.5 DONE'])
 })
 
-test('somebody else is paid, at a new account that the bank takes at the second try', async ({
+test('a sale is paid out to the new account of somebody else, which the bank accepts at the second try', async ({
   page,
   sandbox,
 }) => {

@@ -82,7 +82,7 @@ test.describe('money goes to an address', () => {
     await expect(page.getByText('2 468.00').first()).toBeVisible()
   })
 
-  test('and nobody leaves before it is known, or without seeing it', async ({ page, sandbox }) => {
+  test('and the customer sees the result before the page can be left', async ({ page, sandbox }) => {
     await reviewToAddress(page, await accountWithoutPeople(sandbox), '12.5')
     await sandbox.addFault({ path: SUBMISSION, kind: 'late', delay: 2000 })
     const pressBack = () => page.evaluate(() => history.back())
@@ -95,7 +95,7 @@ test.describe('money goes to an address', () => {
     await expectDetails(page, '-€12.50')
   })
 
-  test('after the PIN where the sum is large', async ({ page, sandbox }) => {
+  test('after the PIN if the amount is large', async ({ page, sandbox }) => {
     const account = await accountWithoutPeople(sandbox)
     await reviewToAddress(page, account, '1500')
     await sendButton(page).click()
@@ -103,7 +103,7 @@ test.describe('money goes to an address', () => {
     await expectDetails(page, '-€1 500.00')
   })
 
-  test('not where the backend refuses, and all that was typed is still there', async ({ page, sandbox }) => {
+  test('but not when the backend refuses, and the entered text is kept', async ({ page, sandbox }) => {
     await reviewToAddress(page, await accountWithoutPeople(sandbox), '12.5', 'my-friend')
     await sendButton(page).click()
     await expect(page.getByText('This is not a wallet address')).toBeVisible()
@@ -114,7 +114,7 @@ test.describe('money goes to an address', () => {
 
   for (const [then, goOn] of [
     [
-      'the way back shows that it has gone',
+      'going back shows that the money was sent',
       (page: Page) => page.getByRole('button', { name: 'Back' }).last().click(),
     ],
     [
@@ -126,7 +126,7 @@ test.describe('money goes to an address', () => {
       },
     ],
   ] as const) {
-    test(`once, when the answer was lost: ${then}`, async ({ page, sandbox }) => {
+    test(`once, although the response was lost: ${then}`, async ({ page, sandbox }) => {
       await reviewToAddress(page, await accountWithoutPeople(sandbox), '12.5')
       await loseAnswer(page)
       await sendButton(page).click()
@@ -189,7 +189,10 @@ test('money goes to a saved wallet', async ({ page, sandbox }) => {
   await expect(page.getByText('Send again')).toBeVisible()
 })
 
-test('whoever has no money reads that, and not that a token is missing', async ({ page, sandbox }) => {
+test('a customer without money sees that message, and not that a token is missing', async ({
+  page,
+  sandbox,
+}) => {
   await page.addInitScript(() => localStorage.setItem('plain-storage:test-contacts', 'authorized'))
   await signIn(page, await sandbox.createAccount('complete', undefined, { but: ['no-money'] }))
   await openSend(page)
@@ -201,7 +204,10 @@ test('whoever has no money reads that, and not that a token is missing', async (
   await expect(page.getByText('There is not enough money in your wallet')).toBeVisible()
 })
 
-test('a link brings no other sum under a review, and no transfer of the past', async ({ page, sandbox }) => {
+test('a link never changes the amount of an open review, and never opens an old transfer again', async ({
+  page,
+  sandbox,
+}) => {
   await reviewToFriend(page, sandbox, '20')
   await loseAnswer(page)
   await sendButton(page).click()
@@ -230,7 +236,7 @@ test('a link brings no other sum under a review, and no transfer of the past', a
   await expect(page.getByTestId('amount-input')).toHaveValue('')
 })
 
-test('nobody reads over another page that a press there repeats their payment', async ({ page, sandbox }) => {
+test('the offer to send a payment again does not show on another page', async ({ page, sandbox }) => {
   await reviewToAddress(page, await accountWithoutPeople(sandbox), '12.5')
   await loseAnswer(page)
   await sendButton(page).click()
@@ -239,7 +245,7 @@ test('nobody reads over another page that a press there repeats their payment', 
   await expect(page.getByText('We got no answer. Check your transfers before you pay again')).toBeVisible()
 })
 
-test('a send that begins before the balances are told waits for its token', async ({ page, sandbox }) => {
+test('a send that begins before the balances have loaded waits for its token', async ({ page, sandbox }) => {
   const account = await accountWithoutPeople(sandbox)
   await sandbox.addFault({ path: 'magic-wallet/balances', kind: 'fail', times: 3 })
   await signIn(page, account)

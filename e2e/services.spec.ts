@@ -18,7 +18,7 @@ async function giveServices(page: Page, settings: Record<string, string>) {
   })
 }
 
-test('the real clients of the services outside load in a browser and reach them', async ({ page }) => {
+test('the real clients of external services load in a browser and reach their servers', async ({ page }) => {
   await giveServices(page, {
     ERROR_REPORTING_DSN: `${SERVICES.replace('//', '//key@')}/42`,
     PH_API_KEY: 'project',

@@ -18,7 +18,7 @@ test('a link waits for the PIN and then opens its screen above the home', async 
   await expectHome(page)
 })
 
-test('after a while away nothing leads past the PIN, and the page is as it was', async ({
+test('after time in the background nothing bypasses the PIN, and the page is as it was', async ({
   page,
   sandbox,
 }) => {
@@ -47,7 +47,7 @@ test('after a while away nothing leads past the PIN, and the page is as it was',
   )
 })
 
-test('a screen that cannot be fetched without a connection can be asked for again', async ({
+test('a screen whose code could not be loaded offline can be loaded again', async ({
   page,
   context,
   sandbox,

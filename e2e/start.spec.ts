@@ -1,6 +1,6 @@
 import { expect, test } from './fixtures'
 
-test('a first start leads to the welcome stories, also without an answer about the version', async ({
+test('a first start leads to the welcome stories, also when the version check fails', async ({
   page,
   sandbox,
 }) => {
@@ -28,7 +28,7 @@ test('a browser that forbids its pages to store anything still starts the app', 
   await expect(page.getByText('Login')).toBeVisible()
 })
 
-test('the loading screen is there before the app, which takes its place', async ({ page }) => {
+test('the loading screen shows until the app replaces it', async ({ page }) => {
   let letComeIn = () => {}
   const isAsked = new Promise<void>(resolve => (letComeIn = resolve))
   await page.route(/\/index-.*\.js$/, async route => {

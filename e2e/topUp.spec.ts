@@ -30,7 +30,7 @@ async function waitingOrders(page: Page, account: TestAccount) {
   return groups.filter(group => group.transactionStepsStatus === 'WAITING').map(group => group.mainAmount)
 }
 
-test('a new customer orders a top-up without coming by the home again after the wallet was made', async ({
+test('a new customer can order a top-up without returning to the home page after the wallet was created', async ({
   page,
   sandbox,
 }) => {
@@ -87,7 +87,7 @@ test('an order that still waits is replaced only when the customer agrees', asyn
   await expect(page.getByText('Replace previous order?')).toBeVisible()
 })
 
-test('an order whose answer was lost is not placed a second time unasked', async ({ page, sandbox }) => {
+test('an order whose response was lost is not placed again without asking', async ({ page, sandbox }) => {
   const account = await accountWithoutStandingOrder(page, sandbox, 1)
   await reviewTopUp(page, account, '40')
   // The response is lost every time, because a browser repeats a request by itself when the connection breaks.
@@ -106,7 +106,7 @@ test('an order whose answer was lost is not placed a second time unasked', async
   expect(await waitingOrders(page, account)).toEqual(['40'])
 })
 
-test('whoever follows a link while the order is placed is told on the way back', async ({
+test('a customer who follows a link while the order is placed sees the result after going back', async ({
   page,
   sandbox,
 }) => {
@@ -123,7 +123,7 @@ test('whoever follows a link while the order is placed is told on the way back',
   await expect(page.getByText('Before you send')).toBeVisible()
 })
 
-test('without a network the customer reads that there is no order', async ({ page, sandbox }) => {
+test('without a network the customer sees that the order failed', async ({ page, sandbox }) => {
   const account = await accountWithoutStandingOrder(page, sandbox, 1)
   await reviewTopUp(page, account, '40')
   await expect(transferButton(page)).toBeVisible()
@@ -134,7 +134,7 @@ test('without a network the customer reads that there is no order', async ({ pag
   await expect(page.getByTestId('amount-primary-button')).toBeVisible()
 })
 
-test('sums outside the limits stay on the amount page', async ({ page, sandbox }) => {
+test('amounts outside the limits do not lead to the review', async ({ page, sandbox }) => {
   await reviewTopUp(page, await accountWithoutStandingOrder(page, sandbox, 1), '5')
   await expect(page.getByText('Min. amount is 10.00')).toBeVisible()
   // 0 does not count as a new amount, so the message about the minimum stays.
@@ -146,7 +146,7 @@ test('sums outside the limits stay on the amount page', async ({ page, sandbox }
   await expect(page.getByTestId('amount-primary-button')).toHaveAttribute('aria-disabled', 'true')
 })
 
-test('whoever has a standing order for euros sees the bank details at once', async ({ page, sandbox }) => {
+test('a customer whose recurring buy is euros sees the bank details at once', async ({ page, sandbox }) => {
   await signIn(page, await sandbox.createAccount('complete'))
   await page.getByText('Add money').first().click()
   await page.getByTestId('top-up-primary-button').click()

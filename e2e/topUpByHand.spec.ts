@@ -23,7 +23,7 @@ const ownToken = (page: Page, symbol: string) =>
 
 const short = (address = '') => `${address.slice(0, 6)}...${address.slice(-4)}`
 
-test('what the wallet takes as it is goes to its own address, from a wallet or an exchange', async ({
+test('a token that the own wallet supports is sent to its address, from a wallet or an exchange', async ({
   page,
   sandbox,
 }) => {
@@ -48,7 +48,7 @@ test('what the wallet takes as it is goes to its own address, from a wallet or a
   await expect(page.getByText('Zorvi QR Code')).toBeVisible()
 })
 
-test('an order is paid by hand to the last digit, and its details tell again what to send', async ({
+test('an order is paid by hand to the last digit, and its details repeat what to send', async ({
   page,
   sandbox,
 }) => {
@@ -81,7 +81,7 @@ test('an order is paid by hand to the last digit, and its details tell again wha
   await expect(page.getByText('5 of 5 Done')).toBeVisible({ timeout: 40_000 })
 })
 
-test('whoever links their first wallet on the way tops up the account that they had chosen', async ({
+test('a customer who links a first wallet on the way tops up the account that was chosen before', async ({
   page,
   sandbox,
 }) => {
@@ -110,7 +110,7 @@ test('whoever links their first wallet on the way tops up the account that they 
   await expect(page.getByTestId('top-up-primary-button')).toHaveText('Pick the token')
 })
 
-test('a link leads to the linked wallets first, and from there by token and sum to the review', async ({
+test('a link leads to the linked wallets, and from there by token and amount to the review', async ({
   page,
   sandbox,
 }) => {
@@ -138,7 +138,7 @@ test('a link leads to the linked wallets first, and from there by token and sum 
   await expectHome(page)
 })
 
-test('what was never told is no zero: it is asked for until the token can be picked', async ({
+test('data that has not loaded is not zero: the app requests it until the token can be picked', async ({
   page,
   sandbox,
 }) => {

@@ -58,7 +58,7 @@ test('buys a coin, sees the position and sells all of it', async ({ page, sandbo
   await expect(page.getByTestId('LINK-position')).toBeHidden()
 })
 
-test('a price that moves is followed until the customer confirms, and is what they get', async ({
+test('the price is polled until the customer confirms, and the customer gets the last one', async ({
   page,
   sandbox,
 }) => {
@@ -75,10 +75,7 @@ test('a price that moves is followed until the customer confirms, and is what th
   await expect(total).toHaveText(confirmed!)
 })
 
-test('a refused trade leads back to the order, and to what there is left to spend', async ({
-  page,
-  sandbox,
-}) => {
+test('a refused trade leads back to the order, with reloaded balances', async ({ page, sandbox }) => {
   await buy(page, sandbox, 'LINK', '100')
   const body = { error: { message: 'The market is closed' } }
   await sandbox.addFault({ path: 'magic-wallet/build-magic-trade', kind: 'fail', status: 400, body })
@@ -91,7 +88,7 @@ test('a refused trade leads back to the order, and to what there is left to spen
   await expect(started(page)).toBeVisible()
 })
 
-test('a trade whose answer was lost is sent again, and done once', async ({ page, sandbox }) => {
+test('a trade whose response was lost is sent again, and carried out once', async ({ page, sandbox }) => {
   await buy(page, sandbox, 'LINK', '100')
   await dropNextResponse(page)
   await page.getByTestId(CONFIRM).dblclick()
@@ -104,7 +101,7 @@ test('a trade whose answer was lost is sent again, and done once', async ({ page
   await expect(page.getByText('-$100.00')).toHaveCount(1)
 })
 
-test('whoever leaves a trade whose answer was lost comes home', async ({ page, sandbox }) => {
+test('leaving a trade whose response was lost leads to the home page', async ({ page, sandbox }) => {
   await buy(page, sandbox, 'LINK', '100')
   await dropNextResponse(page)
   await page.getByTestId(CONFIRM).click()
@@ -114,7 +111,7 @@ test('whoever leaves a trade whose answer was lost comes home', async ({ page, s
   await expectHome(page)
 })
 
-test('a large trade asks for the PIN again after a way back or a wrong one, at a price that moves', async ({
+test('a large trade asks for the PIN again after going back or after a wrong PIN, and updates the price', async ({
   page,
   sandbox,
 }) => {
@@ -133,7 +130,7 @@ test('a large trade asks for the PIN again after a way back or a wrong one, at a
   await expect(started(page)).toBeVisible()
 })
 
-test('an order waits for the wallet, and asks again for a price that was not answered', async ({
+test('an order waits for the balances, and requests the price again when there is no response', async ({
   page,
   sandbox,
 }) => {
@@ -150,7 +147,7 @@ test('an order waits for the wallet, and asks again for a price that was not ans
   await expect(page.getByTestId(CONFIRM)).toBeVisible()
 })
 
-test('whoever has euros alone is led to an exchange', async ({ page, sandbox }) => {
+test('a customer who has only euros is led to an exchange', async ({ page, sandbox }) => {
   await openOrder(page, await sandbox.createAccount('complete', undefined, { but: ['no-dollars'] }), 'LINK')
   await expect(page.getByText('Exchange your EUR to USD')).toBeVisible()
   await page.getByTestId(REVIEW).click()

@@ -15,7 +15,7 @@ const scrollToEnd = (page: Page) =>
     element.scrollTop = element.scrollHeight
   })
 
-test('the whole history can be scrolled, each page is loaded once, and an entry leads back to its place', async ({
+test('the whole history can be scrolled, each page is loaded once, and going back keeps the scroll position', async ({
   page,
   sandbox,
 }) => {
@@ -58,7 +58,7 @@ test('the whole history can be scrolled, each page is loaded once, and an entry 
   expect(pages).toEqual(['0', '1', '2', '3', '4'])
 })
 
-test('past midnight the payments of today are of yesterday, on the home and in the list', async ({
+test('after midnight the payments of today become those of yesterday, on the home page and in the list', async ({
   page,
   sandbox,
 }) => {
@@ -105,7 +105,7 @@ test('transfers are found by their status and by what was bought, and not by the
   await expect(sent).toBeVisible()
 })
 
-test('a list that could not be loaded can be pulled or asked for again, and only then says that it is empty', async ({
+test('a list that failed to load can be loaded again, and says that it is empty only after that', async ({
   page,
   sandbox,
 }) => {
@@ -136,7 +136,7 @@ test('a list that could not be loaded can be pulled or asked for again, and only
   await expect(page.getByText(NOTHING)).toBeVisible()
 })
 
-test('a lost answer holds nobody up: the next visit asks anew, and the end of the list leads on', async ({
+test('after a lost response the next visit sends a new request, and a failed page can be loaded again', async ({
   page,
   sandbox,
 }) => {

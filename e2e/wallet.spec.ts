@@ -36,7 +36,7 @@ async function enterPassword(page: Page, password: string) {
   await page.getByTestId('magic-wallet-enter-backup-password-primary-button').dblclick()
 }
 
-test.describe('a wallet comes into being without the customer', () => {
+test.describe('a wallet is created without the customer', () => {
   for (const path of [
     'mpc/address',
     'portalhq/shares-stored',
@@ -59,7 +59,7 @@ test.describe('a wallet comes into being without the customer', () => {
   }
 })
 
-test('two tabs that stood at the login end with one customer, who gets one wallet', async ({
+test('two tabs that log in different customers end with one customer and one wallet', async ({
   page,
   context,
   sandbox,
@@ -177,7 +177,10 @@ test('a new device gets the wallet back with the right password only', async ({ 
   await expect(page.getByText(/^0x\w{9}\.\.\.\w{11}$/)).toBeVisible()
 })
 
-test('who looks up the mailed password finds the page for it as it was left', async ({ page, sandbox }) => {
+test('the page for the mailed password is as it was when the customer returns from the mail app', async ({
+  page,
+  sandbox,
+}) => {
   await page.clock.install()
   const account = await sandbox.createAccount('recovery')
   await signIn(page, account)

@@ -80,7 +80,7 @@ const euros = async (token: string) =>
   (await get('magic-wallet/balances', { token })).data.accountBalances[0].balance
 
 describe('accounts', () => {
-  test('a sign-up leads to a login, and its codes serve once', async () => {
+  test('a sign-up leads to a login, and its codes work once', async () => {
     const email = ' Ana@Example.com '
     expect((await signUp(email, '111222')).status).toBe(200)
     const login = await post('auth/v1/login', { email: 'ana@example.com', pin: '111222' })
@@ -132,7 +132,7 @@ describe('accounts', () => {
     expect((await login('second')).status).toBe(200)
   })
 
-  test('a reset code works on the device that asked, and ends every session', async () => {
+  test('a reset code works only on the device that requested it, and ends every session', async () => {
     const { email, refreshToken } = await steer('accounts', { preset: 'new' })
     await post('auth/pin/reset', { email }, { device: 'mine' })
     const newPin = { pinCode: '333444', otpCode: '123456' }
@@ -143,7 +143,7 @@ describe('accounts', () => {
     expect((await post('auth/v1/login', login, { device: 'mine' })).error.internalErrorCode).toBe(2003)
   })
 
-  test('a refresh token serves once, an access token until it ends', async () => {
+  test('a refresh token works once, an access token until it expires', async () => {
     const { token, refreshToken } = await steer('accounts', { preset: 'new' })
     clock += 900_000
     expect((await get('user/', { token })).status).toBe(401)
@@ -153,7 +153,7 @@ describe('accounts', () => {
     expect((await post('auth/refresh', {}, { token: renewed.data.refresh_token })).status).toBe(200)
   })
 
-  test('a new PIN needs the mailed second factor', async () => {
+  test('a new PIN needs a second factor from a mail', async () => {
     const { token, email, pin } = await steer('accounts', { preset: 'new' })
     const change = { oldPin: pin, newPin: '555666' }
     const refused = await post('auth/pin/change', change, { token })
@@ -196,7 +196,7 @@ describe('identity checks', () => {
     if (first !== 'VERIFIED') expect(await submit(token)).toEqual(['IN_REVIEW', second])
   })
 
-  test('a higher level keeps what was verified, and the card follows its check', async () => {
+  test('a higher level keeps the verified data, and its check decides about the card', async () => {
     const { token } = await steer('accounts', { preset: 'verified' })
     expect((await get('cards/onboarding-status', { token })).data.status).toBe('NOT_STARTED')
     const more = { tin: '1', gender: 'F', placeOfBirth: 'Brazil' }
@@ -215,7 +215,7 @@ describe('identity checks', () => {
 })
 
 describe('the profile', () => {
-  test('takes only what can still be changed', async () => {
+  test('accepts only fields that can still be changed', async () => {
     const { token } = await steer('accounts', { preset: 'complete', but: ['address-only', 'no-gender'] })
     const edit = (fields: object) => post('user/edit', fields, { token })
     const address = { street: 'Rua Nova 1', town: 'Porto', postCode: '4000-001', country: 'PRT' }
@@ -266,7 +266,7 @@ describe('the wallet', () => {
     })
   })
 
-  test('sends once, however often the submission comes, and tells how it goes on', async () => {
+  test('sends money once when a submission is repeated, and reports the progress', async () => {
     const { token } = await steer('accounts', { preset: 'complete' })
     const signer = await post('portalhq/get-or-create-signer', undefined, { token })
     const client = { token: signer.data.clientSessionToken }
@@ -290,7 +290,7 @@ describe('the wallet', () => {
     expect(later.data).toMatchObject({ status: 'COMPLETED', transactionStepsStatus: 'DONE' })
   })
 
-  test('asks for the PIN before a large movement and refuses more than there is', async () => {
+  test('asks for the PIN before a large payment, and refuses more than the balance', async () => {
     const { token, pin } = await steer('accounts', { preset: 'complete' })
     const build = (amount: number, headers?: Record<string, string>) =>
       post(
@@ -311,14 +311,14 @@ describe('the wallet', () => {
     ['-20.5', undefined],
     ['0', undefined],
     ['1e1', undefined],
-  ])('takes the sum of an exchange as a quote gives it: %o', async (amount, hashes) => {
+  ])('accepts the amount of an exchange in the format of a quote: %o', async (amount, hashes) => {
     const { token } = await steer('accounts', { preset: 'complete' })
     const exchange = { sourceAssetId: EURA, destinationAssetId: USDC.id, amount }
     const group = await post('magic-wallet/build-magic-exchange', exchange, { token })
     expect(group.data?.hashesToSign.length).toBe(hashes)
   })
 
-  test('quotes an exchange in sums that can be paid, and gives the one that was asked for', async () => {
+  test('quotes an exchange in amounts that can be paid, and keeps the requested one', async () => {
     const { token } = await steer('accounts', { preset: 'complete' })
     const pair = `sourceAssetId=${EURA}&destinationAssetId=${USDC.id}`
     const quoteOf = async (amount: string) =>
@@ -330,7 +330,7 @@ describe('the wallet', () => {
     expect(await quoteOf('amountIn=0.123457')).toMatchObject({ amountIn: '0.123457', amountOut: '0.13' })
   })
 
-  test('comes back with its backup and the password in the cloud drive', async () => {
+  test('can be restored with its backup and the password from the cloud drive', async () => {
     const { id, email, token, backupPassword } = await steer('accounts', { preset: 'recovery' })
     const signer = await post('portalhq/get-or-create-signer', undefined, { token })
     const client = await ask('GET', '/stand-ins/mpc/client', undefined, {
@@ -363,7 +363,7 @@ describe('the history', () => {
     expect((await get('transaction/group/list?page=-1', { token })).status).toBe(400)
   })
 
-  test('holds every kind that has a page, and every filter finds its own', async () => {
+  test('has every type that has a details page, and each filter finds its own transactions', async () => {
     const { token } = await steer('accounts', { preset: 'complete' })
     const all = await listOf(token, 'size=100')
     const types = new Set(all.map(group => group.transactionGroupType))
@@ -388,7 +388,7 @@ describe('the history', () => {
     expect(await found('walletId=unknown')).toEqual(new Set())
   })
 
-  test('an order can be cancelled until its money is on its way', async () => {
+  test('an order can be cancelled until its transfer has started', async () => {
     const { token } = await steer('accounts', { preset: 'complete' })
     const read = async ({ id }: TransactionGroup): Promise<TransactionGroup> =>
       (await get(`transaction/by/group/${id}`, { token })).data
@@ -441,7 +441,7 @@ test('a transfer from a linked wallet that is registered twice counts once', asy
   expect([await stateOf(first.id), await stateOf(second.id)]).toEqual(['DONE', 'WAITING'])
 })
 
-test('a coin of a linked wallet is priced, ordered, and becomes money once it is paid', async () => {
+test('a top-up with a coin of a linked wallet is quoted, ordered, and arrives once it is paid', async () => {
   const { token } = await steer('accounts', { preset: 'complete' })
   const { linkedWallets, wallet } = sandbox.state.accounts.at(-1)!
   const [linked] = linkedWallets
@@ -468,7 +468,7 @@ test('a coin of a linked wallet is priced, ordered, and becomes money once it is
   expect(Number(await euros(token))).toBeCloseTo(before + 50, 3)
 })
 
-test('a token that is sent to the own wallet arrives once, told or not', async () => {
+test('a token that is sent to the own wallet arrives once, though both the chain and the app report it', async () => {
   const { token } = await steer('accounts', { preset: 'complete' })
   const { signer, linkedWallets } = sandbox.state.accounts.at(-1)!
   const before = Number(await euros(token))
@@ -500,7 +500,7 @@ describe('orders by bank transfer', () => {
   const statusOf = async (token: string, { id }: TransactionGroup) =>
     (await get(`transaction/by/group/${id}`, { token })).data.transactionStepsStatus
 
-  test('the newest takes the place of the one that waited, and is credited once', async () => {
+  test('a new one replaces the one that waits, and is credited once', async () => {
     const { token } = await steer('accounts', { preset: 'complete' })
     const before = Number(await euros(token))
     const [{ id }] = (await get('wallet/all/external-crypto', { token })).data
@@ -520,7 +520,7 @@ describe('orders by bank transfer', () => {
     expect(Number(await euros(token))).toBe(before + 25)
   })
 
-  test('a price moves, and no other provider is cheaper', async () => {
+  test('the price changes, and no other provider is cheaper', async () => {
     const { token } = await steer('accounts', { preset: 'complete' })
     const ask = async (amount: string) => {
       const query = `baseCurrencyCode=ETH&quoteCurrencyCode=EUR&chain=ETH&paymentMethod=SEPA&${amount}`
@@ -539,7 +539,7 @@ describe('orders by bank transfer', () => {
     }
   })
 
-  test('a transfer without an order becomes the coin of the recurring buy', async () => {
+  test('a transfer without an order buys the coin of the recurring buy', async () => {
     const { token, email } = await steer('accounts', { preset: 'complete' })
     const [wallet] = (await get('wallet/all/external-crypto', { token })).data
     const held = async () =>
@@ -557,7 +557,7 @@ describe('orders by bank transfer', () => {
     expect(Number(await held())).toBeCloseTo(0.354, 2)
   })
 
-  test('nothing comes of one that was cancelled', async () => {
+  test('one that was cancelled credits nothing', async () => {
     const { token } = await steer('accounts', { preset: 'complete' })
     const before = await euros(token)
     await post('banking/cancel', { transactionGroupId: (await order(token)).id }, { token })
@@ -608,7 +608,7 @@ describe('sales', () => {
     expect(Number(back!.baseCurrencyAmount)).toBeCloseTo(0.1, 4)
   })
 
-  test('a payment that is seen on the chain is paid out, and leaves the wallet once', async () => {
+  test('a payment that appears on the chain is paid out, and leaves the wallet once', async () => {
     const { token, wallet, held, place, read } = await open()
     const [givenUp, order] = [await place(), await place()]
     expect(order).toMatchObject({ transactionStepsStatus: 'WAITING', amountPaid: '0.1' })
@@ -663,7 +663,7 @@ describe('cards', () => {
   })
   const pass = (seconds: number) => void (clock += seconds * 1000)
 
-  test('are ordered once, come, and are frozen and unfrozen', async () => {
+  test('are ordered once, delivered, frozen and unfrozen', async () => {
     const { token } = await steer('accounts', { preset: 'complete', but: ['no-card'] })
     const cards = async () =>
       (await get('cards/all', { token })).data.map((card: UserCard) => [
@@ -698,7 +698,7 @@ describe('cards', () => {
     expect((await cards())[0]).toEqual(['ACTIVE', undefined])
   })
 
-  test('show their number to the holder of the token alone', async () => {
+  test('show their number only to the owner of the access token', async () => {
     const { token } = await steer('accounts', { preset: 'complete' })
     const [{ id }] = (await get('cards/all', { token })).data
     const sealed = (await ask('GET', `/cds/v1/cards/${id}/sensitive-data`, undefined, { token })).data
@@ -711,7 +711,7 @@ describe('cards', () => {
 })
 
 describe('the home', () => {
-  test('tells of all that a customer can have, or of nothing', async () => {
+  test('has data for a complete account, and none for one without money and cards', async () => {
     const readHome = async (but: string[]) => {
       const { token } = await steer('accounts', { preset: 'complete', but })
       const read = async (path: string) => (await get(path, { token })).data
@@ -745,14 +745,14 @@ describe('the home', () => {
     })
   })
 
-  test('cashback is what the payments have brought, less what was paid out', async () => {
+  test('the cashback is that of all payments, minus what was paid out', async () => {
     const { token } = await steer('accounts', { preset: 'complete' })
     const { availableBalanceAmount, allTimeEarnedAmount } = (await get('cashback/balance', { token })).data
     expect(Number(allTimeEarnedAmount) - Number(availableBalanceAmount)).toBeCloseTo(5.2)
     expect(Number(availableBalanceAmount)).toBeGreaterThan(0)
   })
 
-  test('a code for one friend lets one in, who is then followed by the steps really done', async () => {
+  test('a single-use code lets in one friend, whose real steps are then counted', async () => {
     const [host, friend, late] = await Promise.all([
       steer('accounts', { preset: 'new' }),
       steer('accounts', { preset: 'verified', but: ['waitlist'] }),
@@ -789,7 +789,7 @@ describe('the home', () => {
     expect((await get('wallet/all/external-crypto', { token })).data).toEqual([])
   })
 
-  test('a phone book finds who else has a wallet, by the number as it was typed', async () => {
+  test('a phone book finds other accounts with a wallet, and returns the numbers as they were sent', async () => {
     const { token } = await steer('accounts', { preset: 'new' })
     const { phoneNumber } = await steer('accounts', { preset: 'complete' })
     const typed = phoneNumber.replace(/^\+351/, '+351 ')
@@ -812,7 +812,7 @@ describe('savings', () => {
     return { token, read, pools }
   }
 
-  test('grow with the clock, at rates that move', async () => {
+  test('earn interest as time passes, at rates that change', async () => {
     const { read, pools } = await saver()
     const before = await pools()
     const stakes = before.slice(0, 3).map(({ dapp, userStakeId }) => [dapp, !!userStakeId])
@@ -832,7 +832,7 @@ describe('savings', () => {
     expect(later.apy).not.toBe(apy)
   })
 
-  test('can be taken out whole, for what was estimated', async () => {
+  test('can be withdrawn completely, for the estimated amount', async () => {
     const { read, pools } = await saver()
     const [{ id, userStake }] = (await pools()) as [Pool]
     const asked = Math.floor(Number(userStake) * 100) / 100
@@ -848,7 +848,7 @@ describe('savings', () => {
     expect(emptied.userStakeId).toBeUndefined()
   })
 
-  test('in a coin can be taken out whole in dollars', async () => {
+  test('in a coin can be withdrawn completely in dollars', async () => {
     const { token, read, pools } = await saver()
     const [, , { id: poolId, userStakeId }] = (await pools()) as [Pool, Pool, Pool]
     const { stakeValues } = await read(`stake-info?stakeId=${userStakeId}&timeframe=ONE_WEEK`)
@@ -863,7 +863,7 @@ describe('savings', () => {
 })
 
 describe('the market', () => {
-  test('trades at the price that was told, and what was bought can be sold again', async () => {
+  test('trades at the quoted price, and coins that were bought can be sold again', async () => {
     const { token } = await steer('accounts', { preset: 'complete' })
     const read = async (path: string) => (await get(path, { token })).data
     const [, , link] = (await read('asset/available/crypto/magic-trade')).assets
@@ -893,8 +893,8 @@ describe('the market', () => {
   })
 })
 
-describe('on demand', () => {
-  test('a request fails, or is done without an answer', async () => {
+describe('faults and the state file', () => {
+  test('a request fails, or is carried out without a response', async () => {
     const { token } = await steer('accounts', { preset: 'new' })
     const body = { error: { message: 'Closed today', internalErrorCode: 42 } }
     await steer('faults', { path: 'user/', kind: 'fail', status: 503, body })
@@ -906,7 +906,7 @@ describe('on demand', () => {
     expect(sandbox.state.accounts.at(-1)!.pushTokens).toEqual(['push-1'])
   })
 
-  test('the state outlives a restart', async () => {
+  test('the state survives a restart', async () => {
     const stateFile = path.join(mkdtempSync(path.join(tmpdir(), 'sandbox-')), 'state.json')
     const options = { stateFile, log: () => undefined }
     sandbox = createSandbox(options)
@@ -917,7 +917,7 @@ describe('on demand', () => {
   })
 })
 
-test('every app path gets the app, and no other does', async () => {
+test('all paths of the app return the app, and no others do', async () => {
   const webRoot = mkdtempSync(path.join(tmpdir(), 'web-'))
   writeFileSync(path.join(webRoot, 'index.html'), '<html><head></head><body>app</body></html>')
   writeFileSync(path.join(webRoot, 'entry-0123456789abcdef0123456789abcdef.js'), 'run()')
@@ -934,7 +934,7 @@ test('every app path gets the app, and no other does', async () => {
   }
 })
 
-test('every picture has something to show', async () => {
+test('every image key has a picture', async () => {
   for (const address of [
     'app-icons/flags/PT_flag.png',
     'app-images/borken-heart.png',
