@@ -26,18 +26,18 @@ export function useExchangeSides(onErrorHandler: (error: ApiError) => unknown) {
    * A link can open the exchange before the balances have loaded. The value is deferred, because the home screen must
    * first select its account, which decides the default currency.
    */
-  const isWalletKnown = useDeferredValue(isFetched)
+  const areBalancesLoaded = useDeferredValue(isFetched)
   const { data: chains } = useGetAvailableChains()
   const [pair, setPair] = useState(emptyPair)
 
   const wallet = useGetMagicWalletBalance({
-    onErrorHandler: error => !isWalletKnown && onErrorHandler(error),
+    onErrorHandler: error => !areBalancesLoaded && onErrorHandler(error),
   })
   const crypto = { assetType: 'ASSET_TYPE_CRYPTO', onErrorHandler } as const
   const incoming = useGetAvailableAssets({ ...crypto, rampDirection: 'MAGIC_EXCHANGE_IN' })
   const outgoing = useGetAvailableAssets({ ...crypto, rampDirection: 'MAGIC_EXCHANGE_OUT' })
   const heldOf = (catalogue: readonly { id: string }[]) =>
-    isWalletKnown
+    areBalancesLoaded
       ? tokensOf(balances).filter(({ assetId }) => catalogue.some(({ id }) => id === assetId))
       : []
   const sources = heldOf(incoming.data)
@@ -62,19 +62,19 @@ export function useExchangeSides(onErrorHandler: (error: ApiError) => unknown) {
 
   // The chains can load later than the tokens.
   const onChain = (option?: WalletAssetOption | null) => option && assetOptionOf(option, chains)
-  const isWalletLoading = !isWalletKnown && wallet.isFetching
+  const isWalletLoading = !areBalancesLoaded && wallet.isFetching
   return {
     pair: { sourceAsset: onChain(pair.sourceAsset), destinationAsset: onChain(pair.destinationAsset) },
     setPair,
     sources,
     destinations,
     chains,
-    isWalletKnown,
+    areBalancesLoaded,
     isLoadingSources: incoming.isLoading || isWalletLoading,
     isLoadingDestinations: outgoing.isLoading || isWalletLoading,
     /** Loads again what has failed to load. A request in flight is not replaced, however often the customer taps. */
     refetch() {
-      if (!isWalletKnown) void wallet.refetch({ joinsInFlight: true })
+      if (!areBalancesLoaded) void wallet.refetch({ joinsInFlight: true })
       if (!incoming.isSuccess) void incoming.refetch({ joinsInFlight: true })
       if (!outgoing.isSuccess) void outgoing.refetch({ joinsInFlight: true })
     },

@@ -93,7 +93,7 @@ export function useMagicWalletExchange() {
 
   const dollars = wallet.getDollarQuoteAsset()
   const total = dollars && wallet.magicWalletbalances.totalBalances?.[dollars.id]
-  const showTopupCTA = sides.isWalletKnown && !!total && isLessThanCent(total)
+  const showTopupCTA = sides.areBalancesLoaded && !!total && isLessThanCent(total)
   const selectedAssetBalance = sourceAsset
     ? balanceText(showTopupCTA ? '0' : balance, accountOf(sourceAsset)?.accountName)
     : undefined

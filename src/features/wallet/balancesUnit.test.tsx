@@ -49,7 +49,7 @@ test('keeps the store up to date, and the last known balances after a failure', 
   expect(store().sortedMagicWalletBalancesWithNonZeroAssets).toEqual([])
 })
 
-test('asks until it has been told once: a refusal is no balance', async () => {
+test('retries until the balances have loaded once', async () => {
   useMagicWalletStore.setState(useMagicWalletStore.getInitialState())
   vi.mocked(getMagicWalletBalance).mockRejectedValueOnce({ message: 'no' })
   vi.mocked(getMagicWalletBalance).mockResolvedValueOnce(answer(account('EUR', ['7'])))

@@ -7,29 +7,29 @@ import { getMagicWalletBalance } from './walletApi'
 interface BalancesHandlers {
   onSuccessHandler?: (shown: MagicWalletBalances) => unknown
   onErrorHandler?: (error: ApiError) => unknown
-  /** Runs after a success and after a failure, with what the screens show now. */
+  /** Runs after each request, also after a failed one, with the balances that the screens show now. */
   onFinishHandler?: (shown: MagicWalletBalances) => unknown
   enabled?: boolean
 }
 
-/** What was never told cannot be shown or worked with, so the first answer is asked for until it is there. */
-const isAnswerDue = () => !useMagicWalletStore.getState().isMagicWalletBalancesFetched
+/** Until the first response there are no balances to show or to work with, so the request is retried until then. */
+const isFirstLoad = () => !useMagicWalletStore.getState().isMagicWalletBalancesFetched
 
 const useBalancesQuery = createQueryUnit('magicWalletBalance', getMagicWalletBalance, {
-  retry: isAnswerDue,
+  retry: isFirstLoad,
   retriesWhenSlow: true,
 })
 
 /** Stands for a response without balances. It has no `totalBalances`, so the home keeps the account that it shows. */
 const NO_BALANCES: MagicWalletBalances = { magicWalletId: '', quoteAssets: [], accountBalances: [] }
 
-/** Only the accounts that the home shows. */
-function narrowed(balances?: MagicWalletBalances | null): MagicWalletBalances {
+/** Keeps only the accounts that the home screen shows. */
+function withHomeAccounts(balances?: MagicWalletBalances | null): MagicWalletBalances {
   const all = balances ?? NO_BALANCES
   return { ...all, accountBalances: all.accountBalances.filter(account => account.isHomePageEnabled) }
 }
 
-/** The tokens that are held, the euro account first. */
+/** Keeps only the tokens with a balance, and moves the euro account to the top. */
 export const withHeldTokens = (balances: MagicWalletBalances): MagicWalletAccount[] =>
   balances.accountBalances
     .map(account => ({
@@ -38,7 +38,7 @@ export const withHeldTokens = (balances: MagicWalletBalances): MagicWalletAccoun
     }))
     .sort((a, b) => Number(b.accountName === 'EUR') - Number(a.accountName === 'EUR'))
 
-/** Keeps the wallet store's balances up to date. After a failure the last known ones stay. */
+/** Loads the balances into the wallet's store. After a failed request, the balances in the store stay. */
 export function useGetMagicWalletBalance({
   onSuccessHandler,
   onErrorHandler,
@@ -56,17 +56,17 @@ export function useGetMagicWalletBalance({
     enabled,
     onSuccessHandler: answer => {
       store().setMagicWalletBalancesWithTokens(answer ?? undefined)
-      const shown = narrowed(answer)
+      const shown = withHomeAccounts(answer)
       onSuccessHandler?.(shown)
       store().setMagicWalletBalances(shown)
       finish(shown)
     },
     onErrorHandler: error => {
       onErrorHandler?.(error)
-      finish(query.data ? narrowed(query.data) : store().magicWalletbalances)
+      finish(query.data ? withHomeAccounts(query.data) : store().magicWalletbalances)
     },
   })
 
   const { data, isLoading, isError, error, isFetching, refetch } = query
-  return { data: data && narrowed(data), isLoading, isError, error, isFetching, refetch }
+  return { data: data && withHomeAccounts(data), isLoading, isError, error, isFetching, refetch }
 }

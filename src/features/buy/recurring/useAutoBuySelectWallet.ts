@@ -15,10 +15,10 @@ function useOwnWallet() {
   const wallet = useMagicWalletStore.use.userMagicWallet()
   const euro = useMagicWalletStore.use.getEuroQuoteAsset()()
   const balances = useMagicWalletStore.use.magicWalletbalances()
-  const isKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
+  const areBalancesLoaded = useMagicWalletStore.use.isMagicWalletBalancesFetched()
   if (!wallet?.address) return []
   const { walletId: id, address, chainId } = wallet
-  const walletBalance = isKnown ? balances.totalBalances?.[euro?.id ?? ''] : undefined
+  const walletBalance = areBalancesLoaded ? balances.totalBalances?.[euro?.id ?? ''] : undefined
   return [{ id, address, chainId, walletName: 'Zorvi Wallet', walletBalance }]
 }
 

@@ -41,8 +41,8 @@ function Amount() {
           showInvalidInput={screen.showInvalidInput}
           invalidAmountMsg={screen.invalidAmount ? limitMessage(screen.invalidAmount) : undefined}
           goToAssetList={screen.goToAssetList}
-          isLoading={!screen.isBalanceKnown}
-          isBalanceLoading={!screen.isBalanceKnown}
+          isLoading={!screen.areBalancesLoaded}
+          isBalanceLoading={!screen.areBalancesLoaded}
         />
       </View>
     </PageLayout>

@@ -23,13 +23,13 @@ export function useMagicWalletWithdrawAmount() {
   // The last transfer has changed the balances.
   useGetMagicWalletBalance()
 
-  const isBalanceKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
+  const areBalancesLoaded = useMagicWalletStore.use.isMagicWalletBalancesFetched()
   // An empty wallet has no token to choose. The default one still shows the currency of the typed amount.
-  const [firstToken] = isBalanceKnown ? tokensOf(balances) : []
+  const [firstToken] = areBalancesLoaded ? tokensOf(balances) : []
   const selectedBalance = withdrawState.selectedBalance ?? (firstToken ? mapAsset(firstToken) : null)
   const accountCurrency = getDigitalAssetEquivalentAccount(selectedBalance?.symbol ?? '')?.accountName
   const balance = balanceOf(balances, selectedBalance?.assetId)
-  const invalidAmount = isBalanceKnown
+  const invalidAmount = areBalancesLoaded
     ? checkLimits(selectedAmount.base, { max: balanceLimit(balance) })
     : null
 
@@ -47,7 +47,7 @@ export function useMagicWalletWithdrawAmount() {
     text: 'Review',
     rightIcon: buttonIcon('arrow-right'),
     // Until then there is no token to send.
-    isLoading: !isBalanceKnown,
+    isLoading: !areBalancesLoaded,
     onPress: review,
   }
 
@@ -57,7 +57,7 @@ export function useMagicWalletWithdrawAmount() {
     leftButtonProps: backButton,
     rightButtonProps,
     withdrawState,
-    isBalanceKnown,
+    areBalancesLoaded,
     selectedAssetBalance: balanceText(balance, accountCurrency),
     exactBalance: balance,
     selectedAssets: { sourceAsset: selectedBalance },

@@ -9,6 +9,6 @@ import { withHeldTokens } from '@/features/wallet/balancesUnit'
 export function useHeldAccounts(): MagicWalletAccount[] | null {
   const sorted = useMagicWalletStore.use.sortedMagicWalletBalancesWithNonZeroAssets()
   const balances = useMagicWalletStore.use.magicWalletbalances()
-  const isKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
-  return isKnown ? (sorted ?? withHeldTokens(balances)) : null
+  const areBalancesLoaded = useMagicWalletStore.use.isMagicWalletBalancesFetched()
+  return areBalancesLoaded ? (sorted ?? withHeldTokens(balances)) : null
 }

@@ -16,12 +16,12 @@ export function useOrderPair(
   isBuyOrder: boolean,
   onErrorHandler: (error: ApiError) => unknown,
 ) {
-  const isWalletKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
+  const areBalancesLoaded = useMagicWalletStore.use.isMagicWalletBalancesFetched()
   const lastBalances = useMagicWalletStore.use.magicWalletbalances()
-  const balances = isWalletKnown ? lastBalances : undefined
+  const balances = areBalancesLoaded ? lastBalances : undefined
   const { data: chains } = useGetAvailableChains()
   const wallet = useGetMagicWalletBalance({
-    onErrorHandler: error => !isWalletKnown && onErrorHandler(error),
+    onErrorHandler: error => !areBalancesLoaded && onErrorHandler(error),
   })
   const market = useGetAvailableAssets<Partial<TradingAssetList>, TradingAsset[]>({
     assetType: 'ASSET_TYPE_CRYPTO',
@@ -52,11 +52,11 @@ export function useOrderPair(
     market: market.data,
     /** Undefined until the balances are loaded, which is not the same as an empty wallet. */
     balances,
-    isLoading: market.isLoading || (!isWalletKnown && wallet.isFetching),
+    isLoading: market.isLoading || (!areBalancesLoaded && wallet.isFetching),
     usdc: usdc && assetOptionOf(usdc, chains),
     /** Sends the failed requests again. Repeated presses don't replace a request in flight. */
     refetch() {
-      if (!isWalletKnown) void wallet.refetch({ joinsInFlight: true })
+      if (!areBalancesLoaded) void wallet.refetch({ joinsInFlight: true })
       if (!market.isSuccess) void market.refetch({ joinsInFlight: true })
     },
   }
