@@ -112,11 +112,11 @@ test('a new PIN works although the response to it was lost', async ({ page, sand
   await page.getByText('Use code').click()
   await enterCode(page)
 
-  const loseAnswer = async (route: Route) => {
+  const loseResponse = async (route: Route) => {
     await route.fetch()
     await route.abort()
   }
-  await page.route('**/auth/pin/set', loseAnswer, { times: 1 })
+  await page.route('**/auth/pin/set', loseResponse, { times: 1 })
   await enterPin(page, '909090')
   await expect(page.getByText('Something went wrong')).toBeVisible()
   await page.getByTestId('bottomsheet-close-button').click()

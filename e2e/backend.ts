@@ -3,19 +3,19 @@ import type { TransactionGroup, TransactionType } from '@/features/customer/tran
 import { expect, type TestAccount } from './fixtures'
 
 /** Sends a request to the backend, as another device of the customer would: a POST with `data`, a GET without. */
-export async function callBackend<Answer>(
+export async function callBackend<Data>(
   page: Page,
   { token }: TestAccount,
   path: string,
   data?: object,
-): Promise<Answer> {
-  const answer = await page.request.fetch(`/api/${path}`, {
+): Promise<Data> {
+  const response = await page.request.fetch(`/api/${path}`, {
     method: data ? 'POST' : 'GET',
     headers: { Authorization: `Bearer ${token}` },
     data,
   })
-  expect(answer.ok()).toBe(true)
-  return (await answer.json()).data
+  expect(response.ok()).toBe(true)
+  return (await response.json()).data
 }
 
 /** The customer's transactions of a type, the newest first. */

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { transactionsOf } from './backend'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { answerQuestion, expectHome, openByLink, signIn, unlinkElsewhere } from './steps'
+import { answerPrompt, expectHome, openByLink, signIn, unlinkElsewhere } from './steps'
 import { answerInWallet, approveInWallet, connectWallet, linkPhantom } from './walletApp'
 
 /** Opens a screen that has nothing to do with linked wallets. */
@@ -123,13 +123,13 @@ test('a top-up that still waits is replaced only when the customer agrees', asyn
   expect(before[0]).toBe('WAITING')
   await add(page).click()
   await expect(page.getByText('Replace previous top-up?')).toBeVisible()
-  await answerQuestion(page, 'Cancel')
+  await answerPrompt(page, 'Cancel')
   await expect(page.getByTestId('amount-primary-button')).toBeVisible()
   expect(await orders(page, account)).toEqual(before)
 
   await page.getByTestId('amount-primary-button').click()
   await add(page).click()
-  await answerQuestion(page, 'Confirm')
+  await answerPrompt(page, 'Confirm')
   await connectWallet(page)
   expect(await orders(page, account)).toEqual(['WAITING', 'CANCELLED', ...before.slice(1)])
 })

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { callBackend, transactionsOf } from './backend'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
 import {
-  answerQuestion,
+  answerPrompt,
   enterPin,
   openByLink,
   readMessage,
@@ -94,7 +94,7 @@ test('a second order replaces the first only when the customer agrees', async ({
   await reviewButton(page).click()
   await transferButton(page).click()
   await expect(page.getByText('Replace previous order?')).toBeVisible()
-  await answerQuestion(page, 'Cancel')
+  await answerPrompt(page, 'Cancel')
   await expect(page.getByText('Buy crypto')).toBeVisible()
   expect(await waitingOrders(page, account)).toEqual(['70'])
 
@@ -102,7 +102,7 @@ test('a second order replaces the first only when the customer agrees', async ({
   await expect(bought(page)).toHaveValue(/^0\.1/)
   await reviewButton(page).click()
   await transferButton(page).click()
-  await answerQuestion(page, 'Confirm')
+  await answerPrompt(page, 'Confirm')
   await expect(page.getByText('Order created')).toBeVisible()
   expect(await waitingOrders(page, account)).toEqual(['300'])
 
@@ -124,7 +124,7 @@ test('a prompt still waits for the customer after a minute in the background', a
   expect(await waitingOrders(page, account)).toEqual(['70'])
   await enterPin(page, account.pin)
   await expect(page.getByText('Replace previous order?')).toBeVisible()
-  await answerQuestion(page, 'Confirm')
+  await answerPrompt(page, 'Confirm')
   await expect(page.getByText('Order created')).toBeVisible()
   expect(await waitingOrders(page, account)).toEqual(['300'])
 })

@@ -12,9 +12,9 @@ const shareOf = (share: number) => keys.filter((_, index) => index % SHARES === 
  * changes.
  */
 async function watch(page: Page) {
-  const asked = new Set<Request>()
-  const isOver = (request: Request) => asked.delete(request)
-  page.on('request', request => asked.add(request))
+  const inFlight = new Set<Request>()
+  const isOver = (request: Request) => inFlight.delete(request)
+  page.on('request', request => inFlight.add(request))
   page.on('requestfinished', isOver)
   page.on('requestfailed', isOver)
   const changes = await page.evaluateHandle(() => {
@@ -29,7 +29,7 @@ async function watch(page: Page) {
     for (let tries = 0; tries < 7; tries++) {
       await page.waitForTimeout(100)
       const now = await changes.evaluate(({ count }) => count)
-      if (now === before && asked.size === 0) return
+      if (now === before && inFlight.size === 0) return
       before = now
     }
   }

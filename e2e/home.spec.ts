@@ -33,14 +33,14 @@ test('the whole home: choose an account, follow three tiles, go over to the link
   // The response to an older request must not undo the choice.
   const address = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed'
   await sandbox.addFault({ path: `web3/balances/${address}`, kind: 'late', delay: 1500 })
-  const answered = page.waitForResponse(answer => answer.url().includes(`${address}?`))
+  const balancesResponse = page.waitForResponse(response => response.url().includes(`${address}?`))
   await page.getByTestId('asset-selector').click()
   await page
     .getByTestId(/^balance-card-/)
     .nth(1)
     .click()
   await expect(page.getByTestId('asset-selector')).not.toContainText('All tokens')
-  await answered
+  await balancesResponse
   await page.getByTestId('action-0-Recurring').hover()
   await expect(page.getByTestId('asset-selector')).not.toContainText('All tokens')
 
@@ -133,13 +133,13 @@ test('loaded data stays when requests fail, and pulling the page reloads it', as
   for (const path of ['magic-wallet/balances', 'transaction/group/list', 'kyc/user', 'feature-flag/get']) {
     await sandbox.addFault({ path, kind: 'fail', status: 500 })
   }
-  const asked = page.waitForRequest(request => request.url().includes('magic-wallet/balances'))
+  const reloaded = page.waitForRequest(request => request.url().includes('magic-wallet/balances'))
   // Pull the page by an image. The browser must not drag the image alone.
   await page.getByTestId('asset-selector').locator('img').hover()
   await page.mouse.down()
   await page.mouse.move(195, 560, { steps: 8 })
   await page.mouse.up()
-  await asked
+  await reloaded
   await expect(page.getByTestId('message-sheet')).toBeVisible()
   await expect(balance).toContainText('€2 480.50')
   await expect(page.getByTestId('action-Trade')).toBeVisible()

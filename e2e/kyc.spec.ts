@@ -45,7 +45,7 @@ async function fillInForm(page: Page) {
 /** Waits until the app has received this status of the identity check. */
 const reviewEnds = (page: Page, status: string) =>
   page.waitForResponse(
-    async answer => answer.url().endsWith('/kyc/user') && (await answer.text()).includes(`"${status}"`),
+    async response => response.url().endsWith('/kyc/user') && (await response.text()).includes(`"${status}"`),
   )
 
 test('from nothing to verified, past an empty form, a refusal and a lost connection', async ({

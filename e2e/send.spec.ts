@@ -38,13 +38,13 @@ async function reviewToAddress(page: Page, account: TestAccount, amount: string,
  * The backend sends the money, but its response is lost. That happens every time, because a browser repeats a request
  * by itself when the connection breaks.
  */
-const loseAnswer = (page: Page) =>
+const loseResponses = (page: Page) =>
   page.route(`**/${SUBMISSION}`, async route => {
     await route.fetch()
     await route.abort('failed')
   })
 
-async function expectNoAnswer(page: Page) {
+async function expectNoResponse(page: Page) {
   await expect(page.getByText('We got no answer')).toBeVisible()
   await page.getByTestId('bottomsheet-close-button').click()
   await expect(page.getByTestId('message-sheet')).toBeHidden()
@@ -128,9 +128,9 @@ test.describe('money goes to an address', () => {
   ] as const) {
     test(`once, although the response was lost: ${then}`, async ({ page, sandbox }) => {
       await reviewToAddress(page, await accountWithoutPeople(sandbox), '12.5')
-      await loseAnswer(page)
+      await loseResponses(page)
       await sendButton(page).click()
-      await expectNoAnswer(page)
+      await expectNoResponse(page)
 
       await goOn(page)
       await expect(page.getByText('2 468.00').first()).toBeVisible()
@@ -151,9 +151,9 @@ test('a payment begun inside the settings never leads back to its review', async
   await expectDetails(page, '-€12.50')
 
   await reviewInSettings()
-  await loseAnswer(page)
+  await loseResponses(page)
   await sendButton(page).click()
-  await expectNoAnswer(page)
+  await expectNoResponse(page)
   await page.getByRole('button', { name: 'Back' }).last().click()
   await expect(page.getByText('2 455.50').first()).toBeVisible()
   await expect(sendButton(page)).toBeHidden()
@@ -209,9 +209,9 @@ test('a link never changes the amount of an open review, and never opens an old 
   sandbox,
 }) => {
   await reviewToFriend(page, sandbox, '20')
-  await loseAnswer(page)
+  await loseResponses(page)
   await sendButton(page).click()
-  await expectNoAnswer(page)
+  await expectNoResponse(page)
   await page.unroute(`**/${SUBMISSION}`)
 
   const beginAnother = () => openByLink(page, '/goToRoute?routeName=MAGIC_WALLET_WITHDRAW')
@@ -238,7 +238,7 @@ test('a link never changes the amount of an open review, and never opens an old 
 
 test('the offer to send a payment again does not show on another page', async ({ page, sandbox }) => {
   await reviewToAddress(page, await accountWithoutPeople(sandbox), '12.5')
-  await loseAnswer(page)
+  await loseResponses(page)
   await sendButton(page).click()
   await expect(page.getByText('Please try again from here: nothing is done twice')).toBeVisible()
   await openByLink(page, '/goToRoute?routeName=MAGIC_WALLET_WITHDRAW_CHOOSE_RECIPIENT')

@@ -7,7 +7,7 @@ const SERVICES = 'http://services.test'
  * The journeys use a build with stand-ins. This puts settings of real services into its script while the browser
  * loads it.
  */
-async function giveServices(page: Page, settings: Record<string, string>) {
+async function injectSettings(page: Page, settings: Record<string, string>) {
   await page.route(/\/index-\w+\.js$/, async route => {
     const response = await route.fetch()
     const body = Object.entries(settings).reduce(
@@ -19,7 +19,7 @@ async function giveServices(page: Page, settings: Record<string, string>) {
 }
 
 test('the real clients of external services load in a browser and reach their servers', async ({ page }) => {
-  await giveServices(page, {
+  await injectSettings(page, {
     ERROR_REPORTING_DSN: `${SERVICES.replace('//', '//key@')}/42`,
     PH_API_KEY: 'project',
     ANALYTICS_ADDRESS: `${SERVICES}/analytics`,

@@ -180,9 +180,9 @@ test('opens the developer menu only for customers who may use it', async ({ page
 
   await sandbox.changeAccount(account.email, { flags: [] })
   await page.reload()
-  const answer = page.waitForResponse(/feature-flag\/get/)
+  const response = page.waitForResponse(/feature-flag\/get/)
   await enterPin(page, account.pin)
-  await answer
+  await response
   await expectHome(page)
   await page.keyboard.press('Alt+Shift+D')
   await openByLink(page, '/goToRoute?routeName=MagicWalletDevMenu')

@@ -6,7 +6,7 @@ test('a first start leads to the welcome stories, also when the version check fa
 }) => {
   const path = 'feature_flags/48420'
   await sandbox.addFault({ path, kind: 'fail', status: 500 })
-  const refused = page.waitForResponse(answer => answer.url().endsWith(path) && answer.status() === 500)
+  const refused = page.waitForResponse(response => response.url().endsWith(path) && response.status() === 500)
   await page.goto('/')
   await refused
   await expect(page.getByText('Login')).toBeVisible()
@@ -29,17 +29,17 @@ test('a browser that forbids its pages to store anything still starts the app', 
 })
 
 test('the loading screen shows until the app replaces it', async ({ page }) => {
-  let letComeIn = () => {}
-  const isAsked = new Promise<void>(resolve => (letComeIn = resolve))
+  let release = () => {}
+  const isReleased = new Promise<void>(resolve => (release = resolve))
   await page.route(/\/index-.*\.js$/, async route => {
-    await isAsked
+    await isReleased
     await route.continue()
   })
   await page.goto('/', { waitUntil: 'commit' })
   const loading = page.locator('#loading')
   await expect(loading.locator('svg')).toBeInViewport()
   await expect(loading).toHaveCSS('background-color', 'rgb(0, 0, 0)')
-  letComeIn()
+  release()
   await expect(page.getByText('Login')).toBeVisible()
   await expect(loading).toHaveCount(0)
 })

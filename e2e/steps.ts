@@ -43,7 +43,7 @@ export async function readMessage(page: Page, text: string) {
  * Presses the button at once, without waiting until the sheet stops moving, because such a prompt answers itself
  * after three seconds.
  */
-export const answerQuestion = (page: Page, answer: 'Cancel' | 'Confirm') =>
+export const answerPrompt = (page: Page, answer: 'Cancel' | 'Confirm') =>
   page.getByTestId(`button-${answer}`).dispatchEvent('click')
 
 /** Opens a link in the running app, as the button of a mail does. */

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { callBackend, transactionsOf } from './backend'
 import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
-import { answerQuestion, openByLink, signIn } from './steps'
+import { answerPrompt, openByLink, signIn } from './steps'
 
 const ETH = '7a0c7f5e-6f0b-4f0a-9a51-3f4f2a3d1c01'
 
@@ -67,7 +67,7 @@ test('an order that still waits is replaced only when the customer agrees', asyn
   await reviewTopUp(page, account, '30')
   await transferButton(page).click()
   await expect(page.getByText('Replace previous order?')).toBeVisible()
-  await answerQuestion(page, 'Cancel')
+  await answerPrompt(page, 'Cancel')
   await expect(page.getByTestId('top-up-primary-button')).toBeVisible()
   expect(await waitingOrders(page, account)).toEqual(['150'])
 
@@ -75,7 +75,7 @@ test('an order that still waits is replaced only when the customer agrees', asyn
   await page.getByTestId('quote-input').fill('30')
   await page.getByTestId('amount-primary-button').click()
   await transferButton(page).click()
-  await answerQuestion(page, 'Confirm')
+  await answerPrompt(page, 'Confirm')
   await expect(page.getByText('Top-up created')).toBeVisible()
   expect(await waitingOrders(page, account)).toEqual(['30'])
 

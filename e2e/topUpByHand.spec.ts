@@ -8,12 +8,12 @@ import { expectHome, openByLink, signIn } from './steps'
 const TYPED = '0xfB6...359'
 const NEW = '0x1234567890abcdef1234567890abcdef12345678'
 
-async function chooseWay(page: Page, way: string, currency = 'EUR') {
+async function chooseMethod(page: Page, method: string, currency = 'EUR') {
   // Customers without money also see these words on a card further up, which other cards can cover. So click the last
   // one.
   await page.getByText('Add money').last().click()
   await page.getByTestId(new RegExp(`^${currency}-`)).click()
-  await page.getByTestId(way).click()
+  await page.getByTestId(method).click()
   await page.getByTestId('top-up-primary-button').click()
 }
 
@@ -31,7 +31,7 @@ test('a token that the own wallet supports is sent to its address, from a wallet
   await signIn(page, account)
   const address = short((await callBackend<MagicWallet>(page, account, 'magic-wallet/')).address)
 
-  await chooseWay(page, 'CRYPTO_TRANSFER')
+  await chooseMethod(page, 'CRYPTO_TRANSFER')
   await ownToken(page, 'EURA').click()
   await expect(page.getByText('Any amount')).toBeVisible()
   await expect(page.getByTestId('To your Zorvi Wallet-copy')).toContainText(address)
@@ -40,7 +40,7 @@ test('a token that the own wallet supports is sent to its address, from a wallet
   await page.getByTestId('cex-transfer-confirm-button').click()
   await expect(page.getByTestId('balance')).toBeVisible()
 
-  await chooseWay(page, 'CEX_TRANSFER', 'USD')
+  await chooseMethod(page, 'CEX_TRANSFER', 'USD')
   await page.getByTestId('asset-USDT').click()
   await expect(page.getByText('From your external wallet')).toBeHidden()
   await expect(page.getByTestId('To your Zorvi Wallet-copy')).toContainText(address)
@@ -56,7 +56,7 @@ test('an order is paid by hand to the last digit, and its details repeat what to
   test.slow()
   const account = await sandbox.createAccount('complete', undefined, { history: 1 })
   await signIn(page, account)
-  await chooseWay(page, 'CRYPTO_TRANSFER')
+  await chooseMethod(page, 'CRYPTO_TRANSFER')
   await ownToken(page, 'POL').click()
   await page.getByTestId('quote-input').last().fill('30.33')
   await page.getByTestId('amount-primary-button').click()
@@ -89,7 +89,7 @@ test('a customer who links a first wallet on the way tops up the account that wa
   test.slow()
   await signIn(page, await sandbox.createAccount('verified'))
   await expect(page.getByText('Creating your Zorvi Wallet')).toBeHidden()
-  await chooseWay(page, 'CRYPTO_TRANSFER', 'USD')
+  await chooseMethod(page, 'CRYPTO_TRANSFER', 'USD')
   await page.getByTestId('button-Link wallet').click()
   await page.getByTestId('text-input-walletAddress').fill(NEW)
   await page.getByTestId('button-Link address').click()

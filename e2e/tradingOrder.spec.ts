@@ -116,12 +116,12 @@ test('a large trade asks for the PIN again after going back or after a wrong PIN
   sandbox,
 }) => {
   const { pin } = await buy(page, sandbox, 'LINK', '1200')
-  const question = page.getByText('Enter your PIN code to perform this action')
+  const pinPrompt = page.getByText('Enter your PIN code to perform this action')
   await page.getByTestId(CONFIRM).click()
-  await expect(question).toBeVisible()
+  await expect(pinPrompt).toBeVisible()
   await page.getByRole('button', { name: 'Back', exact: true }).last().click()
   await page.getByTestId(CONFIRM).click()
-  await expect(question).toBeVisible()
+  await expect(pinPrompt).toBeVisible()
   const newPrice = page.waitForRequest(/estimate-trade/)
   await enterPin(page, '975310')
   await newPrice

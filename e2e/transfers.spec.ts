@@ -144,9 +144,9 @@ test('after a lost response the next visit sends a new request, and a failed pag
   await expect(page.getByText('Send EUR')).toBeVisible()
   const requests = /transaction.group.list.page=\d&size=10$/
   await sandbox.addFault({ path: 'transaction/group/list', kind: 'hang' })
-  const isAsked = page.waitForRequest(requests)
+  const isRequested = page.waitForRequest(requests)
   await openTransfers(page)
-  await isAsked
+  await isRequested
   // When a screen opens, it still waits for a request that is less than half a second old. This one has to be older.
   await page.waitForTimeout(600)
   await openCards(page)

@@ -4,12 +4,12 @@ import { chooseAccount, enterPin, expectHome, openByLink, signIn, stayInBackgrou
 
 const openScreen = (page: Page, routeName: string) => openByLink(page, `/goToRoute?routeName=${routeName}`)
 
-const answerTo = (page: Page, path: string, status: number) =>
-  page.waitForResponse(answer => answer.url().endsWith(path) && answer.status() === status)
+const responseTo = (page: Page, path: string, status: number) =>
+  page.waitForResponse(response => response.url().endsWith(path) && response.status() === status)
 
 const openSettings = (page: Page) => page.getByTestId('header-avatar').last().click()
 
-const deployed = (page: Page) => answerTo(page, 'magic-wallet/user-operations-signed', 200)
+const deployed = (page: Page) => responseTo(page, 'magic-wallet/user-operations-signed', 200)
 
 async function mailedPasswords(sandbox: SandboxControl, { email }: TestAccount) {
   const mails = (await sandbox.messages(email)).map(({ text }) => text.match(/backup password: (\w+)/)?.[1])
@@ -46,7 +46,7 @@ test.describe('a wallet is created without the customer', () => {
     test(`at the next start when ${path} was refused`, async ({ page, sandbox }) => {
       const account = await sandbox.createAccount('new')
       await sandbox.addFault({ path, kind: 'fail', status: 500 })
-      const refused = answerTo(page, path, 500)
+      const refused = responseTo(page, path, 500)
       await signIn(page, account)
       await refused
 
@@ -70,21 +70,21 @@ test('two tabs that log in different customers end with one customer and one wal
   await chooseAccount(other, slower)
   // The response to its login arrives while the page is already reloading.
   const restarts = other.waitForRequest(request => request.isNavigationRequest(), { timeout: 0 })
-  const answered = other.waitForResponse('**/auth/v1/login', { timeout: 0 })
+  const loginResponse = other.waitForResponse('**/auth/v1/login', { timeout: 0 })
   await other.route('**/auth/v1/login', route => restarts.then(() => route.continue()))
   await other.route(
     url => url.pathname === '/',
-    route => answered.then(() => route.continue()),
+    route => loginResponse.then(() => route.continue()),
   )
   await enterPin(other, slower.pin)
 
   // Both tabs start to create the wallet at the same moment. The second one then sends the request again, and finds
   // that the wallet exists.
-  const asked: Route[] = []
+  const requests: Route[] = []
   await context.route('**/portalhq/get-or-create-signer', async route => {
-    asked.push(route)
-    if (asked.length > 2) await route.continue()
-    if (asked.length === 2) for (const first of asked.slice(0, 2)) await first.continue()
+    requests.push(route)
+    if (requests.length > 2) await route.continue()
+    if (requests.length === 2) for (const first of requests.slice(0, 2)) await first.continue()
   })
   const restarted = other.waitForEvent('load')
   await page.bringToFront()
@@ -94,12 +94,12 @@ test('two tabs that log in different customers end with one customer and one wal
   await other.bringToFront()
   // `page` creates the wallet only after `other` has seen twice that there is none: before and after it got its
   // signer.
-  const isMissing = () => answerTo(other, '/magic-wallet/', 404)
+  const isMissing = () => responseTo(other, '/magic-wallet/', 404)
   const hasBegun = isMissing().then(isMissing)
   await page.route('**/build-magic-wallet', route => hasBegun.then(() => route.continue()))
   await enterPin(other, account.pin)
   await expectHome(other)
-  await expect.poll(() => asked.length).toBeGreaterThan(2)
+  await expect.poll(() => requests.length).toBeGreaterThan(2)
   expect(await mailedPasswords(sandbox, account)).toHaveLength(1)
 
   await openSettings(other)
@@ -191,7 +191,7 @@ test('the page for the mailed password is as it was when the customer returns fr
 
   await stayInBackground(page, 60_000)
   // After it got a new signer, the app checks again whether the device has the wallet's key.
-  const renewed = answerTo(page, 'portalhq/get-or-create-signer', 200)
+  const renewed = responseTo(page, 'portalhq/get-or-create-signer', 200)
   await enterPin(page, account.pin)
   await renewed
   await page.clock.runFor(2000)
@@ -202,7 +202,7 @@ test('the page for the mailed password is as it was when the customer returns fr
 test('the customer watches the wallet being created', async ({ page, sandbox }) => {
   const account = await sandbox.createAccount('new')
   await sandbox.addFault({ path: 'portalhq/shares-stored', kind: 'fail', status: 500 })
-  const refused = answerTo(page, 'portalhq/shares-stored', 500)
+  const refused = responseTo(page, 'portalhq/shares-stored', 500)
   await signIn(page, account)
   await refused
 

@@ -5,7 +5,7 @@ import { backend } from './api/backend'
 import { control } from './control/control'
 import { ConnectionLost, createFaults } from './control/faults'
 import { createPreset } from './control/presets'
-import { notFound, Refusal, refuse } from './core/answers'
+import { notFound, Refusal, refuse } from './core/responses'
 import { createState } from './core/state'
 import { openState } from './core/stateFile'
 import { appFiles } from './outside/appFiles'
@@ -24,7 +24,7 @@ export interface SandboxOptions {
   now?: () => number
 }
 
-const LARGEST_BODY = 1_000_000
+const MAX_BODY_SIZE = 1_000_000
 
 /** The accounts that exist from the start: a new one, and one that has everything. */
 export const SEEDS = { new: 'new@example.com', complete: 'complete@example.com' } as const
@@ -41,10 +41,10 @@ function isReadable(path: string): boolean {
 export function createSandbox(options: SandboxOptions = {}) {
   const { stateFile, webRoot = 'dist/web', log = console.log, now = Date.now } = options
   const { state, save, saveNow } = openState(stateFile)
-  let ahead = 0
-  const sandbox = { state, now: () => now() + ahead, log }
+  let clockOffset = 0
+  const sandbox = { state, now: () => now() + clockOffset, log }
   const passTime = (milliseconds: number) => {
-    ahead += milliseconds
+    clockOffset += milliseconds
   }
   const faults = createFaults()
 
@@ -67,7 +67,7 @@ export function createSandbox(options: SandboxOptions = {}) {
   })
   app.route('/sandbox', control(sandbox, { faults, reset, passTime }))
   app.use(faults.middleware)
-  app.use(bodyLimit({ maxSize: LARGEST_BODY }))
+  app.use(bodyLimit({ maxSize: MAX_BODY_SIZE }))
   const api = backend(sandbox)
   for (const base of ['/api', '/staging/api', '/cds']) app.route(base, api)
   app.route('/stand-ins', standIns(sandbox))

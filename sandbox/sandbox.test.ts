@@ -36,7 +36,7 @@ interface Options {
 }
 
 /** Sends JSON and gives the status, the payload and the error record. */
-async function ask(method: string, address: string, body?: object, options: Options = {}) {
+async function send(method: string, address: string, body?: object, options: Options = {}) {
   const { token, device = 'phone-1', headers } = options
   const response = await sandbox.fetch(
     new Request(`${ORIGIN}${address}`, {
@@ -45,22 +45,22 @@ async function ask(method: string, address: string, body?: object, options: Opti
       body: body && JSON.stringify(body),
     }),
   )
-  const answer = await response.json()
+  const payload = await response.json()
   return {
     status: response.status,
     headers: response.headers,
-    whole: answer,
-    data: answer.data,
-    error: answer.error,
+    whole: payload,
+    data: payload.data,
+    error: payload.error,
   }
 }
 
-const get = (path: string, options?: Options) => ask('GET', `/api/${path}`, undefined, options)
-const post = (path: string, body?: object, options?: Options) => ask('POST', `/api/${path}`, body, options)
-const steer = async (path: string, body: object) => (await ask('POST', `/sandbox/${path}`, body)).whole
+const get = (path: string, options?: Options) => send('GET', `/api/${path}`, undefined, options)
+const post = (path: string, body?: object, options?: Options) => send('POST', `/api/${path}`, body, options)
+const steer = async (path: string, body: object) => (await send('POST', `/sandbox/${path}`, body)).whole
 
 const steerStandIn = async (path: string, body: object) =>
-  (await ask('POST', `/stand-ins/${path}`, body)).whole
+  (await send('POST', `/stand-ins/${path}`, body)).whole
 
 const linkTokenTo = (email: string) =>
   sandbox.state.messages.findLast(({ to }) => to === email)!.link!.split('?')[1]!
@@ -176,7 +176,7 @@ describe('identity checks', () => {
 
   async function submit(token: string) {
     const access = await post('kyc/access-token', { levelName: 'tier-2' }, { token })
-    await ask('POST', '/stand-ins/identity-check', { accessToken: access.data.token })
+    await send('POST', '/stand-ins/identity-check', { accessToken: access.data.token })
     const inReview = (await get('kyc/user', { token })).data.status
     clock += 4000
     return [inReview, (await get('kyc/user', { token })).data.status]
@@ -249,7 +249,7 @@ describe('the wallet', () => {
     const signer = await post('portalhq/get-or-create-signer', undefined, { token })
     const client = { token: signer.data.clientSessionToken }
     const key = createPrivateKey()
-    await ask('POST', '/stand-ins/mpc/address', { address: addressOf(key) }, client)
+    await send('POST', '/stand-ins/mpc/address', { address: addressOf(key) }, client)
     expect((await get('magic-wallet/', { token })).error.status).toBe('NOT_FOUND')
 
     const group = await post('magic-wallet/build-magic-wallet', { chainId: 42161 }, { token })
@@ -270,10 +270,10 @@ describe('the wallet', () => {
     const { token } = await steer('accounts', { preset: 'complete' })
     const signer = await post('portalhq/get-or-create-signer', undefined, { token })
     const client = { token: signer.data.clientSessionToken }
-    const readClient = async () => (await ask('GET', '/stand-ins/mpc/client', undefined, client)).whole
+    const readClient = async () => (await send('GET', '/stand-ins/mpc/client', undefined, client)).whole
     const { address, handover } = await readClient()
     expect((await readClient()).handover).toEqual(handover)
-    await ask('POST', '/stand-ins/mpc/address', { address }, client)
+    await send('POST', '/stand-ins/mpc/address', { address }, client)
     expect((await readClient()).handover).toBeUndefined()
     const before = Number(await euros(token))
 
@@ -333,14 +333,14 @@ describe('the wallet', () => {
   test('can be restored with its backup and the password from the cloud drive', async () => {
     const { id, email, token, backupPassword } = await steer('accounts', { preset: 'recovery' })
     const signer = await post('portalhq/get-or-create-signer', undefined, { token })
-    const client = await ask('GET', '/stand-ins/mpc/client', undefined, {
+    const client = await send('GET', '/stand-ins/mpc/client', undefined, {
       token: signer.data.clientSessionToken,
     })
     expect(client.whole.handover).toBeUndefined()
 
-    const google = (await ask('POST', '/stand-ins/google/sign-in', { email })).whole
+    const google = (await send('POST', '/stand-ins/google/sign-in', { email })).whole
     const file = `/stand-ins/cloud/file?path=/${id}-zorvi-wallet-backups/backed-up-password.json`
-    const password = (await ask('GET', file, undefined, { token: google.accessToken })).whole
+    const password = (await send('GET', file, undefined, { token: google.accessToken })).whole
     expect(password).toBe(backupPassword)
     const backup = await post('portalhq/user-backup', { backupMethod: 'PASSWORD' }, { token })
     expect(addressOf(decryptShare(backup.data.cipherText, password))).toBe(client.whole.address)
@@ -477,8 +477,8 @@ test('a token that is sent to the own wallet arrives once, though both the chain
   const payment = { txId, from: senderAddress, to: signer.address, contract, units: '20500000000000000000' }
   await steerStandIn('chain/payments', payment)
   const deposit = { txId, senderAddress, assetId: EURA, amount: 20.5 }
-  const told = await post('magic-wallet/create-draft-magic-deposit', deposit, { token })
-  expect(told.data).toMatchObject({ transactionGroupType: 'MAGIC_WALLET_DEPOSIT', mainAmount: '20.5' })
+  const reported = await post('magic-wallet/create-draft-magic-deposit', deposit, { token })
+  expect(reported.data).toMatchObject({ transactionGroupType: 'MAGIC_WALLET_DEPOSIT', mainAmount: '20.5' })
   clock += 6000
   expect(Number(await euros(token))).toBe(before + 20.5)
 })
@@ -522,15 +522,15 @@ describe('orders by bank transfer', () => {
 
   test('the price changes, and no other provider is cheaper', async () => {
     const { token } = await steer('accounts', { preset: 'complete' })
-    const ask = async (amount: string) => {
+    const send = async (amount: string) => {
       const query = `baseCurrencyCode=ETH&quoteCurrencyCode=EUR&chain=ETH&paymentMethod=SEPA&${amount}`
       return (await get(`quote/buy?${query}`, { token })).data.quotes as RampQuote[]
     }
-    const first = await ask('quoteCurrencyAmount=300')
+    const first = await send('quoteCurrencyAmount=300')
     expect(first[0]).toMatchObject({ provider: 'ZORVI', total: '300', difference: '0' })
     clock += 5000
-    expect((await ask('quoteCurrencyAmount=300'))[0]!.exchangeRate).not.toBe(first[0]!.exchangeRate)
-    for (const quotes of [first, await ask('baseCurrencyAmount=0.1')]) {
+    expect((await send('quoteCurrencyAmount=300'))[0]!.exchangeRate).not.toBe(first[0]!.exchangeRate)
+    for (const quotes of [first, await send('baseCurrencyAmount=0.1')]) {
       const differences = quotes.map(({ difference }) => Number(difference))
       expect(differences).toEqual([...differences].sort((one, other) => one - other))
       expect(new Set(differences).size).toBe(4)
@@ -573,7 +573,7 @@ describe('sales', () => {
     const { token } = await steer('accounts', { preset: 'complete' })
     const wallets: ExternalCryptoWallet[] = (await get('wallet/all/external-crypto', { token })).data
     const wallet = wallets.find(linked => linked.walletName === walletName)!
-    const ask = async (amount: string): Promise<RampQuote[]> => {
+    const send = async (amount: string): Promise<RampQuote[]> => {
       const query = `baseCurrencyCode=ETH&quoteCurrencyCode=EUR&chain=ETH&paymentMethod=SEPA&${amount}`
       return (await get(`quote/sell?${query}`, { token })).data.quotes
     }
@@ -592,18 +592,18 @@ describe('sales', () => {
     }
     const place = async (): Promise<TransactionGroup> => (await post('banking/sell', body, { token })).data
     const read = async ({ id }: TransactionGroup) => (await get(`transaction/by/group/${id}`, { token })).data
-    return { token, wallet, ask, held, place, read }
+    return { token, wallet, send, held, place, read }
   }
 
   test('both directions of a price agree, and no other provider pays more', async () => {
-    const { ask } = await open()
-    const [own, ...others] = await ask('baseCurrencyAmount=0.1')
+    const { send } = await open()
+    const [own, ...others] = await send('baseCurrencyAmount=0.1')
     expect(own).toMatchObject({ provider: 'ZORVI', baseCurrencyAmount: '0.1', difference: '0' })
     for (const { total, difference } of others) {
       expect(Number(total)).toBeLessThan(Number(own!.total))
       expect(Number(difference)).toBeCloseTo(Number(own!.total) - Number(total), 6)
     }
-    const [back] = await ask(`quoteCurrencyAmount=${own!.total}`)
+    const [back] = await send(`quoteCurrencyAmount=${own!.total}`)
     expect(back!.total).toBe(own!.total)
     expect(Number(back!.baseCurrencyAmount)).toBeCloseTo(0.1, 4)
   })
@@ -701,7 +701,7 @@ describe('cards', () => {
   test('show their number only to the owner of the access token', async () => {
     const { token } = await steer('accounts', { preset: 'complete' })
     const [{ id }] = (await get('cards/all', { token })).data
-    const sealed = (await ask('GET', `/cds/v1/cards/${id}/sensitive-data`, undefined, { token })).data
+    const sealed = (await send('GET', `/cds/v1/cards/${id}/sensitive-data`, undefined, { token })).data
     expect(await decryptApiResponse(token, sealed)).toMatchObject({
       card_number: '5555555555554242',
       cardholder_name: 'MARIA SILVA',

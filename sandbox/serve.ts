@@ -4,7 +4,7 @@ import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
 import type { SandboxServer } from './app'
 import { ConnectionLost } from './control/faults'
 
-const MOST_PORTS = 20
+const MAX_PORTS = 20
 
 /** Starts a server on this port, or on one of the next ports if it is taken. Port 0 means any free port. */
 export function serve(sandbox: SandboxServer, firstPort: number, log: (line: string) => void = console.log) {
@@ -23,7 +23,7 @@ export function serve(sandbox: SandboxServer, firstPort: number, log: (line: str
   return new Promise<{ address: string; close(): void }>((resolve, reject) => {
     let port = firstPort
     server.on('error', (error: NodeJS.ErrnoException) => {
-      if (error.code !== 'EADDRINUSE' || port - firstPort >= MOST_PORTS) return reject(error)
+      if (error.code !== 'EADDRINUSE' || port - firstPort >= MAX_PORTS) return reject(error)
       log(`Port ${port} is taken, trying ${port + 1}.`)
       port += 1
       server.listen(port)

@@ -1,5 +1,5 @@
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
-import { notFound } from '../core/answers'
+import { notFound } from '../core/responses'
 import { over, times } from '../core/decimals'
 
 export const CHAINS = [

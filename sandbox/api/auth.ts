@@ -1,8 +1,16 @@
 import { randomUUID } from 'node:crypto'
 import { Hono, type Context } from 'hono'
 import { object, string } from 'yup'
-import { accountOf, addAccount, checkPin, deviceOf, findAccount, plainEmail, setPin } from '../core/accounts'
-import { answer, bodyOf, done, Refusal } from '../core/answers'
+import {
+  accountOf,
+  addAccount,
+  checkPin,
+  deviceOf,
+  findAccount,
+  normalizeEmail,
+  setPin,
+} from '../core/accounts'
+import { respond, bodyOf, done, Refusal } from '../core/responses'
 import { email, oneOf, otpCode, phone, pin, token } from '../core/fields'
 import { addGrant, sendCodeByMail, sendCodeBySms, takeGrant } from '../core/messages'
 import type { Sandbox } from '../core/sandbox'
@@ -40,7 +48,7 @@ export function authApi(sandbox: Sandbox) {
       throw codeNeeded()
     }
     trust(account, deviceOf(c))
-    return answer(c, openSession(sandbox, account))
+    return respond(c, openSession(sandbox, account))
   })
 
   // The app sends no access token here, so the sandbox can't tell which session to end.
@@ -96,13 +104,13 @@ function signUpApi(sandbox: Sandbox) {
     const account = known ?? addAccount(sandbox, body.email)
     account.signUpToken = randomUUID()
     sendSignUpCode(c, sandbox, account)
-    return answer(c, { token: account.signUpToken, pinOtp: '' })
+    return respond(c, { token: account.signUpToken, pinOtp: '' })
   })
 
   // Takes the code from the mail together with the sign-up's token, or only the token from the mail's link.
   api.post('/verify/email', async c => {
     const body = await bodyOf(c, object({ email: email(), otpCode: otpCode(), token: token().required() }))
-    const address = body.email && plainEmail(body.email)
+    const address = body.email && normalizeEmail(body.email)
     const account = address ? findAccount(sandbox, address) : undefined
     if (body.otpCode && (!account || account.signUpToken !== body.token)) throw wrongCode()
     const sent = takeGrant(sandbox, {
@@ -113,7 +121,7 @@ function signUpApi(sandbox: Sandbox) {
     const verified = sent && findAccount(sandbox, sent.email)
     if (!verified) throw wrongCode()
     verified.isEmailVerified = true
-    return answer(c, { email: verified.email })
+    return respond(c, { email: verified.email })
   })
 
   api.post('/register/phone', async c => {
@@ -126,7 +134,7 @@ function signUpApi(sandbox: Sandbox) {
     )
     if (isTaken) throw new Refusal(409, 'This phone number belongs to another account')
     sendCodeBySms(c, sandbox, body.phone, { purpose: 'phone', email: account.email, phone: body.phone })
-    return answer(c, { otpCode: '' })
+    return respond(c, { otpCode: '' })
   })
 
   api.post('/verify/phone', async c => {
@@ -134,12 +142,12 @@ function signUpApi(sandbox: Sandbox) {
       c,
       object({ email: email().required(), phone: phone().required(), otpCode: otpCode().required() }),
     )
-    const address = plainEmail(body.email)
+    const address = normalizeEmail(body.email)
     const account = findAccount(sandbox, address)
     const sent = { purpose: 'phone', email: address, phone: body.phone, code: body.otpCode } as const
     if (!account || !takeGrant(sandbox, sent)) throw wrongCode()
     account.phoneNumber = body.phone
-    return answer(c, { token: addGrant(sandbox, { purpose: 'first-pin', email: address }).token })
+    return respond(c, { token: addGrant(sandbox, { purpose: 'first-pin', email: address }).token })
   })
   return api
 }
@@ -210,7 +218,7 @@ function socialApi(sandbox: Sandbox) {
     const known = findAccount(sandbox, address)
     const account = known ?? addAccount(sandbox, address)
     account.isEmailVerified = true
-    return answer(c, {
+    return respond(c, {
       userCreated: !known,
       email: account.email,
       otpToken: addGrant(sandbox, { purpose: 'social-login', email: account.email }).token,

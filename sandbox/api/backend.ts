@@ -1,5 +1,5 @@
 import { Hono } from 'hono'
-import { answer, notFound } from '../core/answers'
+import { respond, notFound } from '../core/responses'
 import { countries } from '../core/countries'
 import { respondingWith } from '../core/emptyValues'
 import type { Sandbox } from '../core/sandbox'
@@ -59,7 +59,7 @@ export function backend(sandbox: Sandbox) {
   api.route('/', recipientsApi(sandbox))
 
   // The app also requests this before the login.
-  api.get('/settings/countries', c => answer(c, countries))
+  api.get('/settings/countries', c => respond(c, countries))
 
   api.all('*', c => {
     throw notFound(`${c.req.method} ${c.req.path}`)

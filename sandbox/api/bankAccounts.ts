@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { Hono } from 'hono'
 import { number, object } from 'yup'
 import { accountOf } from '../core/accounts'
-import { answer, bodyOf, notFound, queryOf, Refusal } from '../core/answers'
+import { respond, bodyOf, notFound, queryOf, Refusal } from '../core/responses'
 import { countries } from '../core/countries'
 import { oneOf, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
@@ -84,7 +84,7 @@ export function bankAccountsApi(sandbox: Sandbox) {
   api.get('/all', async c => {
     const account = accountOf(c, sandbox)
     const { relation } = await queryOf(c, object({ relation: oneOf('OWNER', 'CONTACT').required() }))
-    return answer(
+    return respond(
       c,
       (account.bankAccounts ?? []).filter(known => known.relation === relation),
     )
@@ -100,7 +100,7 @@ export function bankAccountsApi(sandbox: Sandbox) {
     if (!!firstName !== !!address) throw new Refusal(400, 'Name and address belong together')
     const holder = firstName && [firstName, lastName].filter(Boolean).join(' ')
     const { bicSwiftCode } = details
-    return answer(c, linkBankAccount(account, { country: country.a2_code, iban, bicSwiftCode, holder }))
+    return respond(c, linkBankAccount(account, { country: country.a2_code, iban, bicSwiftCode, holder }))
   })
   return api
 }

@@ -2,15 +2,15 @@ import { Hono } from 'hono'
 import { object } from 'yup'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { accountOf } from '../core/accounts'
-import { answer, bodyOf, notFound, queryOf, Refusal } from '../core/answers'
+import { respond, bodyOf, notFound, queryOf, Refusal } from '../core/responses'
 import { decimalOfAmount, minus, over, plus, unitsOf } from '../core/decimals'
 import { quotedAmount, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
 import { currencyOf, EUR, TOKENS, USD } from './assets'
-import { coinsAt } from './linkedWallets'
+import { coinIdAt } from './linkedWallets'
 import { BUYABLE } from './market'
-import { askedOf, feesOf, LEAST, purchaseQuotes, quoteQuestion, unitPrice } from './offers'
+import { quoteRequestOf, feesOf, MIN_ORDER_VALUE, purchaseQuotes, quoteQuery, unitPrice } from './offers'
 import { placeOrder, startOrder } from './orders'
 import { addTransaction, transactionOf } from './transactions'
 import { activeWalletOf } from './walletRecord'
@@ -22,7 +22,7 @@ const TRANSFER_COMES_AFTER = 15_000
  * Slightly more than the app's own limit of 15,000, because an order for a given amount of crypto can cost a little
  * more than the limit.
  */
-const MOST = '15100'
+const MAX_ORDER_VALUE = '15100'
 
 const orderBody = object({
   baseAssetId: shortText().required(),
@@ -40,8 +40,8 @@ export function bankOrdersApi(sandbox: Sandbox) {
 
   api.get('/quote/buy', async c => {
     accountOf(c, sandbox)
-    const asked = askedOf(await queryOf(c, quoteQuestion))
-    return answer(c, purchaseQuotes(asked, sandbox.now()))
+    const request = quoteRequestOf(await queryOf(c, quoteQuery))
+    return respond(c, purchaseQuotes(request, sandbox.now()))
   })
 
   api.post('/banking/buy', async c => {
@@ -52,10 +52,12 @@ export function bankOrdersApi(sandbox: Sandbox) {
     const fiat = fiats.find(({ id }) => id === quoteAssetId)
     if (!asset || !fiat) throw notFound('This pair')
     const paid = decimalOfAmount(quoteAmount)
-    if (unitsOf(paid) < unitsOf(LEAST)) throw new Refusal(400, `The minimum is ${LEAST} ${fiat.symbol}`)
-    if (unitsOf(paid) > unitsOf(MOST)) throw new Refusal(400, 'This is more than one order can have')
+    if (unitsOf(paid) < unitsOf(MIN_ORDER_VALUE))
+      throw new Refusal(400, `The minimum is ${MIN_ORDER_VALUE} ${fiat.symbol}`)
+    if (unitsOf(paid) > unitsOf(MAX_ORDER_VALUE))
+      throw new Refusal(400, 'This is more than one order can have')
     const order = { asset, fiat, paid, walletId: finalDestinationWalletId }
-    return answer(c, transactionOf(account, buy(account, order, now, now + TRANSFER_COMES_AFTER), now))
+    return respond(c, transactionOf(account, buy(account, order, now, now + TRANSFER_COMES_AFTER), now))
   })
   return api
 }
@@ -104,7 +106,7 @@ function buy(
     now,
   )
   startOrder(account, id, paidAt, {
-    assetId: linked ? coinsAt(linked.address, asset) : asset.id,
+    assetId: linked ? coinIdAt(linked.address, asset) : asset.id,
     amount: bought,
   })
   return id

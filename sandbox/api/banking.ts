@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { object } from 'yup'
 import { accountOf } from '../core/accounts'
-import { answer, bodyOf, done } from '../core/answers'
+import { respond, bodyOf, done } from '../core/responses'
 import { shortText, walletAddress } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
@@ -36,7 +36,7 @@ const depositBody = object({
 export function bankingApi(sandbox: Sandbox) {
   const api = new Hono()
 
-  api.get('/details/:currency', c => answer(c, bankAccountOf(accountOf(c, sandbox))))
+  api.get('/details/:currency', c => respond(c, bankAccountOf(accountOf(c, sandbox))))
 
   api.post('/cancel', async c => {
     const account = accountOf(c, sandbox)

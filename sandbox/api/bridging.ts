@@ -2,15 +2,15 @@ import { Hono } from 'hono'
 import { number, object } from 'yup'
 import type { RampQuotes } from '@/features/customer/banking/rampApi'
 import { accountOf } from '../core/accounts'
-import { answer, bodyOf, notFound, queryOf, Refusal } from '../core/answers'
+import { respond, bodyOf, notFound, queryOf, Refusal } from '../core/responses'
 import { decimalOfNumber, over, times, unitsOf } from '../core/decimals'
 import { amount, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import { currencyOf, TOKENS } from './assets'
-import { coinsAt } from './linkedWallets'
+import { coinIdAt } from './linkedWallets'
 import { SELLABLE } from './market'
-import { cutTo, LEAST, unitPrice } from './offers'
-import { comesAfter, newDeposit, placeOrder, startOrder } from './orders'
+import { roundDownTo, MIN_ORDER_VALUE, unitPrice } from './offers'
+import { paymentDelay, newDeposit, placeOrder, startOrder } from './orders'
 import { transactionOf } from './transactions'
 import { activeWalletOf } from './walletRecord'
 
@@ -45,15 +45,15 @@ export function bridgingApi(sandbox: Sandbox) {
 
   api.get('/quote/bridge', async c => {
     accountOf(c, sandbox)
-    const asked = await queryOf(c, quoteQuery)
-    const { coin, token, rate } = bridgeOf(asked.baseCurrencyId, asked.quoteCurrencyId, sandbox.now())
-    const received = cutTo(token, decimalOfNumber(asked.quoteCurrencyAmount))
-    const answered: RampQuotes = {
+    const query = await queryOf(c, quoteQuery)
+    const { coin, token, rate } = bridgeOf(query.baseCurrencyId, query.quoteCurrencyId, sandbox.now())
+    const received = roundDownTo(token, decimalOfNumber(query.quoteCurrencyAmount))
+    const response: RampQuotes = {
       quotes: [
         {
           provider: 'ZORVI',
           baseCurrencyCode: coin.symbol,
-          baseCurrencyAmount: cutTo(coin, over(received, rate)),
+          baseCurrencyAmount: roundDownTo(coin, over(received, rate)),
           quoteCurrencyCode: token.symbol,
           quoteCurrencyAmount: received,
           total: received,
@@ -63,9 +63,9 @@ export function bridgingApi(sandbox: Sandbox) {
           networkFees: NETWORK_FEE,
         },
       ],
-      minFiatAmount: LEAST,
+      minFiatAmount: MIN_ORDER_VALUE,
     }
-    return answer(c, answered)
+    return respond(c, response)
   })
 
   api.post('/bridging/bridge', async c => {
@@ -78,10 +78,10 @@ export function bridgingApi(sandbox: Sandbox) {
     activeWalletOf(account, now)
 
     const paid = decimalOfNumber(order.sourceAssetAmount)
-    const received = cutTo(token, times(paid, rate))
+    const received = roundDownTo(token, times(paid, rate))
     // Allows 1% less than the minimum, because the price can move between the quote and the order.
-    if (unitsOf(times(received, '1.01')) < unitsOf(LEAST)) {
-      throw new Refusal(400, `The minimum is ${LEAST} ${currencyOf(token).symbol}`)
+    if (unitsOf(times(received, '1.01')) < unitsOf(MIN_ORDER_VALUE)) {
+      throw new Refusal(400, `The minimum is ${MIN_ORDER_VALUE} ${currencyOf(token).symbol}`)
     }
     const { id } = placeOrder(
       account,
@@ -104,12 +104,12 @@ export function bridgingApi(sandbox: Sandbox) {
     startOrder(
       account,
       id,
-      now + comesAfter(wallet),
-      { assetId: coinsAt(wallet.address, coin), amount: `-${paid}` },
+      now + paymentDelay(wallet),
+      { assetId: coinIdAt(wallet.address, coin), amount: `-${paid}` },
       { assetId: token.id, amount: received },
     )
     // Only the response to a new order has `mainAmount` as a number.
-    return answer(c, { ...transactionOf(account, id, now), mainAmount: Number(paid) })
+    return respond(c, { ...transactionOf(account, id, now), mainAmount: Number(paid) })
   })
   return api
 }

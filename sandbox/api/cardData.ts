@@ -3,7 +3,7 @@ import { Hono } from 'hono'
 import { object, string } from 'yup'
 import type { CardSensitiveData } from '@/features/cards/cardDataApi'
 import { accountOf, bearerOf } from '../core/accounts'
-import { answer, bodyOf, done, Refusal } from '../core/answers'
+import { respond, bodyOf, done, Refusal } from '../core/responses'
 import { send } from '../core/messages'
 import type { Sandbox } from '../core/sandbox'
 import { demandSecondFactor } from '../core/secondFactor'
@@ -33,7 +33,7 @@ export function cardDataApi(sandbox: Sandbox) {
       security_password: '123',
       cardholder_name: `${firstName} ${lastName}`.toUpperCase(),
     }
-    return answer(c, sealFor(bearerOf(c), data))
+    return respond(c, sealFor(bearerOf(c), data))
   })
 
   api.post('/:id/reset-pin', c => {

@@ -1,6 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import type { CardProduct, UserCard } from '@/features/customer/cards/cardModel'
-import { notFound } from '../core/answers'
+import { notFound } from '../core/responses'
 import type { Account, Card } from '../core/state'
 
 export const CARD_PRODUCTS: CardProduct[] = [
@@ -62,7 +62,7 @@ export const orderedCard = (type: keyof typeof NAMES, details: Partial<Card>, no
 /**
  * Applies the changes whose time has come. Each is applied once, so that it does not undo what a test changes later.
  */
-function follow(card: Card, now: number) {
+function applyDueChanges(card: Card, now: number) {
   const { shippingDetails: shipping, issuedAt, sentAt, deliveredAt } = card
   if (issuedAt !== undefined && now >= issuedAt) {
     // The customer activates a plastic card when it has arrived.
@@ -80,7 +80,7 @@ function follow(card: Card, now: number) {
 }
 
 export function cardsOf(account: Account, now: number): Card[] {
-  for (const card of account.cards) follow(card, now)
+  for (const card of account.cards) applyDueChanges(card, now)
   return account.cards
 }
 

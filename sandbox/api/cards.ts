@@ -2,7 +2,7 @@ import { Hono, type Context } from 'hono'
 import { object, string } from 'yup'
 import type { CARDS_STATUSES } from '@/features/customer/cards/cardModel'
 import { accountOf } from '../core/accounts'
-import { answer, bodyOf, done, notFound, Refusal } from '../core/answers'
+import { respond, bodyOf, done, notFound, Refusal } from '../core/responses'
 import { shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import { demandSecondFactor } from '../core/secondFactor'
@@ -35,9 +35,9 @@ export function cardsApi(sandbox: Sandbox) {
 
   api.get('/products', c => {
     accountOf(c, sandbox)
-    return answer(c, CARD_PRODUCTS)
+    return respond(c, CARD_PRODUCTS)
   })
-  api.get('/all', c => answer(c, cardsOf(accountOf(c, sandbox), now()).map(cardRecord)))
+  api.get('/all', c => respond(c, cardsOf(accountOf(c, sandbox), now()).map(cardRecord)))
 
   api.post('/issue', async c => {
     const account = accountOf(c, sandbox)
@@ -71,7 +71,7 @@ export function cardsApi(sandbox: Sandbox) {
   const openPage = (c: Context, purpose: CardPage['purpose']) => {
     const account = accountOf(c, sandbox)
     const { id } = cardOf(account, c.req.param('id')!, now())
-    return answer(c, { link: openCardPage(c, sandbox, account, id, purpose) })
+    return respond(c, { link: openCardPage(c, sandbox, account, id, purpose) })
   }
   api.get('/:id/sensitive-data', c => openPage(c, 'details'))
   api.post('/:id/reset-static-password', c => openPage(c, 'password'))

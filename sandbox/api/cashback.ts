@@ -3,7 +3,7 @@ import { object, string } from 'yup'
 import type { CashbackBalance, CashbackBoosts, CashbackInfo } from '@/features/customer/cards/cashbackApi'
 import { DAY } from '@/services/time'
 import { accountOf } from '../core/accounts'
-import { answer, bodyOf, done, Refusal } from '../core/answers'
+import { respond, bodyOf, done, Refusal } from '../core/responses'
 import { decimalOf, unitsOf } from '../core/decimals'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
@@ -61,14 +61,14 @@ const withdrawal = object({ requestId: string().uuid().required() })
 /** The cashback of card payments, and its payout to the wallet. */
 export function cashbackApi(sandbox: Sandbox) {
   const api = new Hono()
-  api.get('/balance', c => answer(c, cashbackOf(accountOf(c, sandbox), sandbox.now())))
+  api.get('/balance', c => respond(c, cashbackOf(accountOf(c, sandbox), sandbox.now())))
   api.get('/info', c => {
     accountOf(c, sandbox)
-    return answer(c, CASHBACK)
+    return respond(c, CASHBACK)
   })
   api.get('/boosts', c => {
     accountOf(c, sandbox)
-    return answer(c, boostsAt(sandbox.now()))
+    return respond(c, boostsAt(sandbox.now()))
   })
   api.post('/withdraw', async c => {
     const account = accountOf(c, sandbox)

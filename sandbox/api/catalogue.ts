@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { accountOf } from '../core/accounts'
-import { answer, notFound } from '../core/answers'
+import { respond, notFound } from '../core/responses'
 import type { Sandbox } from '../core/sandbox'
 import { CHAINS, EUR, TOKENS, USD } from './assets'
 import { BUYABLE, SELLABLE } from './market'
@@ -25,11 +25,11 @@ const CRYPTO: Record<string, AvailableAsset[]> = {
 export function catalogueApi(sandbox: Sandbox) {
   const api = new Hono()
 
-  api.get('/chain/available', c => answer(c, CHAINS))
+  api.get('/chain/available', c => respond(c, CHAINS))
 
   api.get('/asset/available/fiat/:direction', c => {
     accountOf(c, sandbox)
-    return answer(c, [EUR, USD])
+    return respond(c, [EUR, USD])
   })
 
   api.get('/asset/available/crypto/:direction', c => {
@@ -37,7 +37,7 @@ export function catalogueApi(sandbox: Sandbox) {
     const poolId = c.req.query('poolId')
     const found = poolId ? poolOf(poolId).accepted : CRYPTO[c.req.param('direction')]
     if (!found) throw notFound('This direction')
-    return answer(c, found)
+    return respond(c, found)
   })
   return api
 }

@@ -17,7 +17,7 @@ export const paymentBody = object({
 })
 
 /** Handles a payment that appears on the chain, whether or not the app reports it. */
-export function seePayment(sandbox: Sandbox, payment: InferType<typeof paymentBody>) {
+export function detectPayment(sandbox: Sandbox, payment: InferType<typeof paymentBody>) {
   const { txId, from, to, contract, units = '0' } = payment
   const now = sandbox.now()
   for (const account of sandbox.state.accounts) {

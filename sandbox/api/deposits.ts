@@ -2,7 +2,7 @@ import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import type { Account } from '../core/state'
 import { currencyOf } from './assets'
 import { book } from './ledger'
-import { coinsAt } from './linkedWallets'
+import { coinIdAt } from './linkedWallets'
 import { addTransaction } from './transactions'
 
 interface Deposit {
@@ -20,7 +20,7 @@ export function receiveDeposit(account: Account, deposit: Deposit, now: number):
   const { txId, asset, amount, senderAddress } = deposit
   const known = account.transactions.find(({ onchainTransactionHash }) => onchainTransactionHash === txId)
   if (known) return known.id
-  const paid = { assetId: coinsAt(senderAddress, asset), amount: `-${amount}` }
+  const paid = { assetId: coinIdAt(senderAddress, asset), amount: `-${amount}` }
   book(account, [paid, { assetId: asset.id, amount }], now)
   return addTransaction(
     account,

@@ -3,14 +3,14 @@ import { object } from 'yup'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import type { ExchangeQuote } from '@/features/exchange/exchangeApi'
 import { accountOf } from '../core/accounts'
-import { answer, queryOf, Refusal } from '../core/answers'
+import { respond, queryOf, Refusal } from '../core/responses'
 import { decimalOfAmount, over, plus, times } from '../core/decimals'
 import { quotedAmount, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import { currencyOf, rateOf, tokenAsset } from './assets'
-import { cutTo } from './offers'
+import { roundDownTo } from './offers'
 
-const question = object({
+const quoteQuery = object({
   sourceAssetId: shortText().required(),
   destinationAssetId: shortText().required(),
   amountIn: quotedAmount(),
@@ -24,24 +24,24 @@ const rateBetween = (from: AvailableAsset, to: AvailableAsset) => rateOf(currenc
  * function, so that they agree.
  */
 export const exchanged = (paid: string, from: AvailableAsset, to: AvailableAsset) =>
-  cutTo(currencyOf(to), times(paid, rateBetween(from, to)))
+  roundDownTo(currencyOf(to), times(paid, rateBetween(from, to)))
 
 /** The smallest amount of `from` that buys this sum, with as many decimal places as the token allows. */
-const priceOf = (sum: string, from: AvailableAsset, to: AvailableAsset) =>
-  cutTo(from, plus(over(sum, rateBetween(from, to)), '0.000000999999999999'))
+const priceOf = (amount: string, from: AvailableAsset, to: AvailableAsset) =>
+  roundDownTo(from, plus(over(amount, rateBetween(from, to)), '0.000000999999999999'))
 
 /** Quotes for an exchange between two tokens of the wallet. */
 export function exchangeApi(sandbox: Sandbox) {
   const api = new Hono()
   api.get('/estimate-exchange', async c => {
     accountOf(c, sandbox)
-    const { sourceAssetId, destinationAssetId, amountIn, amountOut } = await queryOf(c, question)
+    const { sourceAssetId, destinationAssetId, amountIn, amountOut } = await queryOf(c, quoteQuery)
     const [baseAsset, quoteAsset] = [tokenAsset(sourceAssetId), tokenAsset(destinationAssetId)]
     if (baseAsset === quoteAsset) throw new Refusal(400, 'Please choose two different assets')
     const given = amountOut ?? amountIn
     if (given === undefined) throw new Refusal(400, 'Please name an amount')
-    const sum = decimalOfAmount(given)
-    const paid = amountOut === undefined ? sum : priceOf(sum, baseAsset, quoteAsset)
+    const amount = decimalOfAmount(given)
+    const paid = amountOut === undefined ? amount : priceOf(amount, baseAsset, quoteAsset)
     const quote: ExchangeQuote = {
       amountIn: paid,
       amountOut: exchanged(paid, baseAsset, quoteAsset),
@@ -51,7 +51,7 @@ export function exchangeApi(sandbox: Sandbox) {
       quoteAsset,
       minFiatAmount: '1',
     }
-    return answer(c, quote)
+    return respond(c, quote)
   })
   return api
 }

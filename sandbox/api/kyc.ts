@@ -2,7 +2,7 @@ import { Hono } from 'hono'
 import { array, object, string } from 'yup'
 import { SumsubLevelNameToZorviKycTierMap } from '@/features/customer/identity/kycModel'
 import { accountOf } from '../core/accounts'
-import { answer, bodyOf, notFound, Refusal } from '../core/answers'
+import { respond, bodyOf, notFound, Refusal } from '../core/responses'
 import { oneOf, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import { writeToken } from '../core/tokens'
@@ -57,14 +57,14 @@ const isLevelName = (text: string): text is LevelName => Object.hasOwn(SumsubLev
 export function kycApi(sandbox: Sandbox) {
   const api = new Hono()
 
-  api.get('/kyc/user', c => answer(c, kycRecord(accountOf(c, sandbox), sandbox.now())))
+  api.get('/kyc/user', c => respond(c, kycRecord(accountOf(c, sandbox), sandbox.now())))
 
   api.post('/kyc/start/tier-2', async c => {
     const account = accountOf(c, sandbox)
     const { userInfo } = await bodyOf(c, object({ userInfo: object(person).required() }))
     refuseChildren(userInfo.dob, sandbox.now())
     startFirstCheck(account, userInfo, sandbox.now())
-    return answer(c, kycRecord(account, sandbox.now()))
+    return respond(c, kycRecord(account, sandbox.now()))
   })
 
   api.post('/kyc/changeTo/:level', c => {
@@ -74,7 +74,7 @@ export function kycApi(sandbox: Sandbox) {
     const levelName = level === 'tier-5' ? cardLevelOf(account.kyc?.info.nationality) : level
     startCheck(account, levelName, {}, sandbox.now())
     const { nationality } = account.kyc?.info ?? {}
-    return answer(c, {
+    return respond(c, {
       externalUserId: account.id,
       review: { levelName },
       stagedData: { fixedInfo: { nationality } },
@@ -83,14 +83,14 @@ export function kycApi(sandbox: Sandbox) {
 
   api.get('/kyc/allowances', c => {
     accountOf(c, sandbox)
-    return answer(c, ALLOWANCES)
+    return respond(c, ALLOWANCES)
   })
 
   api.post('/kyc/access-token', async c => {
     const { id } = accountOf(c, sandbox)
     await bodyOf(c, object({ externalUserId: shortText(), levelName: shortText() }))
     const exp = Math.floor(sandbox.now() / 1000) + TOKEN_SECONDS
-    return answer(c, { token: writeToken({ use: 'identity-check', sub: id, exp }, sandbox.state.secret) })
+    return respond(c, { token: writeToken({ use: 'identity-check', sub: id, exp }, sandbox.state.secret) })
   })
 
   api.post('/cards/onboard', async c => {
@@ -99,11 +99,11 @@ export function kycApi(sandbox: Sandbox) {
     const { userInfo } = await bodyOf(c, object({ userInfo: object({ ...person, ...more }).required() }))
     refuseChildren(userInfo.dob, sandbox.now())
     startCheck(account, cardLevelOf(userInfo.nationality), userInfo, sandbox.now())
-    return answer(c, kycRecord(account, sandbox.now()))
+    return respond(c, kycRecord(account, sandbox.now()))
   })
 
   api.get('/cards/onboarding-status', c =>
-    answer(c, { status: cardOnboardingOf(accountOf(c, sandbox), sandbox.now()) }),
+    respond(c, { status: cardOnboardingOf(accountOf(c, sandbox), sandbox.now()) }),
   )
   return api
 }

@@ -17,18 +17,18 @@ const REVIEW_TAKES = 4000
 const CARD_REVIEW_TAKES = 3000
 
 /**
- * Whether the account's e-mail address contains this word. Such words decide how the checks end, as in
- * "ana+retry@example.com".
+ * Whether the account's e-mail address has this tag, like "retry" in "ana+retry@example.com". Tags decide how the
+ * checks end.
  */
-const saysEmail = (account: Account, word: string) => account.email.split('@')[0]!.split('+').includes(word)
+const emailHasTag = (account: Account, tag: string) => account.email.split('@')[0]!.split('+').includes(tag)
 
-const asksAgain = (check: KycCheck) => check.submissions < 2
+const isFirstSubmission = (check: KycCheck) => check.submissions < 2
 
 function ending(account: Account, check: KycCheck): Status {
-  if (saysEmail(account, 'refused') || saysEmail(account, 'blocked')) return 'FAILED'
-  if (saysEmail(account, 'on-hold')) return 'ON_HOLD'
-  if (saysEmail(account, 'retry') && asksAgain(check)) return 'RETRY'
-  if (saysEmail(account, 'more-info') && asksAgain(check)) return 'ADDITIONAL_INFO'
+  if (emailHasTag(account, 'refused') || emailHasTag(account, 'blocked')) return 'FAILED'
+  if (emailHasTag(account, 'on-hold')) return 'ON_HOLD'
+  if (emailHasTag(account, 'retry') && isFirstSubmission(check)) return 'RETRY'
+  if (emailHasTag(account, 'more-info') && isFirstSubmission(check)) return 'ADDITIONAL_INFO'
   return 'VERIFIED'
 }
 
@@ -78,9 +78,9 @@ export function startCheck(account: Account, levelName: LevelName, info: KycPers
  * The first check of an account. For some e-mail addresses it ends at once: with the self-custody tier, or refused.
  */
 export function startFirstCheck(account: Account, info: KycPersonalInfo, now: number) {
-  const isLowTier = saysEmail(account, 'low-tier')
+  const isLowTier = emailHasTag(account, 'low-tier')
   startCheck(account, isLowTier ? 'tier-0' : 'tier-2', info, now)
-  if (isLowTier || saysEmail(account, 'blocked')) submitCheck(account, now - REVIEW_TAKES)
+  if (isLowTier || emailHasTag(account, 'blocked')) submitCheck(account, now - REVIEW_TAKES)
 }
 
 export function submitCheck(account: Account, now: number) {
@@ -120,5 +120,5 @@ export function cardOnboardingOf(account: Account, now: number): `${CARD_ONBOARD
   const status = statusOf(account, kyc, now)
   if (status !== 'VERIFIED') return CARD_STATUS_BY_CHECK[status]
   if (now < kyc.submittedAt! + REVIEW_TAKES + CARD_REVIEW_TAKES) return 'IN_REVIEW'
-  return saysEmail(account, 'no-card') ? 'REJECTED' : 'APPROVED'
+  return emailHasTag(account, 'no-card') ? 'REJECTED' : 'APPROVED'
 }

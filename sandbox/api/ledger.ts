@@ -4,7 +4,7 @@ import type {
   TokenBalance,
 } from '@/features/customer/wallet/walletModel'
 import { DAY } from '@/services/time'
-import { Refusal } from '../core/answers'
+import { Refusal } from '../core/responses'
 import { decimalOf, times, unitsOf } from '../core/decimals'
 import type { Account, LedgerEntry, Movement } from '../core/state'
 import { ACCOUNTS, EUR, quoteValues, USD } from './assets'
@@ -21,14 +21,14 @@ const YEAR = 365 * DAY
  * The entry's amount with its interest. A withdrawal (a negative entry) gets interest too, which cancels the interest
  * that the withdrawn money would have earned afterwards.
  */
-const grown = ({ amount, from, growth }: LedgerEntry, now: number) =>
+const withInterest = ({ amount, from, growth }: LedgerEntry, now: number) =>
   growth ? times(amount, Math.exp(((growth / 100) * (now - from)) / YEAR).toFixed(15)) : amount
 
 export const entriesOf = ({ ledger }: Account, assetId: string, now: number) =>
   ledger.filter(entry => entry.assetId === assetId && entry.from <= now)
 
 export const balanceOf = (account: Account, assetId: string, now: number) =>
-  sum(entriesOf(account, assetId, now).map(entry => grown(entry, now)))
+  sum(entriesOf(account, assetId, now).map(entry => withInterest(entry, now)))
 
 export function checkFunds(account: Account, movements: Movement[], now: number) {
   const isShort = ({ assetId, amount }: Movement) =>

@@ -7,7 +7,7 @@ import type {
 } from '@/features/customer/linked-wallets/externalWalletModel'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { accountOf } from '../core/accounts'
-import { answer, bodyOf, notFound, Refusal } from '../core/answers'
+import { respond, bodyOf, notFound, Refusal } from '../core/responses'
 import { decimalOf } from '../core/decimals'
 import { oneOf, shortText, walletAddress } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
@@ -22,37 +22,37 @@ const alreadyConnected = () =>
   new Refusal(409, 'Wallet already connected, nothing more to do', { code: 'conflict' })
 
 /** The ledger's asset id for a coin at the address of a linked wallet. */
-export const coinsAt = (address: string, { id }: AvailableAsset) => `at ${address.toLowerCase()} ${id}`
+export const coinIdAt = (address: string, { id }: AvailableAsset) => `at ${address.toLowerCase()} ${id}`
 
 /**
  * The coins that wallets of other apps hold. USDC and EURA can go to the app's own wallet without an exchange. WBTC
  * can't be sold or exchanged.
  */
-const HELD = [...SELLABLE, BTC, USDC, EURA]
+const HELD_COINS = [...SELLABLE, BTC, USDC, EURA]
 
 /**
  * Expensive coins have smaller balances. The balances are multiples of this power of ten, in units of 10^-18. Of any
  * other coin a wallet holds up to 655.
  */
-const DEAR: Record<string, bigint> = { ETH: 14n, SOL: 14n, WBTC: 12n }
+const EXPENSIVE_COINS: Record<string, bigint> = { ETH: 14n, SOL: 14n, WBTC: 12n }
 
 /**
  * The balance that an address has before anybody uses it in the sandbox. It is worked out from the address, so that
  * all accounts see the same balance. An address that ends in 0 is empty.
  */
-function firstHeld(address: string, asset: AvailableAsset) {
-  const index = HELD.indexOf(asset)
+function initialBalance(address: string, asset: AvailableAsset) {
+  const index = HELD_COINS.indexOf(asset)
   const isItsFamily = asset.isEvm === address.startsWith('0x')
   if (!isItsFamily || address.endsWith('0')) return '0'
   const digest = createHash('sha256').update(address.toLowerCase()).digest()
-  return decimalOf(BigInt(digest.readUInt16BE(2 * index) + 1) * 10n ** (DEAR[asset.symbol] ?? 16n))
+  return decimalOf(BigInt(digest.readUInt16BE(2 * index) + 1) * 10n ** (EXPENSIVE_COINS[asset.symbol] ?? 16n))
 }
 
 /** The balances at an address. Every account that has linked the address gets the same ones. */
 function balancesAt({ state, now }: Sandbox, address: string): AccountBalances {
-  const balances = HELD.map(asset => {
-    const moved = state.accounts.map(account => balanceOf(account, coinsAt(address, asset), now()))
-    const left = sum([firstHeld(address, asset), ...moved])
+  const balances = HELD_COINS.map(asset => {
+    const moved = state.accounts.map(account => balanceOf(account, coinIdAt(address, asset), now()))
+    const left = sum([initialBalance(address, asset), ...moved])
     // Several accounts can link the same address, and together sell more than it holds.
     const balance = left.startsWith('-') ? '0' : left
     return tokenBalance(asset, balance, marketValues(balance, asset))
@@ -92,7 +92,7 @@ export function linkWallet(account: Account, walletName: string, address: string
 export function linkedWalletsApi(sandbox: Sandbox) {
   const api = new Hono()
 
-  api.get('/wallet/all/external-crypto', c => answer(c, accountOf(c, sandbox).linkedWallets))
+  api.get('/wallet/all/external-crypto', c => respond(c, accountOf(c, sandbox).linkedWallets))
 
   api.post('/wallet/create/external-crypto', async c => {
     const account = accountOf(c, sandbox)
@@ -100,7 +100,7 @@ export function linkedWalletsApi(sandbox: Sandbox) {
       c,
       object({ walletName: shortText().required(), address: walletAddress().required() }),
     )
-    return answer(c, linkWallet(account, walletName, address, sandbox.now()))
+    return respond(c, linkWallet(account, walletName, address, sandbox.now()))
   })
 
   api.post('/wallet/unlink/:address', c => {
@@ -108,18 +108,18 @@ export function linkedWalletsApi(sandbox: Sandbox) {
     const found = account.linkedWallets.find(({ address }) => isSameAddress(address, c.req.param('address')))
     if (!found) throw notFound('This wallet')
     account.linkedWallets = account.linkedWallets.filter(wallet => wallet !== found)
-    return answer(c, found)
+    return respond(c, found)
   })
 
   api.get('/web3/balances/all', c =>
-    answer(
+    respond(
       c,
       accountOf(c, sandbox).linkedWallets.map(({ address }) => balancesAt(sandbox, address)),
     ),
   )
   api.get('/web3/balances/:address', c => {
     accountOf(c, sandbox)
-    return answer(c, balancesAt(sandbox, c.req.param('address')))
+    return respond(c, balancesAt(sandbox, c.req.param('address')))
   })
   return api
 }
@@ -140,7 +140,7 @@ export function recipientsApi(sandbox: Sandbox) {
 
   api.get('/external-crypto-wallet', c => {
     const account = accountOf(c, sandbox)
-    return answer(
+    return respond(
       c,
       account.recipients.map(recipient => ({
         ...recipient,
@@ -171,7 +171,7 @@ export function recipientsApi(sandbox: Sandbox) {
       updatedAt: createdAt,
     }
     account.recipients.push(recipient)
-    return answer(c, recipient)
+    return respond(c, recipient)
   })
 
   api.post('/external-crypto-wallet/unlink', async c => {
@@ -180,7 +180,7 @@ export function recipientsApi(sandbox: Sandbox) {
     const found = account.recipients.find(recipient => recipient.id === id)
     if (!found) throw notFound('This recipient')
     account.recipients = account.recipients.filter(recipient => recipient !== found)
-    return answer(c, { ...found, status: 'UNLINKED' })
+    return respond(c, { ...found, status: 'UNLINKED' })
   })
 
   // Finds the accounts with a wallet by their phone numbers. The response names each number as the app sent it.
@@ -202,7 +202,7 @@ export function recipientsApi(sandbox: Sandbox) {
         })),
       ] as const
     })
-    return answer(c, {
+    return respond(c, {
       phoneBookEntries: Object.fromEntries(entries.filter(([, found]) => found.length > 0)),
     })
   })

@@ -4,7 +4,7 @@ import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import type { TradingAsset } from '@/features/trading/tradingModel'
 import { limitDecimals } from '@/ui/format/numbers'
 import { accountOf } from '../core/accounts'
-import { bodyOf, Refusal } from '../core/answers'
+import { bodyOf, Refusal } from '../core/responses'
 import { decimalOfAmount, decimalOfNumber, times, unitsOf } from '../core/decimals'
 import { amount, evmAddress, quotedAmount, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
@@ -24,13 +24,13 @@ import { activeWalletOf } from './walletRecord'
 /** In euros. Moving this amount or more needs the PIN. */
 const LARGE = '1000'
 
-interface Sum {
+interface AssetAmount {
   amount: string
   asset: AvailableAsset
 }
 
-const main = ({ amount: mainAmount, asset }: Sum) => ({ mainAmount, mainAmountAsset: asset })
-const secondary = ({ amount: secondaryAmount, asset }: Sum) => ({
+const main = ({ amount: mainAmount, asset }: AssetAmount) => ({ mainAmount, mainAmountAsset: asset })
+const secondary = ({ amount: secondaryAmount, asset }: AssetAmount) => ({
   secondaryAmount,
   secondaryAmountAsset: asset,
 })
@@ -67,7 +67,12 @@ const transferBody = object({
 export function movementsApi(sandbox: Sandbox) {
   const api = new Hono()
 
-  function prepareMovement(c: Context, account: Account, sum: Sum, { details, ...prepared }: Prepared) {
+  function prepareMovement(
+    c: Context,
+    account: Account,
+    sum: AssetAmount,
+    { details, ...prepared }: Prepared,
+  ) {
     activeWalletOf(account, sandbox.now())
     checkFunds(account, prepared.movements, sandbox.now())
     const value = times(sum.amount, unitPrice(sum.asset, EUR, sandbox.now()))

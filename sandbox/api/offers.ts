@@ -1,16 +1,16 @@
 import type { RampQuote, RampQuotes } from '@/features/customer/banking/rampApi'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { object, type InferType } from 'yup'
-import { notFound } from '../core/answers'
+import { notFound } from '../core/responses'
 import { cut, decimalOfAmount, minus, over, plus, times, unitsOf } from '../core/decimals'
 import { quotedAmount, shortText } from '../core/fields'
 import { currencyOf, EUR, rateOf, TOKENS, USD } from './assets'
 import { BUYABLE, priceAt } from './market'
 
 /** The minimum value of an order, in its fiat currency. */
-export const LEAST = '10'
+export const MIN_ORDER_VALUE = '10'
 
-interface Asked {
+interface QuoteRequest {
   asset: AvailableAsset
   fiat: AvailableAsset
   /** Either `fiatAmount` or `cryptoAmount` is given. */
@@ -19,7 +19,7 @@ interface Asked {
 }
 
 /** The query parameters of a quote for a purchase or a sale. */
-export const quoteQuestion = object({
+export const quoteQuery = object({
   baseCurrencyCode: shortText().required(),
   quoteCurrencyCode: shortText().required(),
   chain: shortText(),
@@ -36,10 +36,10 @@ function pairOf(symbol: string, currency: string, chain?: string) {
   return { asset, fiat }
 }
 
-export function askedOf(question: InferType<typeof quoteQuestion>): Asked {
-  const { baseCurrencyAmount, quoteCurrencyAmount } = question
+export function quoteRequestOf(query: InferType<typeof quoteQuery>): QuoteRequest {
+  const { baseCurrencyAmount, quoteCurrencyAmount } = query
   return {
-    ...pairOf(question.baseCurrencyCode, question.quoteCurrencyCode, question.chain),
+    ...pairOf(query.baseCurrencyCode, query.quoteCurrencyCode, query.chain),
     ...(quoteCurrencyAmount === undefined
       ? { cryptoAmount: decimalOfAmount(baseCurrencyAmount ?? '0') }
       : { fiatAmount: decimalOfAmount(quoteCurrencyAmount) }),
@@ -67,23 +67,26 @@ const OTHERS = [
 ] as const
 
 /** Rounds down to the decimal places that the asset allows. Fiat money has two. */
-export const cutTo = ({ maxDecimals }: AvailableAsset, amount: string) => cut(amount, maxDecimals)
+export const roundDownTo = ({ maxDecimals }: AvailableAsset, amount: string) => cut(amount, maxDecimals)
 
 /** Rounds up instead, so that the amount is enough for what it pays. */
-const raiseTo = (asset: AvailableAsset, amount: string) => {
-  const cut = cutTo(asset, amount)
+const roundUpTo = (asset: AvailableAsset, amount: string) => {
+  const cut = roundDownTo(asset, amount)
   const part = `0.${'1'.padStart(asset.maxDecimals, '0')}`
   return unitsOf(cut) < unitsOf(amount) ? plus(cut, part) : cut
 }
 
 /** The quotes of all providers for a purchase, the best one first. */
-export function purchaseQuotes({ asset, fiat, fiatAmount, cryptoAmount }: Asked, now: number): RampQuotes {
+export function purchaseQuotes(
+  { asset, fiat, fiatAmount, cryptoAmount }: QuoteRequest,
+  now: number,
+): RampQuotes {
   const price = unitPrice(asset, fiat, now)
-  const inCents = (sum: string) => cutTo(fiat, sum)
+  const inCents = (amount: string) => roundDownTo(fiat, amount)
 
   function quote(provider: RampQuote['provider'], exchangeRate: string, fees: ReturnType<typeof feesOf>) {
     const allFees = plus(fees.processingFees, fees.networkFees)
-    const total = raiseTo(fiat, fiatAmount ?? plus(times(cryptoAmount ?? '0', exchangeRate), allFees))
+    const total = roundUpTo(fiat, fiatAmount ?? plus(times(cryptoAmount ?? '0', exchangeRate), allFees))
     const left = minus(total, allFees)
     const bought = cryptoAmount ?? (left.startsWith('-') ? '0' : over(left, exchangeRate))
     return {
@@ -110,7 +113,7 @@ export function purchaseQuotes({ asset, fiat, fiatAmount, cryptoAmount }: Asked,
         ? inCents(times(minus(own.baseCurrencyAmount, offer.baseCurrencyAmount), price))
         : minus(offer.total, own.total),
     })),
-    minFiatAmount: LEAST,
+    minFiatAmount: MIN_ORDER_VALUE,
   }
 }
 
@@ -122,9 +125,9 @@ const WORSE_BUYERS = [
 ] as const
 
 /** The quotes of all providers for a sale, the best one first. */
-export function saleQuotes({ asset, fiat, fiatAmount, cryptoAmount }: Asked, now: number): RampQuotes {
+export function saleQuotes({ asset, fiat, fiatAmount, cryptoAmount }: QuoteRequest, now: number): RampQuotes {
   const price = unitPrice(asset, fiat, now)
-  const inCents = (sum: string) => cutTo(fiat, sum)
+  const inCents = (amount: string) => roundDownTo(fiat, amount)
 
   function quote(
     provider: RampQuote['provider'],
@@ -133,8 +136,8 @@ export function saleQuotes({ asset, fiat, fiatAmount, cryptoAmount }: Asked, now
   ) {
     const allFees = plus(fees.processingFees, fees.networkFees)
     const baseCurrencyAmount = cryptoAmount
-      ? cutTo(asset, cryptoAmount)
-      : raiseTo(asset, over(plus(fiatAmount ?? '0', allFees), exchangeRate))
+      ? roundDownTo(asset, cryptoAmount)
+      : roundUpTo(asset, over(plus(fiatAmount ?? '0', allFees), exchangeRate))
     const left = minus(times(baseCurrencyAmount, exchangeRate), allFees)
     const total = inCents(fiatAmount ?? (left.startsWith('-') ? '0' : left))
     return {
@@ -161,6 +164,6 @@ export function saleQuotes({ asset, fiat, fiatAmount, cryptoAmount }: Asked, now
         ? inCents(times(minus(offer.baseCurrencyAmount, own.baseCurrencyAmount), price))
         : minus(own.total, offer.total),
     })),
-    minFiatAmount: LEAST,
+    minFiatAmount: MIN_ORDER_VALUE,
   }
 }

@@ -3,7 +3,7 @@ import { Hono, type Context } from 'hono'
 import { object } from 'yup'
 import { recoverAddress } from '@/platform/mpcWallet/evmKey'
 import { accountOf } from '../core/accounts'
-import { answer, bodyOf, notFound, Refusal } from '../core/answers'
+import { respond, bodyOf, notFound, Refusal } from '../core/responses'
 import { shortText, signature } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account, Operation } from '../core/state'
@@ -17,7 +17,7 @@ export const newHash = () => `0x${randomBytes(32).toString('hex')}`
 export function prepare(c: Context, account: Account, operation: Omit<Operation, 'id' | 'hash'>) {
   const prepared: Operation = { ...operation, id: randomUUID(), hash: newHash() }
   account.operations.push(prepared)
-  return answer(c, { userOperationGroupId: prepared.id, hashesToSign: [prepared.hash] })
+  return respond(c, { userOperationGroupId: prepared.id, hashesToSign: [prepared.hash] })
 }
 
 function signerOf(hash: string, given: string): string | undefined {
@@ -65,7 +65,7 @@ export function operationsApi(sandbox: Sandbox) {
       })
     checkSignature(account, operation.hash, signatures[operation.hash]!)
     operation.transactionId ??= carryOut(sandbox, account, operation, sandbox.now())
-    return answer(c, transactionOf(account, operation.transactionId, sandbox.now()))
+    return respond(c, transactionOf(account, operation.transactionId, sandbox.now()))
   })
   return api
 }

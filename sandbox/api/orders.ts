@@ -31,7 +31,7 @@ export function giveUpSales(account: Account, seller: ExternalCryptoWallet, now:
     const wallet = account.linkedWallets.find(({ id }) => id === order.sourceWallet?.id)
     const isSale = order.transactionGroupType === 'BANK_OFF_RAMP'
     if (!wallet || !isSale || groupAt(order, now).transactionStepsStatus !== 'WAITING') continue
-    if (comesAfter(wallet) === BESIDE_APP_AFTER) startOrder(account, order.id, Number.MAX_SAFE_INTEGER)
+    if (paymentDelay(wallet) === PAID_IN_APP_AFTER) startOrder(account, order.id, Number.MAX_SAFE_INTEGER)
     else if (wallet === seller) cancelOrder(account, order.id, now)
   }
 }
@@ -85,15 +85,15 @@ export function newDeposit({ isEvm }: AvailableAsset) {
  * Nobody makes a real transfer, so the sandbox lets it arrive after this time. With a wallet app it takes longer, so
  * that the customer has time to pay there.
  */
-const BY_HAND_AFTER = 15_000
-const BESIDE_APP_AFTER = 120_000
+const PAID_BY_HAND_AFTER = 15_000
+const PAID_IN_APP_AFTER = 120_000
 
 /** The app sends this name for a wallet whose address was typed. */
-const NAMELESS = 'UNKNOWN'
+const TYPED_WALLET_NAME = 'UNKNOWN'
 
 /**
  * How long the sandbox waits before it pays an order by itself, if the customer has not paid it from the linked
  * wallet.
  */
-export const comesAfter = ({ walletName }: ExternalCryptoWallet) =>
-  walletName === NAMELESS ? BY_HAND_AFTER : BESIDE_APP_AFTER
+export const paymentDelay = ({ walletName }: ExternalCryptoWallet) =>
+  walletName === TYPED_WALLET_NAME ? PAID_BY_HAND_AFTER : PAID_IN_APP_AFTER

@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import type { RampPaymentMethods } from '@/features/buy/payment-methods/paymentMethodsApi'
 import { accountOf } from '../core/accounts'
-import { answer } from '../core/answers'
+import { respond } from '../core/responses'
 import type { Sandbox } from '../core/sandbox'
 
 const method = (paymentMethod: string, displayName: string, etaDescription: string, isDefault = false) => ({
@@ -41,12 +41,12 @@ export function paymentMethodsApi(sandbox: Sandbox) {
   for (const [movement, methods] of Object.entries({ 'top-up': TOP_UP, send: SEND })) {
     api.get(`/quote/payment-methods/${movement}`, c => {
       accountOf(c, sandbox)
-      return answer(c, methods)
+      return respond(c, methods)
     })
   }
   api.get('/quote/payment_methods/currencies', c => {
     accountOf(c, sandbox)
-    return answer(c, RAMP)
+    return respond(c, RAMP)
   })
   return api
 }

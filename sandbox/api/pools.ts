@@ -1,7 +1,7 @@
 import type { Dapp, YieldPool } from '@/features/customer/savings/poolsApi'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { HOUR } from '@/services/time'
-import { notFound, Refusal } from '../core/answers'
+import { notFound, Refusal } from '../core/responses'
 import { minus, times, unitsOf } from '../core/decimals'
 import type { Account } from '../core/state'
 import { ACCOUNTS, currencyOf, ETHER, EUR, EURA, rateOf, USD, USDC } from './assets'
@@ -83,7 +83,7 @@ export function rateAt({ rate }: Pool, time: number) {
   return String(Number((rate * (1 + swing)).toFixed(2)))
 }
 
-interface Sum {
+interface AssetAmount {
   amount: string
   asset: AvailableAsset
 }
@@ -94,7 +94,7 @@ const VOLATILE_FROM = '500'
 /** The fees and the result of a deposit into a pool, or of a withdrawal from it. */
 export function dealOf(
   { currency, token, accepted, protocol }: Pool,
-  { amount, asset }: Sum,
+  { amount, asset }: AssetAmount,
   isDeposit: boolean,
 ) {
   if (!accepted.includes(asset)) throw new Refusal(400, `This vault does not take ${asset.symbol}`)

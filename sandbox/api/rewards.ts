@@ -3,7 +3,7 @@ import { object, string } from 'yup'
 import type { ChallengeProgress, ZorviPass } from '@/features/rewards/challenges/rewardModel'
 import type { ReferralCode, ReferralInstruction, ReferralInvitee } from '@/features/rewards/referralsApi'
 import { accountOf } from '../core/accounts'
-import { answer, bodyOf, done, notFound, Refusal } from '../core/answers'
+import { respond, bodyOf, done, notFound, Refusal } from '../core/responses'
 import { shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account, Friend } from '../core/state'
@@ -157,7 +157,7 @@ const letIn = (account: Account) => {
 export function rewardsApi(sandbox: Sandbox) {
   const api = new Hono()
 
-  api.get('/zorvi-pass', c => answer(c, passOf(accountOf(c, sandbox))))
+  api.get('/zorvi-pass', c => respond(c, passOf(accountOf(c, sandbox))))
   api.post('/zorvi-pass/claim', async c => {
     const account = accountOf(c, sandbox)
     const { id } = await bodyOf(c, object({ id: shortText().required() }))
@@ -169,14 +169,14 @@ export function rewardsApi(sandbox: Sandbox) {
 
   api.get('/challenge/referral/progress', c => {
     const friends = invited(sandbox, accountOf(c, sandbox))
-    return answer(c, challengesOf(friends.filter(friend => friend.stepsDone === friend.stepsTotal).length))
+    return respond(c, challengesOf(friends.filter(friend => friend.stepsDone === friend.stepsTotal).length))
   })
-  api.get('/challenge/referral/codes', c => answer(c, codesOf(accountOf(c, sandbox))))
+  api.get('/challenge/referral/codes', c => respond(c, codesOf(accountOf(c, sandbox))))
   api.get('/challenge/referral/instructions', c => {
     accountOf(c, sandbox)
-    return answer(c, INSTRUCTIONS)
+    return respond(c, INSTRUCTIONS)
   })
-  api.get('/challenge/referral/invitees', c => answer(c, invited(sandbox, accountOf(c, sandbox))))
+  api.get('/challenge/referral/invitees', c => respond(c, invited(sandbox, accountOf(c, sandbox))))
 
   api.post('/challenge/referral/redeem', async c => {
     const account = accountOf(c, sandbox)
@@ -184,14 +184,14 @@ export function rewardsApi(sandbox: Sandbox) {
     // When the response was lost, the customer or the browser sends the code again. It must be accepted again.
     const inviter = sandbox.state.accounts.find(({ id }) => id === account.invitedBy)
     const isRepeated = inviter && codesOf(inviter).some(known => known.code === code)
-    if (isRepeated) return answer(c, { status: 'VALID' })
+    if (isRepeated) return respond(c, { status: 'VALID' })
     const host = ownerOfCode(sandbox, code)
-    if (!host || host === account || account.invitedBy) return answer(c, { status: 'INVALID' })
+    if (!host || host === account || account.invitedBy) return respond(c, { status: 'INVALID' })
     account.invitedBy = host.id
     const isForOne = codesOf(host).find(known => known.code === code)!.type === 'SINGLE_USAGE'
     if (isForOne) host.usedCodes = [...(host.usedCodes ?? []), code]
     letIn(account)
-    return answer(c, { status: 'VALID' })
+    return respond(c, { status: 'VALID' })
   })
   api.post('/challenge/referral/eea-ch-phone-skip', c => {
     letIn(accountOf(c, sandbox))

@@ -1,18 +1,18 @@
 import { Hono } from 'hono'
 import { object } from 'yup'
 import { accountOf } from '../core/accounts'
-import { answer, bodyOf, notFound, queryOf, Refusal } from '../core/answers'
+import { respond, bodyOf, notFound, queryOf, Refusal } from '../core/responses'
 import { decimalOfAmount, times, unitsOf } from '../core/decimals'
 import { quotedAmount, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import { EUR, USD } from './assets'
-import { coinsAt } from './linkedWallets'
+import { coinIdAt } from './linkedWallets'
 import { SELLABLE } from './market'
-import { askedOf, cutTo, LEAST, quoteQuestion, saleQuotes, unitPrice } from './offers'
-import { comesAfter, giveUpSales, newDeposit, startOrder } from './orders'
+import { quoteRequestOf, roundDownTo, MIN_ORDER_VALUE, quoteQuery, saleQuotes, unitPrice } from './offers'
+import { paymentDelay, giveUpSales, newDeposit, startOrder } from './orders'
 import { addTransaction, transactionOf } from './transactions'
 
-const saleQuestion = quoteQuestion.shape({ paymentMethod: shortText().required() })
+const saleQuery = quoteQuery.shape({ paymentMethod: shortText().required() })
 
 const orderBody = object({
   baseAssetId: shortText().required(),
@@ -29,8 +29,8 @@ export function salesApi(sandbox: Sandbox) {
 
   api.get('/quote/sell', async c => {
     accountOf(c, sandbox)
-    const asked = askedOf(await queryOf(c, saleQuestion))
-    return answer(c, saleQuotes(asked, sandbox.now()))
+    const request = quoteRequestOf(await queryOf(c, saleQuery))
+    return respond(c, saleQuotes(request, sandbox.now()))
   })
 
   api.post('/banking/sell', async c => {
@@ -47,8 +47,9 @@ export function salesApi(sandbox: Sandbox) {
 
     const sold = decimalOfAmount(order.baseAmount)
     const rate = unitPrice(coin, fiat, now)
-    const paidOut = cutTo(fiat, times(sold, rate))
-    if (unitsOf(paidOut) < unitsOf(LEAST)) throw new Refusal(400, `The minimum is ${LEAST} ${fiat.symbol}`)
+    const paidOut = roundDownTo(fiat, times(sold, rate))
+    if (unitsOf(paidOut) < unitsOf(MIN_ORDER_VALUE))
+      throw new Refusal(400, `The minimum is ${MIN_ORDER_VALUE} ${fiat.symbol}`)
     giveUpSales(account, wallet, now)
     const { id } = addTransaction(
       account,
@@ -73,11 +74,11 @@ export function salesApi(sandbox: Sandbox) {
       },
       now,
     )
-    startOrder(account, id, now + comesAfter(wallet), {
-      assetId: coinsAt(wallet.address, coin),
+    startOrder(account, id, now + paymentDelay(wallet), {
+      assetId: coinIdAt(wallet.address, coin),
       amount: `-${sold}`,
     })
-    return answer(c, transactionOf(account, id, now))
+    return respond(c, transactionOf(account, id, now))
   })
   return api
 }

@@ -5,7 +5,7 @@ import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import type { StakeTimeframe, YieldStakeInfo } from '@/features/earn/stakeApi'
 import { DAY } from '@/services/time'
 import { accountOf } from '../core/accounts'
-import { answer, notFound, queryOf } from '../core/answers'
+import { respond, notFound, queryOf } from '../core/responses'
 import { cut, decimalOfNumber, minus, times } from '../core/decimals'
 import { amount, oneOf, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
@@ -56,7 +56,7 @@ const pastPrice = ({ currency, valuedIn, protocol }: Pool, age: number) => {
 }
 
 /** The app names money by the id of its account's currency, and any other coin by its own id. */
-const askedAsset = (id: string) =>
+const requestedAsset = (id: string) =>
   ACCOUNTS.find(({ currency }) => currency.id === id)?.currency ?? tokenAsset(id)
 
 /** The backend sends earnings with six decimal places. */
@@ -110,7 +110,7 @@ export function savingsApi(sandbox: Sandbox) {
 
   api.get('/pools', c => {
     const account = accountOf(c, sandbox)
-    return answer(
+    return respond(
       c,
       POOLS.map(pool => recordOf(account, pool, sandbox.now())),
     )
@@ -124,7 +124,7 @@ export function savingsApi(sandbox: Sandbox) {
       const createdAt = sandbox.now() - index * 45 * DAY
       return { apy: rateAt(pool, createdAt), createdAt }
     })
-    return answer(c, points)
+    return respond(c, points)
   })
 
   api.get('/estimate-deposit', async c => {
@@ -140,7 +140,7 @@ export function savingsApi(sandbox: Sandbox) {
     const asset = tokenAsset(query.assetIdToDeposit)
     const paid = decimalOfNumber(query.amountToDeposit)
     const { received, staked: _, ...deal } = dealOf(poolOf(query.poolId), { amount: paid, asset }, true)
-    return answer(c, {
+    return respond(c, {
       amountToDeposit: paid,
       assetToDeposit: asset,
       depositedAmount: received.amount,
@@ -160,11 +160,11 @@ export function savingsApi(sandbox: Sandbox) {
       }),
     )
     const asset = tokenAsset(query.assetIdToWithdraw)
-    const asked = decimalOfNumber(query.amountToWithdraw)
-    const { received, staked: _, ...deal } = dealOf(poolOf(query.poolId), { amount: asked, asset }, false)
-    return answer(c, {
-      amountToWithdraw: asked,
-      assetToWithdraw: askedAsset(query.assetIdToWithdraw),
+    const requested = decimalOfNumber(query.amountToWithdraw)
+    const { received, staked: _, ...deal } = dealOf(poolOf(query.poolId), { amount: requested, asset }, false)
+    return respond(c, {
+      amountToWithdraw: requested,
+      assetToWithdraw: requestedAsset(query.assetIdToWithdraw),
       withdrawnAmount: received.amount,
       withdrawnAsset: received.asset,
       ...deal,
@@ -180,7 +180,7 @@ export function savingsApi(sandbox: Sandbox) {
     )
     const pool = POOLS.find(known => infoId(known) === query.stakeId)
     if (!pool || stakeOf(account, pool, sandbox.now()) === '0') throw notFound('This stake')
-    return answer(c, stakeInfo(account, pool, TIMEFRAMES[query.timeframe], sandbox.now()))
+    return respond(c, stakeInfo(account, pool, TIMEFRAMES[query.timeframe], sandbox.now()))
   })
   return api
 }

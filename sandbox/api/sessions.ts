@@ -1,16 +1,16 @@
 import { randomUUID } from 'node:crypto'
 import { Hono } from 'hono'
 import { bearerOf } from '../core/accounts'
-import { answer, Refusal } from '../core/answers'
+import { respond, Refusal } from '../core/responses'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
 import { writeToken } from '../core/tokens'
 
-const MOST_SESSIONS = 20
+const MAX_SESSIONS = 20
 
 export function openSession({ state, now }: Sandbox, account: Account) {
   const refreshToken = randomUUID()
-  account.sessions = [...account.sessions, refreshToken].slice(-MOST_SESSIONS)
+  account.sessions = [...account.sessions, refreshToken].slice(-MAX_SESSIONS)
   const exp = Math.floor(now() / 1000) + state.settings.accessTokenSeconds
   return { token: writeToken({ use: 'access', sub: account.id, exp }, state.secret), refreshToken }
 }
@@ -26,7 +26,7 @@ export function sessionsApi(sandbox: Sandbox) {
     if (!account) throw new Refusal(401, 'Please sign in again', { code: 'signedOut' })
     account.sessions = account.sessions.filter(session => session !== used)
     const { token, refreshToken } = openSession(sandbox, account)
-    return answer(c, { token, refresh_token: refreshToken })
+    return respond(c, { token, refresh_token: refreshToken })
   })
   return api
 }

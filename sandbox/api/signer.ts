@@ -2,7 +2,7 @@ import { Hono, type Context } from 'hono'
 import { boolean, object, string } from 'yup'
 import { addressInBackup, encryptShare } from '@/platform/mpcWallet/backupCipher'
 import { accountOf } from '../core/accounts'
-import { answer, bodyOf, done, notFound, Refusal } from '../core/answers'
+import { respond, bodyOf, done, notFound, Refusal } from '../core/responses'
 import { shortText } from '../core/fields'
 import { send } from '../core/messages'
 import type { Sandbox } from '../core/sandbox'
@@ -19,7 +19,7 @@ export function signerApi(sandbox: Sandbox) {
 
   api.post('/get-or-create-signer', c => {
     const { id, signer } = accountOf(c, sandbox)
-    return answer(c, {
+    return respond(c, {
       clientSessionToken: writeToken({ use: 'wallet-client', sub: id }, sandbox.state.secret),
       status: signer.backup ? 'BACKED_UP' : 'CREATED',
     })
@@ -52,10 +52,10 @@ export function signerApi(sandbox: Sandbox) {
     if (signer.madeHere) {
       signer.backup.cipherText ??= encryptShare(signer.madeHere.privateKey, signer.backup.password)
     }
-    return answer(c, { cipherText: signer.backup.cipherText })
+    return respond(c, { cipherText: signer.backup.cipherText })
   })
 
-  api.get('/user-backup-password-status', c => answer(c, accountOf(c, sandbox).signer.passwordPlaces))
+  api.get('/user-backup-password-status', c => respond(c, accountOf(c, sandbox).signer.passwordPlaces))
 
   // The app can add a place where the password is stored, but never remove one.
   api.post('/user-backup-password-stored', async c => {
@@ -70,7 +70,7 @@ export function signerApi(sandbox: Sandbox) {
       }).noUnknown(),
     )
     Object.assign(passwordPlaces, added)
-    return answer(c, passwordPlaces)
+    return respond(c, passwordPlaces)
   })
 
   api.post('/resend-backup-password-by-mail', async c => {

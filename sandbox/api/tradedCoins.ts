@@ -1,7 +1,7 @@
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import type { TradingAsset } from '@/features/trading/tradingModel'
 import { DAY, MINUTE } from '@/services/time'
-import { notFound } from '../core/answers'
+import { notFound } from '../core/responses'
 import { decimalOf, unitsOf } from '../core/decimals'
 import { ETHER, EURA, TOKENS, USD } from './assets'
 import { BTC, coin, marketValues } from './market'

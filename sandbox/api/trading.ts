@@ -4,7 +4,7 @@ import type { TradingAssetList, TradingQuote } from '@/features/trading/tradingM
 import type { TradingPositions } from '@/features/trading/tradingStore'
 import { DAY } from '@/services/time'
 import { accountOf } from '../core/accounts'
-import { answer, queryOf, Refusal } from '../core/answers'
+import { respond, queryOf, Refusal } from '../core/responses'
 import { cut, decimalOfAmount, minus, over, times, unitsOf } from '../core/decimals'
 import { oneOf, quotedAmount, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
@@ -20,11 +20,11 @@ const POINTS = 72
 export const FEE = '0.005'
 const KEPT = minus('1', FEE)
 /** The smallest trade, in dollars. */
-const LEAST = '5'
+const MIN_TRADE_VALUE = '5'
 /** How long the price of a quote stays valid for the customer who requested it. */
 const QUOTE_HOLDS = 60_000
 
-const question = object({
+const quoteQuery = object({
   sourceAssetId: shortText().required(),
   destinationAssetId: shortText().required(),
   amountIn: quotedAmount(),
@@ -64,7 +64,7 @@ function quoteOf({ sourceAssetId, destinationAssetId, ...given }: Trade, now: nu
     fees: cut(over(usdValueDiff, quotePrice), 6),
     baseAssetId: base.id,
     quoteAssetId: quote.id,
-    minFiatAmount: cut(over(LEAST, priceIn), 6),
+    minFiatAmount: cut(over(MIN_TRADE_VALUE, priceIn), 6),
     volatilityFlag: [source, destination].some(isVolatile) ? 'HIGH' : 'LOW',
     usdValueIn: cut(usdValueIn, 2),
     usdValueOut: cut(usdValueOut, 2),
@@ -73,19 +73,19 @@ function quoteOf({ sourceAssetId, destinationAssetId, ...given }: Trade, now: nu
   }
 }
 
-type Told = Trade & { quote: TradingQuote; at: number }
-const lastTold = new WeakMap<Account, Told>()
+type LastQuote = Trade & { quote: TradingQuote; at: number }
+const lastQuotes = new WeakMap<Account, LastQuote>()
 
 /** Uses the customer's last quote while it is valid, otherwise the current price. */
 export function tradeOf(account: Account, trade: Required<Omit<Trade, 'amountOut'>>, now: number) {
-  const told = lastTold.get(account)
-  const isTold =
-    told &&
-    now - told.at < QUOTE_HOLDS &&
-    told.sourceAssetId === trade.sourceAssetId &&
-    told.destinationAssetId === trade.destinationAssetId &&
-    decimalOfAmount(told.quote.amountIn) === trade.amountIn
-  const quote = isTold ? told.quote : quoteOf(trade, now)
+  const last = lastQuotes.get(account)
+  const isStillValid =
+    last &&
+    now - last.at < QUOTE_HOLDS &&
+    last.sourceAssetId === trade.sourceAssetId &&
+    last.destinationAssetId === trade.destinationAssetId &&
+    decimalOfAmount(last.quote.amountIn) === trade.amountIn
+  const quote = isStillValid ? last.quote : quoteOf(trade, now)
   if (unitsOf(trade.amountIn) < unitsOf(decimalOfAmount(quote.minFiatAmount!))) {
     throw new Refusal(400, `Please trade at least ${quote.minFiatAmount}`)
   }
@@ -131,35 +131,35 @@ export function tradingApi(sandbox: Sandbox) {
   api.get('/asset/available/crypto/magic-trade', c => {
     accountOf(c, sandbox)
     const list: TradingAssetList = { assets: tradedAssets(sandbox.now()), quoteAssetSign: '$' }
-    return answer(c, list)
+    return respond(c, list)
   })
 
   api.get('/trade/estimate-trade', async c => {
     const account = accountOf(c, sandbox)
-    const { amountIn, amountOut, ...pair } = await queryOf(c, question)
+    const { amountIn, amountOut, ...pair } = await queryOf(c, quoteQuery)
     const given = amountOut ?? amountIn
     if (given === undefined) throw new Refusal(400, 'Please name an amount')
     const now = sandbox.now()
     const amount = decimalOfAmount(given)
     const quote = quoteOf({ ...pair, ...(amountOut ? { amountOut: amount } : { amountIn: amount }) }, now)
-    lastTold.set(account, { ...pair, quote, at: now })
-    return answer(c, quote)
+    lastQuotes.set(account, { ...pair, quote, at: now })
+    return respond(c, quote)
   })
 
-  api.get('/trade/v2/positions', c => answer(c, positionsOf(accountOf(c, sandbox), sandbox.now())))
+  api.get('/trade/v2/positions', c => respond(c, positionsOf(accountOf(c, sandbox), sandbox.now())))
 
   api.get('/trade/latest-market-prices', c => {
     accountOf(c, sandbox)
     const now = sandbox.now()
     const prices = tradedAssets(now).map(asset => [asset.id, { price: unitPrice(asset, USD, now) }])
-    return answer(c, { lastPricesPerAssetId: Object.fromEntries(prices) })
+    return respond(c, { lastPricesPerAssetId: Object.fromEntries(prices) })
   })
 
   api.get('/trade/last-price', async c => {
     accountOf(c, sandbox)
     const { assetId } = await queryOf(c, object({ assetId: shortText().required() }))
     const now = sandbox.now()
-    return answer(c, {
+    return respond(c, {
       price: unitPrice(tradedAsset(assetId, now), USD, now),
       timestamp: now,
       nextPolling: 3,
@@ -185,7 +185,7 @@ export function tradingApi(sandbox: Sandbox) {
         price: asset.isStablecoin ? unitPrice(asset, USD, now) : pastPrice(asset, timestamp, now),
       }
     })
-    return answer(c, { historicalPrices })
+    return respond(c, { historicalPrices })
   })
   return api
 }

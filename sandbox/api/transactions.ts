@@ -3,7 +3,7 @@ import { Hono } from 'hono'
 import { number, object } from 'yup'
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { accountOf } from '../core/accounts'
-import { answer, notFound, queryOf, Refusal } from '../core/answers'
+import { respond, notFound, queryOf, Refusal } from '../core/responses'
 import { shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account, Course, Transaction, TransactionDetails } from '../core/state'
@@ -83,14 +83,14 @@ export function transactionsApi(sandbox: Sandbox) {
       )
       .sort((one, other) => other.createdAt.localeCompare(one.createdAt))
     const shown = found.slice(page * size, (page + 1) * size)
-    return answer(
+    return respond(
       c,
       shown.map(transaction => groupAt(transaction, sandbox.now())),
     )
   })
 
   api.get('/by/group/:id', c =>
-    answer(c, transactionOf(accountOf(c, sandbox), c.req.param('id'), sandbox.now())),
+    respond(c, transactionOf(accountOf(c, sandbox), c.req.param('id'), sandbox.now())),
   )
   return api
 }

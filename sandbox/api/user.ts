@@ -2,7 +2,7 @@ import { Hono } from 'hono'
 import { object, string, type InferType } from 'yup'
 import type { KycEditableSection } from '@/features/customer/identity/kycModel'
 import { accountOf } from '../core/accounts'
-import { answer, bodyOf, notFound, Refusal } from '../core/answers'
+import { respond, bodyOf, notFound, Refusal } from '../core/responses'
 import { oneOf, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
@@ -74,7 +74,7 @@ export function userApi(sandbox: Sandbox) {
 
   api.get('/user', c => {
     const { id, email, phoneNumber, status } = accountOf(c, sandbox)
-    return answer(c, { id, email, phoneNumber, status })
+    return respond(c, { id, email, phoneNumber, status })
   })
 
   api.post('/user/edit', async c => {
@@ -86,15 +86,15 @@ export function userApi(sandbox: Sandbox) {
     }
     const { address: newAddress, ...fields } = body
     editInfo(account, { ...fields, ...(newAddress && { addresses: [newAddress] }) })
-    return answer(c, kycRecord(account, sandbox.now()))
+    return respond(c, kycRecord(account, sandbox.now()))
   })
 
   api.get('/profile', c => {
     accountOf(c, sandbox)
-    return answer(c, {})
+    return respond(c, {})
   })
 
-  api.get('/user/autobuyconfig/self', c => answer(c, autobuyOf(accountOf(c, sandbox))))
+  api.get('/user/autobuyconfig/self', c => respond(c, autobuyOf(accountOf(c, sandbox))))
 
   api.post('/user/autobuyconfig/update', async c => {
     const account = accountOf(c, sandbox)
@@ -105,10 +105,10 @@ export function userApi(sandbox: Sandbox) {
     const isLinked = account.linkedWallets.some(({ id }) => id === body.walletId)
     if (!isLinked && body.walletId !== account.wallet?.walletId) throw notFound('This wallet')
     account.autobuy = { assetId: buyable(body.assetId).id, walletId: body.walletId, hasBeenChanged: true }
-    return answer(c, autobuyOf(account))
+    return respond(c, autobuyOf(account))
   })
 
-  api.get('/feature-flag/get', c => answer(c, accountOf(c, sandbox).flags))
+  api.get('/feature-flag/get', c => respond(c, accountOf(c, sandbox).flags))
 
   const pushToken = object({ token: string().required().max(4096) })
 
@@ -116,14 +116,14 @@ export function userApi(sandbox: Sandbox) {
     const account = accountOf(c, sandbox)
     const { token } = await bodyOf(c, pushToken)
     account.pushTokens = [...account.pushTokens.filter(known => known !== token), token]
-    return answer(c, { registered: true })
+    return respond(c, { registered: true })
   })
 
   api.post('/fcm/delete-token', async c => {
     const account = accountOf(c, sandbox)
     const { token } = await bodyOf(c, pushToken)
     account.pushTokens = account.pushTokens.filter(known => known !== token)
-    return answer(c, { deleted: true })
+    return respond(c, { deleted: true })
   })
   return api
 }

@@ -3,12 +3,12 @@ import { object } from 'yup'
 import { ProductsNamesEnum } from '@/features/rewards/waitlist/productNames'
 import type { ProductProgress } from '@/features/rewards/waitlist/waitlistApi'
 import { accountOf } from '../core/accounts'
-import { answer, bodyOf, done } from '../core/answers'
+import { respond, bodyOf, done } from '../core/responses'
 import { email, oneOf } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 
 const product = oneOf(...Object.values(ProductsNamesEnum))
-const question = object({ email: email(), product })
+const productBody = object({ email: email(), product })
 const subscription = object({
   email: email(),
   product: product.required(),
@@ -24,7 +24,7 @@ const PROGRESS: Record<ProductsNamesEnum, number> = {
 }
 
 /** The place of a customer who has just joined. It improves by one every ten seconds. */
-const LAST = 1234
+const LAST_PLACE = 1234
 const PLACE_TAKES = 10_000
 
 /** The waiting lists for products that are not available yet. */
@@ -33,15 +33,15 @@ export function waitlistsApi(sandbox: Sandbox) {
 
   api.post('/check', async c => {
     const { waitsFor = {} } = accountOf(c, sandbox)
-    await bodyOf(c, question)
-    return answer(c, { products: Object.keys(waitsFor) })
+    await bodyOf(c, productBody)
+    return respond(c, { products: Object.keys(waitsFor) })
   })
   api.post('/counter', async c => {
     const { waitsFor = {} } = accountOf(c, sandbox)
-    const { product } = await bodyOf(c, question)
+    const { product } = await bodyOf(c, productBody)
     const since = product ? waitsFor[product] : Math.min(...Object.values(waitsFor))
     const moved = since === undefined ? 0 : Math.floor((sandbox.now() - since) / PLACE_TAKES)
-    return answer(c, { counter: Math.max(LAST - Math.max(moved, 0), 1) })
+    return respond(c, { counter: Math.max(LAST_PLACE - Math.max(moved, 0), 1) })
   })
   api.post('/subscribe', async c => {
     const account = accountOf(c, sandbox)
@@ -52,7 +52,7 @@ export function waitlistsApi(sandbox: Sandbox) {
   api.get('/product-progress', c => {
     accountOf(c, sandbox)
     const products = Object.entries(PROGRESS).map(([product, progress]) => ({ product, progress }))
-    return answer(c, products as ProductProgress[])
+    return respond(c, products as ProductProgress[])
   })
   return api
 }

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { Hono } from 'hono'
 import { number, object } from 'yup'
 import { accountOf } from '../core/accounts'
-import { answer, bodyOf, done, notFound, Refusal } from '../core/answers'
+import { respond, bodyOf, done, notFound, Refusal } from '../core/responses'
 import { decimalOfNumber } from '../core/decimals'
 import { amount, evmAddress, hash, shortText, signature } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
@@ -26,8 +26,8 @@ export function walletApi(sandbox: Sandbox) {
   api.route('/', operationsApi(sandbox))
   api.route('/', cardSignerApi(sandbox))
 
-  api.get('/', c => answer(c, walletRecord(accountOf(c, sandbox), sandbox.now())))
-  api.get('/balances', c => answer(c, balancesOf(accountOf(c, sandbox), sandbox.now())))
+  api.get('/', c => respond(c, walletRecord(accountOf(c, sandbox), sandbox.now())))
+  api.get('/balances', c => respond(c, balancesOf(accountOf(c, sandbox), sandbox.now())))
 
   api.post('/build-magic-wallet', async c => {
     const account = accountOf(c, sandbox)
@@ -54,7 +54,7 @@ export function walletApi(sandbox: Sandbox) {
     activeWalletOf(account, now)
     const asset = tokenAsset(body.assetId)
     const id = receiveDeposit(account, { ...body, asset, amount: decimalOfNumber(body.amount) }, now)
-    return answer(c, transactionOf(account, id, now))
+    return respond(c, transactionOf(account, id, now))
   })
   return api
 }
@@ -67,7 +67,7 @@ function cardSignerApi(sandbox: Sandbox) {
     const wallet = activeWalletOf(accountOf(c, sandbox), sandbox.now())
     await bodyOf(c, object(chain))
     wallet.cardSignerHash = newHash()
-    return answer(c, { enableHash: wallet.cardSignerHash })
+    return respond(c, { enableHash: wallet.cardSignerHash })
   })
 
   api.post('/card-signer-enable-hash-signed', async c => {
@@ -83,7 +83,7 @@ function cardSignerApi(sandbox: Sandbox) {
   api.get('/card-signer-status/:id', c => {
     const { wallet } = accountOf(c, sandbox)
     if (wallet?.id !== c.req.param('id')) throw notFound('This wallet')
-    return answer(c, { status: wallet.cardSigner })
+    return respond(c, { status: wallet.cardSigner })
   })
   return api
 }

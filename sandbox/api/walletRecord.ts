@@ -1,4 +1,4 @@
-import { Refusal } from '../core/answers'
+import { Refusal } from '../core/responses'
 import type { Account, Wallet } from '../core/state'
 import { TOKENS } from './assets'
 

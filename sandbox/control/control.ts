@@ -9,8 +9,8 @@ import { ENDINGS } from '../api/courses'
 import { newHash } from '../api/operations'
 import { openSession } from '../api/sessions'
 import { addTransaction } from '../api/transactions'
-import { findAccount, plainEmail } from '../core/accounts'
-import { bodyOf, notFound, Refusal } from '../core/answers'
+import { findAccount, normalizeEmail } from '../core/accounts'
+import { bodyOf, notFound, Refusal } from '../core/responses'
 import { decimalOfAmount } from '../core/decimals'
 import { EMPTY_VALUES, type EmptyValues } from '../core/emptyValues'
 import { email, oneOf, quotedAmount, shortText } from '../core/fields'
@@ -18,7 +18,7 @@ import type { Sandbox } from '../core/sandbox'
 import type { Account, Course, SecondFactor, TransactionDetails } from '../core/state'
 import { exampleOf } from './examples'
 import type { Fault, Faults } from './faults'
-import { createPreset, PRESET_PIN, PRESETS, TWISTS, type Preset } from './presets'
+import { createPreset, PRESET_PIN, PRESETS, PRESET_CHANGES, type Preset } from './presets'
 
 const fault = object({
   path: shortText().required(),
@@ -44,7 +44,7 @@ const settings = object({
 const newAccount = object({
   preset: oneOf<Preset>(...PRESETS).required(),
   email: email(),
-  but: array(oneOf(...TWISTS).required()),
+  but: array(oneOf(...PRESET_CHANGES).required()),
   history: number().integer().min(0).max(10_000),
 }).noUnknown()
 
@@ -74,16 +74,16 @@ const cardChange = object({
   isGone: boolean(),
 }).noUnknown()
 
-const leap = object({ forward: number().min(0).max(86_400_000).required() }).noUnknown()
+const clockChange = object({ forward: number().min(0).max(86_400_000).required() }).noUnknown()
 
-interface Steering {
+interface Controls {
   faults: Faults
   reset: () => void
   passTime: (milliseconds: number) => void
 }
 
 /** The endpoints with which tests control the sandbox. A real backend has none of them. */
-export function control(sandbox: Sandbox, { faults, reset, passTime }: Steering) {
+export function control(sandbox: Sandbox, { faults, reset, passTime }: Controls) {
   const api = new Hono()
   const { state } = sandbox
 
@@ -101,7 +101,7 @@ export function control(sandbox: Sandbox, { faults, reset, passTime }: Steering)
   api.post('/settings', async c => c.json(Object.assign(state.settings, await bodyOf(c, settings))))
 
   api.post('/clock', async c => {
-    const { forward } = await bodyOf(c, leap)
+    const { forward } = await bodyOf(c, clockChange)
     passTime(forward)
     return c.json({ now: sandbox.now() })
   })
@@ -109,7 +109,7 @@ export function control(sandbox: Sandbox, { faults, reset, passTime }: Steering)
   // Creates an account from a preset, and returns what a test needs to use it.
   api.post('/accounts', async c => {
     const { preset, email: wanted, ...options } = await bodyOf(c, newAccount)
-    const address = plainEmail(wanted ?? `${preset}-${randomUUID().slice(0, 8)}@example.com`)
+    const address = normalizeEmail(wanted ?? `${preset}-${randomUUID().slice(0, 8)}@example.com`)
     if (findAccount(sandbox, address)) throw new Refusal(409, 'This account exists', { code: 'conflict' })
     const account = createPreset(sandbox, preset, address, options)
     return c.json({

@@ -20,7 +20,7 @@ export type Preset = (typeof PRESETS)[number]
 export const PRESET_PIN = '258000'
 
 /** How an account can differ from its preset. */
-export const TWISTS = [
+export const PRESET_CHANGES = [
   'no-money',
   'no-dollars',
   'only-usda',
@@ -35,7 +35,7 @@ export const TWISTS = [
 ] as const
 
 export interface PresetOptions {
-  but?: (typeof TWISTS)[number][]
+  but?: (typeof PRESET_CHANGES)[number][]
   /** The number of transactions. */
   history?: number
 }

@@ -1,20 +1,20 @@
 import { createHmac, randomUUID } from 'node:crypto'
 import type { Context } from 'hono'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
-import { Refusal } from './answers'
+import { Refusal } from './responses'
 import type { Sandbox } from './sandbox'
 import type { Account } from './state'
 import { readToken } from './tokens'
 
-export const plainEmail = (email: string) => email.trim().toLowerCase()
+export const normalizeEmail = (email: string) => email.trim().toLowerCase()
 
 export const findAccount = ({ state }: Sandbox, email: string) =>
-  state.accounts.find(account => account.email === plainEmail(email))
+  state.accounts.find(account => account.email === normalizeEmail(email))
 
 export function addAccount({ state }: Sandbox, email: string): Account {
   const account: Account = {
     id: randomUUID(),
-    email: plainEmail(email),
+    email: normalizeEmail(email),
     status: 'USER_STATUS_ACTIVE',
     flags: Object.values(FEATURE_FLAGS),
     isEmailVerified: false,
@@ -64,7 +64,7 @@ export function setPin(sandbox: Sandbox, account: Account, pin: string) {
   account.lockedUntil = 0
 }
 
-const MOST_WRONG_PINS = 5
+const MAX_WRONG_PINS = 5
 const LOCKED_FOR = 5 * 60_000
 
 /** Returns the account, or refuses a wrong PIN. After several wrong ones it refuses every PIN for a few minutes. */
@@ -80,7 +80,7 @@ export function checkPin(sandbox: Sandbox, account: Account | undefined, pin: st
   }
   if (account) {
     account.wrongPins += 1
-    if (account.wrongPins >= MOST_WRONG_PINS) {
+    if (account.wrongPins >= MAX_WRONG_PINS) {
       account.wrongPins = 0
       account.lockedUntil = now + LOCKED_FOR
     }

@@ -2,7 +2,7 @@ import { mixed, number, string } from 'yup'
 
 /** Fields that several requests share. */
 
-/** Accepts blanks around the address, as the customer typed it. `plainEmail` removes them. */
+/** Accepts blanks around the address, as the customer typed it. `normalizeEmail` removes them. */
 export const email = () =>
   string()
     .max(254)

@@ -3,7 +3,7 @@ import type { Context } from 'hono'
 import type { Sandbox } from './sandbox'
 import type { Grant, Message } from './state'
 
-const MOST_MESSAGES = 200
+const MAX_MESSAGES = 200
 const GRANT_LASTS = 15 * 60_000
 
 /** The only one-time code of the sandbox. It is always the same. */
@@ -13,7 +13,7 @@ export const ONE_TIME_CODE = '123456'
 export function send(c: Context, sandbox: Sandbox, message: Omit<Message, 'id' | 'sentAt'>) {
   const { state, now, log } = sandbox
   const sent: Message = { ...message, id: randomUUID().slice(0, 8), sentAt: now() }
-  state.messages = [...state.messages, sent].slice(-MOST_MESSAGES)
+  state.messages = [...state.messages, sent].slice(-MAX_MESSAGES)
   const page = sent.link ? ` Button: ${new URL(`/mail/${sent.id}`, c.req.url)}` : ''
   log(`${sent.channel} to ${sent.to}: ${sent.text}${page}`)
 }

@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
 import { checkPin } from './accounts'
-import { Refusal } from './answers'
+import { Refusal } from './responses'
 import { sendCodeByMail, takeGrant } from './messages'
 import type { Sandbox } from './sandbox'
 import type { Account, SecondFactor } from './state'

@@ -25,7 +25,7 @@ const TYPES: Record<string, string> = {
 }
 
 /** These files are sent compressed. Pictures and woff2 fonts are compressed already. */
-const SHRINKS = new Set(['.html', '.js', '.css', '.json', '.map', '.svg', '.ttf', '.wasm', '.txt'])
+const COMPRESSIBLE = new Set(['.html', '.js', '.css', '.json', '.map', '.svg', '.ttf', '.wasm', '.txt'])
 
 /** The bundler puts a hash of the content into these file names, so browsers can cache them for good. */
 const HASHED = /[.-][0-9a-f]{32}\./
@@ -73,7 +73,7 @@ export function appFiles(webRoot: string) {
     const content = readFileSync(file)
     const data = type === '.html' ? Buffer.from(withFrame(content.toString())) : content
     const accepted = c.req.header('Accept-Encoding') ?? ''
-    const encoding = SHRINKS.has(type)
+    const encoding = COMPRESSIBLE.has(type)
       ? (['br', 'gzip'] as const).find(name => accepted.includes(name))
       : undefined
     return c.body(new Uint8Array(encoding ? await pack(file, data, encoding) : data), 200, {

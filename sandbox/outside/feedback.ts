@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import { object, string } from 'yup'
-import { bodyOf } from '../core/answers'
+import { bodyOf } from '../core/responses'
 import { email, shortText } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 

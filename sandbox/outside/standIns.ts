@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto'
 import { Hono, type Context } from 'hono'
 import { object, string } from 'yup'
-import { paymentBody, seePayment } from '../api/chain'
+import { paymentBody, detectPayment } from '../api/chain'
 import { submitCheck } from '../api/kycCheck'
 import { balancesOf } from '../api/ledger'
-import { bearerOf, plainEmail } from '../core/accounts'
-import { bodyOf, notFound, Refusal } from '../core/answers'
+import { bearerOf, normalizeEmail } from '../core/accounts'
+import { bodyOf, notFound, Refusal } from '../core/responses'
 import { email, evmAddress, token } from '../core/fields'
 import type { Sandbox } from '../core/sandbox'
 import type { Account } from '../core/state'
@@ -20,7 +20,7 @@ export function standIns(sandbox: Sandbox) {
 
   const { state } = sandbox
   api.post('/google/sign-in', async c => {
-    const sub = plainEmail((await bodyOf(c, object({ email: email().required() }))).email)
+    const sub = normalizeEmail((await bodyOf(c, object({ email: email().required() }))).email)
     return c.json({
       email: sub,
       idToken: writeToken({ use: 'google', sub }, state.secret),
@@ -29,7 +29,7 @@ export function standIns(sandbox: Sandbox) {
   })
 
   api.post('/apple/sign-in', async c => {
-    const sub = plainEmail((await bodyOf(c, object({ email: email().required() }))).email)
+    const sub = normalizeEmail((await bodyOf(c, object({ email: email().required() }))).email)
     const identityToken = writeToken({ use: 'apple', sub }, state.secret)
     return c.json({ email: sub, authorizationCode: randomUUID(), identityToken })
   })
@@ -44,7 +44,7 @@ export function standIns(sandbox: Sandbox) {
   // The test wallet reports its payments here. The backend then sees them on the chain, even if the app does not
   // report them.
   api.post('/chain/payments', async c => {
-    seePayment(sandbox, await bodyOf(c, paymentBody))
+    detectPayment(sandbox, await bodyOf(c, paymentBody))
     return c.json({ seen: true })
   })
 
@@ -107,7 +107,7 @@ function walletService(sandbox: Sandbox) {
   return api
 }
 
-const LONGEST_FILE = 100_000
+const MAX_FILE_LENGTH = 100_000
 
 function cloudDrive({ state, now }: Sandbox) {
   const api = new Hono()
@@ -135,7 +135,7 @@ function cloudDrive({ state, now }: Sandbox) {
 
   api.put('/file', async c => {
     const text = await c.req.text()
-    if (text.length > LONGEST_FILE) throw new Refusal(413, 'This file is too large')
+    if (text.length > MAX_FILE_LENGTH) throw new Refusal(413, 'This file is too large')
     filesOf(c)[pathOf(c, 'path')] = text
     return c.json({ saved: true })
   })

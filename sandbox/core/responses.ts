@@ -43,14 +43,14 @@ export const notFound = (what: string) => new Refusal(404, `${what} was not foun
 const OWN_PICTURE = /"\/(cdn|bucket)\//g
 
 /** Sends the data in the backend's envelope. */
-export function answer(c: Context, data: unknown) {
+export function respond(c: Context, data: unknown) {
   const { origin } = new URL(c.req.url)
   const text = JSON.stringify({ data }).replace(OWN_PICTURE, `"${origin}/$1/`)
   return c.body(text, 200, { 'Content-Type': 'application/json' })
 }
 
 /** For endpoints whose response the app does not read. */
-export const done = (c: Context) => answer(c, { success: true })
+export const done = (c: Context) => respond(c, { success: true })
 
 export function refuse(c: Context, error: Error, log: (line: string) => void) {
   if (error instanceof Refusal) {
