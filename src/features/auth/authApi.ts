@@ -29,22 +29,22 @@ interface ChangePinRequest {
 }
 
 /** Posts without a bearer token, and returns the whole response body. */
-const postOpen = <Payload>(path: string, body?: object, captcha: Captcha = {}) =>
+const postWithoutToken = <Payload>(path: string, body?: object, captcha: Captcha = {}) =>
   zorviApi({ needsAuth: false, ...captcha })
     .post<Envelope<Payload>>(path, body)
-    .then(answer => answer.data)
+    .then(response => response.data)
 
 export const postRegisterUser = ({ email, recaptchaToken }: { email: string } & Captcha) =>
-  postOpen<RegisterResponse>('auth/register', { email }, { recaptchaToken })
+  postWithoutToken<RegisterResponse>('auth/register', { email }, { recaptchaToken })
 
 export const postRegisterPhone = ({
   email,
   phone,
   recaptchaToken,
 }: { email: string; phone: string } & Captcha) =>
-  postOpen<RegisterPhoneResponse>('auth/register/phone', { email, phone }, { recaptchaToken })
+  postWithoutToken<RegisterPhoneResponse>('auth/register/phone', { email, phone }, { recaptchaToken })
 
-export const postSetPin = (body: SetPinRequest) => postOpen('auth/pin/set', body)
+export const postSetPin = (body: SetPinRequest) => postWithoutToken('auth/pin/set', body)
 
 /** Takes the code from the mail, or only the token from its link. */
 export const postVerifyOtp = ({
@@ -55,7 +55,7 @@ export const postVerifyOtp = ({
   otpCode?: string
   token?: string
   email?: string
-}) => postOpen<VerifyEmailResponse | undefined>('auth/verify/email', { otpCode, email, token })
+}) => postWithoutToken<VerifyEmailResponse | undefined>('auth/verify/email', { otpCode, email, token })
 
 export const postChangePin = ({ oldPin, newPin }: ChangePinRequest) =>
   zorviApi().post<Envelope<unknown>>('auth/pin/change', { oldPin, newPin }).then(payload)
@@ -68,13 +68,13 @@ export const postVerifyPhone = ({
   email: string
   phone: string
   otpCode: string
-}) => postOpen<VerifyPhoneResponse>('auth/verify/phone', { email, phone, otpCode })
+}) => postWithoutToken<VerifyPhoneResponse>('auth/verify/phone', { email, phone, otpCode })
 
 /** Starts a PIN reset. During a sign-up it sends a new code instead. */
-export const postResendOtp = ({ email }: { email: string }) => postOpen('auth/pin/reset', { email })
+export const postResendOtp = ({ email }: { email: string }) => postWithoutToken('auth/pin/reset', { email })
 
 export const postLoginUser = ({ email, pin, otpChannel, otpCode, otpToken }: LoginRequest) =>
-  postOpen<LoginResponse>('auth/v1/login', {
+  postWithoutToken<LoginResponse>('auth/v1/login', {
     email,
     pin,
     ...(otpChannel && { otpChannel }),
@@ -82,32 +82,32 @@ export const postLoginUser = ({ email, pin, otpChannel, otpCode, otpToken }: Log
     ...(otpToken && { otpToken }),
   })
 
-export const postLogoutUser = () => postOpen('auth/logout')
+export const postLogoutUser = () => postWithoutToken('auth/logout')
 
 export const postRegisterUserWithSocial = ({ provider, payload: body }: SocialSignInPayload) =>
-  postOpen<SocialAuthResponse>(`auth/register/oauth2/${provider}`, body)
+  postWithoutToken<SocialAuthResponse>(`auth/register/oauth2/${provider}`, body)
 
 export const postLoginUserWithSocial = ({ provider, payload: body }: SocialSignInPayload) =>
-  postOpen<SocialAuthResponse>(`auth/login/oauth2/${provider}`, body)
+  postWithoutToken<SocialAuthResponse>(`auth/login/oauth2/${provider}`, body)
 
 /** For requests that lead to the next screen: their handlers run only while this screen is open. */
-const step = { onlyWhileOpen: true }
+const stepOptions = { onlyWhileOpen: true }
 
-export const useAccountAuthenticatorApi = createMutationUnit('registerUser', postRegisterUser, step)
+export const useAccountAuthenticatorApi = createMutationUnit('registerUser', postRegisterUser, stepOptions)
 export const useLoginingSocialAccount = createMutationUnit(
   'loggingUserWithSocial',
   postLoginUserWithSocial,
-  step,
+  stepOptions,
 )
 export const useRegisterSocialAccount = createMutationUnit(
   'registerUserWithSocial',
   postRegisterUserWithSocial,
-  step,
+  stepOptions,
 )
-export const useVerifyOtp = createMutationUnit('submitOtp', postVerifyOtp, step)
-export const useResendOtp = createMutationUnit('resendOtp', postResendOtp, step)
-export const useRegisterPhoneApi = createMutationUnit('registerPhone', postRegisterPhone, step)
-export const useVerifyPhoneApi = createMutationUnit('submitPhoneOtp', postVerifyPhone, step)
+export const useVerifyOtp = createMutationUnit('submitOtp', postVerifyOtp, stepOptions)
+export const useResendOtp = createMutationUnit('resendOtp', postResendOtp, stepOptions)
+export const useRegisterPhoneApi = createMutationUnit('registerPhone', postRegisterPhone, stepOptions)
+export const useVerifyPhoneApi = createMutationUnit('submitPhoneOtp', postVerifyPhone, stepOptions)
 /** Returns the PIN that was set. */
 export const useSetPinApi = createMutationUnit('submitPin', (body: SetPinRequest) =>
   postSetPin(body).then(() => body.pinCode),

@@ -81,5 +81,5 @@ export type SocialSignInPayload =
 export interface TwoFactorAuthProps {
   email: string
   pin: string
-  on2FaSuccess: (answer: LoginResponse) => unknown
+  on2FaSuccess: (response: LoginResponse) => unknown
 }

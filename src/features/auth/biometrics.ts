@@ -24,7 +24,7 @@ async function isSensorAvailable(): Promise<boolean> {
   }
 }
 
-async function offer(): Promise<boolean> {
+async function promptToEnable(): Promise<boolean> {
   try {
     const isPassed = await biometrics.prompt('Confirm Biometric')
     logger.info(isPassed ? PASSED : 'user cancelled biometric prompt')
@@ -54,7 +54,7 @@ export function useBiometrics({ onSuccess, onError, onLoginSuccess, onLoginError
       await onSuccess?.()
       return
     }
-    if (await offer()) {
+    if (await promptToEnable()) {
       secureStorage.set(ENABLED, 'true')
       await onSuccess?.(PASSED)
       await onLoginSuccess?.(PASSED)

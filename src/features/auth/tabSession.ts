@@ -7,7 +7,7 @@ import { closeStores } from './logOut/closeStores'
 import { storedLogin } from './login/storedLogin'
 
 /** In seconds. An older message is ignored, because the stores may belong to the next customer by then. */
-const FRESH = 3
+const MAX_MESSAGE_AGE = 3
 
 /** The email of the customer who is logged in in this browser tab; undefined before the first login. */
 let customer: string | undefined
@@ -19,11 +19,11 @@ let customer: string | undefined
 export const isTakenByOtherTab = () => !customer && hasStoredAccount()
 
 /** Stores a login. From now on this tab belongs to its customer. */
-export function keepLogin(answer: LoginResponse, email: string, pin: string) {
+export function saveLogin(response: LoginResponse, email: string, pin: string) {
   // Store the email first. If the disk is full after that, no tokens are left without the email they belong to. They
   // would count as the login of the next email that somebody types.
   storedLogin.setEmail(email)
-  storedLogin.setTokens(answer)
+  storedLogin.setTokens(response)
   storedLogin.setPin(pin)
   // Another customer has logged in in another tab. This tab is about to restart, and its stores are closed.
   if (!hasStoredAccount()) return
@@ -39,7 +39,7 @@ export function syncSessionWithOtherTabs() {
   if (hasStoredAccount()) customer = storedLogin.email()
   otherTabs.onCustomerChange((next, secondsAgo) => {
     if (next && next === customer) return
-    const isEmptied = !next && secondsAgo < FRESH
+    const isEmptied = !next && secondsAgo < MAX_MESSAGE_AGE
     // All code here keeps running until the browser has unloaded the page.
     closeStores(isEmptied)
     // The analytics library has a store of its own.

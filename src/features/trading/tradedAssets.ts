@@ -21,7 +21,7 @@ export function dayChange({ priceChangePercentage24h: change }: TradingAsset) {
  * messages in turn, and leave the customer no time to press the back button.
  */
 export function useTradedAssets(
-  tellRefusal: (error: unknown) => unknown,
+  showThrottledError: (error: unknown) => unknown,
   props: { refetchInterval?: number | false } = {},
 ) {
   const { isInFront } = useScreenNavigation()
@@ -30,15 +30,15 @@ export function useTradedAssets(
     ...props,
     assetType: 'ASSET_TYPE_CRYPTO',
     rampDirection: 'MAGIC_TRADE',
-    onSuccessHandler: answer =>
-      useTradingStore.getState().setTradingState('quoteAssetSign', answer?.quoteAssetSign ?? ''),
+    onSuccessHandler: response =>
+      useTradingStore.getState().setTradingState('quoteAssetSign', response?.quoteAssetSign ?? ''),
     // While a review is in front, this message would replace the one about the trade.
-    onErrorHandler: error => isInFront() && tellRefusal(error),
+    onErrorHandler: error => isInFront() && showThrottledError(error),
   })
-  return { ...query, assets: data?.assets ?? NONE, isLoaded: query.isLoaded }
+  return { ...query, assets: data?.assets ?? NO_ASSETS, isLoaded: query.isLoaded }
 }
 
-const NONE: TradingAsset[] = []
+const NO_ASSETS: TradingAsset[] = []
 
 /** Selects the asset for the next screens, and opens its page. */
 export function openAsset(asset: TradingAsset) {

@@ -11,18 +11,18 @@ test.each([
   [{ amountIn: '10', amountOut: 0 }, 'amountIn=10'],
   [{ amountIn: '10', amountOut: '' }, 'amountIn=10'],
   [{ amountIn: '1&x=2' }, 'amountIn=1%26x%3D2'],
-])('asks a price for one of two amounts: %o', async (amounts, asked) => {
+])('requests a price for one of the two amounts: %o', async (amounts, query) => {
   await getTradingQuote({ sourceAssetId: 'a', destinationAssetId: 'b', ...amounts })
-  expect(get).toHaveBeenCalledWith(`trade/estimate-trade?sourceAssetId=a&destinationAssetId=b&${asked}`)
+  expect(get).toHaveBeenCalledWith(`trade/estimate-trade?sourceAssetId=a&destinationAssetId=b&${query}`)
 })
 
 test('keeps the digits of a requested amount that a number in the response has lost', async () => {
-  const question = { sourceAssetId: 'a', destinationAssetId: 'b', amountIn: '0.123456789012345678' }
+  const request = { sourceAssetId: 'a', destinationAssetId: 'b', amountIn: '0.123456789012345678' }
   const amountInOf = async (response: object) => {
     vi.mocked(get).mockResolvedValueOnce(response)
-    return (await getTradingQuote(question)).amountIn
+    return (await getTradingQuote(request)).amountIn
   }
-  expect(await amountInOf({ amountIn: Number(question.amountIn) })).toBe('0.123456789012345678')
+  expect(await amountInOf({ amountIn: Number(request.amountIn) })).toBe('0.123456789012345678')
   expect(await amountInOf({ amountIn: 0.12 })).toBe(0.12)
 })
 

@@ -11,11 +11,11 @@ import type {
   TradingTimeframe,
 } from './tradingModel'
 
-interface PriceQuestion {
+interface LastPriceRequest {
   assetId: string
 }
 
-interface HistoryQuestion extends PriceQuestion {
+interface PriceHistoryRequest extends LastPriceRequest {
   timeframe: `${TradingTimeframe}`
 }
 
@@ -33,10 +33,10 @@ export interface TradingQuoteRequest {
 
 const query = (values: object) => new URLSearchParams(Object.entries(values)).toString()
 
-export const getTradingHistoricalPrices = ({ assetId, timeframe }: HistoryQuestion) =>
+export const getTradingHistoricalPrices = ({ assetId, timeframe }: PriceHistoryRequest) =>
   get<TradingHistoricalPrices | undefined>(`trade/historical-prices?${query({ assetId, timeframe })}`)
 
-export const getTradingLastPrice = ({ assetId }: PriceQuestion) =>
+export const getTradingLastPrice = ({ assetId }: LastPriceRequest) =>
   get<TradingLastPrice>(`trade/last-price?${query({ assetId })}`)
 
 export const getTradingLatestMarketPrices = () =>
@@ -58,14 +58,14 @@ export async function getTradingQuote({
 }
 
 /** The points of the price chart, the earliest first. */
-export const pricePoints = (answer?: TradingHistoricalPrices | null): TradingPricePoint[] =>
-  [...(answer?.historicalPrices ?? [])]
+export const pricePoints = (response?: TradingHistoricalPrices | null): TradingPricePoint[] =>
+  [...(response?.historicalPrices ?? [])]
     .sort((one, other) => one.timestamp - other.timestamp)
     .map(({ price, timestamp }) => ({ value: Number(price), timestamp }))
 
 export const useGetTradingHistoricalPricesApi = createQueryUnit(
   'tradingHistoricalPrices',
-  (question: HistoryQuestion) => getTradingHistoricalPrices(question).then(pricePoints),
+  (request: PriceHistoryRequest) => getTradingHistoricalPrices(request).then(pricePoints),
   { empty: [] as TradingPricePoint[] },
 )
 

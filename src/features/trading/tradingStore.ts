@@ -40,15 +40,17 @@ interface TradingStore {
   fetchUserTradingPositions: DedupedFetch<unknown>
 }
 
-const withTextPositions = (known: TradingPositions): TradingPositions => ({
-  ...withDecimalStrings(withoutNulls(known), ['totalBalanceValue', 'pnlValue', 'pnlRate']),
+const withDecimalPositions = (positions: TradingPositions): TradingPositions => ({
+  ...withDecimalStrings(withoutNulls(positions), ['totalBalanceValue', 'pnlValue', 'pnlRate']),
   positions: Object.fromEntries(
-    Object.entries(known.positions ?? {}).map(([id, position]) => [id, withAllDecimalStrings(position)]),
+    Object.entries(positions.positions ?? {}).map(([id, position]) => [id, withAllDecimalStrings(position)]),
   ),
 })
 
 export const getTradingPositions = () =>
-  get<TradingPositions | undefined>('trade/v2/positions').then(known => known && withTextPositions(known))
+  get<TradingPositions | undefined>('trade/v2/positions').then(
+    positions => positions && withDecimalPositions(positions),
+  )
 
 /** The data that the trading screens share: the selected asset, the side of the order, and the customer's positions. */
 export const useTradingStore = createPersistedStore<TradingStore>()(
@@ -73,12 +75,12 @@ export const useTradingStore = createPersistedStore<TradingStore>()(
   {
     partialize: ({ tradingState }) => ({ tradingState }),
     // An earlier version of the app stored the positions as they came from the server, with numbers and nulls.
-    merge(kept, store) {
-      const tradingState = { ...store.tradingState, ...(kept as Partial<TradingStore>)?.tradingState }
-      const { tradingPositions: known } = tradingState
+    merge(stored, store) {
+      const tradingState = { ...store.tradingState, ...(stored as Partial<TradingStore>)?.tradingState }
+      const { tradingPositions: positions } = tradingState
       return {
         ...store,
-        tradingState: { ...tradingState, tradingPositions: known && withTextPositions(known) },
+        tradingState: { ...tradingState, tradingPositions: positions && withDecimalPositions(positions) },
       }
     },
   },

@@ -32,7 +32,7 @@ function EmailVerification({ params }: { params: VerifyEmailParams }) {
     ...entry
   } = useVerifyEmail(params)
 
-  const otherWay = showEnterCode ? (
+  const alternative = showEnterCode ? (
     is2FAFlow && (
       <LinkPanel question="Not receiving any email?" action="Use phone" onPress={send2FactorAuthSMS} />
     )
@@ -46,7 +46,7 @@ function EmailVerification({ params }: { params: VerifyEmailParams }) {
       subtitle={headerSubtitle}
       leftButtonProps={leftButtonProps}
       rightButtonProps={rightButtonProps}
-      contextualNavInfo={otherWay || undefined}
+      contextualNavInfo={alternative || undefined}
       scrollEnabled={!showEnterCode}
     >
       {showEnterCode ? <OtpForm {...entry} /> : <Instructions />}

@@ -17,7 +17,7 @@ vi.mock('../authApi', async original => ({
   postLoginUser: vi.fn(),
 }))
 
-it('confirms no request by mail before the PIN that is due', async () => {
+it('confirms no request by email while the PIN is due', async () => {
   const { result } = renderHook(() => useEmailLink(), { wrapper: queryWrapper() })
   const onTokenReceived = vi.fn()
   lock.require()
@@ -31,7 +31,7 @@ it('confirms no request by mail before the PIN that is due', async () => {
   expect(onTokenReceived).toHaveBeenCalledExactlyOnceWith('token')
 })
 
-it('takes no link to a place in the app for the one in the mail', async () => {
+it('ignores links to screens of the app', async () => {
   const { result } = renderHook(() => useEmailLink(), { wrapper: queryWrapper() })
   const onTokenReceived = vi.fn()
   await result.current.triggerAction({
@@ -43,9 +43,9 @@ it('takes no link to a place in the app for the one in the mail', async () => {
 })
 
 it.each([
-  ['leads on', 'screen', 1],
-  ['leads nowhere once the customer has gone on', 'other', 0],
-])('a proven address %s', async (_, key, times) => {
+  ['opens the next screen', 'screen', 1],
+  ['opens nothing if the customer has left the screen', 'other', 0],
+])('a verified email address %s', async (_, key, times) => {
   vi.mocked(replace).mockClear()
   vi.spyOn(navigationRef, 'isReady').mockReturnValue(true)
   vi.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key, name: 'VerifyEmail' })
@@ -57,7 +57,7 @@ it.each([
   expect(replace).toHaveBeenCalledTimes(times)
 })
 
-it('says nothing of a mail whose button was pressed twice', async () => {
+it('shows no error if the button in the email is pressed twice', async () => {
   const recordError = vi.spyOn(logger, 'recordError')
   vi.mocked(postVerifyOtp).mockRejectedValue({ message: 'This code is wrong or has expired' })
   const { result } = renderHook(() => useEmailLink(), { wrapper: queryWrapper() })
@@ -76,7 +76,7 @@ it('says nothing of a mail whose button was pressed twice', async () => {
   expect(postLoginUser).toHaveBeenCalledOnce()
 })
 
-it('takes the next mail when the login by the last one came to nothing', async () => {
+it('accepts the next email after a failed login', async () => {
   const on2FaSuccess = vi.fn().mockRejectedValueOnce({ message: 'Not now' })
   vi.mocked(postLoginUser)
     .mockReset()

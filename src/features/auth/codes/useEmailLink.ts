@@ -35,27 +35,27 @@ interface EmailLink {
 
 /** Carries out the action of an email's button, as if the customer had typed the code from the email. */
 export function useEmailLink() {
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
   /** The login in progress. An email is valid once, but the customer can press its button again in the meantime. */
   const login = useRef<TwoFactorAuthProps>(undefined)
-  const end = () => {
+  const clearLogin = () => {
     login.current = undefined
   }
   const { loginUser } = useLoginUser({
     flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
     // Also after a failure, because the next email may start another login.
-    onSuccessHandler: answer => Promise.resolve(login.current?.on2FaSuccess(answer)).finally(end),
+    onSuccessHandler: response => Promise.resolve(login.current?.on2FaSuccess(response)).finally(clearLogin),
     onErrorHandler(error) {
-      end()
+      clearLogin()
       showLoginError(error)
     },
   })
 
   async function verifyEmail(token: string, email?: string) {
-    const answer = await postVerifyOtp({ token, email })
+    const response = await postVerifyOtp({ token, email })
     // The code has been used, so "Back" must not lead to this screen.
-    if (answer.data?.email) moves.replace(ROUTES.EnterPhone, { email: answer.data.email })
-    else showError(answer.error?.message)
+    if (response.data?.email) navigation.replace(ROUTES.EnterPhone, { email: response.data.email })
+    else showError(response.error?.message)
   }
 
   async function confirm(feature: VerifyEmailFlow, token: string, params: MailParams) {

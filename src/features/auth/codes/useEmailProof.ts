@@ -10,12 +10,12 @@ import type { VerifyEmailParams } from './verifyEmailParams'
 
 /** For each flow: what its code confirms, and how to request a new code. */
 export function useEmailProof(params: VerifyEmailParams, onResent: () => void) {
-  const moves = useScreenNavigation()
-  const [isRepeating, setIsRepeating] = useState(false)
+  const navigation = useScreenNavigation()
+  const [isRetrying, setIsRetrying] = useState(false)
 
   const { submitOtp, isLoading: isVerifying } = useVerifyOtp({
     // The code has been used, so "Back" must not lead to this screen.
-    onSuccessHandler: ({ data }) => moves.replace(ROUTES.EnterPhone, { email: data?.email ?? '' }),
+    onSuccessHandler: ({ data }) => navigation.replace(ROUTES.EnterPhone, { email: data?.email ?? '' }),
     onErrorHandler: showError,
   })
   const { resendOtp, isLoading: isResending } = useResendOtp({
@@ -24,14 +24,14 @@ export function useEmailProof(params: VerifyEmailParams, onResent: () => void) {
   })
   const { loginUser, isLoading: isLoggingIn } = useLoginUser({
     flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
-    onSuccessHandler: answer => params.flow === '2FA' && params.twoFactorAuthProps.on2FaSuccess(answer),
+    onSuccessHandler: response => params.flow === '2FA' && params.twoFactorAuthProps.on2FaSuccess(response),
     onErrorHandler: showLoginError,
   })
 
   /** Another module retries the request that needed the second factor. This screen shows the loading state for it. */
-  function repeat<Result>(request: Promise<Result>) {
-    setIsRepeating(true)
-    return request.finally(() => setIsRepeating(false))
+  function trackRetry<Result>(request: Promise<Result>) {
+    setIsRetrying(true)
+    return request.finally(() => setIsRetrying(false))
   }
 
   function confirm(otpCode: string) {
@@ -43,28 +43,28 @@ export function useEmailProof(params: VerifyEmailParams, onResent: () => void) {
         return loginUser({ email, pin, otpChannel: TWO_FA_OTP_CHANNEL_ENUM.EMAIL, otpCode })
       }
       case '2FA_GENERIC':
-        return void repeat(params.onCodeEntered(otpCode))
+        return void trackRetry(params.onCodeEntered(otpCode))
       default:
         return submitOtp({ otpCode, token: params.token, email: params.email })
     }
   }
 
-  function askForLoginCode(otpChannel: `${TWO_FA_OTP_CHANNEL_ENUM}`) {
+  function requestLoginCode(otpChannel: `${TWO_FA_OTP_CHANNEL_ENUM}`) {
     if (params.flow !== '2FA') return
     const { email, pin } = params.twoFactorAuthProps
     loginUser({ email, pin, otpChannel })
   }
 
   async function resend() {
-    if (params.flow === '2FA') return askForLoginCode(TWO_FA_OTP_CHANNEL_ENUM.EMAIL)
+    if (params.flow === '2FA') return requestLoginCode(TWO_FA_OTP_CHANNEL_ENUM.EMAIL)
     if (params.flow !== '2FA_GENERIC') return resendOtp({ email: params.email })
-    if (await repeat(params.onResendCode())) onResent()
+    if (await trackRetry(params.onResendCode())) onResent()
   }
 
   return {
     confirm,
     resend,
-    askForLoginCode,
-    isBusy: isRepeating || isVerifying || isResending || isLoggingIn,
+    requestLoginCode,
+    isBusy: isRetrying || isVerifying || isResending || isLoggingIn,
   }
 }

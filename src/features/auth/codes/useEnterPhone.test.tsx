@@ -5,26 +5,26 @@ import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import type { CountryInfo } from '@/ui/pickers/countriesApi'
 import { useEnterPhone } from './useEnterPhone'
 
-let answer: (countries: Partial<CountryInfo>[]) => void
+let respond: (countries: Partial<CountryInfo>[]) => void
 vi.mock('@/ui/pickers/countriesApi', () => ({
-  useCountriedAndStatesApi({ onSuccessHandler }: { onSuccessHandler: typeof answer }) {
-    answer = onSuccessHandler
+  useCountriedAndStatesApi({ onSuccessHandler }: { onSuccessHandler: typeof respond }) {
+    respond = onSuccessHandler
     return {}
   },
 }))
 vi.mock('../recaptcha/useRecaptcha', () => ({ useRecaptcha: () => ({}) }))
 
-test('the country of the device is a proposal, which never replaces what was chosen', () => {
+test('the country of the device is the default, and never replaces the chosen one', () => {
   vi.spyOn(device, 'regionCode').mockReturnValue('PT')
   const countries = [{ a2_code: 'AT' }, { a2_code: 'PT' }]
   const { result } = renderHook(() => useEnterPhone({ email: 'ana@example.com' }), {
     wrapper: queryWrapper(),
   })
-  act(() => answer(countries))
+  act(() => respond(countries))
   expect(result.current.selectedCountry).toBe(countries[1])
 
   act(() => result.current.setSelectedCountry(countries[0] as CountryInfo))
-  act(() => answer(countries))
+  act(() => respond(countries))
   expect(result.current.selectedCountry).toBe(countries[0])
 })
 

@@ -19,7 +19,7 @@ const schema = object({
 
 export function useEnterPhone({ email, flow }: EnterPhoneParams) {
   const form = useFormWithSchema(schema, { defaultValues: { phoneNumber: '' } })
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
   const countrySheet = useRef<BottomSheetModal>(null)
   const [selectedCountry, setSelectedCountry] = useState<CountryInfo>()
 
@@ -48,7 +48,7 @@ export function useEnterPhone({ email, flow }: EnterPhoneParams) {
   const isCountryMissing = isCountryNeeded && !selectedCountry
 
   const { registerPhone, isLoading: isRegistering } = useRegisterPhoneApi({
-    onSuccessHandler: () => moves.navigate(ROUTES.VerifyPhone, { phone, email, flow }),
+    onSuccessHandler: () => navigation.navigate(ROUTES.VerifyPhone, { phone, email, flow }),
     onErrorHandler: error => {
       reset()
       showError(error)

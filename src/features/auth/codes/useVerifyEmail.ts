@@ -23,7 +23,7 @@ export function useVerifyEmail(params: VerifyEmailParams) {
   const { countDown, startCountDown } = useCountDown()
   const is2FAFlow = params.flow === LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH
 
-  const { confirm, resend, askForLoginCode, isBusy } = useEmailProof(params, () => {
+  const { confirm, resend, requestLoginCode, isBusy } = useEmailProof(params, () => {
     startCountDown(RESEND_LOCK_SECONDS)
     successAlert('Resend OTP successfully')
   })
@@ -69,7 +69,7 @@ export function useVerifyEmail(params: VerifyEmailParams) {
     },
     send2FactorAuthSMS() {
       if (params.flow !== '2FA') return
-      askForLoginCode(TWO_FA_OTP_CHANNEL_ENUM.SMS)
+      requestLoginCode(TWO_FA_OTP_CHANNEL_ENUM.SMS)
       navigate(ROUTES.VerifyPhone, {
         id: params.id,
         flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,

@@ -14,7 +14,7 @@ import { ADD_PHONE_FLOW, type VerifyPhoneParams } from './phoneParams'
 
 const { SMS } = TWO_FA_OTP_CHANNEL_ENUM
 
-async function tellPhoneUpdated(leave: () => void) {
+async function showPhoneUpdated(onClose: () => void) {
   // The server has stored the number. If this refetch fails, the profile page fetches it again.
   await useUserStore
     .getState()
@@ -24,18 +24,18 @@ async function tellPhoneUpdated(leave: () => void) {
     type: 'success',
     message: 'Phone number updated',
     subMessage: 'Your account is now more secure',
-    onDismissAction: leave,
+    onDismissAction: onClose,
   })
 }
 
 export function useVerifyPhone(params: VerifyPhoneParams) {
   const [code, setCode] = useState('')
   const { countDown, startCountDown } = useCountDown(RESEND_LOCK_SECONDS)
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
 
   /** Closes this screen and the one for the phone number, which leads back to the profile. */
   const leaveBothScreens = () =>
-    moves.run(() => {
+    navigation.run(() => {
       goBack()
       goBack()
     })
@@ -43,9 +43,9 @@ export function useVerifyPhone(params: VerifyPhoneParams) {
   const { submitPhoneOtp, isLoading: isVerifying } = useVerifyPhoneApi({
     onSuccessHandler: ({ data }) => {
       if (params.flow === '2FA') return
-      if (params.flow === ADD_PHONE_FLOW) return tellPhoneUpdated(leaveBothScreens)
+      if (params.flow === ADD_PHONE_FLOW) return showPhoneUpdated(leaveBothScreens)
       // The code has been used, so "Back" must not lead to this screen.
-      moves.replace(ROUTES.SetPin, { pinToken: data.token, email: params.email })
+      navigation.replace(ROUTES.SetPin, { pinToken: data.token, email: params.email })
     },
     onErrorHandler: showError,
   })
@@ -58,7 +58,7 @@ export function useVerifyPhone(params: VerifyPhoneParams) {
   })
   const { loginUser, isLoading: isLoggingIn } = useLoginUser({
     flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
-    onSuccessHandler: answer => params.flow === '2FA' && params.twoFactorAuthProps.on2FaSuccess(answer),
+    onSuccessHandler: response => params.flow === '2FA' && params.twoFactorAuthProps.on2FaSuccess(response),
     onErrorHandler: showLoginError,
   })
   const isBusy = isVerifying || isRegistering || isLoggingIn

@@ -14,7 +14,7 @@ export type VerifyEmailParams =
   | { flow: '2FA'; id?: string; twoFactorAuthProps: TwoFactorAuthProps }
   | ({ flow: '2FA_GENERIC' } & SecondFactorActions)
 
-type Given = {
+type UncheckedParams = {
   flow?: VerifyEmailFlow
   email?: string
   twoFactorAuthProps?: Partial<TwoFactorAuthProps>
@@ -27,7 +27,7 @@ export function readVerifyEmailParams(given: object): VerifyEmailParams | undefi
     email,
     twoFactorAuthProps,
     onCodeEntered,
-  } = given as Given
+  } = given as UncheckedParams
   const isComplete = {
     [AUTH_DEEPLINK_FEATURE_TYPES.VerifyOtp]: Boolean(email),
     [AUTH_DEEPLINK_FEATURE_TYPES.ResetPin]: Boolean(email),

@@ -17,9 +17,9 @@ beforeEach(() => {
 })
 
 it.each<[string, () => Promise<never>]>([
-  ['refused', fails],
-  ['not answered', never],
-])('leaves nothing and restarts once, also when every step is %s', async (_, trouble) => {
+  ['fails', fails],
+  ['gets no response', never],
+])('removes all data and restarts once, even if every step %s', async (_, failure) => {
   const { plainStore } = await import('@/platform/keyValueStore')
   const { secureStorage } = await import('@/services/storage/secureStorage')
   const { restartApp } = await import('@/platform/appRestart')
@@ -31,9 +31,9 @@ it.each<[string, () => Promise<never>]>([
 
   plainStore.set('paired', 'wallet')
   secureStorage.set('auth_token', 'token')
-  vi.mocked(deleteDeviceToken).mockImplementation(trouble)
-  vi.mocked(postLogoutUser).mockImplementation(trouble)
-  vi.spyOn(googleSignIn, 'isSignedIn').mockImplementation(trouble)
+  vi.mocked(deleteDeviceToken).mockImplementation(failure)
+  vi.mocked(postLogoutUser).mockImplementation(failure)
+  vi.spyOn(googleSignIn, 'isSignedIn').mockImplementation(failure)
   vi.spyOn(supportChat, 'logout').mockImplementation(() => {
     throw new Error('no')
   })

@@ -41,7 +41,7 @@ const cleanUpSteps: Step[] = [
   forgetPictures,
 ]
 
-async function leave(): Promise<void> {
+async function endSession(): Promise<void> {
   // These requests need the tokens, so they come before the stores are emptied.
   await withTimeout(attempt(deleteDeviceToken))
   await withTimeout(attempt(postLogoutUser))
@@ -51,10 +51,10 @@ async function leave(): Promise<void> {
   restartApp()
 }
 
-let leaving: Promise<void> | undefined
+let logoutInProgress: Promise<void> | undefined
 
 /**
  * Ends the session and removes all customer data from the device, except for the wallet's key in the keychain: without
  * it, money could be lost. It always ends with a restart. Repeated calls share one logout.
  */
-export const logOut = (): Promise<void> => (leaving ??= leave())
+export const logOut = (): Promise<void> => (logoutInProgress ??= endSession())

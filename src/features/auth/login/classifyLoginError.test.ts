@@ -20,7 +20,7 @@ it.each([
   ['a spent link', DEMAND, { otpChannel: 'EMAIL', otpToken: 'old', flow: '2FA' }, 'failed'],
   ['a spent token of a social sign-in', DEMAND, { otpChannel: 'OAUTH', otpToken: 'old' }, 'failed'],
   ['no network', undefined, { otpChannel: 'SMS', flow: '2FA' }, 'failed'],
-] as const)('takes %s for what it is', (_, internalErrorCode, given, expected) => {
+] as const)('classifies %s', (_, internalErrorCode, given, expected) => {
   const {
     flow,
     isResetPinFlow = false,

@@ -23,6 +23,6 @@ export function classifyLoginError({ error, flow, isResetPinFlow }: Refusal): Re
   const { otpChannel, otpCode, otpToken } = error.reqData as Partial<LoginRequest>
   if (error.internalErrorCode !== TWO_FA_ERROR_CODE || otpCode || otpToken) return 'failed'
   if (!otpChannel) return 'emailCodeDemanded'
-  const isAskedByCodeScreen = flow === LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH
-  return isResetPinFlow && !isAskedByCodeScreen ? 'smsCodeDemanded' : 'codeSent'
+  const isSentByCodeScreen = flow === LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH
+  return isResetPinFlow && !isSentByCodeScreen ? 'smsCodeDemanded' : 'codeSent'
 }

@@ -10,7 +10,7 @@ import { classifyLoginError } from './classifyLoginError'
 
 interface LoginProps {
   /** Also called if the login succeeds on a code screen. `pin` is the PIN that the server accepted. */
-  onSuccessHandler: (answer: LoginResponse, pin: string) => unknown
+  onSuccessHandler: (response: LoginResponse, pin: string) => unknown
   onErrorHandler: (error: ApiError) => unknown
   flow?: `${LOGIN_FLOW_ENUM}`
   /** Returns false once the caller no longer needs the response. Its handlers are then not called. */
@@ -27,8 +27,8 @@ const isRefusal = ({ statusCode = 0 }: ApiError) => statusCode >= 400 && statusC
 
 const useLogin = createMutationUnit('loginUser', async ({ onNoResponse, ...request }: Login) => {
   try {
-    const answer = await postLoginUser(request)
-    return { answer: answer.data, pin: request.pin }
+    const response = await postLoginUser(request)
+    return { response: response.data, pin: request.pin }
   } catch (error) {
     if (hasNoResponse(error) && !isRefusal(error as ApiError)) onNoResponse?.()
     throw error
@@ -49,15 +49,15 @@ async function whileBusy(setIsBusy: (isBusy: boolean) => void, action: () => unk
  */
 export function useLoginUser({ onSuccessHandler, onErrorHandler, flow, isAwaited = () => true }: LoginProps) {
   const id = useId()
-  const [isGoingOn, setIsGoingOn] = useState(false)
+  const [isHandlingSuccess, setIsHandlingSuccess] = useState(false)
 
-  async function goOn(answer: LoginResponse, pin: string) {
+  async function handleSuccess(response: LoginResponse, pin: string) {
     if (!isAwaited()) return
-    await whileBusy(setIsGoingOn, () => onSuccessHandler(answer, pin))
+    await whileBusy(setIsHandlingSuccess, () => onSuccessHandler(response, pin))
   }
 
   const { loginUser, isLoading } = useLogin({
-    onSuccessHandler: ({ answer, pin }) => goOn(answer, pin),
+    onSuccessHandler: ({ response, pin }) => handleSuccess(response, pin),
     onErrorHandler: error => {
       if (!isAwaited()) return
       const { isResetPinFlow } = useAuthenticationStore.getState()
@@ -69,7 +69,7 @@ export function useLoginUser({ onSuccessHandler, onErrorHandler, flow, isAwaited
       const twoFactorAuthProps: TwoFactorAuthProps = {
         email,
         pin,
-        on2FaSuccess: answer => goOn(answer, pin),
+        on2FaSuccess: response => handleSuccess(response, pin),
       }
       navigate(refusal === 'emailCodeDemanded' ? ROUTES.VerifyEmail : ROUTES.VerifyPhone, {
         id: `login ${id}`,
@@ -78,5 +78,5 @@ export function useLoginUser({ onSuccessHandler, onErrorHandler, flow, isAwaited
       })
     },
   })
-  return { loginUser, isLoading: isLoading || isGoingOn }
+  return { loginUser, isLoading: isLoading || isHandlingSuccess }
 }

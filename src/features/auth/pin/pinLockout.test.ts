@@ -13,8 +13,8 @@ function typeAt(...seconds: number[]) {
   })
 }
 
-describe('the lock of the PIN entry', () => {
-  it('sends the third entry, locks with it, and grows with each entry typed meanwhile', () => {
+describe('the lockout of the PIN entry', () => {
+  it('starts with the third entry, which is still sent, and grows with each further entry', () => {
     expect(typeAt(1, 2, 3, 4, 5, 6)).toEqual([
       [true, 0],
       [true, 0],
@@ -25,7 +25,7 @@ describe('the lock of the PIN entry', () => {
     ])
   })
 
-  it('counts from the start once its deadline has passed, however long the timers slept', () => {
+  it('starts the count again once it is over, even if timers were paused', () => {
     expect(typeAt(1, 2, 3, 302).at(-1)).toEqual([false, 1500])
     expect(typeAt(1, 2, 3, 303, 304, 305)).toEqual([
       [true, 0],
@@ -55,7 +55,7 @@ describe('the lock of the PIN entry', () => {
     expect(countEntry(withoutBoth, 6 * second)).toMatchObject({ maySend: true, lockSeconds: 300 })
   })
 
-  it('takes nothing off the entries after a lock for one that was sent before it', () => {
+  it('keeps its count if an entry from before the last lockout gets no response', () => {
     const old = countEntry(UNLOCKED, 1 * second)
     let { lock } = old
     for (const at of [2, 3, 400, 401]) lock = countEntry(lock, at * second).lock

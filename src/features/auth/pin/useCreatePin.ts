@@ -14,7 +14,7 @@ import { useUserStore } from '@/services/user/userStore'
 import { useSetPinApi } from '../authApi'
 import { TWO_FA_OTP_CHANNEL_ENUM, type LoginResponse } from '../authModel'
 import { useBiometrics } from '../biometrics'
-import { keepLogin } from '../tabSession'
+import { saveLogin } from '../tabSession'
 import { enterApp } from '../login/enterApp'
 import { useLoginUser } from '../login/useLoginUser'
 import { useNewPin } from './useNewPin'
@@ -29,7 +29,7 @@ export interface CreatePinParams {
 
 const isResetPinFlow = () => useAuthenticationStore.getState().isResetPinFlow
 
-const tellInactive = (user?: UserDetails) =>
+const showAccountInactive = (user?: UserDetails) =>
   useBottomSheetModal.getState().showModalWithMessage({
     type: 'waiting',
     message: 'Your account is not active yet',
@@ -75,8 +75,8 @@ export function useCreatePin({ email, otpCode, pinToken }: CreatePinParams) {
     onError: message => showError(message, finish),
   })
 
-  async function signIn(answer: LoginResponse, pin: string) {
-    keepLogin(answer, email, pin)
+  async function signIn(response: LoginResponse, pin: string) {
+    saveLogin(response, email, pin)
     if (!isResetPinFlow()) {
       secureStorage.set(LOCAL_STORAGE_KEYS.insecure.walletSetupStarted, new Date().toISOString())
     }
@@ -89,7 +89,7 @@ export function useCreatePin({ email, otpCode, pinToken }: CreatePinParams) {
       const user = await useUserStore.getState().fetchUserDetails()
       void logger.identify({ id: user?.id, email: user?.email })
       if (user?.status === USER_STATUS_ENUM.ACTIVE) enterApp()
-      else tellInactive(user)
+      else showAccountInactive(user)
     } catch (error) {
       showError(error)
     }

@@ -10,7 +10,7 @@ import { useUserStore } from '@/services/user/userStore'
 import { useResendOtp } from '../authApi'
 import { AUTH_DEEPLINK_FEATURE_TYPES, TWO_FA_OTP_CHANNEL_ENUM, type LoginResponse } from '../authModel'
 import { useBiometrics } from '../biometrics'
-import { keepLogin } from '../tabSession'
+import { saveLogin } from '../tabSession'
 import { formatFirstName } from '../formatName'
 import { enterApp } from '../login/enterApp'
 import { useResetPinFlowEnd } from '../useResetPinFlowEnd'
@@ -33,12 +33,12 @@ export function useEnterPin({ email, loginUserEmail, otpToken: givenToken }: Ent
   const verifiedName = useKycStore.use.userKycInfo()?.verifiedData?.info?.firstName
 
   useResetPinFlowEnd()
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
 
   const { enableBiometrics } = useBiometrics({ onLoginSuccess: enterApp, onLoginError: enterApp })
 
-  async function enter(answer: LoginResponse, pin: string) {
-    keepLogin(answer, email, pin)
+  async function completeLogin(response: LoginResponse, pin: string) {
+    saveLogin(response, email, pin)
     const user = await useUserStore.getState().fetchUserDetails()
     void logger.identify({ id: user?.id, email: user?.email })
     if (!loginUserEmail) return enterApp()
@@ -51,7 +51,7 @@ export function useEnterPin({ email, loginUserEmail, otpToken: givenToken }: Ent
       ...(otpToken && { otpToken, otpChannel: TWO_FA_OTP_CHANNEL_ENUM.OAUTH }),
     }),
     mayUseStoredPin: !loginUserEmail,
-    onSuccess: enter,
+    onSuccess: completeLogin,
     onRefused: error => {
       // The one-time token has been used. The next login needs a code by email.
       if (error.internalErrorCode === TWO_FA_ERROR_CODE) setOtpToken(undefined)
@@ -60,9 +60,9 @@ export function useEnterPin({ email, loginUserEmail, otpToken: givenToken }: Ent
 
   const { resendOtp, isLoading: forgetLoading } = useResendOtp({
     onSuccessHandler: () =>
-      moves.run(() => {
+      navigation.run(() => {
         useAuthenticationStore.getState().setIsResetPinFlow(true)
-        moves.navigate(ROUTES.VerifyEmail, { email, flow: AUTH_DEEPLINK_FEATURE_TYPES.ResetPin })
+        navigation.navigate(ROUTES.VerifyEmail, { email, flow: AUTH_DEEPLINK_FEATURE_TYPES.ResetPin })
       }),
     onErrorHandler: showError,
   })

@@ -7,7 +7,7 @@ import { usePinLogin } from './usePinLogin'
 vi.mock('../authApi')
 
 const onSuccess = vi.fn()
-const answers: (() => void)[] = []
+const responders: (() => void)[] = []
 const wrapper = queryWrapper()
 
 const open = () =>
@@ -19,36 +19,36 @@ const open = () =>
 
 /** Types a PIN and waits until it has been sent. */
 async function type({ result }: ReturnType<typeof open>, pin: string) {
-  const sent = answers.length
+  const sent = responders.length
   act(() => result.current.enterPin(pin))
-  await waitFor(() => expect(answers).toHaveLength(sent + 1))
+  await waitFor(() => expect(responders).toHaveLength(sent + 1))
 }
 
 beforeEach(() => {
   vi.clearAllMocks()
-  answers.length = 0
+  responders.length = 0
   vi.mocked(postLoginUser).mockImplementation(
-    () => new Promise(resolve => answers.push(() => resolve({ data: { token: 't', refreshToken: 'r' } }))),
+    () => new Promise(resolve => responders.push(() => resolve({ data: { token: 't', refreshToken: 'r' } }))),
   )
 })
 
-it('goes on once, also when the PIN was typed again before the answer', async () => {
+it('logs in once, even if the PIN is typed again before the response', async () => {
   const screen = open()
   await type(screen, '258000')
   await type(screen, '258000')
-  await act(async () => answers.forEach(answer => answer()))
+  await act(async () => responders.forEach(respond => respond()))
   expect(onSuccess).toHaveBeenCalledOnce()
 })
 
-it('does nothing more once the screen has been left', async () => {
+it('ignores a response after the customer has left the screen', async () => {
   const screen = open()
   await type(screen, '258000')
   screen.unmount()
-  await act(async () => answers[0]!())
+  await act(async () => responders[0]!())
   expect(onSuccess).not.toHaveBeenCalled()
 })
 
-it('locks nobody out whose right PIN met no network, and still locks after three refusals', async () => {
+it('counts no entry without a response, and still locks after three refusals', async () => {
   const refusal = { reqData: {}, statusCode: 401, message: 'Wrong PIN' }
   const noNetwork = { reqData: {} }
   const { result } = open()
@@ -71,11 +71,11 @@ it('locks nobody out whose right PIN met no network, and still locks after three
   expect(postLoginUser).toHaveBeenCalledTimes(sent)
 })
 
-it('ends the lock when the PIN was right and only the customer’s details could not be read', async () => {
+it('ends the lockout if the PIN was right and only the request for the customer’s details failed', async () => {
   onSuccess.mockRejectedValue({ reqData: {} })
   const screen = open()
   for (let times = 0; times < 3; times++) await type(screen, '258000')
   expect(screen.result.current.countDown).toBeGreaterThan(290)
-  await act(async () => answers[2]!())
+  await act(async () => responders[2]!())
   expect(screen.result.current.countDown).toBe(0)
 })

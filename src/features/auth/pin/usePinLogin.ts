@@ -13,7 +13,7 @@ interface PinLoginProps {
   credentials: () => Omit<LoginRequest, 'pin'>
   /** Whether the stored PIN belongs to the account that signs in. */
   mayUseStoredPin: boolean
-  onSuccess: (answer: LoginResponse, pin: string) => unknown
+  onSuccess: (response: LoginResponse, pin: string) => unknown
   onRefused?: (error: ApiError) => void
 }
 
@@ -28,16 +28,16 @@ export function usePinLogin({ credentials, mayUseStoredPin, onSuccess, onRefused
    * Set after the first successful login, and when the customer leaves the screen. Responses that arrive later are
    * ignored: the pad accepts another PIN while a login is in flight.
    */
-  const isOver = useRef(false)
+  const isFinished = useRef(false)
 
   const { loginUser, isLoading } = useLoginUser({
-    isAwaited: () => !isOver.current,
-    async onSuccessHandler(answer, typedPin) {
-      isOver.current = true
+    isAwaited: () => !isFinished.current,
+    async onSuccessHandler(response, typedPin) {
+      isFinished.current = true
       try {
-        await onSuccess(answer, typedPin)
+        await onSuccess(response, typedPin)
       } catch (error) {
-        isOver.current = false
+        isFinished.current = false
         // The PIN was right, and the network failed only afterwards.
         if (hasNoResponse(error)) unlock()
         showLoginError(error)
@@ -75,7 +75,7 @@ export function usePinLogin({ credentials, mayUseStoredPin, onSuccess, onRefused
   useEffect(() => {
     open()
     return () => {
-      isOver.current = true
+      isFinished.current = true
     }
   }, [])
 

@@ -18,8 +18,8 @@ export function useReAuthenticate() {
   const isReAuthenticateWithSuccessAction = typeof onCodeSuccess === 'function'
   const verifiedName = useKycStore.use.userKycInfo()?.verifiedData?.info?.firstName
 
-  function goOn(answer: LoginResponse) {
-    storedLogin.setTokens(answer)
+  function unlock(response: LoginResponse) {
+    storedLogin.setTokens(response)
     lock.release()
     if (isReAuthenticateWithSuccessAction) onCodeSuccess()
   }
@@ -30,7 +30,7 @@ export function useReAuthenticate() {
   const pinLogin = usePinLogin({
     credentials: () => ({ email: storedLogin.email() ?? '' }),
     mayUseStoredPin: true,
-    onSuccess: goOn,
+    onSuccess: unlock,
   })
 
   useEffect(() => resetBackgroundedAt, [])

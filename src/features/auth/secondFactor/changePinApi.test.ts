@@ -25,7 +25,7 @@ const demand = {
 }
 
 /** Fakes a backend whose response to the PIN change is lost, and that then responds to a login with each PIN. */
-function answering(first: object, logins: Record<string, object | undefined>) {
+function mockBackend(first: object, logins: Record<string, object | undefined>) {
   const failures = [first, lost]
   const post = async (path: string, body: { pin: string }) => {
     const failure = path === 'auth/pin/change' ? failures.shift() : logins[body.pin]
@@ -49,12 +49,12 @@ beforeEach(() => {
   storedLogin.setTokens({ token: 'old', refreshToken: '' })
 })
 
-it('counts as changed without an answer when the new PIN logs in, with a second factor too', async () => {
-  answering(lost, { 111111: refused })
+it('succeeds without a response if the new PIN logs in, also after a second factor', async () => {
+  mockBackend(lost, { 111111: refused })
   startChange()
   await vi.waitFor(() => expect(onSuccessHandler).toHaveBeenCalledOnce())
 
-  answering(demand, { 111111: refused })
+  mockBackend(demand, { 111111: refused })
   startChange()
   await vi.waitFor(() => expect(navigate).toHaveBeenCalled())
   const { onCodeEntered } = vi.mocked(navigate).mock.lastCall![1] as unknown as SecondFactorActions
@@ -65,10 +65,10 @@ it('counts as changed without an answer when the new PIN logs in, with a second 
 
 it.each([
   ['the old PIN logs in', { 222222: refused }, /^Your PIN was not changed/],
-  ['no login is answered', { 222222: lost }, /^We got no answer/],
+  ['no login gets a response', { 222222: lost }, /^We got no answer/],
   ['neither PIN logs in', { 111111: refused, 222222: refused }, /^We got no answer/],
-])('says what helps when %s', async (_, logins, text) => {
-  answering(lost, logins)
+])('shows a helpful error if %s', async (_, logins, text) => {
+  mockBackend(lost, logins)
   startChange()
   await vi.waitFor(() => expect(onErrorHandler).toHaveBeenCalledOnce())
   expect(onErrorHandler.mock.lastCall![0].message).toMatch(text)

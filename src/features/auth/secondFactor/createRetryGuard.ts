@@ -9,7 +9,7 @@ type RetryResult<Data> =
 export function createRetryGuard<Data, Factor>(send: (factor: Factor) => Promise<Data>) {
   let state: 'open' | 'running' | 'succeeded' = 'open'
 
-  return async function repeat(factor: Factor): Promise<RetryResult<Data>> {
+  return async function retry(factor: Factor): Promise<RetryResult<Data>> {
     if (state !== 'open') return { outcome: 'ignored' }
     state = 'running'
     try {

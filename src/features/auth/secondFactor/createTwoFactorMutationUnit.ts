@@ -21,34 +21,34 @@ export function createTwoFactorMutationUnit<Verb extends string, Data, Body = vo
   request: (body: Body) => Promise<Data>,
   lookUpOutcome?: (body: Body) => Promise<Data>,
 ) {
-  const findOutOf = (body: Body) => lookUpOutcome && (() => lookUpOutcome(body))
+  const lookUpFor = (body: Body) => lookUpOutcome && (() => lookUpOutcome(body))
   const useUnit = createMutationUnit(verb, (body: Body) =>
-    recoverLostResponse(request(body), findOutOf(body)),
+    recoverLostResponse(request(body), lookUpFor(body)),
   )
   return function useGuardedUnit(handlers: TwoFactorUnitProps<Data> = {}) {
-    const [isRepeating, setIsRepeating] = useState(false)
+    const [isRetrying, setIsRetrying] = useState(false)
     const { onSuccessHandler } = handlers
     const unit = useUnit({
       onSuccessHandler,
       onErrorHandler: error =>
         handleTwoFactorAuthGenericFlows({
           error,
-          lookUpOutcome: findOutOf(error.reqData as Body),
+          lookUpOutcome: lookUpFor(error.reqData as Body),
           ...handlers,
           onSecondFactorGiven() {
-            setIsRepeating(true)
+            setIsRetrying(true)
             return handlers.onSecondFactorGiven?.()
           },
           onTwoFactorAuthErrorHandler(failure) {
-            setIsRepeating(false)
+            setIsRetrying(false)
             return handlers.onTwoFactorAuthErrorHandler?.(failure)
           },
           onSuccessHandler(data: Data) {
-            setIsRepeating(false)
+            setIsRetrying(false)
             return onSuccessHandler?.(data)
           },
         }),
     })
-    return { ...unit, isLoading: unit.isLoading || isRepeating }
+    return { ...unit, isLoading: unit.isLoading || isRetrying }
   }
 }

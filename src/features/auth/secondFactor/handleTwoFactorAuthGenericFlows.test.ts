@@ -53,8 +53,8 @@ beforeEach(() => {
   post.mockResolvedValue({ data: { data: 'done' } })
 })
 
-describe('a request that the server wants confirmed', () => {
-  it('goes again to where it went, with the factor and its body', async () => {
+describe('a request that needs a second factor', () => {
+  it('is sent again to the same URL, with the factor and the same body', async () => {
     await refuse(refusal('EMAIL')).onTokenReceived('link-token')
     const twoFactorAuthGenericHeaders = { 'X-Two-Factor-Type': 'EMAIL', 'X-Two-Factor-Token': 'link-token' }
     expect(zorviApi).toHaveBeenCalledExactlyOnceWith({ twoFactorAuthGenericHeaders })
@@ -69,17 +69,17 @@ describe('a request that the server wants confirmed', () => {
     await vi.waitFor(() => expect(navigate).toHaveBeenCalled())
     await vi.waitFor(() => expect(result.current.isLoading).toBe(false))
 
-    let answer = () => {}
+    let respond = () => {}
     post.mockImplementationOnce(
       () =>
         new Promise((resolve, reject) => {
-          answer = () => (outcome === 'accepted' ? resolve({ data: {} }) : reject({ reqData: {} }))
+          respond = () => (outcome === 'accepted' ? resolve({ data: {} }) : reject({ reqData: {} }))
         }),
     )
     const actions = vi.mocked(navigate).mock.lastCall?.[1] as unknown as SecondFactorActions
     act(() => void actions.onCodeEntered('111111'))
     expect(result.current.isLoading).toBe(true)
-    answer()
+    respond()
     await vi.waitFor(() => expect(result.current.isLoading).toBe(false))
   })
 
@@ -91,7 +91,7 @@ describe('a request that the server wants confirmed', () => {
     expect(handlers.onSuccessHandler).toHaveBeenCalledOnce()
   })
 
-  it('has a screen of its own, also while that of another request is open', () => {
+  it('gets its own screen, even while the screen of another request is open', () => {
     const ids = ['EMAIL', 'EMAIL', 'PIN_CODE', 'PIN_CODE'].map(kind => {
       refuse(refusal(kind))
       return vi.mocked(navigate).mock.lastCall?.[1]?.id
@@ -110,7 +110,7 @@ describe('a request that the server wants confirmed', () => {
     expect(handlers.onErrorHandler).not.toHaveBeenCalled()
   })
 
-  it('takes another refusal of a resend for a mail on its way, anything else for an error', async () => {
+  it('treats a second refusal of a resend as a sent email, and anything else as an error', async () => {
     const { onResendCode } = refuse(refusal('EMAIL'))
     post.mockRejectedValueOnce(refusal('EMAIL'))
     expect(await onResendCode()).toBe(true)
@@ -120,7 +120,7 @@ describe('a request that the server wants confirmed', () => {
     expect(shownError()).toBe('Something went wrong')
   })
 
-  it('may succeed without data, unless it builds what is to be signed', async () => {
+  it('can succeed without data, unless it builds an operation to sign', async () => {
     post.mockResolvedValue({ data: {} })
     await refuse(refusal('EMAIL')).onCodeEntered('123456')
     expect(handlers.onSuccessHandler).toHaveBeenCalledOnce()
@@ -133,7 +133,7 @@ describe('a request that the server wants confirmed', () => {
   it.each([
     ['a PIN', 'PIN_CODE', ['BASIC_SETTINGS', 'SECURITY', 'SetPin'], 'BASIC_SETTINGS'],
     ['a mailed code', 'EMAIL', ['BASIC_SETTINGS', 'SECURITY', 'SetPin', 'VerifyEmail'], 'SECURITY'],
-    ['a PIN, by somebody who has left', 'PIN_CODE', ['BASIC_SETTINGS', 'SECURITY'], 'SECURITY'],
+    ['a PIN, after the customer has left', 'PIN_CODE', ['BASIC_SETTINGS', 'SECURITY'], 'SECURITY'],
   ])('leads back to the settings when the PIN was changed with %s', async (_, kind, pages, last) => {
     storedLogin.setPin('111111')
     const change = refusal(kind, 'auth/pin/change', { oldPin: '111111', newPin: '222222' })

@@ -41,7 +41,7 @@ export interface SecondFactorActions {
 }
 
 /** After a PIN change, updates the PIN that the device stores for biometric logins. */
-function followPinChange({ reqData, twoFactorAuthGenericType }: ApiError, screenId: string) {
+function finishPinChange({ reqData, twoFactorAuthGenericType }: ApiError, screenId: string) {
   const { oldPin, newPin } = reqData
   if (!oldPin || typeof newPin !== 'string' || !storedLogin.pin()) return
   storedLogin.setPin(newPin)
@@ -52,23 +52,23 @@ function followPinChange({ reqData, twoFactorAuthGenericType }: ApiError, screen
 function createActions<Data>(request: GuardedRequest<Data>, screenId: string): SecondFactorActions {
   const { error: refusal, onSuccessHandler, onSecondFactorGiven, onTwoFactorAuthErrorHandler } = request
   const type = refusal.twoFactorAuthGenericType!
-  const repeat = createRetryGuard((factor?: Record<string, string>) => {
+  const retry = createRetryGuard((factor?: Record<string, string>) => {
     if (factor) onSecondFactorGiven?.()
-    const answer = retryRequest(refusal, factor && { [HEADERS.TWO_FACTOR_TYPE]: type, ...factor })
-    return recoverLostResponse(answer, factor && request.lookUpOutcome)
+    const response = retryRequest(refusal, factor && { [HEADERS.TWO_FACTOR_TYPE]: type, ...factor })
+    return recoverLostResponse(response, factor && request.lookUpOutcome)
   })
 
   async function succeed(data: unknown) {
     try {
       await onSuccessHandler?.(data as Data)
-      followPinChange(refusal, screenId)
+      finishPinChange(refusal, screenId)
     } catch (error) {
       logger.error('Error in handleTwoFactorAuthGenericFlows', { error })
     }
   }
 
   async function confirm(factor: Record<string, string>) {
-    const result = await repeat(factor)
+    const result = await retry(factor)
     if (result.outcome === 'succeeded') await succeed(result.data)
     if (result.outcome !== 'failed') return
     if (onTwoFactorAuthErrorHandler?.(result.error) !== false) showError(result.error)
@@ -79,7 +79,7 @@ function createActions<Data>(request: GuardedRequest<Data>, screenId: string): S
     onTokenReceived: token => confirm({ [HEADERS.TWO_FACTOR_TOKEN]: token }),
     async onResendCode() {
       // Sends the request without a second factor. The server refuses it again, and sends an email with each refusal.
-      const result = await repeat(undefined)
+      const result = await retry(undefined)
       if (result.outcome === 'succeeded') await succeed(result.data)
       if (result.outcome !== 'failed') return false
       const isRefusedAgain = Boolean((result.error as ApiError).isTwoFactorAuthGenericFlow)

@@ -13,12 +13,12 @@ export async function retryRequest(
 ): Promise<unknown> {
   const { baseUrl: baseURL, url, method } = failedConfig!
   const client = zorviApi({ twoFactorAuthGenericHeaders })
-  const answer =
+  const response =
     method === 'get'
       ? await client.get<Envelope<unknown>>(url, { baseURL })
       : await client.post<Envelope<unknown>>(url, reqData, { baseURL })
 
-  const data = payload(answer)
+  const data = payload(response)
   // Without hashes the server has built nothing, and there is nothing to sign.
   if (url.startsWith(BUILD_REQUESTS) && !isBuilt(data)) throw new Error('Something went wrong')
   return data

@@ -8,18 +8,18 @@ import { usePin } from '../pin/usePin'
 
 /** Takes a PIN as the second factor of a request. The server checks it, so there is no count and no lockout here. */
 export function useTwoFactorPinCode(onCodeEntered: (code: string) => unknown) {
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
 
   // The biometric check can succeed after the app has opened its own PIN screen above this one.
-  const hand = (code: string) =>
-    moves.run(() => {
+  const submitCode = (code: string) =>
+    navigation.run(() => {
       goBack()
       onCodeEntered(code)
     })
 
   const { pin, typePin, deletePin } = usePin()
   const { isBiometricsEnabled, prompt } = useBiometrics({
-    onSuccess: () => hand(storedLogin.pin() ?? ''),
+    onSuccess: () => submitCode(storedLogin.pin() ?? ''),
     onError: () => showError('Biometric authentication failed'),
   })
 
@@ -37,7 +37,7 @@ export function useTwoFactorPinCode(onCodeEntered: (code: string) => unknown) {
     headerSubtitle: 'Enter your PIN code to perform this action',
     pin,
     enterPin: (value: string) => {
-      if (typePin(value)) hand(value)
+      if (typePin(value)) submitCode(value)
     },
     deletePin,
     isBiometricsEnabled: Boolean(isBiometricsEnabled),

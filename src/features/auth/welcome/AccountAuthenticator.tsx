@@ -34,7 +34,7 @@ export function AccountAuthenticator() {
         rightButtonProps={rightButtonProps}
         footerChild={<Agreement />}
       >
-        <View style={styles.ways}>
+        <View style={styles.options}>
           <TextInput
             name="email"
             noWhitespace
@@ -89,7 +89,7 @@ const PageLink = ({ text, page }: { text: string; page: string }) => (
 )
 
 const styles = StyleSheet.create({
-  ways: {
+  options: {
     gap: space('spacing_32'),
     marginTop: space('spacing_16'),
   },

@@ -22,12 +22,12 @@ export function useAccountAuthenticator() {
   const typedEmail = form.watch('email')
 
   useResetPinFlowEnd()
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
   const social = useSocialSignIn(isLoginFlow)
 
   const { registerUser, isLoading: isRegistering } = useAccountAuthenticatorApi({
     onSuccessHandler: ({ data }) =>
-      moves.navigate(ROUTES.VerifyEmail, { email: typedEmail, token: data.token }),
+      navigation.navigate(ROUTES.VerifyEmail, { email: typedEmail, token: data.token }),
     onErrorHandler: error => {
       recaptcha.reset()
       showError(error)
@@ -48,7 +48,7 @@ export function useAccountAuthenticator() {
   })
   const continueWithEmail = () => void submitEmail()
 
-  const mainWay =
+  const primaryAction =
     Platform.OS === 'ios' && !typedEmail
       ? { text: 'Continue with Apple', onPress: social.AuthWithApple }
       : { text: 'Continue with email', onPress: continueWithEmail }
@@ -59,7 +59,7 @@ export function useAccountAuthenticator() {
     isLoading,
     headerTitle: isLoginFlow ? 'Login to your account' : 'Create an account',
     leftButtonProps: { text: 'Back', onPress: goBack },
-    rightButtonProps: { ...mainWay, isLoading },
+    rightButtonProps: { ...primaryAction, isLoading },
     AuthWithGoogle: social.AuthWithGoogle,
     AuthWithApple: social.AuthWithApple,
     check: recaptcha.check,

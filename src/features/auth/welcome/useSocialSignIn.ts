@@ -13,10 +13,10 @@ import { storedLogin } from '../login/storedLogin'
 
 type Provider = SocialSignInPayload['provider']
 
-const names: Record<Provider, string> = { google: 'Google', apple: 'Apple' }
+const PROVIDER_NAMES: Record<Provider, string> = { google: 'Google', apple: 'Apple' }
 
 /** Returns undefined if the phone doesn't support the provider. */
-const ask: Record<Provider, () => Promise<SocialSignInPayload | undefined>> = {
+const requestCredentials: Record<Provider, () => Promise<SocialSignInPayload | undefined>> = {
   async google() {
     googleSignIn.configure({
       webClientId: settings.GSI_CLIENT_ID_WEB,
@@ -35,14 +35,14 @@ const ask: Record<Provider, () => Promise<SocialSignInPayload | undefined>> = {
 
 /** Signs up or in with the account of a provider, which has already verified the email address. */
 export function useSocialSignIn(isLoginFlow: boolean) {
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
   /** The provider whose dialog is open or whose request is in flight. */
   const [provider, setProvider] = useState<Provider>()
 
   const handlers = {
     onSuccessHandler({ data }: Envelope<SocialAuthResponse>) {
       setProvider(undefined)
-      goOn(data)
+      openNextScreen(data)
     },
     onErrorHandler(error: ApiError) {
       setProvider(undefined)
@@ -52,16 +52,16 @@ export function useSocialSignIn(isLoginFlow: boolean) {
   const { registerUserWithSocial } = useRegisterSocialAccount(handlers)
   const { loggingUserWithSocial } = useLoginingSocialAccount(handlers)
 
-  function goOn({ email, userCreated, otpToken }: SocialAuthResponse) {
+  function openNextScreen({ email, userCreated, otpToken }: SocialAuthResponse) {
     if (!email) {
-      showError(`Could not sign in with ${names[provider!]}, please try again.`)
+      showError(`Could not sign in with ${PROVIDER_NAMES[provider!]}, please try again.`)
     } else if (!isLoginFlow || userCreated) {
       // Also for a customer who left an earlier sign-up at this step.
-      moves.navigate(ROUTES.EnterPhone, { email })
+      navigation.navigate(ROUTES.EnterPhone, { email })
     } else {
-      moves.run(() => {
+      navigation.run(() => {
         storedLogin.setEmail(email)
-        moves.navigate(ROUTES.EnterPin, { loginUserEmail: email, otpToken })
+        navigation.navigate(ROUTES.EnterPin, { loginUserEmail: email, otpToken })
       })
     }
   }
@@ -70,13 +70,13 @@ export function useSocialSignIn(isLoginFlow: boolean) {
     if (provider) return
     setProvider(chosen)
     try {
-      const payload = await ask[chosen]()
+      const payload = await requestCredentials[chosen]()
       if (!payload) setProvider(undefined)
       else if (isLoginFlow) loggingUserWithSocial(payload)
       else registerUserWithSocial(payload)
     } catch {
       setProvider(undefined)
-      showError(`Couldn't sign in with ${names[chosen]}, please try again.`)
+      showError(`Couldn't sign in with ${PROVIDER_NAMES[chosen]}, please try again.`)
     }
   }
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { calcDesignSize, colors } from '@/ui/tokens'
 
-export const PORTRAIT = calcDesignSize(100)
+export const AVATAR_SIZE = calcDesignSize(100)
 
 export const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors['primary-grey'] },
@@ -11,17 +11,17 @@ export const styles = StyleSheet.create({
     paddingHorizontal: calcDesignSize(16),
     paddingBottom: calcDesignSize(48),
   },
-  wide: { alignSelf: 'stretch' },
+  fullWidth: { alignSelf: 'stretch' },
   shrinking: { flexShrink: 1 },
 
   profile: { alignItems: 'center', marginVertical: calcDesignSize(32) },
-  behind: {
+  sideImage: {
     position: 'absolute',
     top: calcDesignSize(-6),
     left: calcDesignSize(38),
     transform: [{ rotate: '15deg' }],
   },
-  portrait: { width: PORTRAIT, height: PORTRAIT, borderRadius: PORTRAIT / 2, overflow: 'hidden' },
+  avatar: { width: AVATAR_SIZE, height: AVATAR_SIZE, borderRadius: AVATAR_SIZE / 2, overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
   name: { flexDirection: 'row', alignItems: 'center', marginTop: calcDesignSize(16) },
 

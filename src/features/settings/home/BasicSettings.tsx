@@ -12,20 +12,20 @@ import { Touchable } from '@/ui/primitives/Touchable'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { GetHelp } from '../GetHelp'
-import { PORTRAIT, styles } from './BasicSettings.styles'
+import { AVATAR_SIZE, styles } from './BasicSettings.styles'
 import { useBasicSettings } from './useBasicSettings'
 
 /** The first page of the settings: the customer's name and email, and the lists that lead to all other pages. */
 export function BasicSettings() {
   const page = useBasicSettings()
   const { top } = useSafeAreaInsets()
-  const freeAtTop = Platform.OS === 'ios' ? 0 : Math.max(top + calcDesignSize(6), calcDesignSize(16))
+  const paddingTop = Platform.OS === 'ios' ? 0 : Math.max(top + calcDesignSize(6), calcDesignSize(16))
   return (
     <ModalScreenContainer showIosHeader={false}>
       <ScrollView
         showsVerticalScrollIndicator={false}
         style={styles.page}
-        contentContainerStyle={[styles.content, { paddingTop: freeAtTop }]}
+        contentContainerStyle={[styles.content, { paddingTop }]}
       >
         <View style={styles.profile}>
           <View>
@@ -33,13 +33,13 @@ export function BasicSettings() {
               source={{ uri: getImageUrl('profile-picture-side-image') }}
               width={112}
               height={112}
-              style={styles.behind}
+              style={styles.sideImage}
             />
-            <View style={[styles.portrait, { backgroundColor: page.userColor }]}>
+            <View style={[styles.avatar, { backgroundColor: page.userColor }]}>
               {page.avatarUrl ? (
                 <CachedImage source={page.avatarUrl} contentFit="cover" style={styles.picture} />
               ) : (
-                <ProfileSphere size={PORTRAIT} />
+                <ProfileSphere size={AVATAR_SIZE} />
               )}
             </View>
           </View>
@@ -54,7 +54,7 @@ export function BasicSettings() {
           </Text>
         </View>
 
-        <Touchable onPress={page.onInviteFriendsPressHandler} style={styles.wide}>
+        <Touchable onPress={page.onInviteFriendsPressHandler} style={styles.fullWidth}>
           <ComponentContainer customStyle={styles.invitation}>
             <Icon name="gift" size={calcDesignSize(24)} color={colors['blue-50']} />
             <View style={styles.invitationTexts}>
@@ -70,7 +70,7 @@ export function BasicSettings() {
         </Touchable>
 
         {[page.settingsList, page.socialMediaList, page.accountList].map((list, index) => (
-          <View key={index} style={styles.wide}>
+          <View key={index} style={styles.fullWidth}>
             <ItemsList list={list} />
           </View>
         ))}

@@ -49,26 +49,26 @@ export function useBasicSettings() {
   const userDetails = useUserStore.use.userDetails()
   const wallet = useMagicWalletStore.use.userMagicWallet()
   const { isEnabled, isLoaded } = useFeatureFlags()
-  const { isLoaded: isWalletTold } = useGetMagicWalletDetails({ enabled: false })
+  const { isLoaded: isWalletLoaded } = useGetMagicWalletDetails({ enabled: false })
   const backup = useMagicWalletBackupAndRecoveryChecker()
   const avatarUrl = useGetUserProfileApi().data?.avatarUrl
   const [appVersion, setAppVersion] = useState('-.-.-')
-  const [isLeaving, setIsLeaving] = useState(false)
+  const [isLoggingOut, setIsLoggingOut] = useState(false)
 
   useEffect(() => {
     void fetchKycInfo()
     getAppVersion().then(setAppVersion, () => undefined)
   }, [fetchKycInfo])
 
-  function askToLogOut() {
-    const leave = () => {
-      setIsLeaving(true)
+  function confirmLogOut() {
+    const startLogOut = () => {
+      setIsLoggingOut(true)
       void logOut()
     }
     showAlert(
       'Are you sure you want to logout?',
       'You’ll have to re-enter your PIN to log back in',
-      [{ text: 'Cancel' }, { text: ' Logout ', onPress: leave }],
+      [{ text: 'Cancel' }, { text: ' Logout ', onPress: startLogOut }],
       { cancelable: false },
     )
   }
@@ -76,7 +76,7 @@ export function useBasicSettings() {
   // The first row is shown in a loading state until the flags and the wallet are loaded. If it appeared later, it would
   // push the other rows down just when the customer taps one.
   const settingsList: ItemsListEntry[] = [
-    ...((isEnabled(BACKUP) || !isLoaded) && (wallet?.address || !isWalletTold)
+    ...((isEnabled(BACKUP) || !isLoaded) && (wallet?.address || !isWalletLoaded)
       ? [
           {
             title: 'Zorvi Wallet',
@@ -141,8 +141,8 @@ export function useBasicSettings() {
       title: 'Logout',
       icon: menuIcon('log-out'),
       actionIcon: chevronRight,
-      isLoading: isLeaving,
-      onPress: askToLogOut,
+      isLoading: isLoggingOut,
+      onPress: confirmLogOut,
     },
     {
       title: 'Close account',

@@ -4,7 +4,7 @@ import { namedBackButton } from '@/ui/layout/backButton'
 import type { ItemsListEntry } from '@/ui/lists/ItemsList'
 import { chevronRight, menuIcon } from '../menuIcon'
 
-const paper = (title: string, page: string): ItemsListEntry => ({
+const legalDocument = (title: string, page: string): ItemsListEntry => ({
   title,
   icon: menuIcon('clipboard-list'),
   actionIcon: chevronRight,
@@ -12,8 +12,8 @@ const paper = (title: string, page: string): ItemsListEntry => ({
 })
 
 const secoundList = [
-  paper('Terms of Service', 'terms-and-conditions'),
-  paper('Privacy policy', 'privacy-policy'),
+  legalDocument('Terms of Service', 'terms-and-conditions'),
+  legalDocument('Privacy policy', 'privacy-policy'),
 ]
 
 export const useAbout = () => ({ headerTitle: 'Legal', leftButtonProps: namedBackButton, secoundList })

@@ -19,12 +19,12 @@ interface CustomModalProps {
   children: ReactNode
 }
 
-const OPENS_IN = 500
-const CLOSES_IN = 300
+const OPEN_DURATION = 500
+const CLOSE_DURATION = 300
 /** A pull of more than this distance closes the panel. In points. */
-const FAR = 100
+const CLOSE_DISTANCE = 100
 /** Height that stays free above the panel, so that there is always a place to press to close it. */
-const FREE_ABOVE = calcDesignSize(64)
+const SPACE_ABOVE = calcDesignSize(64)
 
 /**
  * A panel that slides up over the whole app. It opens when it mounts. A press beside it closes it, and so does a pull
@@ -33,45 +33,45 @@ const FREE_ABOVE = calcDesignSize(64)
 export function CustomModal({ ref, onClose, children }: CustomModalProps) {
   const { height } = useWindowSize()
   const offset = useSharedValue(height)
-  const maxHeight = height - FREE_ABOVE
+  const maxHeight = height - SPACE_ABOVE
   const [contentHeight, setContentHeight] = useState(0)
-  const isScrolled = contentHeight > maxHeight
+  const isScrollable = contentHeight > maxHeight
 
   function dismiss() {
     offset.set(
-      withTiming(height, { duration: CLOSES_IN, easing: Easing.in(Easing.ease) }, isFinished => {
+      withTiming(height, { duration: CLOSE_DURATION, easing: Easing.in(Easing.ease) }, isFinished => {
         if (isFinished) scheduleOnRN(onClose)
       }),
     )
   }
   useImperativeHandle(ref, () => ({ dismiss }))
   useEffect(() => {
-    offset.set(withTiming(0, { duration: OPENS_IN, easing: Easing.out(Easing.ease) }))
+    offset.set(withTiming(0, { duration: OPEN_DURATION, easing: Easing.out(Easing.ease) }))
   }, [offset])
 
-  const pull = Gesture.Pan()
-    .enabled(!isScrolled)
+  const panGesture = Gesture.Pan()
+    .enabled(!isScrollable)
     .runOnJS(true)
     .activeOffsetY([-10, 10])
     .onUpdate(({ translationY }) => offset.set(Math.max(translationY, 0)))
     .onEnd(({ translationY }) => {
-      if (translationY > FAR) dismiss()
-      else offset.set(withTiming(0, { duration: CLOSES_IN }))
+      if (translationY > CLOSE_DISTANCE) dismiss()
+      else offset.set(withTiming(0, { duration: CLOSE_DURATION }))
     })
 
-  const shade = useAnimatedStyle(() => ({ opacity: 1 - offset.get() / height }), [offset, height])
-  const panel = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }), [offset])
+  const backdropStyle = useAnimatedStyle(() => ({ opacity: 1 - offset.get() / height }), [offset, height])
+  const panelStyle = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }), [offset])
 
   return (
     <SheetPortal close={dismiss}>
-      <Animated.View style={[styles.shade, shade]}>
+      <Animated.View style={[styles.backdrop, backdropStyle]}>
         <Pressable style={styles.fill} onPress={dismiss} role="button" aria-label="Close" tabIndex={-1} />
       </Animated.View>
-      <GestureDetector gesture={pull}>
-        <Animated.View role="dialog" aria-modal aria-label="Modal Dialog" style={[styles.panel, panel]}>
+      <GestureDetector gesture={panGesture}>
+        <Animated.View role="dialog" aria-modal aria-label="Modal Dialog" style={[styles.panel, panelStyle]}>
           <KeyboardAwareScrollView
             style={{ maxHeight }}
-            scrollEnabled={isScrolled}
+            scrollEnabled={isScrollable}
             keyboardShouldPersistTaps="handled"
             onContentSizeChange={(_, contentSize) => setContentHeight(contentSize)}
           >
@@ -85,7 +85,7 @@ export function CustomModal({ ref, onClose, children }: CustomModalProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.5)' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.5)' },
   panel: {
     position: 'absolute',
     right: 0,

@@ -19,7 +19,7 @@ import { useEditModal, type EditModalProps } from './useEditModal'
 
 const chevron = <Icon name="chevron-down" size={calcDesignSize(24)} color={colors['grey-60']} />
 
-const named = (name: keyof EditFields, label: string, placeholder?: string) => ({
+const fieldProps = (name: keyof EditFields, label: string, placeholder?: string) => ({
   name,
   label,
   placeholder,
@@ -29,32 +29,32 @@ const named = (name: keyof EditFields, label: string, placeholder?: string) => (
 /** The sheet that edits one entry of the profile. It always opens with the values that were saved last. */
 export function EditModal(props: EditModalProps) {
   const { type } = props
-  const { form, panel, enter, save, close, isSaving, pickCountry } = useEditModal(props)
-  const dates = useRef<BottomSheetModal>(null)
-  const countries = useRef<BottomSheetModal>(null)
+  const { form, panel, setField, save, close, isSaving, pickCountry } = useEditModal(props)
+  const dateSheet = useRef<BottomSheetModal>(null)
+  const countrySheet = useRef<BottomSheetModal>(null)
 
-  const pickedCountry = {
+  const countryFieldProps = {
     hasDropdown: true,
-    onDropDownPress: () => countries.current?.present(),
+    onDropDownPress: () => countrySheet.current?.present(),
     rightChild: chevron,
     dropDownContainerStyle: styles.full,
   }
   const inputs: Record<EditableField, React.ReactNode> = {
     dob: (
       <TextInput
-        {...named('dobEdit', 'Date of birth')}
+        {...fieldProps('dobEdit', 'Date of birth')}
         hasDropdown
         dropDownContainerStyle={styles.full}
-        onDropDownPress={() => dates.current?.present()}
+        onDropDownPress={() => dateSheet.current?.present()}
       />
     ),
     fullName: (
       <>
-        <TextInput {...named('firstNameEdit', 'First name', 'First Name')} autoComplete="given-name" />
-        <TextInput {...named('lastNameEdit', 'Last name', 'Last Name')} autoComplete="family-name" />
+        <TextInput {...fieldProps('firstNameEdit', 'First name', 'First Name')} autoComplete="given-name" />
+        <TextInput {...fieldProps('lastNameEdit', 'Last name', 'Last Name')} autoComplete="family-name" />
       </>
     ),
-    nationality: <TextInput {...named('nationalityEdit', 'Nationality')} {...pickedCountry} />,
+    nationality: <TextInput {...fieldProps('nationalityEdit', 'Nationality')} {...countryFieldProps} />,
     gender: (
       <ItemsList
         list={(['Male', 'Female'] as const).map(title => {
@@ -63,15 +63,15 @@ export function EditModal(props: EditModalProps) {
             title,
             isChosen,
             actionIcon: isChosen && <Icon name="check" color={colors['blue-50']} />,
-            onPress: () => enter('genderEdit', title),
+            onPress: () => setField('genderEdit', title),
           }
         })}
       />
     ),
-    placeOfBirth: <TextInput {...named('placeOfBirthEdit', 'Place of Birth')} {...pickedCountry} />,
+    placeOfBirth: <TextInput {...fieldProps('placeOfBirthEdit', 'Place of Birth')} {...countryFieldProps} />,
     taxId: (
       <TextInput
-        {...named('taxIdEdit', 'TIN/NIN/SSN')}
+        {...fieldProps('taxIdEdit', 'TIN/NIN/SSN')}
         autoCapitalize="characters"
         // Required, because the profile hides its tax section if there is no tax number. The customer could then never
         // enter one again.
@@ -80,17 +80,17 @@ export function EditModal(props: EditModalProps) {
     ),
     address: (
       <>
-        <TextInput {...named('streetEdit', 'Street')} />
-        <TextInput {...named('subStreetEdit', 'Additional info', 'Optional')} />
+        <TextInput {...fieldProps('streetEdit', 'Street')} />
+        <TextInput {...fieldProps('subStreetEdit', 'Additional info', 'Optional')} />
         <View style={styles.pair}>
-          <TextInput {...named('cityEdit', 'City')} customStyle={styles.half} />
-          <TextInput {...named('stateEdit', 'State')} customStyle={styles.half} />
+          <TextInput {...fieldProps('cityEdit', 'City')} customStyle={styles.half} />
+          <TextInput {...fieldProps('stateEdit', 'State')} customStyle={styles.half} />
         </View>
         <View style={styles.pair}>
-          <TextInput {...named('postCodeEdit', 'Post code')} customStyle={styles.half} />
+          <TextInput {...fieldProps('postCodeEdit', 'Post code')} customStyle={styles.half} />
           <TextInput
-            {...named('countryEdit', 'Country')}
-            {...pickedCountry}
+            {...fieldProps('countryEdit', 'Country')}
+            {...countryFieldProps}
             dropDownContainerStyle={styles.half}
           />
         </View>
@@ -122,8 +122,8 @@ export function EditModal(props: EditModalProps) {
           </View>
         </CustomModal>
       )}
-      <CountriesAndStates type="country" bottomSheetModalRef={countries} onSelectCountry={pickCountry} />
-      <DateSelector bottomSheetModalRef={dates} onDateSelect={day => enter('dobEdit', day)} />
+      <CountriesAndStates type="country" bottomSheetModalRef={countrySheet} onSelectCountry={pickCountry} />
+      <DateSelector bottomSheetModalRef={dateSheet} onDateSelect={day => setField('dobEdit', day)} />
     </>
   )
 }

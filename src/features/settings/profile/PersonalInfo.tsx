@@ -29,7 +29,7 @@ const schema = object({
 const chevron = <Icon name="chevron-down" size={calcDesignSize(24)} color={colors['grey-60']} />
 
 /** Properties of a read-only field. A press on it usually opens the sheet that edits it. */
-const shown = (label: string, onPress: () => void) => ({
+const readOnlyField = (label: string, onPress: () => void) => ({
   label,
   placeholder: label,
   safeSpace: true,
@@ -41,7 +41,7 @@ const shown = (label: string, onPress: () => void) => ({
 /** The customer's personal data. What the server still allows them to change opens in a sheet. */
 export function PersonalInfo() {
   const page = usePersonalInfo()
-  const { profile, email, phoneNumber, edit, isKycKnown, isKycNotStarted } = page
+  const { profile, email, phoneNumber, edit, isKycLoaded, isKycNotStarted } = page
   const { fullName, dob, nationality, resAddress, gender, placeOfBirth, taxId } = profile
   const methods = useFormWithSchema(schema, {
     values: { fullName, dob, nationality, resAddress, email, phoneNumber, gender, placeOfBirth, taxId },
@@ -67,33 +67,33 @@ export function PersonalInfo() {
         >
           <SectionHeader
             labelName="About you"
-            rightButtonLabel={!isKycKnown ? ' ' : isKycNotStarted ? 'Add' : 'Edit'}
+            rightButtonLabel={!isKycLoaded ? ' ' : isKycNotStarted ? 'Add' : 'Edit'}
             onPressRightButton={isKycNotStarted ? page.verifyIdentity : edit('address')}
             style={styles.first}
           />
-          {isKycKnown ? (
+          {isKycLoaded ? (
             <>
-              <TextInput name="fullName" {...shown('Full name', edit('fullName'))} />
+              <TextInput name="fullName" {...readOnlyField('Full name', edit('fullName'))} />
               <View style={!isKycNotStarted && styles.pair}>
                 <TextInput
                   name="dob"
-                  {...shown('Date of birth', edit('dob'))}
+                  {...readOnlyField('Date of birth', edit('dob'))}
                   dropDownContainerStyle={half}
                 />
                 <TextInput
                   name="nationality"
-                  {...shown('Nationality', edit('nationality'))}
+                  {...readOnlyField('Nationality', edit('nationality'))}
                   dropDownContainerStyle={half}
                 />
               </View>
               <TextInput
                 name="resAddress"
-                {...shown('Residential address', edit('address'))}
+                {...readOnlyField('Residential address', edit('address'))}
                 multiline={!isKycNotStarted}
               />
             </>
           ) : (
-            <SkeletonPlaceholder styleProps={styles.unknown} />
+            <SkeletonPlaceholder styleProps={styles.loading} />
           )}
 
           <SectionHeader
@@ -102,7 +102,7 @@ export function PersonalInfo() {
             onPressRightButton={page.notEditableAlert}
             style={styles.section}
           />
-          <TextInput name="email" {...shown('Email', page.notEditableAlert)} label={undefined} />
+          <TextInput name="email" {...readOnlyField('Email', page.notEditableAlert)} label={undefined} />
 
           <SectionHeader
             labelName="Phone number"
@@ -110,7 +110,11 @@ export function PersonalInfo() {
             onPressRightButton={page.onPhonePress}
             style={styles.section}
           />
-          <TextInput name="phoneNumber" {...shown('Phone number', page.onPhonePress)} label={undefined} />
+          <TextInput
+            name="phoneNumber"
+            {...readOnlyField('Phone number', page.onPhonePress)}
+            label={undefined}
+          />
 
           {page.hasTaxSection && (
             <>
@@ -123,18 +127,18 @@ export function PersonalInfo() {
               <View style={styles.pair}>
                 <TextInput
                   name="gender"
-                  {...shown('Gender', edit('gender'))}
+                  {...readOnlyField('Gender', edit('gender'))}
                   rightChild={chevron}
                   dropDownContainerStyle={styles.half}
                 />
                 <TextInput
                   name="placeOfBirth"
-                  {...shown('Place of birth', edit('placeOfBirth'))}
+                  {...readOnlyField('Place of birth', edit('placeOfBirth'))}
                   rightChild={chevron}
                   dropDownContainerStyle={styles.half}
                 />
               </View>
-              <TextInput name="taxId" {...shown('TIN/NIN/SSN', edit('taxId'))} />
+              <TextInput name="taxId" {...readOnlyField('TIN/NIN/SSN', edit('taxId'))} />
             </>
           )}
           <View style={styles.end} />
@@ -156,7 +160,7 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   first: { marginTop: calcDesignSize(8) },
   section: { marginTop: calcDesignSize(28) },
-  unknown: {
+  loading: {
     marginTop: calcDesignSize(8),
     width: '100%',
     height: calcDesignSize(260),

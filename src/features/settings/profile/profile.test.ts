@@ -51,14 +51,14 @@ test('each sheet sends its own fields, countries as codes', () => {
   expect(EDITS.nationality.bodyOf(profile)).toEqual({ nationality: 'XXX' })
 })
 
-test('what the server could not take is not sent', () => {
+test('an entry that the server would refuse is not sent', () => {
   expect(EDITS.gender.bodyOf({ ...profile, gender: '' })).toBeUndefined()
   expect(EDITS.address.bodyOf({ ...profile, country: '', countryCode: undefined })).toBeUndefined()
 })
 
-test('after a save the page shows what was sent, and the address that the server gives back', () => {
-  const answer = { stagedData: { fixedInfo: { addresses: [{ ...address, street: 'Rua Augusta 25' }] } } }
-  expect(EDITS.address.savedOf({ ...profile, street: 'typed' }, answer)).toMatchObject({
+test('after a save the page shows the sent values, and the address that the server returns', () => {
+  const response = { stagedData: { fixedInfo: { addresses: [{ ...address, street: 'Rua Augusta 25' }] } } }
+  expect(EDITS.address.savedOf({ ...profile, street: 'typed' }, response)).toMatchObject({
     street: 'typed',
     resAddress: expect.stringContaining('Rua Augusta 25'),
   })

@@ -11,16 +11,16 @@ export type Entry = Omit<Profile, 'fullName' | 'resAddress'>
  */
 export type EditFields = { [Name in keyof Entry as `${Name}Edit`]: Entry[Name] }
 
-const ENDING = 'Edit'
+const SUFFIX = 'Edit'
 
 export const toEditFields = ({ fullName: _fullName, resAddress: _resAddress, ...entry }: Profile) =>
   Object.fromEntries(
-    Object.entries(entry).map(([name, value]) => [name + ENDING, value]),
+    Object.entries(entry).map(([name, value]) => [name + SUFFIX, value]),
   ) as unknown as EditFields
 
 export const toEntry = (fields: EditFields) =>
   Object.fromEntries(
-    Object.entries(fields).map(([name, value]) => [name.slice(0, -ENDING.length), value]),
+    Object.entries(fields).map(([name, value]) => [name.slice(0, -SUFFIX.length), value]),
   ) as unknown as Entry
 
 interface Edit {
@@ -28,11 +28,11 @@ interface Edit {
   /** The request body. Undefined if the server would refuse the entry. */
   bodyOf: (entry: Entry) => Record<string, unknown> | undefined
   /** The values that the page shows after the save. */
-  savedOf: (entry: Entry, answer: UserKycInfo) => Partial<Profile>
+  savedOf: (entry: Entry, response: UserKycInfo) => Partial<Profile>
 }
 
-/** The three-letter code of a country. Falls back to `given` if the table of country names lacks the country. */
-const codeOf = (name: string, given?: string) => getCountryAlpha3(name) ?? given
+/** The three-letter code of a country. Returns `fallback` if the table of country names lacks the country. */
+const codeOf = (name: string, fallback?: string) => getCountryAlpha3(name) ?? fallback
 
 export const EDITS: Record<EditableField, Edit> = {
   dob: {
@@ -74,7 +74,7 @@ export const EDITS: Record<EditableField, Edit> = {
       const country = codeOf(name, countryCode)
       return country ? { address: { street, subStreet, state, postCode, country, town } } : undefined
     },
-    savedOf: ({ street, subStreet, city, state, postCode, country, countryCode }, answer) => ({
+    savedOf: ({ street, subStreet, city, state, postCode, country, countryCode }, response) => ({
       street,
       subStreet,
       city,
@@ -82,7 +82,7 @@ export const EDITS: Record<EditableField, Edit> = {
       postCode,
       country,
       countryCode,
-      resAddress: addressText(answer.stagedData?.fixedInfo?.addresses?.[0]),
+      resAddress: addressText(response.stagedData?.fixedInfo?.addresses?.[0]),
     }),
   },
 }

@@ -13,20 +13,20 @@ import type { EditableField, Profile } from './profileModel'
 
 const useEditPersonalDetailsApi = createMutationUnit('editPersonalDetails', postEditUserDetails<UserKycInfo>)
 
-const CLOSES_AFTER = 50
-const TELLS_AFTER = 750
+const CLOSE_DELAY = 50
+const MESSAGE_DELAY = 750
 
 export interface EditModalProps {
   /** The entry to change. Undefined while the sheet is closed. */
   type?: EditableField
   profile: Profile
   /** Called after a save, with the values that were sent and the server's response. */
-  onSaved: (type: EditableField, sent: Entry, answer: UserKycInfo) => void
+  onSaved: (type: EditableField, sent: Entry, response: UserKycInfo) => void
   onDismiss: () => void
 }
 
 /** The save in flight. The customer can go on typing or close the sheet before the response arrives. */
-interface Sent {
+interface Save {
   type: EditableField
   entry: Entry
   isSheetOpen: boolean
@@ -40,14 +40,14 @@ export function useEditModal({ type, profile, onSaved, onDismiss }: EditModalPro
     resetOptions: { keepDirtyValues: true },
   })
   const panel = useRef<CustomModalHandle>(null)
-  const sent = useRef<Sent>(undefined)
+  const lastSave = useRef<Save>(undefined)
 
   const { editPersonalDetails, isLoading } = useEditPersonalDetailsApi({
-    onSuccessHandler(answer) {
-      const { current: save } = sent
-      useKycStore.getState().setUserKycInfo(answer)
-      if (save) onSaved(save.type, save.entry, answer)
-      setTimeout(() => save?.isSheetOpen && panel.current?.dismiss(), CLOSES_AFTER)
+    onSuccessHandler(response) {
+      const { current: save } = lastSave
+      useKycStore.getState().setUserKycInfo(response)
+      if (save) onSaved(save.type, save.entry, response)
+      setTimeout(() => save?.isSheetOpen && panel.current?.dismiss(), CLOSE_DELAY)
       setTimeout(
         () =>
           useBottomSheetModal.getState().showModalWithMessage({
@@ -55,7 +55,7 @@ export function useEditModal({ type, profile, onSaved, onDismiss }: EditModalPro
             message: 'Personal Information Updated',
             subMessage: '',
           }),
-        TELLS_AFTER,
+        MESSAGE_DELAY,
       )
     },
     onErrorHandler: showError,
@@ -66,36 +66,37 @@ export function useEditModal({ type, profile, onSaved, onDismiss }: EditModalPro
     const entry = toEntry(fields)
     const body = EDITS[type].bodyOf(entry)
     if (!body) return type === 'gender' ? undefined : showError(undefined)
-    sent.current = { type, entry, isSheetOpen: true }
+    lastSave.current = { type, entry, isSheetOpen: true }
     editPersonalDetails(body)
   }
 
   function close() {
-    if (sent.current) sent.current.isSheetOpen = false
+    if (lastSave.current) lastSave.current.isSheetOpen = false
     // Also drops edits that were not saved.
     form.reset(undefined, { keepDirtyValues: false })
     onDismiss()
   }
 
-  const enter = (name: keyof EditFields, value: string) => form.setValue(name, value, { shouldDirty: true })
+  const setField = (name: keyof EditFields, value: string) =>
+    form.setValue(name, value, { shouldDirty: true })
 
   /** Each sheet has at most one field for a country, so the type of the sheet tells which field to fill. */
   function pickCountry({ country_name, a3_code }: CountryInfo) {
     if (type === 'nationality') {
-      enter('nationalityEdit', country_name)
-      enter('nationalityCodeEdit', a3_code)
+      setField('nationalityEdit', country_name)
+      setField('nationalityCodeEdit', a3_code)
     } else if (type === 'address') {
-      enter('countryEdit', country_name)
-      enter('countryCodeEdit', a3_code)
+      setField('countryEdit', country_name)
+      setField('countryCodeEdit', a3_code)
     } else {
-      enter('placeOfBirthEdit', country_name)
+      setField('placeOfBirthEdit', country_name)
     }
   }
 
   return {
     form: { ...form, watch: form.watch.bind(undefined) as typeof form.watch },
     panel,
-    enter,
+    setField,
     save: () => void form.handleSubmit(send)(),
     close,
     isSaving: isLoading,

@@ -15,7 +15,7 @@ const address = { street: 'Rua Augusta 24', town: 'Lisboa', country: 'PRT' }
 const recordOf = (changes: object): UserKycInfo => ({
   stagedData: { fixedInfo: { addresses: [{ ...address, ...changes }] } },
 })
-const arrive = (record: UserKycInfo) => act(() => useKycStore.getState().setUserKycInfo(record))
+const receive = (record: UserKycInfo) => act(() => useKycStore.getState().setUserKycInfo(record))
 
 function openAddress() {
   const { result } = renderHook(
@@ -29,31 +29,31 @@ function openAddress() {
   return result
 }
 
-test('a line that is corrected before the fresh record has come takes nothing old with it', async () => {
+test('an edit made before the latest record has loaded sends no outdated values', async () => {
   useKycStore.setState({ userKycInfo: recordOf({ town: 'Porto' }) })
-  const shown = openAddress()
-  act(() => shown.current.sheet.enter('streetEdit', 'Rua Augusta 25'))
-  arrive(recordOf({ postCode: '1100' }))
-  expect(shown.current.page.profile).toMatchObject({ street: 'Rua Augusta 24', city: 'Lisboa' })
+  const screen = openAddress()
+  act(() => screen.current.sheet.setField('streetEdit', 'Rua Augusta 25'))
+  receive(recordOf({ postCode: '1100' }))
+  expect(screen.current.page.profile).toMatchObject({ street: 'Rua Augusta 24', city: 'Lisboa' })
 
   vi.mocked(postEditUserDetails).mockResolvedValue(recordOf({ street: 'RUA AUGUSTA 25' }))
-  act(() => shown.current.sheet.save())
-  await vi.waitFor(() => expect(shown.current.page.profile.street).toBe('Rua Augusta 25'))
+  act(() => screen.current.sheet.save())
+  await vi.waitFor(() => expect(screen.current.page.profile.street).toBe('Rua Augusta 25'))
   expect(vi.mocked(postEditUserDetails).mock.lastCall?.[0]).toEqual({
     address: { ...address, street: 'Rua Augusta 25', postCode: '1100', subStreet: '', state: '' },
   })
 
   // The page keeps the customer's spelling until a record arrives with another address.
-  arrive(recordOf({ street: 'RUA AUGUSTA 25' }))
-  expect(shown.current.page.profile.street).toBe('Rua Augusta 25')
-  arrive(recordOf({ street: 'Rua do Ouro 1' }))
-  expect(shown.current.page.profile.street).toBe('Rua do Ouro 1')
+  receive(recordOf({ street: 'RUA AUGUSTA 25' }))
+  expect(screen.current.page.profile.street).toBe('Rua Augusta 25')
+  receive(recordOf({ street: 'Rua do Ouro 1' }))
+  expect(screen.current.page.profile.street).toBe('Rua do Ouro 1')
 })
 
-test('what was typed and not saved is gone when the sheet opens again', () => {
+test('edits that were not saved are gone when the sheet opens again', () => {
   useKycStore.setState({ userKycInfo: recordOf({}) })
-  const shown = openAddress()
-  act(() => shown.current.sheet.enter('streetEdit', 'Rua Augusta 25'))
-  act(() => shown.current.sheet.close())
-  expect(shown.current.sheet.form.getValues()).toMatchObject({ streetEdit: 'Rua Augusta 24' })
+  const screen = openAddress()
+  act(() => screen.current.sheet.setField('streetEdit', 'Rua Augusta 25'))
+  act(() => screen.current.sheet.close())
+  expect(screen.current.sheet.form.getValues()).toMatchObject({ streetEdit: 'Rua Augusta 24' })
 })

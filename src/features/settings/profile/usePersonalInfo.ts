@@ -26,9 +26,9 @@ const verifyIdentity = () => navigate(ROUTES.BASIC_INFO, { flow: KYC_FLOW_ENUMS.
 
 export function usePersonalInfo() {
   const { userKycInfo: kyc, fetchKycInfo } = useKycStore()
-  const isKycKnown = useIsKycLoaded()
+  const isKycLoaded = useIsKycLoaded()
   const user = useUserStore.use.userDetails()
-  const [record, setRecord] = useState(kyc)
+  const [lastRecord, setLastRecord] = useState(kyc)
   /**
    * The saved values as the customer typed them, because the server may return them in capitals. They are shown until a
    * record with other data arrives.
@@ -37,10 +37,10 @@ export function usePersonalInfo() {
   const [editableField, setEditableField] = useState<EditableField>()
   useOnFocus(() => void fetchKycInfo())
 
-  const recorded = profileOf(kyc)
-  if (record !== kyc) {
-    setRecord(kyc)
-    if (!isSameProfile(recorded, profileOf(record))) setSaved({})
+  const loadedProfile = profileOf(kyc)
+  if (lastRecord !== kyc) {
+    setLastRecord(kyc)
+    if (!isSameProfile(loadedProfile, profileOf(lastRecord))) setSaved({})
   }
 
   function onEditPhone() {
@@ -51,23 +51,23 @@ export function usePersonalInfo() {
 
   const hasPhoneNumber = !!user?.phoneNumber
   return {
-    profile: { ...recorded, ...saved },
+    profile: { ...loadedProfile, ...saved },
     email: user?.email ?? '',
     phoneNumber: kyc?.user?.phoneNumber || user?.phoneNumber || '',
-    isKycKnown,
-    isKycNotStarted: isKycKnown && !kyc?.status && !kyc?.kycTier && !kyc?.verifiedData,
+    isKycLoaded,
+    isKycNotStarted: isKycLoaded && !kyc?.status && !kyc?.kycTier && !kyc?.verifiedData,
     isKycTier5AndVerified: kyc?.status === 'VERIFIED' && kyc.kycTier === 'TIER_5',
     hasPhoneNumber,
     hasTaxSection: !!kyc?.stagedData?.fixedInfo?.tin,
     editableField,
     edit: (field: EditableField) => () => {
       if (kyc?.editable?.includes(GROUPS[field])) setEditableField(field)
-      else if (isKycKnown) notEditableAlert()
+      else if (isKycLoaded) notEditableAlert()
     },
     closeEditor: () => setEditableField(undefined),
-    onSaved(field: EditableField, sent: Entry, answer: UserKycInfo) {
-      setRecord(answer)
-      setSaved(earlier => ({ ...earlier, ...EDITS[field].savedOf(sent, answer) }))
+    onSaved(field: EditableField, sent: Entry, response: UserKycInfo) {
+      setLastRecord(response)
+      setSaved(previous => ({ ...previous, ...EDITS[field].savedOf(sent, response) }))
     },
     notEditableAlert,
     onPhonePress: hasPhoneNumber ? notEditableAlert : onEditPhone,

@@ -12,7 +12,7 @@ import { useAppRatingQuestion } from './useAppRatingQuestion'
  * form.
  */
 export function AppRatingQuestion() {
-  const { isAsking, onNotReallyPress, onYesILoveItPress } = useAppRatingQuestion()
+  const { isRequestingReview, onNotReallyPress, onYesILoveItPress } = useAppRatingQuestion()
   const { bottom } = useSafeAreaInsets()
   return (
     <View style={styles.page}>
@@ -31,7 +31,7 @@ export function AppRatingQuestion() {
           type="primary"
           fullWidth
           buttonText="Yes, I love it 👍"
-          loading={isAsking}
+          loading={isRequestingReview}
           onPress={onYesILoveItPress}
           buttonCustomStyle={styles.raised}
         />

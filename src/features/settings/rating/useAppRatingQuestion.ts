@@ -6,32 +6,32 @@ import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useAppRatingStore } from './appRatingStore'
 import { requestReview } from './requestReview'
 
-const tell = (eventName: string) => void analytics.captureEvent({ eventName })
+const captureEvent = (eventName: string) => void analytics.captureEvent({ eventName })
 
 export function useAppRatingQuestion() {
   const setShowAppRatingModal = useAppRatingStore.use.setShowAppRatingModal()
   const { goBack } = useScreenNavigation()
-  const [isAsking, setIsAsking] = useState(false)
+  const [isRequestingReview, setIsRequestingReview] = useState(false)
 
   useEffect(() => {
     // The question is open now. Without this reset, the screen below would open it again.
     setShowAppRatingModal(false)
-    tell('user_feedback_app_rating_question_screen_appeared')
+    captureEvent('user_feedback_app_rating_question_screen_appeared')
   }, [setShowAppRatingModal])
 
   async function onYesILoveItPress() {
-    setIsAsking(true)
-    tell('user_feedback_liked_the_app')
+    setIsRequestingReview(true)
+    captureEvent('user_feedback_liked_the_app')
     await requestReview()
     goBack()
     // If the customer has opened the feedback form in the meantime, this page stays open below it and must be usable.
-    setIsAsking(false)
+    setIsRequestingReview(false)
   }
 
   function onNotReallyPress() {
-    tell('user_feedback_disliked_the_app')
+    captureEvent('user_feedback_disliked_the_app')
     navigate(ROUTES.APP_RATING_FEEDBACK)
   }
 
-  return { isAsking, onYesILoveItPress, onNotReallyPress }
+  return { isRequestingReview, onYesILoveItPress, onNotReallyPress }
 }

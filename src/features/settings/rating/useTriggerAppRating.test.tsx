@@ -28,13 +28,13 @@ test.each([
   ['was asked 31 days ago', hoursAgo(31 * 24 + 1), true],
   ['was asked in the future', hoursAgo(-24), false],
   ['has an unreadable time', 'yesterday', false],
-])('somebody who %s', async (_, time, expected) => {
+])('decides whether to ask a customer who %s', async (_, time, expected) => {
   if (time) secureStorage.set(last, time)
   await trigger()
   expect(isAsked()).toBe(expected)
 })
 
-test('nobody is asked after the store, without the flag, or twice by one screen', async () => {
+test('asks nobody after the store’s prompt or without the flag, and no screen asks twice', async () => {
   secureStorage.set(rated, 'true')
   await trigger()
   expect(isAsked()).toBe(false)

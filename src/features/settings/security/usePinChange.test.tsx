@@ -24,10 +24,10 @@ const opened = () => (vi.mocked(navigate).mock.lastCall as unknown as [string, {
 const updated = () =>
   (vi.mocked(updateParams).mock.lastCall as unknown as [string, { changePinProps: Page }])[1]
 
-it('asks for the current PIN again after its page was left, once the request that still runs has ended', () => {
+it('starts again with the current PIN after the page was left, and waits for the request still in flight', () => {
   storedLogin.setPin('111111')
   const { result, rerender } = renderHook(() => usePinChange())
-  const answer = (isLoading: boolean) => {
+  const setLoading = (isLoading: boolean) => {
     unit.isLoading = isLoading
     rerender()
   }
@@ -36,17 +36,17 @@ it('asks for the current PIN again after its page was left, once the request tha
   opened().changePinProps.onPinEntered('111111')
   updated().changePinProps.onPinEntered('222222')
   expect(unit.changePin).toHaveBeenCalledExactlyOnceWith({ oldPin: '111111', newPin: '222222' })
-  answer(true)
+  setLoading(true)
   expect(updated().changePinProps).toMatchObject({
     changePinHeaderTitle: 'Set a new PIN code',
     isChangePinLoading: true,
   })
 
-  const again = { changePinHeaderTitle: 'Enter current PIN code' }
+  const oldPinPage = { changePinHeaderTitle: 'Enter current PIN code' }
   result.current()
-  expect(opened().changePinProps).toMatchObject({ ...again, isChangePinLoading: true })
+  expect(opened().changePinProps).toMatchObject({ ...oldPinPage, isChangePinLoading: true })
   unit.succeed()
-  answer(false)
-  expect(updated().changePinProps).toMatchObject({ ...again, isChangePinLoading: false })
+  setLoading(false)
+  expect(updated().changePinProps).toMatchObject({ ...oldPinPage, isChangePinLoading: false })
   expect(storedLogin.pin()).toBe('222222')
 })

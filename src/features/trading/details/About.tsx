@@ -26,7 +26,7 @@ interface AboutProps {
 /** The asset's symbol and network, its links and its description. */
 export function About({ aboutList, aboutDetailsList, description }: AboutProps) {
   const [isExpanded, setIsExpanded] = useState(false)
-  const [contract, ...pages] = aboutDetailsList
+  const [firstLink, ...otherLinks] = aboutDetailsList
   return (
     <>
       <ComponentContainerList
@@ -37,11 +37,11 @@ export function About({ aboutList, aboutDetailsList, description }: AboutProps) 
         list={aboutList}
       />
       <ComponentContainer>
-        {contract && <RowItem {...contract} />}
+        {firstLink && <RowItem {...firstLink} />}
         <CollapsableContainer expanded={isExpanded}>
-          {pages.map(page => (
-            <View key={page.title} style={styles.further}>
-              <RowItem {...page} />
+          {otherLinks.map(aboutLink => (
+            <View key={aboutLink.title} style={styles.otherLink}>
+              <RowItem {...aboutLink} />
             </View>
           ))}
         </CollapsableContainer>
@@ -69,7 +69,7 @@ const RowItem = ({ icon, title, link }: AboutLink) => (
 
 const styles = StyleSheet.create({
   heading: { marginTop: calcDesignSize(24) },
-  further: { paddingTop: calcDesignSize(20) },
+  otherLink: { paddingTop: calcDesignSize(20) },
   line: { flexDirection: 'row', alignItems: 'center', gap: calcDesignSize(8) },
   title: { flex: 1 },
 })

@@ -5,11 +5,11 @@ const pointsOf = (...values: number[]) => values.map((value, index) => ({ value,
 
 test.each([
   ['no points', [], undefined, '0'],
-  ['the level line before the first answer', [0, 0, 0], undefined, ''],
+  ['the placeholder data', [0, 0, 0], undefined, ''],
   ['to the last point', [100, 90, 103], undefined, '3.00'],
   ['to the touched point', [100, 90, 103], 1, '-10.00'],
-  ['a touched price of nothing', [100, 0, 103], 1, '3.00'],
-  ['a fall too small to be told', [100_000, 99_999], undefined, '-0.00'],
+  ['a touched price of 0', [100, 0, 103], 1, '3.00'],
+  ['a fall too small for two decimals', [100_000, 99_999], undefined, '-0.00'],
 ])('change: %s', (_, values, touched, change) => {
   const points = pointsOf(...values)
   expect(changeSinceStart(points, touched === undefined ? undefined : points[touched])).toBe(change)
@@ -19,7 +19,7 @@ test('the earliest of equal prices is marked', () => {
   expect(extremesOf(pointsOf(2, 5, 1, 5, 1))).toEqual({ highest: 1, lowest: 2 })
 })
 
-test('a touched time is told as exactly as its period needs', () => {
+test('a touched time is shown as precisely as its timeframe needs', () => {
   const year = new Date().getFullYear()
   const at = (time: string) => ({ value: 1, timestamp: new Date(time).getTime() })
   expect(periodLabel('1W')).toBe('Past week')

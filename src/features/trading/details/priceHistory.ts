@@ -16,7 +16,7 @@ export function changeSinceStart(points: Points, touched?: TradingPricePoint) {
   return Number.isNaN(change) ? '' : change.toFixed(2)
 }
 
-const periods: Record<TradingTimeframeOption, string> = {
+const timeframeLabels: Record<TradingTimeframeOption, string> = {
   '1D': 'Last 24h',
   '1W': 'Past week',
   '1M': 'Past month',
@@ -25,13 +25,13 @@ const periods: Record<TradingTimeframeOption, string> = {
   MAX: 'All time',
 }
 
-const LONG: readonly TradingTimeframeOption[] = ['3M', '1Y', 'MAX']
+const DATE_ONLY: readonly TradingTimeframeOption[] = ['3M', '1Y', 'MAX']
 
 /** The text beside the price change: the selected timeframe, or the time of the touched point. */
 export function periodLabel(option: TradingTimeframeOption, touched?: TradingPricePoint) {
   const time = touched?.timestamp
-  if (!time) return periods[option]
-  if (!LONG.includes(option)) return formatDate(time, 'DD MMMM, HH:mm')
+  if (!time) return timeframeLabels[option]
+  if (!DATE_ONLY.includes(option)) return formatDate(time, 'DD MMMM, HH:mm')
   const isThisYear = new Date(time).getFullYear() === new Date().getFullYear()
   return formatDate(time, isThisYear ? 'DD MMMM' : 'DD MMMM, YYYY')
 }

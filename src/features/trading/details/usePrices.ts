@@ -20,47 +20,48 @@ interface History {
 }
 
 /** Placeholder data for the chart until the prices have loaded. */
-const NO_PRICES: History = { option: '1D', points: Array(6).fill({ timestamp: 0, value: 0 }) }
+const PLACEHOLDER: History = { option: '1D', points: Array(6).fill({ timestamp: 0, value: 0 }) }
 
 /** A chart with this many points or fewer has no time axis. */
-const SPARSE = 10
+const MAX_POINTS_WITHOUT_AXIS = 10
 /** Poll interval in milliseconds, unless the backend asks for another one. */
-const POLLING = 10_000
+const POLL_INTERVAL = 10_000
 
-const pollingOf = (answer?: TradingLastPrice) => Number(answer?.nextPolling ?? 0) * 1000 || POLLING
+const pollIntervalOf = (response?: TradingLastPrice) =>
+  Number(response?.nextPolling ?? 0) * 1000 || POLL_INTERVAL
 
 /** The price history of an asset, and its latest price, which is polled while the page is in front. */
 export function usePrices(assetId: string) {
   const { isInFront } = useScreenNavigation()
-  const showRefusal = useThrottledError()
+  const showThrottledError = useThrottledError()
   const enabled = useIsFocused() && !!assetId
   const [selectedOption, setSelectedOption] = useState<TradingTimeframeOption>('1D')
-  const [{ option, points }, setHistory] = useState(NO_PRICES)
+  const [{ option, points }, setHistory] = useState(PLACEHOLDER)
 
   useGetTradingHistoricalPricesApi({
     enabled,
     params: { assetId, timeframe: TradingTimeframeOptions[selectedOption] },
-    onSuccessHandler: answer => setHistory({ option: selectedOption, points: answer }),
+    onSuccessHandler: response => setHistory({ option: selectedOption, points: response }),
     onErrorHandler: error => isInFront() && showError(error),
   })
   useGetTradingAssetLastPriceApi({
     enabled,
     params: { assetId },
-    refetchInterval: pollingOf,
-    onSuccessHandler: answer => rememberPrice(assetId, answer),
-    onErrorHandler: error => isInFront() && showRefusal(error),
+    refetchInterval: pollIntervalOf,
+    onSuccessHandler: response => storePrice(assetId, response),
+    onErrorHandler: error => isInFront() && showThrottledError(error),
   })
 
   const xDomain: TimeSpan | undefined =
-    points.length > SPARSE ? [points[0]!.timestamp, points.at(-1)!.timestamp] : undefined
+    points.length > MAX_POINTS_WITHOUT_AXIS ? [points[0]!.timestamp, points.at(-1)!.timestamp] : undefined
   return { dataList: points, shownOption: option, xDomain, selectedOption, setSelectedOption }
 }
 
 /** Ignores the response if the customer has opened another asset in the meantime. */
-function rememberPrice(assetId: string, answer: TradingLastPrice | null) {
+function storePrice(assetId: string, response: TradingLastPrice | null) {
   const { tradingState, setTradingState } = useTradingStore.getState()
   const { asset } = tradingState
-  if (answer && asset?.id === assetId) {
-    setTradingState('asset', { ...asset, lastPrice: answer.price, timestamp: answer.timestamp })
+  if (response && asset?.id === assetId) {
+    setTradingState('asset', { ...asset, lastPrice: response.price, timestamp: response.timestamp })
   }
 }

@@ -5,10 +5,10 @@ import { PlainScreen } from '@/ui/PlainScreen.fixture'
 import type { TradingAsset } from '../tradingModel'
 import { CryptoAssetsList } from './CryptoAssetsList'
 
-const drawn: (string | undefined)[] = []
+const rendered: (string | undefined)[] = []
 vi.mock('@/ui/rows/CellItem', () => ({
   CellItem: ({ title, topValue }: { title?: string; topValue?: string }) => {
-    drawn.push(`${title} ${topValue}`)
+    rendered.push(`${title} ${topValue}`)
     return null
   },
 }))
@@ -19,7 +19,7 @@ vi.mock('@shopify/flash-list', () => ({
 }))
 vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
 
-it('draws only the rows anew whose price has moved', () => {
+it('renders only the rows whose price has changed', () => {
   const list = ['BTC', 'ETH', 'UNI'].map(symbol => ({ id: symbol, symbol }) as TradingAsset)
   const onAssetPress = () => {}
   const listAt = (prices: Record<string, string>) => (
@@ -33,7 +33,7 @@ it('draws only the rows anew whose price has moved', () => {
     />
   )
   const { rerender } = render(listAt({ BTC: '64250.2', ETH: '0.0123' }), { wrapper: PlainScreen })
-  expect(drawn.splice(0)).toEqual(['BTC 64 250.2', 'ETH 0.012', 'UNI –'])
+  expect(rendered.splice(0)).toEqual(['BTC 64 250.2', 'ETH 0.012', 'UNI –'])
   rerender(listAt({ BTC: '64250.2', ETH: '0.0223' }))
-  expect(drawn).toEqual(['ETH 0.022'])
+  expect(rendered).toEqual(['ETH 0.022'])
 })

@@ -34,7 +34,7 @@ export function MagicWalletTrading() {
                 tradingLatestMarketPrices={tradingLatestMarketPrices}
                 onAssetPress={onAssetPress}
               />
-              <MarketSearch {...market} isAlone={dataList.length === 0} />
+              <MarketSearch {...market} isCardEnd={dataList.length === 0} />
             </>
           }
         />

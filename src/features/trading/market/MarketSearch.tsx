@@ -11,7 +11,7 @@ interface MarketSearchProps {
   trendingAssets: readonly TradingAsset[]
   onAssetPress: (asset: TradingAsset) => void
   /** No assets follow below, so the card ends here. */
-  isAlone: boolean
+  isCardEnd: boolean
 }
 
 /** The search field and the trending assets. They are the top of the card that holds the market's list. */
@@ -20,9 +20,9 @@ export const MarketSearch = ({
   onSearch,
   trendingAssets,
   onAssetPress,
-  isAlone,
+  isCardEnd,
 }: MarketSearchProps) => (
-  <CardRow isFirst isLast={isAlone}>
+  <CardRow isFirst isLast={isCardEnd}>
     <View style={styles.content}>
       <Search Placeholder="Search crypto to trade" searchText={searchText} onSearch={onSearch} />
       {trendingAssets.length > 0 && <TrendingAssets list={trendingAssets} onAssetPress={onAssetPress} />}

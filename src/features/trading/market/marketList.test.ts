@@ -4,30 +4,30 @@ import { marketList, trendingAmong, withSymbolLike } from './marketList'
 
 const asset = (symbol: string, details: Partial<TradingAsset> = {}) =>
   ({ id: `id-${symbol}`, symbol, isTradeIn: true, isTradeOut: true, ...details }) as TradingAsset
-const money = { isStablecoin: true, trendingFlag: 'WINNER' } as const
+const stablecoin = { isStablecoin: true, trendingFlag: 'WINNER' } as const
 
 const assets = [
-  asset('USDC', money),
-  asset('USDA', money),
+  asset('USDC', stablecoin),
+  asset('USDA', stablecoin),
   asset('wETH'),
   asset('OLD', { isTradeOut: false }),
   asset('NEW', { isTradeIn: false, isTradeOut: false, trendingFlag: 'WINNER' }),
-  asset('GHO', money),
+  asset('GHO', stablecoin),
   asset('BTC', { trendingFlag: 'LOOSER' }),
 ]
 const symbolsOf = (list: TradingAsset[]) => list.map(({ symbol }) => symbol).join(' ')
 
 test.each([
-  ['nothing', undefined, 'wETH NEW BTC USDA GHO'],
-  ['an empty balance', '', 'wETH NEW BTC USDA GHO'],
-  ['some', '0.5', 'wETH OLD NEW BTC USDA GHO'],
-])('who holds %s of what can only be sold', (_, balance, shown) => {
+  ['missing', undefined, 'wETH NEW BTC USDA GHO'],
+  ['empty', '', 'wETH NEW BTC USDA GHO'],
+  ['0.5', '0.5', 'wETH OLD NEW BTC USDA GHO'],
+])('lists a coin that can only be sold only if the customer holds it: balance %s', (_, balance, shown) => {
   const positions =
     balance === undefined ? undefined : { 'id-OLD': { balance, balanceValue: '1', pnlRate: '' } }
   expect(symbolsOf(marketList(assets, positions))).toBe(shown)
 })
 
-test('only coins trend, and any part of a symbol finds them', () => {
+test('only coins are trending, and any part of a symbol finds them', () => {
   expect(symbolsOf(trendingAmong(assets))).toBe('NEW')
   expect(symbolsOf(withSymbolLike('eT', assets))).toBe('wETH')
 })

@@ -3,7 +3,7 @@ import { TRENDING_FLAGS, type TradingAsset } from '../tradingModel'
 import type { TradingPositions } from '../tradingStore'
 
 /** The stablecoins that pay for trades. They are not listed in the market. */
-const MONEY = ['USDT', 'USDC']
+const PAYMENT_COINS = ['USDT', 'USDC']
 
 /**
  * The assets that the market lists, stablecoins last. An asset that can only be sold is listed only if the customer
@@ -12,7 +12,7 @@ const MONEY = ['USDT', 'USDC']
 export function marketList(assets: readonly TradingAsset[], positions: TradingPositions['positions'] = {}) {
   const offered = assets.filter(
     ({ id, symbol, isTradeIn, isTradeOut }) =>
-      !MONEY.includes(symbol) && (!isTradeIn || isTradeOut || !!positions[id]?.balance),
+      !PAYMENT_COINS.includes(symbol) && (!isTradeIn || isTradeOut || !!positions[id]?.balance),
   )
   return [...offered.filter(asset => !asset.isStablecoin), ...offered.filter(asset => asset.isStablecoin)]
 }

@@ -10,7 +10,7 @@ import type { TradingAsset, TradingMarketPrices } from '../tradingModel'
 import { useTradingStore } from '../tradingStore'
 import { marketList, trendingAmong, withSymbolLike } from './marketList'
 
-const POLLING = 5000
+const POLL_INTERVAL = 5000
 
 export type MarketPrices = NonNullable<TradingMarketPrices['lastPricesPerAssetId']>
 
@@ -18,12 +18,12 @@ const NO_PRICES: MarketPrices = {}
 
 export function useMagicWalletTrading() {
   const { isInFront } = useScreenNavigation()
-  const showRefusal = useThrottledError()
-  const refetchInterval = useIsFocused() && POLLING
-  const market = useTradedAssets(showRefusal, { refetchInterval })
+  const showThrottledError = useThrottledError()
+  const refetchInterval = useIsFocused() && POLL_INTERVAL
+  const market = useTradedAssets(showThrottledError, { refetchInterval })
   const prices = useGetTradingLatestMarketPricesApi({
     refetchInterval,
-    onErrorHandler: error => isInFront() && showRefusal(error),
+    onErrorHandler: error => isInFront() && showThrottledError(error),
   })
   useOnFocus(() => {
     void market.refetch()

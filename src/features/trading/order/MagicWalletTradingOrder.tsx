@@ -21,7 +21,7 @@ const PROMPTS = {
   exchangeUsdaToUsdc: ExchangeUsdaToUsdcCTA,
 }
 
-const lastChoice = () => useTradingStore.getState().tradingState
+const currentSelection = () => useTradingStore.getState().tradingState
 
 /**
  * Buys or sells the asset that was selected last. The page keeps that asset until it is opened again. This can happen
@@ -29,8 +29,8 @@ const lastChoice = () => useTradingStore.getState().tradingState
  */
 export function MagicWalletTradingOrder() {
   const { params } = useRoute()
-  const [opening, setOpening] = useState(() => ({ params, ...lastChoice() }))
-  if (params !== opening.params) setOpening({ params, ...lastChoice() })
+  const [opening, setOpening] = useState(() => ({ params, ...currentSelection() }))
+  if (params !== opening.params) setOpening({ params, ...currentSelection() })
   const { asset, side } = opening
   if (!asset) return <GoBack />
   return <OrderEntry key={`${asset.id} ${side}`} asset={asset} isBuyOrder={side === TRADING_SIDE.BUY} />
@@ -39,7 +39,7 @@ export function MagicWalletTradingOrder() {
 function OrderEntry(order: Order) {
   const screen = useMagicWalletTradingOrder(order)
   const { invalidAmount, prompt, currentQuotes, quotesAssets, isBuyOrder } = screen
-  const [isExplained, setIsExplained] = useState(false)
+  const [isRateExplained, setIsRateExplained] = useState(false)
   const Prompt = prompt && PROMPTS[prompt]
   const card = {
     selectedAssets: screen.selectedAssets,
@@ -86,17 +86,17 @@ function OrderEntry(order: Order) {
               <RateLine
                 of={getTradingAssetSymbol(quotesAssets.baseAsset)}
                 rate={`${currentQuotes.rate ?? 0} ${getTradingAssetSymbol(quotesAssets.quoteAsset)}`}
-                onInformationPress={() => setIsExplained(true)}
+                onInformationPress={() => setIsRateExplained(true)}
               />
             </ComponentContainer>
           )}
         </View>
         <View style={styles.end} />
       </PageLayout>
-      {isExplained && (
+      {isRateExplained && (
         <InfromationModal
           showInfromationModal={INFROMATION_MODAL_TYPE.zorviMarketExchangeRate}
-          handleDismissModal={() => setIsExplained(false)}
+          handleDismissModal={() => setIsRateExplained(false)}
         />
       )}
     </>

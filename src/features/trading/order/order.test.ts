@@ -3,7 +3,7 @@ import type { MagicWalletBalances, TokenBalance } from '@/features/customer/wall
 import type { TradingAsset } from '../tradingModel'
 import { defaultAmount, defaultMoneyAsset } from './orderDefaults'
 import { getUserCtaType } from './fundingPrompt'
-import { heldNow, orderAssetOf } from './orderAsset'
+import { currentBalanceOf, orderAssetOf } from './orderAsset'
 import { balanceFlags, expectedProblem, tradingOrderProblem, withoutDust } from './orderQuote'
 import { assetsToPick } from './picker/assetsToPick'
 import { pickRefusal } from './picker/pickRefusal'
@@ -24,7 +24,7 @@ test.each([
   // Less than a cent is shown as $0.
   [[token('USDC', '0.004'), token('EURA', '0.009')], 'topup'],
   [[token('USDC', '0.004'), token('EURA', '5')], 'exchangeEurToUsd'],
-])('says what a purchase still needs: %j', (tokens, prompt) => {
+])('tells the customer what to do before a purchase: %j', (tokens, prompt) => {
   expect(getUserCtaType(wallet(...tokens), true)).toBe(prompt)
   expect(getUserCtaType(wallet(...tokens), false)).toBeNull()
 })
@@ -46,17 +46,17 @@ test.each([
   ['12345.67', true, '2469.1'],
   ['0.5', false, '0.1'],
   ['0', false, '0'],
-])('begins with a part of %s', (balance, isMoney, amount) =>
+])('begins with a share of the balance %s', (balance, isMoney, amount) =>
   expect(defaultAmount(balance, isMoney)).toBe(amount),
 )
 
 test('money is held in the wallet, everything else as a position', () => {
   const held = (symbol: string) =>
-    heldNow(orderAssetOf(asset(symbol)), wallet(token('USDC', '7'), token('BTC', '9')), positions)
+    currentBalanceOf(orderAssetOf(asset(symbol)), wallet(token('USDC', '7'), token('BTC', '9')), positions)
   expect(['USDC', 'USDT', 'BTC', 'ETH'].map(held)).toEqual(['7', '0', '0.5', '0'])
 })
 
-test('an order has a least sum, which an amount to be received reaches by the last price', () => {
+test('checks the paid amount against the minimum, and an amount to receive by the last price', () => {
   const quote = { amountIn: '100', amountOut: '0.002', minFiatAmount: '10' }
   expect(tradingOrderProblem(quote, true)).toBeNull()
   expect(tradingOrderProblem({ ...quote, amountIn: 9.99 }, true)).toEqual({ type: 'Min.', value: '10' })
@@ -71,8 +71,8 @@ test.each([
   ['550156.103493', false, '556 000'],
   ['0.344612', false, '0.349'],
   ['0.0000798', false, '0.0000806'],
-])('names a minimum of %s (money: %s) so that it can be typed: %s', (least, isMoney, value) => {
-  const quote = { amountIn: '0.00001', amountOut: '1', minFiatAmount: least }
+])('names a minimum of %s (money: %s) so that it can be typed: %s', (minimum, isMoney, value) => {
+  const quote = { amountIn: '0.00001', amountOut: '1', minFiatAmount: minimum }
   expect(tradingOrderProblem(quote, isMoney)).toEqual({ type: 'Min.', value })
   expect(tradingOrderProblem({ ...quote, amountIn: value.replace(' ', '') }, isMoney)).toBeNull()
 })
@@ -85,15 +85,18 @@ test.each([
   expect(balanceFlags(withoutDust(balance), { amountIn, amountOut: '1' })).toEqual(flags)
 })
 
-test('what nobody has told refuses nothing, and leads nowhere', () => {
+test('balances that are not loaded cause no warning and no prompt', () => {
   const [usdc, btc] = [orderAssetOf(asset('USDC')), orderAssetOf(asset('BTC'))]
-  expect([heldNow(usdc, undefined, positions), heldNow(btc, wallet(), null)]).toEqual([undefined, undefined])
+  expect([currentBalanceOf(usdc, undefined, positions), currentBalanceOf(btc, wallet(), null)]).toEqual([
+    undefined,
+    undefined,
+  ])
   expect(getUserCtaType(undefined, true)).toBeNull()
   const flags = balanceFlags(undefined, { amountIn: '8', amountOut: '1' })
   expect(flags).toEqual({ noBalanceToTrade: false, notEnoughBalance: false })
 })
 
-test('offers what fits the side of the order, the held first, and refuses what cannot be', () => {
+test('lists the assets that fit the order, held ones first, and says why one can’t be picked', () => {
   const market = [asset('ETH', { isTradeOut: false }), asset('USDC'), asset('LINK'), asset('BTC')]
   const [toPay, toGet] = [assetsToPick(market, true, positions), assetsToPick(market, false, null)]
   expect(toPay.map(({ id }) => id)).toEqual(['BTC', 'ETH', 'LINK'])

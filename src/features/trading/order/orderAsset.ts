@@ -23,7 +23,7 @@ export const isMoney = (asset?: QuoteAsset | null) => isStablecoin(getTradingAss
  * The customer's balance of an asset, from the latest responses. Stablecoins are in the wallet, all other assets are
  * trading positions. Undefined until that response has arrived.
  */
-export function heldNow(
+export function currentBalanceOf(
   asset: OrderAsset | null | undefined,
   balances: MagicWalletBalances | undefined,
   positions: TradingPositions | null,

@@ -22,13 +22,13 @@ export function defaultMoneyAsset(tradedId: string, isBuyOrder: boolean, { dolla
   return findBiggestStablecoin('USD', others, chains)
 }
 
-const SHARE = 0.2
+const DEFAULT_SHARE = 0.2
 
 /**
  * The amount that an order begins with: a fixed share of the balance, in the format of the input field. An amount of
  * money is rounded to cents.
  */
 export function defaultAmount(balance: string, isMoney: boolean) {
-  const share = Number(balance) * SHARE
+  const share = Number(balance) * DEFAULT_SHARE
   return fieldAmount(isMoney ? share.toFixed(2) : String(share))
 }

@@ -31,9 +31,9 @@ const DIGITS = 3
  * The minimum as the message names it. The minimum in a coin follows the coin's price and has many digits. So the message
  * names a slightly higher amount of three digits, which fits into the field and is still enough at the next price.
  */
-function shownMinimum(least: Decimal, isMoney: boolean) {
-  const text = toDecimalString(least)
-  if (isMoney) return isGreaterAmount(text, floorToCents(text)) ? ceilToCents(text) : String(least)
+function shownMinimum(minimum: Decimal, isMoney: boolean) {
+  const text = toDecimalString(minimum)
+  if (isMoney) return isGreaterAmount(text, floorToCents(text)) ? ceilToCents(text) : String(minimum)
   const amount = Number(text) * PRICE_MARGIN
   const step = 10 ** (Math.floor(Math.log10(amount)) + 1 - DIGITS)
   return numberWithSpaces(Number((Math.ceil(amount / step) * step).toPrecision(DIGITS)))
@@ -41,12 +41,12 @@ function shownMinimum(least: Decimal, isMoney: boolean) {
 
 /** Checks the paid amount against the minimum. The review checks it against the balance. */
 export function tradingOrderProblem(
-  { amountIn, minFiatAmount: least }: TradingQuote,
+  { amountIn, minFiatAmount: minimum }: TradingQuote,
   isMoney: boolean,
 ): InvalidAmount | null {
-  if (!least) return null
+  if (!minimum) return null
   return checkLimits(toDecimalString(amountIn), {
-    min: { at: toDecimalString(least), shown: shownMinimum(least, isMoney) },
+    min: { at: toDecimalString(minimum), shown: shownMinimum(minimum, isMoney) },
   })
 }
 
@@ -56,11 +56,11 @@ export function tradingOrderProblem(
  */
 export function expectedProblem(
   received: string,
-  { amountIn, amountOut, minFiatAmount: least }: TradingQuote,
+  { amountIn, amountOut, minFiatAmount: minimum }: TradingQuote,
   isMoney: boolean,
 ): InvalidAmount | null {
-  const isTooLittle = Number(received) * Number(amountIn) < Number(least ?? 0) * Number(amountOut)
-  return isTooLittle && least ? { type: 'Min.', value: shownMinimum(least, isMoney) } : null
+  const isTooLittle = Number(received) * Number(amountIn) < Number(minimum ?? 0) * Number(amountOut)
+  return isTooLittle && minimum ? { type: 'Min.', value: shownMinimum(minimum, isMoney) } : null
 }
 
 /** A money balance of less than a cent counts as 0. */

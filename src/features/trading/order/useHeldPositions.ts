@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { useTradingStore } from '../tradingStore'
 
-const EVERY = 5000
+const POLL_INTERVAL = 5000
 
 /**
  * The customer's trading positions. Polls until they are loaded, because a link can open an order before any other page
@@ -10,13 +10,14 @@ const EVERY = 5000
  */
 export function useHeldPositions() {
   const { tradingPositions } = useTradingStore.use.tradingState()
-  const isAwaited = useIsFocused() && !tradingPositions
+  const isPolling = useIsFocused() && !tradingPositions
   useEffect(() => {
-    if (!isAwaited) return
-    const ask = () => void useTradingStore.getState().fetchUserTradingPositions({ joinsInFlight: true })
-    ask()
-    const timer = setInterval(ask, EVERY)
+    if (!isPolling) return
+    const fetchPositions = () =>
+      void useTradingStore.getState().fetchUserTradingPositions({ joinsInFlight: true })
+    fetchPositions()
+    const timer = setInterval(fetchPositions, POLL_INTERVAL)
     return () => clearInterval(timer)
-  }, [isAwaited])
+  }, [isPolling])
   return tradingPositions
 }

@@ -21,7 +21,7 @@ import { errorAlert } from '@/ui/toasts/toasts'
 import type { TradingAsset } from '../tradingModel'
 import { defaultAmount } from './orderDefaults'
 import { getUserCtaType } from './fundingPrompt'
-import { heldNow, isMoney, orderAssetOf, type OrderAsset } from './orderAsset'
+import { currentBalanceOf, isMoney, orderAssetOf, type OrderAsset } from './orderAsset'
 import { balanceFlags, withoutDust } from './orderQuote'
 import { assetsToPick } from './picker/assetsToPick'
 import { useHeldPositions } from './useHeldPositions'
@@ -44,17 +44,17 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
   const onError = (error: ApiError) => isInFront() && showError(error)
   const { pair, setPair, market, balances, usdc, ...sides } = useOrderPair(asset, isBuyOrder, onError)
   // The price is polled, except while the customer types.
-  const isRefreshed = isFocused && !isEditing
-  const showRefusal = useThrottledError()
-  const amounts = useOrderAmounts(pair, isRefreshed, error =>
-    isRefreshed ? isInFront() && showRefusal(error) : onError(error),
+  const isPolled = isFocused && !isEditing
+  const showThrottledError = useThrottledError()
+  const amounts = useOrderAmounts(pair, isPolled, error =>
+    isPolled ? isInFront() && showThrottledError(error) : onError(error),
   )
   const { selectedAmount, invalidAmount, quote, payload } = amounts
   const { sourceAsset, destinationAsset } = pair
 
   const tradingPositions = useHeldPositions()
   const prompt = getUserCtaType(balances, isBuyOrder)
-  const exactBalance = heldNow(sourceAsset, balances, tradingPositions)
+  const exactBalance = currentBalanceOf(sourceAsset, balances, tradingPositions)
   const paysMoney = isMoney(sourceAsset)
   const balance = paysMoney && exactBalance ? withoutDust(exactBalance) : exactBalance
   const sign = paysMoney && balances ? getFiatSymbol(findAccountNameByAssetId(balances, sourceAsset?.id)) : ''
@@ -63,29 +63,32 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
   const selectedAssetBalance =
     prompt || balance ? sign + formatFractionBasedOnDecimals(prompt ? '0' : balance) : undefined
 
-  function firstAmountOf(paid: OrderAsset | null | undefined) {
-    const held = isMoney(paid) && !isBuyOrder ? usdc?.balance : heldNow(paid, balances, tradingPositions)
+  function defaultAmountOf(paid: OrderAsset | null | undefined) {
+    const held =
+      isMoney(paid) && !isBuyOrder ? usdc?.balance : currentBalanceOf(paid, balances, tradingPositions)
     return defaultAmount(held ?? '0', isMoney(paid))
   }
-  const begin = useEffectEvent(() => {
-    if (!isTouched) amounts.begin(firstAmountOf(sourceAsset))
+  const prefill = useEffectEvent(() => {
+    if (!isTouched) amounts.setDefaultAmount(defaultAmountOf(sourceAsset))
   })
   const isComplete = !!sourceAsset && !!destinationAsset
-  const canBegin = isComplete && exactBalance !== undefined
+  const canPrefill = isComplete && exactBalance !== undefined
   // Runs once for each order, when both assets and the balance are loaded.
   useEffect(() => {
-    if (canBegin) begin()
-  }, [canBegin])
+    if (canPrefill) prefill()
+  }, [canPrefill])
 
   function handleChangeAsset(side: QuoteSide, record: Parameters<typeof orderAssetOf>[0]) {
     const { pair: next, isSwap } = picked(pair, side, orderAssetOf(record), usdc && orderAssetOf(usdc))
     setIsTouched(true)
     setPair(next)
     // An amount stays only if its unit stays the same: 100 dollars must not become 100 bitcoins.
-    const isSameSum =
+    const isSameUnit =
       !sourceAsset || sourceAsset.id === next.sourceAsset?.id || (paysMoney && isMoney(next.sourceAsset))
-    const hasAsked = isSameSum ? amounts.requote(side) : amounts.begin(firstAmountOf(next.sourceAsset))
-    if (isSwap && (hasAsked || side === 'destinationAsset')) errorAlert('You can not trade the same asset')
+    const isRequested = isSameUnit
+      ? amounts.requote(side)
+      : amounts.setDefaultAmount(defaultAmountOf(next.sourceAsset))
+    if (isSwap && (isRequested || side === 'destinationAsset')) errorAlert('You can not trade the same asset')
   }
   const onPicked = useLatestCallback(handleChangeAsset)
 

@@ -5,19 +5,19 @@ import type { TradingAsset, TradingQuote } from '../tradingModel'
 import { orderAssetOf, type OrderPair } from './orderAsset'
 import { useOrderAmounts } from './useOrderAmounts'
 
-const world = vi.hoisted(() => ({
-  asked: [] as TradingQuoteRequest[],
-  answer: {} as TradingQuote,
-  reviewIsPriced: (() => {}) as (answer: TradingQuote) => void,
+const backend = vi.hoisted(() => ({
+  requests: [] as TradingQuoteRequest[],
+  response: {} as TradingQuote,
+  sendReviewResponse: (() => {}) as (response: TradingQuote) => void,
 }))
 
 vi.mock('../tradingApi', () => ({
-  getTradingQuote(question: TradingQuoteRequest) {
-    world.asked.push(question)
-    return Promise.resolve(world.answer)
+  getTradingQuote(request: TradingQuoteRequest) {
+    backend.requests.push(request)
+    return Promise.resolve(backend.response)
   },
-  useGetTradingQuotesApi({ onSuccessHandler }: { onSuccessHandler: typeof world.reviewIsPriced }) {
-    world.reviewIsPriced = onSuccessHandler
+  useGetTradingQuotesApi({ onSuccessHandler }: { onSuccessHandler: typeof backend.sendReviewResponse }) {
+    backend.sendReviewResponse = onSuccessHandler
   },
 }))
 vi.mock('@/services/navigation/useScreenNavigation', () => ({
@@ -27,8 +27,8 @@ vi.mock('@/services/navigation/useScreenNavigation', () => ({
 const [usdc, link] = ['USDC', 'LINK'].map(id => orderAssetOf({ id, symbol: id } as TradingAsset))
 const complete: OrderPair = { sourceAsset: usdc, destinationAsset: link }
 
-function open(first: OrderPair = complete) {
-  const hook = renderHook(pair => useOrderAmounts(pair, true, () => {}), { initialProps: first })
+function open(initialPair: OrderPair = complete) {
+  const hook = renderHook(pair => useOrderAmounts(pair, true, () => {}), { initialProps: initialPair })
   return {
     ...hook,
     screen: hook.result,
@@ -41,34 +41,37 @@ const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
 
 beforeEach(() => {
   vi.useFakeTimers()
-  Object.assign(world, { asked: [], answer: { amountIn: '100', amountOut: '6.5', minFiatAmount: '5' } })
+  Object.assign(backend, {
+    requests: [],
+    response: { amountIn: '100', amountOut: '6.5', minFiatAmount: '5' },
+  })
 })
 
-it('follows the market until there is nothing to ask', async () => {
+it('polls the price until there is no amount to price', async () => {
   const { shown, edit } = open()
   edit('base', '100')
   await wait(1200)
-  world.answer = { amountIn: '100', amountOut: '6.4' }
+  backend.response = { amountIn: '100', amountOut: '6.4' }
   await wait(5000)
-  expect([shown(), world.asked.length]).toEqual(['100 / 6.4', 2])
+  expect([shown(), backend.requests.length]).toEqual(['100 / 6.4', 2])
 
   for (const text of ['', '0']) {
     edit('base', text)
     await wait(20_000)
-    expect([shown(), world.asked.length]).toEqual([`${text} / `, 2])
+    expect([shown(), backend.requests.length]).toEqual([`${text} / `, 2])
   }
 })
 
-it('empties both fields for a price of nothing, and waits for another sum', async () => {
+it('clears both fields if the price is zero, and then sends no request', async () => {
   const { screen, shown, edit } = open()
-  world.answer = { amountIn: '0.01', amountOut: 0, minFiatAmount: '5' }
+  backend.response = { amountIn: '0.01', amountOut: 0, minFiatAmount: '5' }
   edit('base', '0.01')
   await wait(20_000)
-  expect([shown(), world.asked.length, screen.current.isPriced]).toEqual([' / ', 1, false])
+  expect([shown(), backend.requests.length, screen.current.isPriced]).toEqual([' / ', 1, false])
   expect(screen.current.invalidAmount).toEqual({ type: 'Min.', value: '5' })
 })
 
-it('prices anew what was entered for another pair, and shows no price of the last one meanwhile', async () => {
+it('requests a new price for another pair, and hides the old price in the meantime', async () => {
   const { screen, shown, edit } = open()
   edit('base', '100')
   await wait(1200)
@@ -76,21 +79,21 @@ it('prices anew what was entered for another pair, and shows no price of the las
   act(() => void screen.current.requote('sourceAsset'))
   expect([shown(), screen.current.quote, screen.current.isPriced]).toEqual([' / 20', null, false])
   await wait(100)
-  expect(world.asked.at(-1)).toMatchObject({ amountOut: '20' })
+  expect(backend.requests.at(-1)).toMatchObject({ amountOut: '20' })
   act(() => void screen.current.requote('sourceAsset'))
   expect(shown()).toBe('100 / ')
 })
 
-it('asks what was typed once both sides are there, and shows the newest price of its review', async () => {
+it('requests a price once both assets are set, and shows the latest price of the review', async () => {
   const { screen, shown, edit, rerender } = open({ destinationAsset: link })
   edit('quote', '6.5')
   await wait(1200)
-  expect([shown(), world.asked.length]).toEqual([' / 6.5', 0])
+  expect([shown(), backend.requests.length]).toEqual([' / 6.5', 0])
   rerender(complete)
   await wait(0)
-  expect(world.asked).toEqual([{ sourceAssetId: 'USDC', destinationAssetId: 'LINK', amountOut: '6.5' }])
+  expect(backend.requests).toEqual([{ sourceAssetId: 'USDC', destinationAssetId: 'LINK', amountOut: '6.5' }])
   expect([shown(), screen.current.isPriced]).toEqual(['100 / 6.5', true])
 
-  act(() => world.reviewIsPriced({ amountIn: '101', amountOut: '6.5' }))
+  act(() => backend.sendReviewResponse({ amountIn: '101', amountOut: '6.5' }))
   expect(shown()).toBe('101 / 6.5')
 })

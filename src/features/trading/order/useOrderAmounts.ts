@@ -11,41 +11,37 @@ import type { TradingQuote } from '../tradingModel'
 import { isMoney, type OrderPair } from './orderAsset'
 import { expectedProblem, tradingOrderProblem, tradingQuoteRequestOf } from './orderQuote'
 
-const REFRESH_EVERY = 5000
+const POLL_INTERVAL = 5000
 
 /** The amount to pay and the amount to receive, at a price that is polled. */
-export function useOrderAmounts(
-  pair: OrderPair,
-  isRefreshed: boolean,
-  onError: (error: ApiError) => unknown,
-) {
+export function useOrderAmounts(pair: OrderPair, isPolled: boolean, onError: (error: ApiError) => unknown) {
   const [quote, setQuote] = useState<TradingQuote | null>(null)
   const [invalidAmount, setInvalidAmount] = useState<InvalidAmount | null>(null)
 
   const amounts = useQuotedAmounts<TradingQuote>({
     request(entry) {
-      const question = tradingQuoteRequestOf(pair, entry)
-      return question && getTradingQuote(question)
+      const quoteRequest = tradingQuoteRequestOf(pair, entry)
+      return quoteRequest && getTradingQuote(quoteRequest)
     },
-    onAnswer: take,
+    onAnswer: showResponse,
     onError,
-    refreshEvery: isRefreshed && REFRESH_EVERY,
+    refreshEvery: isPolled && POLL_INTERVAL,
   })
   const paysMoney = isMoney(pair.sourceAsset)
   const payload = amounts.entry && tradingQuoteRequestOf(pair, amounts.entry)
   // The review polls the same price. Its responses update this page too.
   useGetTradingQuotesApi({ params: payload, enabled: false, onSuccessHandler: amounts.accept })
 
-  function take(answer: TradingQuote): void {
-    setQuote(answer)
-    setInvalidAmount(tradingOrderProblem(answer, paysMoney))
-    const fields = quotedFields(answer)
+  function showResponse(response: TradingQuote): void {
+    setQuote(response)
+    setInvalidAmount(tradingOrderProblem(response, paysMoney))
+    const fields = quotedFields(response)
     if (isPositiveAmount(fields.quote)) return amounts.setSelectedAmount(fields)
     amounts.refuse()
   }
 
   /** The last price belongs to another asset or amount. */
-  function forgetPrice() {
+  function clearPrice() {
     setQuote(null)
     setInvalidAmount(null)
   }
@@ -61,13 +57,13 @@ export function useOrderAmounts(
 
     /** Runs after a change of an asset. Returns false if there is no amount to request a price for. */
     requote(changed: QuoteSide) {
-      forgetPrice()
+      clearPrice()
       return amounts.requote(changed)
     },
 
     /** Sets the default amount to pay and requests its price. Returns false if that amount is 0. */
-    begin(amount: string) {
-      forgetPrice()
+    setDefaultAmount(amount: string) {
+      clearPrice()
       amounts.clear()
       if (!isPositiveAmount(amount)) return false
       amounts.setSelectedAmount({ base: amount, quote: '' })

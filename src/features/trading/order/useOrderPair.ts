@@ -12,13 +12,13 @@ import { orderAssetOf, type OrderPair } from './orderAsset'
 
 /** The asset to pay with and the asset to receive. One is the traded asset, and the customer chooses the other. */
 export function useOrderPair(
-  traded: TradingAsset,
+  tradedAsset: TradingAsset,
   isBuyOrder: boolean,
   onErrorHandler: (error: ApiError) => unknown,
 ) {
   const areBalancesLoaded = useMagicWalletStore.use.isMagicWalletBalancesFetched()
-  const lastBalances = useMagicWalletStore.use.magicWalletbalances()
-  const balances = areBalancesLoaded ? lastBalances : undefined
+  const storedBalances = useMagicWalletStore.use.magicWalletbalances()
+  const balances = areBalancesLoaded ? storedBalances : undefined
   const { data: chains } = useGetAvailableChains()
   const wallet = useGetMagicWalletBalance({
     onErrorHandler: error => !areBalancesLoaded && onErrorHandler(error),
@@ -30,7 +30,7 @@ export function useOrderPair(
     onErrorHandler,
   })
   const [pair, setPair] = useState<OrderPair>(() => ({
-    [isBuyOrder ? 'destinationAsset' : 'sourceAsset']: orderAssetOf(traded),
+    [isBuyOrder ? 'destinationAsset' : 'sourceAsset']: orderAssetOf(tradedAsset),
   }))
 
   const isFocused = useIsFocused()
@@ -38,12 +38,12 @@ export function useOrderPair(
   const otherSide = isBuyOrder ? 'sourceAsset' : 'destinationAsset'
   if (!pair[otherSide] && balances && market.isSuccess && isFocused) {
     const account = balances.accountBalances.find(({ accountName }) => accountName === 'USD')
-    const first = defaultMoneyAsset(traded.id, isBuyOrder, {
+    const defaultAsset = defaultMoneyAsset(tradedAsset.id, isBuyOrder, {
       dollars: account?.assetBalances ?? [],
       usdc,
       chains,
     })
-    if (first) setPair({ ...pair, [otherSide]: orderAssetOf(first) })
+    if (defaultAsset) setPair({ ...pair, [otherSide]: orderAssetOf(defaultAsset) })
   }
 
   return {

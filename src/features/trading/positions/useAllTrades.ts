@@ -13,11 +13,11 @@ export function useAllTrades() {
     enabled: false,
     onErrorHandler: error => isInFront() && showError(error),
   })
-  const loadFirst = useEffectEvent(() => {
+  const loadFirstPage = useEffectEvent(() => {
     // If a link has opened this page, nothing is loaded yet.
     if (trades.page === 0) trades.onRefresh()
   })
-  useEffect(() => loadFirst(), [])
+  useEffect(() => loadFirstPage(), [])
 
   const rows = useMemo(() => inOneCard(trades.data), [trades.data])
   return {

@@ -12,16 +12,16 @@ import { useTradedAssets } from '../tradedAssets'
 import { useTradingStore } from '../tradingStore'
 import { heldAssets, profitText } from './heldAssets'
 
-const POLLING = 5000
+const POLL_INTERVAL = 5000
 
 const { fetchUserTradingPositions } = useTradingStore.getState()
 
 export function useMagicWalletTradingPositions() {
-  const lastPositions = useTradingStore(state => state.tradingState.tradingPositions)
-  const tradingPositions = lastPositions ?? {}
+  const loadedPositions = useTradingStore(state => state.tradingState.tradingPositions)
+  const tradingPositions = loadedPositions ?? {}
   const { isInFront } = useScreenNavigation()
-  const showFailure = useThrottledError()
-  const catalogue = useTradedAssets(showFailure)
+  const showThrottledError = useThrottledError()
+  const market = useTradedAssets(showThrottledError)
   const trades = useTransactionGroupsApi({
     filters: { type: 'MAGIC_TRADE' },
     size: 10,
@@ -29,15 +29,15 @@ export function useMagicWalletTradingPositions() {
     onErrorHandler(error) {
       // Until the first page is loaded, this request is polled, so its errors are throttled. After that the customer
       // sees each error, for example when they pull down to refresh.
-      const tell = trades.page > 0 ? showError : showFailure
-      if (isInFront()) tell(error)
+      const show = trades.page > 0 ? showError : showThrottledError
+      if (isInFront()) show(error)
     },
   })
 
   useOnFocus(() => {
     void fetchUserTradingPositions()
     trades.refetchTransactionGroups()
-    const timer = setInterval(() => fetchUserTradingPositions({ joinsInFlight: true }), POLLING)
+    const timer = setInterval(() => fetchUserTradingPositions({ joinsInFlight: true }), POLL_INTERVAL)
     return () => clearInterval(timer)
   })
 
@@ -45,9 +45,9 @@ export function useMagicWalletTradingPositions() {
     void fetchUserTradingPositions()
     trades.onRefresh()
     // Positions are shown only once the market's assets are loaded.
-    if (!catalogue.isLoaded) void catalogue.refetch()
+    if (!market.isLoaded) void market.refetch()
   }
-  const assetsWithBalance = heldAssets(catalogue.assets, tradingPositions.positions)
+  const assetsWithBalance = heldAssets(market.assets, tradingPositions.positions)
 
   return {
     headerTitle: 'Trade',
@@ -61,9 +61,9 @@ export function useMagicWalletTradingPositions() {
     refreshControlProps: { refreshing: false, onRefresh },
     tradingPositions,
     /** Whether the positions have been loaded. Their value is unknown before. */
-    isLoaded: lastPositions !== null,
+    isLoaded: loadedPositions !== null,
     totalBalanceValue24hChange: profitText(tradingPositions),
-    isAvailableTradingAssetsLoading: !catalogue.isLoaded,
+    isAvailableTradingAssetsLoading: !market.isLoaded,
     assetsWithBalance,
     mostRecentTradingPositions: assetsWithBalance.slice(0, 5),
     isLoadingTransactions: trades.hasPlaceholders || trades.page === 0,

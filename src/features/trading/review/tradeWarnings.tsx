@@ -12,7 +12,7 @@ interface WarnedTrade {
   selectedAssets: { sourceAsset: OrderAsset; destinationAsset: OrderAsset }
 }
 
-const compared = (asset: OrderAsset) => ({ ...asset, symbol: getTradingAssetSymbol(asset) })
+const withSymbol = (asset: OrderAsset) => ({ ...asset, symbol: getTradingAssetSymbol(asset) })
 
 export const VolatileMessageInfo = ({ currentQuotes, selectedAssets }: WarnedTrade) => (
   <FooterErrorAlert
@@ -22,8 +22,8 @@ export const VolatileMessageInfo = ({ currentQuotes, selectedAssets }: WarnedTra
         headerTitle="Volatile trade"
         currentQuotes={currentQuotes}
         selectedAssets={{
-          sourceAsset: compared(selectedAssets.sourceAsset),
-          destinationAsset: compared(selectedAssets.destinationAsset),
+          sourceAsset: withSymbol(selectedAssets.sourceAsset),
+          destinationAsset: withSymbol(selectedAssets.destinationAsset),
         }}
       />
     }

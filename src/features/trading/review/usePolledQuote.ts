@@ -4,19 +4,19 @@ import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { useGetTradingQuotesApi, type TradingQuoteRequest } from '../tradingApi'
 import type { TradingQuote } from '../tradingModel'
 
-const REFRESH_EVERY = 5000
+const POLL_INTERVAL = 5000
 
-/** Polls the price of a trade. While `isStill` is true, it sends no requests and ignores late responses. */
-export function usePolledQuote(first: TradingQuote, question: TradingQuoteRequest, isStill: boolean) {
+/** Polls the price of a trade. While `isPaused` is true, it sends no requests and ignores late responses. */
+export function usePolledQuote(initialQuote: TradingQuote, request: TradingQuoteRequest, isPaused: boolean) {
   const { isInFront } = useScreenNavigation()
-  const [quote, setQuote] = useState(first)
-  const showRefusal = useThrottledError()
+  const [quote, setQuote] = useState(initialQuote)
+  const showThrottledError = useThrottledError()
   const { isFetching } = useGetTradingQuotesApi({
-    params: question,
-    enabled: !isStill,
-    refetchInterval: REFRESH_EVERY,
-    onSuccessHandler: answer => !isStill && setQuote(answer),
-    onErrorHandler: error => !isStill && isInFront() && showRefusal(error),
+    params: request,
+    enabled: !isPaused,
+    refetchInterval: POLL_INTERVAL,
+    onSuccessHandler: response => !isPaused && setQuote(response),
+    onErrorHandler: error => !isPaused && isInFront() && showThrottledError(error),
   })
-  return { quote, isQuoteLoading: isFetching && !isStill }
+  return { quote, isQuoteLoading: isFetching && !isPaused }
 }
