@@ -6,17 +6,17 @@ import { userInfoOf } from '../identity/kycApi'
 import type { UserKycInfo } from '../identity/kycModel'
 import type { CARD_ONBOARDING_STATUS, CardOnboardingInfo } from './cardModel'
 
-const POLL_EVERY = 1000
+const POLL_INTERVAL = 1000
 
 export const postOnboardCard = ({ tin, gender, placeOfBirth, ...person }: CardOnboardingInfo) =>
   zorviApi().post<Envelope<UserKycInfo>>('cards/onboard', {
     userInfo: { ...userInfoOf(person), tin, gender, placeOfBirth },
   })
 
-type CardOnboardingStatusAnswer = { status?: `${CARD_ONBOARDING_STATUS}` } | undefined
+type CardOnboardingStatusResponse = { status?: `${CARD_ONBOARDING_STATUS}` } | undefined
 
 export const getCardOnboardingStatus = () =>
-  zorviApi().get<Envelope<CardOnboardingStatusAnswer>>('cards/onboarding-status')
+  zorviApi().get<Envelope<CardOnboardingStatusResponse>>('cards/onboarding-status')
 
 export const useOnboardCardApi = createMutationUnit(
   'onboardCard',
@@ -34,10 +34,12 @@ const useCardOnboardingStatus = createQueryUnit(
 export function useCardOnboardingStatusApi({
   refetchEnabled = false,
   ...props
-}: Omit<QueryUnitProps<CardOnboardingStatusAnswer>, 'refetchInterval'> & { refetchEnabled?: boolean } = {}) {
+}: Omit<QueryUnitProps<CardOnboardingStatusResponse>, 'refetchInterval'> & {
+  refetchEnabled?: boolean
+} = {}) {
   const { data, isLoading, isError, error, refetch } = useCardOnboardingStatus({
     ...props,
-    refetchInterval: refetchEnabled && POLL_EVERY,
+    refetchInterval: refetchEnabled && POLL_INTERVAL,
   })
   return { data, isLoading, isError, error, refetchCardOnboardingStatus: refetch }
 }

@@ -17,7 +17,7 @@ test.each<[UserKycInfo | null, Status, UserKycInfo['status']]>([
   [{ status: 'VERIFIED', kycTier: 'TIER_5' }, 'NOT_STARTED', 'IN_REVIEW'],
   [{ status: 'VERIFIED', kycTier: 'TIER_5' }, 'REJECTED', 'IN_REVIEW'],
   [{ status: 'VERIFIED', kycTier: 'TIER_5' }, 'APPROVED', 'VERIFIED'],
-])('%j with the card %s stands at %s', (kyc, status, expected) => {
+])('%j with the card status %s shows as %s', (kyc, status, expected) => {
   expect(cardKycStatus(kyc, status)).toBe(expected)
 })
 
@@ -27,6 +27,6 @@ test.each<[UserKycInfo, Status, boolean]>([
   [{ status: 'IN_REVIEW' }, null, false],
   [{ status: 'VERIFIED', kycTier: 'TIER_5' }, 'IN_REVIEW', true],
   [{ status: 'VERIFIED', kycTier: 'TIER_4' }, 'IN_REVIEW', false],
-])('%j with the card %s is in review for cards: %s', (kyc, status, expected) => {
+])('%j with the card status %s is in review for cards: %s', (kyc, status, expected) => {
   expect(isUserKycInReviewForCards(kyc, status)).toBe(expected)
 })

@@ -5,7 +5,7 @@ import { createMutationUnit } from '@/services/query/createMutationUnit'
 import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 import type { CollectedKycInfo, KycAllowances, KycLevelChangeResult, UserKycInfo } from './kycModel'
 
-const POLL_EVERY = 1000
+const POLL_INTERVAL = 1000
 
 export const getUserKyc = () => get<UserKycInfo | null>('kyc/user')
 
@@ -41,7 +41,7 @@ export function useUserKycApi({
   ...props
 }: QueryUnitProps<UserKycInfo | null> & { refetchEnabled?: boolean } = {}) {
   const { data, isLoading, isError, error, refetch } = useUserKycQuery({
-    refetchInterval: refetchEnabled && POLL_EVERY,
+    refetchInterval: refetchEnabled && POLL_INTERVAL,
     ...props,
   })
   return { data, isLoading, isError, error, refetchUserKyc: refetch }

@@ -63,9 +63,9 @@ export function recipientsAmong(
   contacts: DeviceContact[],
   entries: Record<string, PhoneBookEntry[]>,
 ): PhoneBookRecipient[] {
-  const known = byNumber(contacts)
+  const contactByNumber = byNumber(contacts)
   return Object.entries(entries).flatMap(([originalPhoneNumber, found]) => {
-    const name = shortName(known.get(originalPhoneNumber))
+    const name = shortName(contactByNumber.get(originalPhoneNumber))
     return found
       .filter(({ phoneNumber, walletInfo }) => phoneNumber && walletInfo?.length)
       .map(entry => ({ name, originalPhoneNumber, ...entry }))

@@ -2,7 +2,7 @@ import { getList } from '@/services/api/requests'
 import { createQueryUnit } from '@/services/query/createQueryUnit'
 import { withAllDecimalStrings, withDecimalStrings } from '../decimalStrings'
 
-const FRESH_FOR = 300_000
+const STALE_TIME = 300_000
 
 /** The protocol behind a pool. */
 export enum Dapp {
@@ -61,7 +61,7 @@ export const activePools = (pools: readonly YieldPool[] | null | undefined): Yie
     .sort((one, other) => (Number(other.apy) || 0) - (Number(one.apy) || 0))
 
 export const useGetYieldPoolsApi = createQueryUnit('yieldPools', () => getYieldPools().then(activePools), {
-  staleTime: FRESH_FOR,
+  staleTime: STALE_TIME,
   empty: [] as YieldPool[],
 })
 

@@ -16,9 +16,9 @@ export interface LoadState {
 }
 
 /** Combines several load states. Its `load` requests only what isn't loaded yet. */
-export const combineLoadStates = (...answers: LoadState[]): LoadState => ({
-  isLoaded: answers.every(({ isLoaded }) => isLoaded),
-  load: how => Promise.all(answers.filter(({ isLoaded }) => !isLoaded).map(({ load }) => load(how))),
+export const combineLoadStates = (...states: LoadState[]): LoadState => ({
+  isLoaded: states.every(({ isLoaded }) => isLoaded),
+  load: options => Promise.all(states.filter(({ isLoaded }) => !isLoaded).map(({ load }) => load(options))),
 })
 
 export function useFlagsLoadState(): LoadState {
@@ -28,12 +28,12 @@ export function useFlagsLoadState(): LoadState {
 
 export const useKycLoadState = (): LoadState => ({
   isLoaded: useKycStore.use.isFetched(),
-  load: how => useKycStore.getState().fetchKycInfo(how),
+  load: options => useKycStore.getState().fetchKycInfo(options),
 })
 
 export const useCardStatusLoadState = (): LoadState => ({
   isLoaded: useCardOnboardingStore.use.isFetched(),
-  load: how => useCardOnboardingStore.getState().fetchCardOnboardingStatus(how),
+  load: options => useCardOnboardingStore.getState().fetchCardOnboardingStatus(options),
 })
 
 const linkedWallets: [QueryName] = ['userExternalCryptoWallets']

@@ -9,28 +9,28 @@ vi.mock('@/services/navigation/useScreenNavigation', () => ({
   useScreenNavigation: () => ({ run: (steps: () => void) => steps() }),
 }))
 
-const pressed = (awaits: LoadState) => {
+const pressed = (requires: LoadState) => {
   const open = vi.fn()
   const hook = renderHook(
-    ({ isKnown: isLoaded, way }) =>
-      usePressWhenLoaded({ requires: { ...awaits, isLoaded }, onPress: () => open(way) }),
-    { initialProps: { isKnown: awaits.isLoaded, way: 'the offer' } },
+    ({ isLoaded, way }) =>
+      usePressWhenLoaded({ requires: { ...requires, isLoaded }, onPress: () => open(way) }),
+    { initialProps: { isLoaded: requires.isLoaded, way: 'the offer' } },
   )
   act(() => void hook.result.current.press())
   return { open, ...hook }
 }
 
-test('a press goes where it leads by the answer that it waited for', async () => {
+test('a press waits for the data, and then acts on it', async () => {
   const { open, result, rerender } = pressed({ isLoaded: false, load: () => new Promise(() => {}) })
   expect(open).not.toHaveBeenCalled()
   expect(result.current.isWaiting).toBe(true)
 
-  await act(async () => rerender({ isKnown: true, way: 'the cashback' }))
+  await act(async () => rerender({ isLoaded: true, way: 'the cashback' }))
   expect(open.mock.calls).toEqual([['the cashback']])
   expect(result.current.isWaiting).toBe(false)
 })
 
-test('a press that gets no answer says so, leads nowhere, and can be repeated', async () => {
+test('a press whose data does not load shows an error, opens nothing, and can be repeated', async () => {
   const { open, result } = pressed({ isLoaded: false, load: async () => undefined })
   await act(async () => {})
   expect(showError).toHaveBeenCalledOnce()
@@ -38,6 +38,6 @@ test('a press that gets no answer says so, leads nowhere, and can be repeated', 
   expect(result.current.isWaiting).toBe(false)
 })
 
-test('a press that needs no answer acts at once', () => {
+test('a press whose data is loaded acts at once', () => {
   expect(pressed({ isLoaded: true, load: vi.fn() }).open).toHaveBeenCalledOnce()
 })

@@ -3,7 +3,7 @@ import { showError } from '@/services/messageSheet/showError'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import type { LoadState } from './loadStates'
 
-interface AwaitedPress {
+interface PressProps {
   /** The data that the press needs. If it is missing, the press acts at once. */
   requires?: LoadState
   onPress: () => unknown
@@ -13,29 +13,29 @@ interface AwaitedPress {
  * Delays a press until its data is loaded. Otherwise the press would lead to the screen for a customer who has nothing,
  * for example to an identity check although the customer is verified.
  */
-export function usePressWhenLoaded({ requires, onPress }: AwaitedPress) {
-  const isKnown = requires?.isLoaded ?? true
+export function usePressWhenLoaded({ requires, onPress }: PressProps) {
+  const isLoaded = requires?.isLoaded ?? true
   const { run } = useScreenNavigation()
-  const [stage, setStage] = useState<'still' | 'asking' | 'asked'>('still')
+  const [stage, setStage] = useState<'idle' | 'loading' | 'finished'>('idle')
 
-  const goOn = useEffectEvent(() => {
-    setStage('still')
-    run(() => void (isKnown ? onPress() : showError(undefined)))
+  const finish = useEffectEvent(() => {
+    setStage('idle')
+    run(() => void (isLoaded ? onPress() : showError(undefined)))
   })
   // Everything required can be loaded before all requests are done, because one response can make another needless: a
   // customer with a card needs no identity check.
-  const isOver = stage === 'asked' || (stage === 'asking' && isKnown)
+  const isDone = stage === 'finished' || (stage === 'loading' && isLoaded)
   useEffect(() => {
-    if (isOver) queueMicrotask(() => goOn())
-  }, [isOver])
+    if (isDone) queueMicrotask(() => finish())
+  }, [isDone])
 
   function press() {
-    if (!requires || isKnown) return onPress()
-    setStage('asking')
+    if (!requires || isLoaded) return onPress()
+    setStage('loading')
     // The home has sent the request already. A new one would only make the customer wait longer.
     void requires
       .load({ joinsInFlight: true })
-      .finally(() => setStage(now => (now === 'asking' ? 'asked' : now)))
+      .finally(() => setStage(now => (now === 'loading' ? 'finished' : now)))
   }
-  return { press, isWaiting: stage !== 'still' }
+  return { press, isWaiting: stage !== 'idle' }
 }

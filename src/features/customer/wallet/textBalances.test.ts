@@ -6,7 +6,7 @@ import type { TokenBalance } from './walletModel'
 import { balanceOf } from './walletTokens'
 import { useMagicWalletStore } from './walletStore'
 
-test('numbers that an earlier version has kept are read as decimal text, and null as nothing', async () => {
+test('numbers that an older version stored are read as decimal strings, and null as "0"', async () => {
   const token = (assetId: string, balance: unknown) => ({ assetId, balance, quote_values: { eur: balance } })
   const assetBalances = [token('eth', 1.5e-7), token('usdc', null)]
   const magicWalletbalances = { accountBalances: [{ accountName: 'USD', balance: 7, assetBalances }] }

@@ -7,7 +7,7 @@ import { useMagicWalletStore } from './walletStore'
 const USDC = 'cd9708da-0645-43cd-98ca-194215082064'
 const store = useMagicWalletStore.getState
 
-test('a member of a flow changes alone, and a cleared flow is as it was at first', () => {
+test('a setter changes one property of a flow, and clearing a flow restores its initial state', () => {
   store().setWithdrawState('amount', '12')
   store().setWithdrawState('transferNote', 'rent')
   expect(store().withdrawState).toMatchObject({ amount: '12', transferNote: 'rent', asset: null })
@@ -16,7 +16,7 @@ test('a member of a flow changes alone, and a cleared flow is as it was at first
   expect(store().topUpState).not.toHaveProperty('props')
 })
 
-test('the look-ups find placeholders before the first answer, and nothing on missing data', () => {
+test('the look-ups find placeholders until the first response, and nothing in a response without data', () => {
   const found = () => [
     store().getMagicWalletAccountBasedOnAsset(USDC)?.accountName,
     store().getMagicWalletAccountBasedOnAccountName('EUR')?.accountName,
@@ -39,7 +39,7 @@ test('the look-ups find placeholders before the first answer, and nothing on mis
   store().setMagicWalletBalances(MOCK_WALLET_BALANCES)
 })
 
-test('only what the home needs at once outlives the app', () => {
+test('only the data that the home needs at once is stored', () => {
   store().setMagicWalletCashback('cashbackInfo', {
     percentage: '5',
     maxEarnAmountPerMonth: '1',
@@ -57,7 +57,7 @@ test('only what the home needs at once outlives the app', () => {
   ])
 })
 
-test('an empty answer about the cashback that an earlier version has kept is one that tells nothing', async () => {
+test('a missing cashback info that an older version stored as null is read as an empty record', async () => {
   const magicWalletCashback = { cashbackBalance: null, cashbackInfo: null, cashbackBoosts: null }
   secureStorage.set('userMagicWallet-storage', JSON.stringify({ state: { magicWalletCashback }, version: 0 }))
   await useMagicWalletStore.persist.rehydrate()

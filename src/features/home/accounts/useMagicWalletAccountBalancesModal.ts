@@ -23,7 +23,7 @@ export function useMagicWalletAccountBalancesModal() {
   // The modal shows the balances of the store at once, and this request updates them.
   useGetMagicWalletBalance()
   const balances = useMagicWalletStore.use.magicWalletbalances()
-  const isKnown = useMagicWalletStore.use.isMagicWalletBalancesFetched()
+  const isLoaded = useMagicWalletStore.use.isMagicWalletBalancesFetched()
   const pools = useGetYieldPoolsApi({ enabled: isCashbackFlowEnabled, onErrorHandler: showError })
 
   return {
@@ -31,7 +31,7 @@ export function useMagicWalletAccountBalancesModal() {
     onAddPress: () => goBackThen(() => navigate(ROUTES.MAGIC_WALLET_TOPUP)),
     magicWalletBalances: balances,
     listData: balances.accountBalances,
-    magicWalletBalancesIsLoading: !isKnown,
+    magicWalletBalancesIsLoading: !isLoaded,
     quoteAsset: useMagicWalletStore(state => state.getEuroQuoteAsset()),
     selectedMagicWalletAccount: useMagicWalletStore.use.selectedMagicWalletAccount(),
     onSelectAccount,

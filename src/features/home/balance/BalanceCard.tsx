@@ -65,7 +65,7 @@ export function BalanceCard({
   )
 }
 
-function BalanceButton({ awaits: requires, onPress, isLoading, ...button }: BalanceAction) {
+function BalanceButton({ requires, onPress, isLoading, ...button }: BalanceAction) {
   const { press, isWaiting } = usePressWhenLoaded({ requires, onPress })
   return <IconButton {...button} onPress={press} isLoading={isLoading || isWaiting} />
 }

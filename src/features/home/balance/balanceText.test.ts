@@ -9,7 +9,7 @@ const dollars = { accountName: 'USD', asset: { symbol: 'USD' }, balance: '0.45' 
 
 test.each([
   ['the whole wallet', { name: 'All', totalBalance: '1234.5678', balanceSymbol: 'EUR' }, '€1 234.56', ''],
-  ['before the first answer', { name: 'All' }, '', ''],
+  ['before the first response', { name: 'All' }, '', ''],
   ['dollars', { ...dollars, quoteValues: { 'q-eur': '0.419' } }, '$0.45', '€0.41'],
   ['dollars without their value in euros', { ...dollars, quoteValues: {} }, '$0.45', '€0'],
   ['euros', { accountName: 'EUR', asset: { symbol: 'EUR' }, balance: '0' }, '€0', ''],
@@ -28,7 +28,7 @@ test.each<[string, LinkedAccount, string, string]>([
     '€100.12',
     ' ',
   ],
-  ['before the first answer', { name: 'All' }, '', ' '],
+  ['before the first response', { name: 'All' }, '', ' '],
   ['no number', { name: 'All', quote_asset_symbol: 'EUR', value_in_quote_asset: 'NaN' }, '€0', ' '],
   ['a token', { ...token, quote_values: { 'q-eur': '20.1' } }, '€20.10', '22.009 USDC'],
   ['a token without a value', token, '€0', '22.009 USDC'],

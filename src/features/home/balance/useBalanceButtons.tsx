@@ -24,7 +24,7 @@ export interface AutoBuyProps {
 
 export interface BalanceAction extends IconButtonProps {
   /** The data that decides where a press leads. The press waits until it is loaded. */
-  awaits?: LoadState
+  requires?: LoadState
 }
 
 const icon = (name: Parameters<typeof buttonIcon>[0]) => buttonIcon(name, 'blue-50')
@@ -43,14 +43,14 @@ export function useBalanceButtons(autoBuy: AutoBuyProps): BalanceAction[] {
         title: 'Recurring',
         icon: icon('repeat'),
         isLoading: autoBuy.isLoading,
-        awaits: combineLoadStates(flags, kyc),
+        requires: combineLoadStates(flags, kyc),
         onPress: () =>
           isFeatureAllowed({ flagName: FEATURE_FLAGS.app_enable_auto_buy, callback: autoBuy.onPress }),
       },
       {
         title: 'Details',
         icon: icon('info'),
-        awaits: wallets,
+        requires: wallets,
         onPress: () =>
           hasLinkedWallet
             ? navigate(ROUTES.WALLET_DETAILS, { walletType: WalletType.EXTERNAL_USER_CRYPTO_WALLET })
@@ -68,7 +68,7 @@ export function useBalanceButtons(autoBuy: AutoBuyProps): BalanceAction[] {
     {
       title: 'Add money',
       icon: icon('plus'),
-      awaits: flags,
+      requires: flags,
       onPress: () =>
         isEnabled(FEATURE_FLAGS.app_enable_magic_wallet_topup)
           ? navigate(ROUTES.MAGIC_WALLET_TOPUP)
@@ -77,7 +77,7 @@ export function useBalanceButtons(autoBuy: AutoBuyProps): BalanceAction[] {
     {
       title: 'Exchange',
       icon: icon('arrow-left-right'),
-      awaits: combineLoadStates(flags, kyc),
+      requires: combineLoadStates(flags, kyc),
       onPress: () => (isEnabled(FEATURE_FLAGS.app_enable_exchange) ? toExchange() : showComingSoon()),
     },
     {

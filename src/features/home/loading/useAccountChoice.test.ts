@@ -16,21 +16,21 @@ const balances = (eur: string, usd: string, totalBalances = total) =>
     ],
   }) as unknown as MagicWalletBalances
 
-const answer = (held: MagicWalletBalances) =>
+const respondWith = (held: MagicWalletBalances) =>
   act(() => useMagicWalletStore.getState().setMagicWalletBalances(held))
 const shown = () => useMagicWalletStore.getState().selectedMagicWalletAccount
 
-test('the sum is empty until an answer, and follows money that leaves the total as it was', () => {
+test('the amount is empty until the first response, and follows money that moves between accounts', () => {
   const onNewTotal = vi.fn()
   renderHook(() => useAccountChoice(onNewTotal))
   expect(shown()).not.toHaveProperty('totalBalance')
 
-  answer(balances('10', '0'))
+  respondWith(balances('10', '0'))
   expect(shown()).toMatchObject({ accountName: 'EUR', balance: '10' })
   onNewTotal.mockClear()
-  answer(balances('4', '6'))
+  respondWith(balances('4', '6'))
   expect(shown()).toMatchObject({ accountName: 'EUR', balance: '4' })
   expect(onNewTotal).not.toHaveBeenCalled()
-  answer(balances('4', '0', { 'q-eur': '4' }))
+  respondWith(balances('4', '0', { 'q-eur': '4' }))
   expect(onNewTotal).toHaveBeenCalledOnce()
 })

@@ -8,7 +8,7 @@ import { useHomePrefetch } from './useHomePrefetch'
 const get = vi.hoisted(() => vi.fn(async (path: string) => ({ data: { data: [{ id: path }] } })))
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
 
-it('keeps what the linked home has loaded, and nothing that others load over the wallet', async () => {
+it('the home of the linked wallets stores the lists, that of the own wallet does not', async () => {
   const { rerender } = renderHook(
     isWalletMode => {
       useHomePrefetch(isWalletMode, vi.fn())

@@ -12,7 +12,7 @@ import { useGetAvailableChains } from '@/services/user/chainApi'
 const { ASSET_TYPE_CRYPTO, ASSET_TYPE_FIAT } = ASSETS_TYPES_ENUM
 
 /** Loads data that the screens behind the home need, so that they can show it at once. */
-export function useHomePrefetch(isWalletMode: boolean, tellFailure: (error: unknown) => unknown) {
+export function useHomePrefetch(isWalletMode: boolean, showFailure: (error: unknown) => unknown) {
   const { isEnabled } = useFeatureFlags()
   const hasCashback = isEnabled(FEATURE_FLAGS.app_enable_cashback_flow, '1.7.1')
 
@@ -23,7 +23,7 @@ export function useHomePrefetch(isWalletMode: boolean, tellFailure: (error: unkn
     enabled: !isWalletMode,
     ...(!isWalletMode && {
       onSuccessHandler: assets => useAssetsStore.getState().setCryptoAssets(assets),
-      onErrorHandler: tellFailure,
+      onErrorHandler: showFailure,
     }),
   })
   useGetAvailableAssets({
@@ -43,21 +43,21 @@ export function useHomePrefetch(isWalletMode: boolean, tellFailure: (error: unkn
     enabled: !isWalletMode,
     ...(!isWalletMode && {
       onSuccessHandler: assets => useAssetsStore.getState().setFiatAssets(assets),
-      onErrorHandler: tellFailure,
+      onErrorHandler: showFailure,
     }),
   })
 
   const cashback = useGetCashbackBalance({
     enabled: isWalletMode && hasCashback,
     onSuccessHandler: keepCashbackBalance,
-    onErrorHandler: tellFailure,
+    onErrorHandler: showFailure,
   })
   useGetCashbackInfo({
     enabled: isWalletMode && hasCashback,
     onSuccessHandler: info => useMagicWalletStore.getState().setMagicWalletCashback('cashbackInfo', info),
-    onErrorHandler: tellFailure,
+    onErrorHandler: showFailure,
   })
-  useGetYieldPoolsApi({ enabled: hasCashback, onErrorHandler: tellFailure })
+  useGetYieldPoolsApi({ enabled: hasCashback, onErrorHandler: showFailure })
   useGetAvailableChains()
 
   return { reloadCashback: () => (hasCashback ? cashback.refetch() : undefined) }

@@ -10,17 +10,17 @@ const get = vi.hoisted(() => vi.fn())
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
 
 const token = (name: string, chain_id: number, balance: string) => ({ name, chain_id, balance })
-const answer = (...balances: object[]) =>
+const respondWith = (...balances: object[]) =>
   get.mockImplementation(async () => {
     await new Promise(resolve => setTimeout(resolve, 10))
     return { data: { data: { wallet_address: '0x1', totalQuoteValues: {}, balances } } }
   })
 
-test('a picked token stays, with its new balance, until the customer asks or the wallet has none of it', async () => {
+test('a selected token stays, with its new balance, until the customer refreshes or the wallet no longer holds it', async () => {
   useWalletStore.setState({ userWallets: [{ id: 'w', address: '0x1' } as ExternalCryptoWallet] })
-  answer(token('USDC', 1, '5'), token('USDC', 137, '10'))
+  respondWith(token('USDC', 1, '5'), token('USDC', 137, '10'))
   const onFinish = vi.fn()
-  const props = { forceUpdate: false, onFinish, tellFailure: vi.fn() }
+  const props = { forceUpdate: false, onFinish, showFailure: vi.fn() }
   const { result } = renderHook(() => useLinkedBalances(props), { wrapper: queryWrapper() })
   await waitFor(() => expect(onFinish).toHaveBeenCalled())
 
@@ -29,14 +29,14 @@ test('a picked token stays, with its new balance, until the customer asks or the
   const comeBack = () => act(async () => focusManager.onFocus())
 
   pick()
-  answer(token('USDC', 1, '5'), token('USDC', 137, '3'))
+  respondWith(token('USDC', 1, '5'), token('USDC', 137, '3'))
   await comeBack()
   await waitFor(() => expect(shown()).toMatchObject({ chain_id: 137, balance: '3' }))
   act(() => void result.current.refetchAccountBalances())
   await waitFor(() => expect(shown().name).toBe('All'))
 
   pick()
-  answer(token('USDC', 1, '5'))
+  respondWith(token('USDC', 1, '5'))
   await comeBack()
   await waitFor(() => expect(shown().name).toBe('All'))
 })

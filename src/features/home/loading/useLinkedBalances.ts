@@ -26,39 +26,39 @@ interface LinkedBalancesProps {
   forceUpdate: boolean
   /** Runs after every response and after every failure. */
   onFinish: () => void
-  tellFailure: (error: unknown) => unknown
+  showFailure: (error: unknown) => unknown
 }
 
 /** The balance of the selected linked wallet: its total, until the customer selects one token. */
-export function useLinkedBalances({ forceUpdate, onFinish, tellFailure }: LinkedBalancesProps) {
+export function useLinkedBalances({ forceUpdate, onFinish, showFailure }: LinkedBalancesProps) {
   const walletAddress = useWalletStore(state => state.getSelectedWallet()?.address)
   const selectedAccount = useWalletStore.use.selectedAccount()
-  const shownWhenAsked = useRef(selectedAccount)
+  const selectedAtRequest = useRef(selectedAccount)
   const { data, isFetching, refetchAccountBalances } = useAccountBalancesApi({
     enabled: Boolean(walletAddress),
     walletAddress,
     forceUpdate,
-    onSuccessHandler: answer => {
+    onSuccessHandler: response => {
       // A token that the customer selected during the request stays selected.
-      if (useWalletStore.getState().selectedAccount === shownWhenAsked.current) showAll(answer)
+      if (useWalletStore.getState().selectedAccount === selectedAtRequest.current) showAll(response)
       onFinish()
     },
     onBackgroundSuccessHandler: showPicked,
     onErrorHandler: error => {
-      tellFailure(error)
+      showFailure(error)
       onFinish()
     },
   })
 
   // When another wallet is selected, the balance of the previous one must not stay on the screen.
-  const known = data.wallet_address ? data : undefined
+  const loaded = data.wallet_address ? data : undefined
   useLayoutEffect(() => {
-    if (known) showAll(known)
+    if (loaded) showAll(loaded)
     else useWalletStore.getState().setSelectedAccount({ name: 'All' })
     // oxlint-disable-next-line react-hooks/exhaustive-deps -- `onSuccessHandler` shows each new response
   }, [walletAddress])
   useEffect(() => {
-    if (isFetching) shownWhenAsked.current = useWalletStore.getState().selectedAccount
+    if (isFetching) selectedAtRequest.current = useWalletStore.getState().selectedAccount
   }, [isFetching, walletAddress])
 
   return {

@@ -12,18 +12,18 @@ vi.mock('@/services/navigation/useScreenNavigation', () => ({
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-it('asks for a list that was refused until there is one, and tells of the first refusal and of those asked for', async () => {
+it('retries a list that failed to load, and shows only the first failure and those of a manual reload', async () => {
   const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
-  const tellFailure = vi.fn()
+  const showFailure = vi.fn()
   get.mockRejectedValue({ message: 'Not now' })
-  const { result } = renderHook(() => useRecentTransfers('1', tellFailure), { wrapper: queryWrapper() })
+  const { result } = renderHook(() => useRecentTransfers('1', showFailure), { wrapper: queryWrapper() })
   act(() => result.current.reload())
   await pass(11)
   expect(get).toHaveBeenCalledTimes(3)
-  expect(tellFailure).toHaveBeenCalledOnce()
+  expect(showFailure).toHaveBeenCalledOnce()
   act(() => result.current.reload())
   await pass(1)
-  expect(tellFailure).toHaveBeenCalledTimes(2)
+  expect(showFailure).toHaveBeenCalledTimes(2)
 
   get.mockResolvedValue({ data: { data: [] } })
   await pass(20)

@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 
-const ASK_AGAIN_AFTER = 5000
+const RETRY_INTERVAL = 5000
 
 /** The transfers of one wallet. After a failure the request is repeated until the first page has loaded. */
 export function useRecentTransfers(
   walletId: string | null | undefined,
-  tellFailure: (error: unknown) => unknown,
+  showFailure: (error: unknown) => unknown,
 ) {
   const { isInFront } = useScreenNavigation()
   /** Only the first failure shows an error. The automatic retries show none, so as not to disturb the customer. */
@@ -15,25 +15,25 @@ export function useRecentTransfers(
   const list = useTransactionGroupsApi({
     filters: { walletId },
     enabled: false,
-    onErrorHandler: error => !isQuiet.current && tellFailure(error),
+    onErrorHandler: error => !isQuiet.current && showFailure(error),
   })
 
   function reload() {
     isQuiet.current = false
     list.refetchTransactionGroups()
   }
-  const askAgain = useEffectEvent(() => {
+  const retry = useEffectEvent(() => {
     if (!isInFront()) return
     reload()
     isQuiet.current = true
   })
   const isNotLoaded = list.page === 0
-  const isRefused = list.isError && isNotLoaded
+  const hasLoadFailed = list.isError && isNotLoaded
   useEffect(() => {
-    if (!isRefused) return
-    const timer = setInterval(() => askAgain(), ASK_AGAIN_AFTER)
+    if (!hasLoadFailed) return
+    const timer = setInterval(() => retry(), RETRY_INTERVAL)
     return () => clearInterval(timer)
-  }, [isRefused])
+  }, [hasLoadFailed])
 
   return { transfers: list.data, isNotLoaded, isFetching: list.isFetching, reload }
 }

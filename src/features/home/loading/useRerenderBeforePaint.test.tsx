@@ -5,17 +5,17 @@ import { expect, test, vi } from 'vitest'
 import { create } from 'zustand'
 import { useRerenderBeforePaint } from './useRerenderBeforePaint'
 
-const useSum = create(() => '')
+const useAmount = create(() => '')
 
-const Sum = () => <b>{useSum()}</b>
+const Amount = () => <b>{useAmount()}</b>
 
 function Home() {
-  useLayoutEffect(() => useSum.setState('€5'), [])
+  useLayoutEffect(() => useAmount.setState('€5'), [])
   useRerenderBeforePaint()
-  return <Sum />
+  return <Amount />
 }
 
-test('what a layout effect stores is there before the browser can draw', async () => {
+test('the first paint shows what a layout effect has stored', async () => {
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', false)
   const page = document.createElement('div')
   const firstFrame = new Promise<string | null>(resolve => {

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { HOUR } from '@/services/time'
 import { useThrottledReloads } from './useThrottledReloads'
 
-test('what was asked for a moment ago is not asked for again, unless the clock was set back', () => {
+test('data that was requested a moment ago is not requested again, unless the clock was set back', () => {
   vi.useFakeTimers()
   const balances = vi.fn()
   const { result } = renderHook(() => useThrottledReloads({ balances }))

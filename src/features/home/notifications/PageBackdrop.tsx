@@ -18,16 +18,18 @@ export function PageBackdrop({ scrollY, pageHeight, isActive }: PageBackdropProp
   const layout = useHomeStore.use.mainComponentsLayout()
   const top = layout.header.height
   const height = Math.max(0, pageHeight - top - dimmedTabBarHeight(layout))
-  const still = useAnimatedStyle(() => ({ transform: [{ translateY: scrollY.get() }] }), [scrollY])
+  const fixedPosition = useAnimatedStyle(() => ({ transform: [{ translateY: scrollY.get() }] }), [scrollY])
 
   return (
-    <Animated.View style={[styles.place, { top, height, pointerEvents: isActive ? 'auto' : 'none' }, still]}>
-      <BluredBackdrop customStyle={styles.ground} />
+    <Animated.View
+      style={[styles.place, { top, height, pointerEvents: isActive ? 'auto' : 'none' }, fixedPosition]}
+    >
+      <BluredBackdrop customStyle={styles.backdrop} />
     </Animated.View>
   )
 }
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 0, right: 0, zIndex: 1 },
-  ground: { position: 'absolute', width: '100%', height: '100%', backgroundColor: 'rgba(0,0,0,0.05)' },
+  backdrop: { position: 'absolute', width: '100%', height: '100%', backgroundColor: 'rgba(0,0,0,0.05)' },
 })

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { cardPlace, isSwipedAway, type Swipe } from './cardMotion'
 
-test('three cards show in the stack, each lower and smaller, and all once it spreads', () => {
+test('the stack shows three cards, each lower and smaller, and all cards when it is expanded', () => {
   const places = (progress: number) =>
     [0, 1, 2, 3].map(index => {
       const { top, scale, opacity } = cardPlace(progress, index, 76)

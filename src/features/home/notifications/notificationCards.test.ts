@@ -20,13 +20,13 @@ const labels = (state: Partial<CustomerState>) =>
 
 const CARD = 'Order your free card'
 const MONEY = 'Add money'
-const answered = { cardCount: 0, isCardStatusFetched: true }
+const loaded = { cardCount: 0, isCardStatusFetched: true }
 
 test.each<[string, Partial<CustomerState>, string[]]>([
-  ['nothing is known', {}, []],
+  ['nothing is loaded', {}, []],
   ['without a check, after "buy"', { hasPressedBuy: true }, ['Verify your identity']],
-  ['the check is not answered', { ...answered, hasPressedBuy: true, isKycFetched: false }, []],
-  ['no check, and no card yet', answered, [CARD]],
+  ['the KYC record has not loaded', { ...loaded, hasPressedBuy: true, isKycFetched: false }, []],
+  ['no check, and no card yet', loaded, [CARD]],
   ['a check to repeat', kyc('RETRY', 'TIER_2'), ['Retry verification']],
   ['a refusal', kyc('FAILED', 'TIER_2'), ["We couldn't verify you"]],
   ['the address is missing', kyc('CREATED', 'TIER_3'), ['Finish your verification']],
@@ -37,16 +37,16 @@ test.each<[string, Partial<CustomerState>, string[]]>([
     ['Verifying your identity...'],
   ],
   ['verified, the card approved', { ...kyc('VERIFIED', 'TIER_5'), cardStatus: 'APPROVED' }, []],
-  ['no card yet', { ...answered, ...kyc('VERIFIED', 'TIER_2') }, [CARD]],
-  ['a card', { ...answered, ...kyc('VERIFIED', 'TIER_2'), cardCount: 1 }, []],
-  ['cards not answered', { ...answered, ...kyc('VERIFIED', 'TIER_2'), cardCount: undefined }, []],
+  ['no card yet', { ...loaded, ...kyc('VERIFIED', 'TIER_2') }, [CARD]],
+  ['a card', { ...loaded, ...kyc('VERIFIED', 'TIER_2'), cardCount: 1 }, []],
+  ['cards not loaded', { ...loaded, ...kyc('VERIFIED', 'TIER_2'), cardCount: undefined }, []],
   [
     'in review, everything else still shows',
-    { ...answered, ...kyc('IN_REVIEW', 'TIER_2'), totals: ['0', '0.00'], isBackupMissing: true },
+    { ...loaded, ...kyc('IN_REVIEW', 'TIER_2'), totals: ['0', '0.00'], isBackupMissing: true },
     ['Verifying your identity...', MONEY, BACKUP_LABEL],
   ],
   [
-    'a stored backup card, not answered',
+    'a stored backup card, status not loaded',
     { isBackupMissing: undefined, isBackupCardStored: true },
     [BACKUP_LABEL],
   ],

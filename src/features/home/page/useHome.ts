@@ -62,10 +62,10 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
   }
 
   // Other screens above the home load the same data. They show their own errors, which must not be replaced.
-  const tellFailure = (error: unknown) => isInFront() && showError(error)
-  const { reloadCashback } = useHomePrefetch(isWalletMode, tellFailure)
-  const linked = useLinkedBalances({ forceUpdate: isForced, onFinish: endRefresh, tellFailure })
-  const linkedWallets = useGetUserExternalCryptoWalletsApi({ onErrorHandler: tellFailure })
+  const showFailure = (error: unknown) => isInFront() && showError(error)
+  const { reloadCashback } = useHomePrefetch(isWalletMode, showFailure)
+  const linked = useLinkedBalances({ forceUpdate: isForced, onFinish: endRefresh, showFailure })
+  const linkedWallets = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showFailure })
   const walletList = useLinkedWalletsLoadState()
   const wallet = useGetMagicWalletDetails({
     onSuccessHandler: magicWallet => {
@@ -77,18 +77,18 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
   const walletId = useMagicWalletStore.use.userMagicWallet()?.walletId
   const linkedWalletId = useWalletStore(state => state.getSelectedWallet()?.id)
   const transferOwner = isWalletMode ? walletId : linkedWalletId
-  const recent = useRecentTransfers(transferOwner, tellFailure)
+  const recent = useRecentTransfers(transferOwner, showFailure)
   const balances = useGetMagicWalletBalance()
-  const isBalanceKnown = useAccountChoice(endRefresh)
+  const isBalanceLoaded = useAccountChoice(endRefresh)
   const { showWalletCreationBanner } = useCreationSheet()
 
   useRerenderBeforePaint()
 
   const flags = useFeatureFlags()
   const { reload, follow, reloadNow } = useThrottledReloads({
-    kyc: how => useKycStore.getState().fetchKycInfo(how),
-    cardStatus: how => useCardOnboardingStore.getState().fetchCardOnboardingStatus(how),
-    positions: how => useTradingStore.getState().fetchUserTradingPositions(how),
+    kyc: options => useKycStore.getState().fetchKycInfo(options),
+    cardStatus: options => useCardOnboardingStore.getState().fetchCardOnboardingStatus(options),
+    positions: options => useTradingStore.getState().fetchUserTradingPositions(options),
     flags: flags.refetch,
     transactions: recent.reload,
     balances: balances.refetch,
@@ -99,9 +99,9 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
   })
 
   const kycStatus = useKycStore.use.userKycInfo()?.status
-  function update(ask: typeof reload) {
+  function update(load: typeof reload) {
     askPinOnReturn()
-    ask('kyc', 'flags', 'transactions', 'balances', 'wallet', 'cardStatus', 'positions')
+    load('kyc', 'flags', 'transactions', 'balances', 'wallet', 'cardStatus', 'positions')
     if (linked.isLoading) reload('linkedBalances')
   }
   // No check of `isInFront` here: right after a reset it is still false, although this screen has the focus.
@@ -157,7 +157,7 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
     ExistingUserWithNoCryptoWalletCTA:
       !isWalletMode && linkedWallets.data?.length === 0 ? ExistingUserWithNoCryptoWalletCTA : undefined,
     selectedMagicWalletAccount: useMagicWalletStore.use.selectedMagicWalletAccount(),
-    magicWalletBalanceIsLoading: !isBalanceKnown,
+    magicWalletBalanceIsLoading: !isBalanceLoaded,
     autoBuyProps: useRecurringBuy(),
     isLoadingTransactions: recent.isNotLoaded,
     mostRecentTransactions: recent.transfers.slice(0, SHOWN_TRANSACTIONS),

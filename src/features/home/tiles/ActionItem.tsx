@@ -25,7 +25,7 @@ export function ActionItem({
   flow,
   status,
   isLoading,
-  awaits: requires,
+  requires,
   ...tile
 }: ActionTile) {
   const { press, isWaiting } = usePressWhenLoaded({

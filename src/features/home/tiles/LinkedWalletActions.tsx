@@ -30,7 +30,7 @@ export function LinkedWalletActions() {
     if (flags.isLoaded && !isOn) return { status: SOON }
     return {
       status: LIVE,
-      awaits: combineLoadStates(flags, kyc, wallets),
+      requires: combineLoadStates(flags, kyc, wallets),
       onPress: () =>
         hasWallets
           ? isFeatureAllowed({ flagName, callback: () => navigate(ROUTES.SellCrypto, { flow }) })
@@ -56,7 +56,7 @@ export function LinkedWalletActions() {
       icon: tileIcon('shopping-cart'),
       flow: WaitListFlowsEnum.BUY_CRYPTO,
       status: LIVE,
-      awaits: kyc,
+      requires: kyc,
       onPress: () =>
         isFeatureAllowed({
           flagName: FEATURE_FLAGS.app_enable_buy_flow,

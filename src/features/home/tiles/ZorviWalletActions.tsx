@@ -34,45 +34,45 @@ const { cardsStoriesViewed, hasMagicWalletTradingPositions } = LOCAL_STORAGE_KEY
 
 const isStored = (key: string) => Boolean(secureStorage.get(key))
 
-interface Way {
+interface Destination {
   /** The data that decides which screen opens. */
-  awaits?: LoadState
+  requires?: LoadState
   open: () => void
 }
 
 /** Opens the customer's positions, or the market if there are none. */
-function useTrading(): Way {
+function useTrading(): Destination {
   const { tradingPositions } = useTradingStore.use.tradingState()
   const hasTraded =
     Object.keys(tradingPositions?.positions ?? {}).length > 0 || isStored(hasMagicWalletTradingPositions)
   /** After one request the tile opens the market, even if the positions didn't load. */
-  const [hasAsked, setHasAsked] = useState(false)
+  const [hasRequested, setHasRequested] = useState(false)
   return {
-    awaits: {
-      isLoaded: hasTraded || tradingPositions !== null || hasAsked,
-      load: how =>
+    requires: {
+      isLoaded: hasTraded || tradingPositions !== null || hasRequested,
+      load: options =>
         useTradingStore
           .getState()
-          .fetchUserTradingPositions(how)
-          .finally(() => setHasAsked(true)),
+          .fetchUserTradingPositions(options)
+          .finally(() => setHasRequested(true)),
     },
     open: () => navigate(hasTraded ? ROUTES.MAGIC_WALLET_TRADING_POSITIONS : ROUTES.MAGIC_WALLET_TRADING),
   }
 }
 
 /** Opens the cashback, or the next step towards a card, because only card payments earn cashback. */
-function useCashback(): Way {
+function useCashback(): Destination {
   const { data: cards, isSuccess, refetch } = useUserCardsApi({ enabled: false })
   const { isCardFeatureAllowed } = useKycGuard()
   const kyc = useKycStore.use.userKycInfo()
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
-  const [kycAnswer, cardStatusAnswer] = [useKycLoadState(), useCardStatusLoadState()]
+  const [kycState, cardState] = [useKycLoadState(), useCardStatusLoadState()]
   const hasCard = cards.length > 0
 
   return {
-    awaits: hasCard
+    requires: hasCard
       ? undefined
-      : combineLoadStates({ isLoaded: isSuccess, load: refetch }, kycAnswer, cardStatusAnswer),
+      : combineLoadStates({ isLoaded: isSuccess, load: refetch }, kycState, cardState),
     open() {
       const hasSeenStories = isStored(cardsStoriesViewed)
       const route = cashbackRoute({ hasCard, isCardFeatureAllowed, kyc, cardStatus, hasSeenStories })
@@ -96,7 +96,7 @@ function useSavingsText() {
   return `Up to ${Number(best) >= 0 ? best : '0'}% returns`
 }
 
-interface Product extends Way, Pick<ActionTile, 'title' | 'subtitle' | 'icon'> {
+interface Product extends Destination, Pick<ActionTile, 'title' | 'subtitle' | 'icon'> {
   isOn: boolean
 }
 
@@ -109,13 +109,13 @@ export function ZorviWalletActions() {
   const cashback = useCashback()
   const savingsText = useSavingsText()
 
-  function tileOf({ isOn, awaits, open, ...texts }: Product): ActionTile {
+  function tileOf({ isOn, requires, open, ...texts }: Product): ActionTile {
     if (flags.isLoaded && !isOn) return { ...texts, status: SOON, onPress: showComingSoon }
     return {
       ...texts,
       status: LIVE,
       onPress: open,
-      awaits: awaits ? combineLoadStates(flags, awaits) : flags,
+      requires: requires ? combineLoadStates(flags, requires) : flags,
     }
   }
 

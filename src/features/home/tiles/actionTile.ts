@@ -13,5 +13,5 @@ export interface ActionTile {
   status: `${WaitListProductStatusEnum}`
   isLoading?: boolean
   /** The data that decides where a press leads. The press waits until it is loaded. */
-  awaits?: LoadState
+  requires?: LoadState
 }
