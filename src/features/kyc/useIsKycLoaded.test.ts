@@ -10,7 +10,7 @@ vi.mock('@react-navigation/native', async original => ({
 }))
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
 
-it('asks again for a record that was refused, until it is told that there is none', async () => {
+it('polls after an error until the server responds, even if there is no record', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   get.mockRejectedValueOnce({ reqData: {} }).mockResolvedValue({ data: {} })
   const { result } = renderHook(() => useIsKycLoaded(), { wrapper: queryWrapper() })

@@ -42,7 +42,7 @@ describe('a money feature', () => {
   })
 })
 
-test('nobody is sent away before it is known how they stand, and impatient presses wait for one request', async () => {
+test('a feature waits for the KYC record before it redirects, and repeated presses share one request', async () => {
   const { isFeatureAllowed } = guardOf(null)
   useKycStore.setState({ isFetched: false })
   let respond: (record: UserKycInfo) => void = vi.fn()
@@ -60,7 +60,7 @@ test('nobody is sent away before it is known how they stand, and impatient press
   expect(navigate).not.toHaveBeenCalled()
 })
 
-test('the card is closed to the self-custody tier and to whom the card company refused', () => {
+test('the card is closed to the self-custody tier and to customers whom the card company refused', () => {
   const isOpen = (...user: Parameters<typeof guardOf>) => guardOf(...user).isCardFeatureAllowed
   expect(isOpen(null)).toBe(true)
   expect(isOpen({ status: 'VERIFIED', kycTier: 'TIER_2' }, 'REJECTED')).toBe(true)

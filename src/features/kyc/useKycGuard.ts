@@ -44,14 +44,14 @@ let latestPress: symbol | undefined
  * presses share the request in flight, and only the latest press continues, so that the feature starts once. If the
  * customer has gone to another screen, nothing starts.
  */
-async function askFirst(goOn: () => unknown) {
+async function continueOnceLoaded(onLoaded: () => unknown) {
   const here = navigationRef.getCurrentRoute()?.key
   const press = Symbol('press')
   latestPress = press
   await useKycStore.getState().fetchKycInfo({ joinsInFlight: true })
   lock.run({ kind: 'change' }, () => {
     if (latestPress !== press || navigationRef.getCurrentRoute()?.key !== here) return
-    if (useKycStore.getState().isFetched) goOn()
+    if (useKycStore.getState().isFetched) onLoaded()
     else showError(undefined)
   })
 }
@@ -65,25 +65,25 @@ function isFeatureAllowed<Result>(feature: GuardedFeature<Result>): Result | und
   if (isE2E) return callback()
   logger.info('Feature access check', { flagName })
 
-  const { userKycInfo: known, isFetched: isAnswered } = useKycStore.getState()
-  if (!known && !isAnswered) {
-    void askFirst(() => isFeatureAllowed(feature))
+  const { userKycInfo: kyc, isFetched } = useKycStore.getState()
+  if (!kyc && !isFetched) {
+    void continueOnceLoaded(() => isFeatureAllowed(feature))
     return
   }
-  if (!known) {
+  if (!kyc) {
     logger.info('User KYC info not available, redirecting to KYC explanation')
     toExplanation()
     return
   }
 
-  const isBasicTierOnly = known.kycTier === ZorviKycTierEnum.TIER_1
+  const isBasicTierOnly = kyc.kycTier === ZorviKycTierEnum.TIER_1
   logger.info('KYC verification check', {
-    isKycNotVerified: !isVerified(known),
+    isKycNotVerified: !isVerified(kyc),
     isBasicTierOnly,
-    kycTier: known.kycTier,
+    kycTier: kyc.kycTier,
   })
 
-  if (!isVerified(known)) {
+  if (!isVerified(kyc)) {
     logger.info('User is not verified, redirecting to KYC processing')
     navigate(ROUTES.KYC_PROCESSING)
     return
@@ -93,7 +93,7 @@ function isFeatureAllowed<Result>(feature: GuardedFeature<Result>): Result | und
     toExplanation()
     return
   }
-  if (isTier0(known) && !TIER_0_FEATURES.includes(flagName)) {
+  if (isTier0(kyc) && !TIER_0_FEATURES.includes(flagName)) {
     const extras = { flagName, availableFlags: TIER_0_FEATURES }
     logger.info('Tier 0 verified user attempting to access restricted feature', extras)
     navigate(ROUTES.FEATURE_RESTRICTION)

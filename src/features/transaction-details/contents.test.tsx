@@ -67,7 +67,7 @@ const cases: [
   ],
   [
     'crypto bought by bank transfer',
-    group => buyContent(group, { amountAsked: '1234.567', wallet: linked }),
+    group => buyContent(group, { initialAmountPaid: '1234.567', wallet: linked }),
     transactionOf('BANK_ON_RAMP', { ...order, ...bank, senderFullName: 'Maria Silva' }),
     [
       'Buy ETH',
@@ -261,11 +261,11 @@ const cases: [
   ],
 ]
 
-test.each(cases)('%s reads as it should', (_, content, group, texts) => {
+test.each(cases)('%s shows the right texts', (_, content, group, texts) => {
   expect(textsOf(content(group))).toEqual(texts)
 })
 
-test.each(cases)('%s reads "-" for what its record lacks', (_, content, { transactionGroupType }) => {
+test.each(cases)('%s shows "-" for missing values', (_, content, { transactionGroupType }) => {
   const texts = textsOf(content({ transactionGroupType })).join('\n')
   expect(texts).not.toMatch(/undefined|null|NaN|Invalid/)
   expect(texts).toContain('-')

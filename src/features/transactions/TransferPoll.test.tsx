@@ -30,16 +30,16 @@ const groups: TransactionGroup[] = [
   exchange,
 ]
 
-test('a list follows what is being processed, also after a failed refetch, until it is done', async () => {
+test('a list polls a pending transfer until it is done, also after a failed refetch', async () => {
   get.mockImplementation(async (path: string) => ({
     data: { data: path === LIST ? [...groups] : groups.find(({ id }) => path.endsWith(id!)) },
   }))
-  const asked = () => get.mock.calls.splice(0).map(([path]) => path)
-  const tellFailure = vi.fn()
+  const sentRequests = () => get.mock.calls.splice(0).map(([path]) => path)
+  const onErrorHandler = vi.fn()
 
   /** Like the home screen, it has `enabled: false` and fetches its list on demand. */
   function Page() {
-    const list = useTransactionGroupsApi({ enabled: false, onErrorHandler: tellFailure })
+    const list = useTransactionGroupsApi({ enabled: false, onErrorHandler })
     const load = useEffectEvent(() => list.refetchTransactionGroups())
     useEffect(() => load(), [])
     return <RecentTransfers transactions={list.data} />
@@ -47,32 +47,34 @@ test('a list follows what is being processed, also after a failed refetch, until
   const { rerender } = render(<Page />, { wrapper: queryWrapper() })
   await pass(3000)
   const details = 'transaction/by/group/exchange'
-  expect(asked()).toEqual([LIST, details, details])
+  expect(sentRequests()).toEqual([LIST, details, details])
 
   groups[2] = { ...exchange, status: 'COMPLETED', transactionStepsStatus: 'DONE' }
-  const answer = get.getMockImplementation()!
-  get.mockImplementation((path: string) => (path === LIST ? Promise.reject({ message: 'No' }) : answer(path)))
+  const respond = get.getMockImplementation()!
+  get.mockImplementation((path: string) =>
+    path === LIST ? Promise.reject({ message: 'No' }) : respond(path),
+  )
   await pass(2000)
-  expect(asked()).toEqual([details, LIST])
-  expect(tellFailure).not.toHaveBeenCalled()
+  expect(sentRequests()).toEqual([details, LIST])
+  expect(onErrorHandler).not.toHaveBeenCalled()
   expect(screen.getByText('Supermercado')).toBeTruthy()
 
-  get.mockImplementation(answer)
+  get.mockImplementation(respond)
   await pass(2000)
-  expect(asked()).toEqual([details, LIST, 'transaction/by/group/order'])
+  expect(sentRequests()).toEqual([details, LIST, 'transaction/by/group/order'])
   await pass(9000)
-  expect(asked()).toEqual([])
+  expect(sentRequests()).toEqual([])
 
   // If the list never shows the progress that the details show, the refetches stop after a while.
   get.mockImplementation(async (path: string) => {
-    const { data } = await answer(path)
+    const { data } = await respond(path)
     return { data: path === LIST ? data : { data: { ...data.data, transactionStepsStatus: 'PROCESSING' } } }
   })
   await pass(120_000)
-  expect(asked().filter(path => path === LIST)).toHaveLength(5)
+  expect(sentRequests().filter(path => path === LIST)).toHaveLength(5)
 
   isFocused.mockReturnValue(false)
   rerender(<Page />)
   await pass(60_000)
-  expect(asked()).toEqual([])
+  expect(sentRequests()).toEqual([])
 })

@@ -7,14 +7,14 @@ import { isUnpaidOrder } from './transferToPoll'
 import { refreshMoney } from './useRefreshMoney'
 
 /** Poll intervals in milliseconds. */
-const EVERY = 2000
-const EVERY_WHILE_UNPAID = 10_000
+const POLL_INTERVAL = 2000
+const POLL_INTERVAL_WHILE_UNPAID = 10_000
 
 /**
  * How often the same progress can cause a refetch. Without this limit, the refetches would never end if a backend's
  * list doesn't show the progress that the details show.
  */
-const MOST_REFETCHES = 5
+const MAX_REFETCHES = 5
 
 const progressOf = ({ status, transactionStepsStatus }: TransactionGroup) =>
   [status, transactionStepsStatus].join()
@@ -31,14 +31,14 @@ export function TransferPoll({ transfer }: { transfer: TransactionGroup }) {
   useTransactionDetailsApi({
     id: transfer.id,
     enabled: isFocused,
-    refetchInterval: isFocused && (isUnpaidOrder(transfer) ? EVERY_WHILE_UNPAID : EVERY),
+    refetchInterval: isFocused && (isUnpaidOrder(transfer) ? POLL_INTERVAL_WHILE_UNPAID : POLL_INTERVAL),
     onSuccessHandler(group) {
       if (!isFocused || !group || progressOf(group) === progressOf(transfer)) return
       const progress = [transfer.id, progressOf(group)].join()
       const times = refetched.current.progress === progress ? refetched.current.times + 1 : 1
       refetched.current = { progress, times }
       // `true` includes the list of the home screen, which is fetched on demand.
-      if (times <= MOST_REFETCHES) refreshMoney(client, true)
+      if (times <= MAX_REFETCHES) refreshMoney(client, true)
     },
   })
   return null

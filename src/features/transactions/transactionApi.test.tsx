@@ -44,7 +44,7 @@ function history(length: number) {
   return all
 }
 
-test('a payment that arrives between two pages shows no other one twice', async () => {
+test('a payment that arrives between the requests for two pages duplicates no other one', async () => {
   const all = history(15)
   const { result } = renderHook(() => useTransactionGroupsApi(), { wrapper: queryWrapper() })
   await pass(0)
@@ -60,7 +60,7 @@ test('a payment that arrives between two pages shows no other one twice', async 
   expect(result.current.hasNextPage).toBe(false)
 })
 
-test('rows give way to placeholders for the first load and for a pull, and not on a return after a night', async () => {
+test('placeholders replace the rows on the first load and on a pull, but not on a return after a night', async () => {
   const all = history(3)
   const onErrorHandler = vi.fn()
   const placeholders: boolean[] = []
@@ -96,7 +96,7 @@ test('rows give way to placeholders for the first load and for a pull, and not o
   expect(result.current.data[0]).toMatchObject({ id: 'new' })
 })
 
-test('a filter belongs to the question, and cannot change it into another one', async () => {
+test('a filter is part of the request, and its value cannot add another parameter', async () => {
   history(0)
   await getTransactionGroups(0, 10, { walletId: 'w-1&type=MAGIC_TRADE', type: null, cardId: undefined })
   expect(get).toHaveBeenLastCalledWith(
@@ -117,7 +117,7 @@ test('a filter belongs to the question, and cannot change it into another one', 
   ])
 })
 
-test('amounts are text, also those that came as numbers', async () => {
+test('amounts are decimal strings, even if the backend sends numbers', async () => {
   const sent = { id: '1', mainAmount: '2.50', networkFee: 0, cashback: { amountGiven: 0.000_000_1 } }
   const kept = { id: '1', mainAmount: '2.50', networkFee: '0', cashback: { amountGiven: '0.0000001' } }
   get.mockResolvedValueOnce({ data: { data: [sent, null] } }).mockResolvedValueOnce({ data: { data: sent } })
@@ -125,7 +125,7 @@ test('amounts are text, also those that came as numbers', async () => {
   expect(await getTransactionDetails('1')).toEqual(kept)
 })
 
-test('days are those of the device, and what has no date stands under today', async () => {
+test('days are in the time zone of the device, and a transaction without a date is listed under today', async () => {
   const days = [new Date(2026, 5, 14, 0, 30), new Date(2026, 5, 13, 23, 30), new Date(2026, 5, 13, 8)]
   const groups = days.map((day, index) => ({ id: `${index}`, createdAt: day.toISOString() }))
   get.mockResolvedValue({ data: { data: [...groups, null, { id: 'undated' }] } })
@@ -147,7 +147,7 @@ test('days are those of the device, and what has no date stands under today', as
   ])
 })
 
-test('details are asked for every two seconds while in front, until they are completed', async () => {
+test('details are polled every two seconds while the screen is in front, until they are completed', async () => {
   const groups: Record<string, TransactionGroup> = { a: { status: 'CANCELLED' }, b: { status: 'COMPLETED' } }
   get.mockImplementation(async (path: string) => ({ data: { data: groups[path.split('/').at(-1)!] } }))
   const onSuccessHandler = vi.fn()
@@ -175,7 +175,7 @@ test('details are asked for every two seconds while in front, until they are com
 test.each([
   ['CANCELLED', 'cancelled'],
   ['PENDING', 'refused'],
-])('an order that is %s after a lost answer counts as %s', async (status, expected) => {
+])('an order that is %s after a lost response counts as %s', async (status, expected) => {
   const ended = vi.fn()
   post.mockRejectedValue({ reqData: {} })
   get.mockResolvedValue({ data: { data: { id: 't-1', status } } })

@@ -26,11 +26,11 @@ export interface TransactionGroupFilters {
 
 type Page = (TransactionGroup | null)[]
 
-const givenOf = (filters: TransactionGroupFilters = {}) =>
+const activeFiltersOf = (filters: TransactionGroupFilters = {}) =>
   Object.entries(filters).filter((entry): entry is [string, string] => (entry[1] ?? null) !== null)
 
 export async function getTransactionGroups(page: number, size: number, filters?: TransactionGroupFilters) {
-  const filterText = givenOf(filters).map(([name, value]) => `&${name}=${encodeURIComponent(value)}`)
+  const filterText = activeFiltersOf(filters).map(([name, value]) => `&${name}=${encodeURIComponent(value)}`)
   const groups = await get<Page | undefined>(
     `transaction/group/list?page=${page}&size=${size}${filterText.join('')}`,
   )
@@ -96,7 +96,7 @@ export function useTransactionGroupsApi({
   sortAsSections,
   ...props
 }: TransactionGroupsProps = {}): TransactionGroups<TransactionGroup | TransactionListRow> {
-  const given = givenOf(filters)
+  const activeFilters = activeFiltersOf(filters)
   const {
     pages = [],
     refetch,
@@ -104,11 +104,11 @@ export function useTransactionGroupsApi({
     ...state
   } = usePages({
     ...props,
-    ...(given.length > 0 && { params: Object.fromEntries(given) }),
+    ...(activeFilters.length > 0 && { params: Object.fromEntries(activeFilters) }),
     ...(filters?.type && { customQueryKey: `${filters.type}-groups` }),
   })
-  const [isAwaited, setIsAwaited] = useState(true)
-  if (isAwaited && !state.isFetching) setIsAwaited(false)
+  const [usesPlaceholders, setUsesPlaceholders] = useState(true)
+  if (usesPlaceholders && !state.isFetching) setUsesPlaceholders(false)
 
   const today = useToday()
   // The list component renders all its rows again when it gets a new array. So the array changes only with the pages,
@@ -126,11 +126,11 @@ export function useTransactionGroupsApi({
     data,
     page: pages?.length ?? 0,
     toPoll: transferToPoll(groups),
-    hasPlaceholders: isAwaited && state.isFetching && !state.isFetchingNextPage,
+    hasPlaceholders: usesPlaceholders && state.isFetching && !state.isFetchingNextPage,
     refetchTransactionGroups: () => void refetch(),
     onRefresh() {
       void refetch()
-      setIsAwaited(true)
+      setUsesPlaceholders(true)
     },
     onEndReached: fetchNextPage,
   }
@@ -150,7 +150,7 @@ export function pagingOf(list: TransactionGroups<unknown>) {
   }
 }
 
-const POLLING = 2000
+const POLL_INTERVAL = 2000
 
 const useDetails = createQueryUnit('transactionDetails', getTransactionDetails, { retry: false })
 
@@ -177,7 +177,8 @@ export function useTransactionDetailsApi({
     enabled: enabled && !!id,
     params: id,
     refetchInterval:
-      refetchInterval ?? (group => isPolled && group?.status !== TransactionGroupStatus.COMPLETED && POLLING),
+      refetchInterval ??
+      (group => isPolled && group?.status !== TransactionGroupStatus.COMPLETED && POLL_INTERVAL),
   })
 }
 

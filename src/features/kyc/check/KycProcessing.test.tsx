@@ -49,7 +49,7 @@ test.each<[UserKycInfo['kycTier'], `${CARD_ONBOARDING_STATUS}` | null, button: s
   expect(screen.getByText(name)).toBeTruthy()
 })
 
-test('who is asked for more information can give it', () => {
+test('a customer who is asked for more information can start the check', () => {
   show({ ...person, status: 'ADDITIONAL_INFO', kycTier: 'TIER_2' }, 'NOT_STARTED')
   fireEvent.click(screen.getByRole('button', { name: 'Continue' }))
   expect(startIdentityCheck).toHaveBeenCalledOnce()

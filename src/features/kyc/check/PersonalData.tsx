@@ -16,13 +16,14 @@ interface PersonalDataProps {
   onEdit?: () => void
 }
 
-const joined = (parts: (string | undefined)[], separator: string) => parts.filter(Boolean).join(separator)
+const joinPresent = (parts: (string | undefined)[], separator: string) =>
+  parts.filter(Boolean).join(separator)
 
 function personalLines({ dob, nationality, addresses }: KycPersonalInfo) {
   const { street, postCode, town, state, country } = addresses?.[0] ?? {}
   return [
-    joined([dob, getCountryName(nationality)], '  • '),
-    joined([street, postCode, town, state, getCountryName(country)], ', '),
+    joinPresent([dob, getCountryName(nationality)], '  • '),
+    joinPresent([street, postCode, town, state, getCountryName(country)], ', '),
   ]
 }
 
@@ -43,7 +44,7 @@ export const PersonalData = ({ info = {}, badge, onEdit }: PersonalDataProps) =>
       <View style={styles.texts}>
         <View style={styles.nameLine}>
           <Text size={17} style={styles.name}>
-            {joined([info.firstName, info.lastName], ' ')}
+            {joinPresent([info.firstName, info.lastName], ' ')}
           </Text>
           {badge}
         </View>

@@ -8,7 +8,7 @@ import { useVerifyingIdentity, WAITING_TIME } from './useVerifyingIdentity'
 import { appearing, filling, styles } from './VerifyingIdentity.styles'
 
 /** The time between two messages, in milliseconds. */
-const MESSAGE_EVERY = 1500
+const MESSAGE_INTERVAL = 1500
 
 export function VerifyingIdentity() {
   const { headerTitle, headerSubtitle, messages } = useVerifyingIdentity()
@@ -19,7 +19,7 @@ export function VerifyingIdentity() {
           <Animated.View style={[styles.bar, filling(WAITING_TIME)]} />
         </View>
         {messages.map(({ title, icon }, index) => (
-          <Animated.View key={title} style={[styles.message, appearing((index + 1) * MESSAGE_EVERY)]}>
+          <Animated.View key={title} style={[styles.message, appearing((index + 1) * MESSAGE_INTERVAL)]}>
             <Icon name={icon} size={calcDesignSize(24)} color={colors['blue-50']} />
             <Text size={17} style={styles.text}>
               {title}

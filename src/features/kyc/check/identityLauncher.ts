@@ -21,24 +21,24 @@ export interface SumSubLaunchOptions {
    * Called right before the check opens. If it returns false, the check stays closed, because the customer has gone to
    * another page or has started a newer check.
    */
-  isAwaited?: () => boolean
+  shouldOpen?: () => boolean
 }
 
 const CLOSED_MESSAGES = [IDENTITY_CHECK_DISMISSED, 'msdk:dismiss']
 
 /** How long the app may take to return to the foreground after the check has closed, in milliseconds. */
-const BACK_WITHIN = 2000
+const RETURN_TIMEOUT = 2000
 
-let resuming: ReturnType<typeof setTimeout> | undefined
+let resumeTimer: ReturnType<typeof setTimeout> | undefined
 
 function resumePinSoon() {
-  clearTimeout(resuming)
-  resuming = setTimeout(askPinOnReturn, BACK_WITHIN)
+  clearTimeout(resumeTimer)
+  resumeTimer = setTimeout(askPinOnReturn, RETURN_TIMEOUT)
 }
 
 /** While the identity check is open, the app doesn't ask for the PIN when it returns to the foreground. */
 function suspendPin() {
-  clearTimeout(resuming)
+  clearTimeout(resumeTimer)
   skipPinOnReturn()
 }
 
@@ -65,12 +65,12 @@ export const sumSubSdkLauncher = {
   /**
    * Opens the identity check above the app. Resolves when the check opens, and rejects if the server gives no access.
    */
-  async init({ userId, levelName, onPending, onClosed, nationality = '', isAwaited }: SumSubLaunchOptions) {
+  async init({ userId, levelName, onPending, onClosed, nationality = '', shouldOpen }: SumSubLaunchOptions) {
     const getToken = () => generateSumSubToken({ externalUserId: userId, levelName })
     const { token } = await getToken()
     // Nobody may submit anything without the PIN. If the PIN is due, the check opens after the right PIN was entered.
     await lock.pinEntered()
-    if (isAwaited && !isAwaited()) return
+    if (shouldOpen && !shouldOpen()) return
     suspendPin()
 
     const check: IdentityCheck = buildIdentityCheck({

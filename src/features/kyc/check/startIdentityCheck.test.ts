@@ -44,7 +44,7 @@ afterEach(() => {
 
 const applicant = applicantOf({ kycTier: 'TIER_5', providerLevelName: 'tier-5', user: { id: 'u-1' } })
 
-test('a submitted check leads on once, and its closing only renews the records', async () => {
+test('a submitted check calls `onSubmitted` once, and closing it only refetches the records', async () => {
   const onSubmitted = vi.fn()
   const onAbandoned = vi.fn()
   await startIdentityCheck(applicant, { onSubmitted, onAbandoned })
@@ -61,7 +61,7 @@ test('a submitted check leads on once, and its closing only renews the records',
   expect(isPinSuspended()).toBe(false)
 })
 
-test('a check that is closed before leads back', async () => {
+test('closing the check before that calls `onAbandoned`', async () => {
   const onAbandoned = vi.fn()
   await startIdentityCheck(applicant, { onAbandoned })
   dismiss()
@@ -97,7 +97,7 @@ const showScreens = (...names: string[]) => {
   vi.spyOn(navigationRef, 'getRootState').mockReturnValue({ index: routes.length - 1, routes } as never)
 }
 
-test('a check that is ready while the PIN is due opens after it, for who is still on its page', async () => {
+test('a check that is ready while the PIN is due opens after the PIN, if its page is still open', async () => {
   vi.spyOn(navigationRef, 'dispatch').mockReturnValue()
   for (const pageAfterwards of ['BASIC_INFO', 'Main']) {
     showScreens('BASIC_INFO')
@@ -115,10 +115,10 @@ test('a check that is ready while the PIN is due opens after it, for who is stil
   }
 })
 
-test('nobody who went elsewhere meanwhile is shown a check, or why it could not be opened', async () => {
-  for (const answer of [async () => ({ token: 'late' }), () => Promise.reject(new Error('Too late'))]) {
+test('a customer who has left the page sees neither the check nor its error', async () => {
+  for (const respond of [async () => ({ token: 'late' }), () => Promise.reject(new Error('Too late'))]) {
     showScreens('BASIC_INFO')
-    vi.mocked(generateSumSubToken).mockImplementationOnce(answer)
+    vi.mocked(generateSumSubToken).mockImplementationOnce(respond)
     const opening = startIdentityCheck(applicant)
     showScreens('Main')
     await opening
@@ -129,28 +129,28 @@ test('nobody who went elsewhere meanwhile is shown a check, or why it could not 
 })
 
 test('a check that ends above another page leaves that page alone', async () => {
-  const wayOn = { onSubmitted: vi.fn(), onAbandoned: vi.fn() }
+  const handlers = { onSubmitted: vi.fn(), onAbandoned: vi.fn() }
   for (const end of [dismiss, () => check.onStatusChanged({ prevStatus: 'Ready', newStatus: 'Pending' })]) {
     showScreens('BASIC_INFO')
-    await startIdentityCheck(applicant, wayOn)
+    await startIdentityCheck(applicant, handlers)
     showScreens('BASIC_INFO', 'About')
     end()
     await vi.advanceTimersByTimeAsync(0)
   }
-  expect(wayOn.onSubmitted).not.toHaveBeenCalled()
-  expect(wayOn.onAbandoned).not.toHaveBeenCalled()
+  expect(handlers.onSubmitted).not.toHaveBeenCalled()
+  expect(handlers.onAbandoned).not.toHaveBeenCalled()
   expect(getUserKyc).toHaveBeenCalledTimes(2)
 })
 
-test('of several starts the newest opens its check, also while an older one gets no answer', async () => {
-  let answerLate!: (answer: { token: string }) => void
-  vi.mocked(generateSumSubToken).mockReturnValueOnce(new Promise(resolve => (answerLate = resolve)))
+test('of several starts the latest opens its check, even if an older one gets no response', async () => {
+  let respondLate!: (response: { token: string }) => void
+  vi.mocked(generateSumSubToken).mockReturnValueOnce(new Promise(resolve => (respondLate = resolve)))
   const first = startIdentityCheck(applicant)
   await Promise.all([
     startIdentityCheck(applicant),
     startIdentityCheck({ ...applicant, levelName: 'tier-3' }),
   ])
-  answerLate({ token: 'late' })
+  respondLate({ token: 'late' })
   await first
   expect(buildIdentityCheck).toHaveBeenCalledOnce()
   expect(generateSumSubToken).toHaveBeenLastCalledWith({ externalUserId: 'u-1', levelName: 'tier-3' })

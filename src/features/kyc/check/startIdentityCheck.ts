@@ -17,7 +17,7 @@ interface Applicant {
   nationality?: string
 }
 
-interface WayOn {
+interface CheckHandlers {
   /** Called when the customer has submitted everything. The check then closes by itself. */
   onSubmitted?: () => void
   /** Called when the customer closes the check before that. */
@@ -31,39 +31,42 @@ export const applicantOf = (kyc: UserKycInfo | null): Applicant => ({
 })
 
 /** Refetches the customer's KYC record and the status of their card onboarding. */
-export function refreshVerification(how?: FetchOptions) {
-  void useKycStore.getState().fetchKycInfo(how)
-  void useCardOnboardingStore.getState().fetchCardOnboardingStatus(how)
+export function refreshVerification(options?: FetchOptions) {
+  void useKycStore.getState().fetchKycInfo(options)
+  void useCardOnboardingStore.getState().fetchCardOnboardingStatus(options)
 }
 
 export const toWaitingPage = () => replace(ROUTES.VerifyingIdentity)
 
 /** The latest start, until its check opens. An older start that still waits for access opens no check. */
-const useOpening = create<{ start?: { page?: string } }>(() => ({}))
+const useLatestStart = create<{ start?: { page?: string } }>(() => ({}))
 
 /** Whether a check that was started on this page is still opening. The button shows a loading state meanwhile. */
 export function useIsCheckOpening() {
   const { key } = useRoute()
-  return useOpening(({ start }) => start?.page === key)
+  return useLatestStart(({ start }) => start?.page === key)
 }
 
 /** Opens the identity check above the screen. When the check closes, the customer's records are refetched. */
-export async function startIdentityCheck(applicant: Applicant, { onSubmitted, onAbandoned }: WayOn = {}) {
+export async function startIdentityCheck(
+  applicant: Applicant,
+  { onSubmitted, onAbandoned }: CheckHandlers = {},
+) {
   const { userId, ...level } = applicant
   if (!userId) return showError(undefined)
 
   const start = { page: pageUnderLogin()?.key }
-  useOpening.setState({ start })
-  const isNewest = () => useOpening.getState().start === start
+  useLatestStart.setState({ start })
+  const isNewest = () => useLatestStart.getState().start === start
   // A link can open another page while the check is open.
   const isPageInFront = () => pageUnderLogin()?.key === start.page
-  const isAwaited = () => isNewest() && isPageInFront()
+  const isStillWanted = () => isNewest() && isPageInFront()
   let isSubmitted = false
   try {
     await sumSubSdkLauncher.init({
       userId,
       ...level,
-      isAwaited,
+      shouldOpen: isStillWanted,
       onPending() {
         isSubmitted = true
         if (isPageInFront()) onSubmitted?.()
@@ -74,8 +77,8 @@ export async function startIdentityCheck(applicant: Applicant, { onSubmitted, on
       },
     })
   } catch (error) {
-    if (isAwaited()) showError(error)
+    if (isStillWanted()) showError(error)
   } finally {
-    if (isNewest()) useOpening.setState({ start: undefined })
+    if (isNewest()) useLatestStart.setState({ start: undefined })
   }
 }

@@ -35,7 +35,7 @@ function toTopUp() {
  * This page can be the only one in the stack. "Back" then opens the home screen, because the customer can still use the
  * wallet.
  */
-const leaveLastPage = () =>
+const goHomeFromLastPage = () =>
   onHardwareBack(() => {
     if (navigationRef.canGoBack()) return false
     goHome()
@@ -48,7 +48,7 @@ export function useKycProcessing(): KycProcessingPage {
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
   const { isFeatureAllowed } = useKycGuard()
   useEffect(refreshVerification, [])
-  useFocusEffect(leaveLastPage)
+  useFocusEffect(goHomeFromLastPage)
 
   // A customer whose card was refused has no card review to wait for.
   const isCardUser = isUserOnboardingToCards(kyc, cardStatus) && !isCardOnboardingRefused(cardStatus)

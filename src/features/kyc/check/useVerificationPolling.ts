@@ -3,7 +3,7 @@ import { useCallback } from 'react'
 import { KYC_STATUS_ENUM } from '@/features/customer/identity/kycModel'
 import { refreshVerification } from './startIdentityCheck'
 
-const EVERY = 3000
+const POLL_INTERVAL = 3000
 
 const PENDING: unknown[] = [KYC_STATUS_ENUM.ON_HOLD, KYC_STATUS_ENUM.QUEUED, KYC_STATUS_ENUM.IN_REVIEW]
 
@@ -11,14 +11,14 @@ const PENDING: unknown[] = [KYC_STATUS_ENUM.ON_HOLD, KYC_STATUS_ENUM.QUEUED, KYC
 export const isReviewPending = (status?: string) => PENDING.includes(status)
 
 /** Refetches the customer's status, now and every few seconds, while a review is pending and the screen is in front. */
-export function useVerificationPolling(isNewsAwaited: boolean) {
+export function useVerificationPolling(isPending: boolean) {
   useFocusEffect(
     useCallback(() => {
-      if (!isNewsAwaited) return
-      const ask = () => refreshVerification({ joinsInFlight: true })
-      ask()
-      const timer = setInterval(ask, EVERY)
+      if (!isPending) return
+      const refetch = () => refreshVerification({ joinsInFlight: true })
+      refetch()
+      const timer = setInterval(refetch, POLL_INTERVAL)
       return () => clearInterval(timer)
-    }, [isNewsAwaited]),
+    }, [isPending]),
   )
 }

@@ -13,7 +13,7 @@ vi.mock('@react-navigation/native', async original => ({
   useIsFocused: isFocused,
 }))
 
-const answer = (status: string) => Promise.resolve({ data: { data: { status } } })
+const respondWith = (status: string) => Promise.resolve({ data: { data: { status } } })
 const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
 
 beforeEach(() => {
@@ -29,12 +29,12 @@ afterEach(() => {
 const wait = () => renderHook(() => useVerifyingIdentity(), { wrapper: queryWrapper() })
 
 test('a passed review is shown at once, or on the way back from another page', async () => {
-  get.mockImplementation(() => answer('IN_REVIEW'))
+  get.mockImplementation(() => respondWith('IN_REVIEW'))
   const page = wait()
   await pass(3)
   isFocused.mockReturnValue(false)
   page.rerender()
-  get.mockImplementation(() => answer('VERIFIED'))
+  get.mockImplementation(() => respondWith('VERIFIED'))
   await pass(2)
   expect(replace).not.toHaveBeenCalled()
 
@@ -44,11 +44,11 @@ test('a passed review is shown at once, or on the way back from another page', a
 })
 
 test.each([
-  ['is still running', () => answer('IN_REVIEW'), 12],
-  ['cannot be asked for', () => Promise.reject(new Error('No network')), 12],
-  ['is never told', () => new Promise(() => {}), 15],
-])('a review that %s holds nobody up', async (_, ask, seconds) => {
-  get.mockImplementation(ask)
+  ['is still running', () => respondWith('IN_REVIEW'), 12],
+  ['fails to load', () => Promise.reject(new Error('No network')), 12],
+  ['gets no response', () => new Promise(() => {}), 15],
+])('the result page opens all the same if the review %s', async (_, respond, seconds) => {
+  get.mockImplementation(respond)
   wait()
   await pass(seconds - 0.1)
   expect(replace).not.toHaveBeenCalled()

@@ -15,7 +15,7 @@ export const WAITING_TIME = 12_000
  * How long the page then waits for a last response, in milliseconds. If it is late, the result page opens anyway,
  * because that page refetches the status itself.
  */
-const LAST_ANSWER_WITHIN = 3000
+const LAST_RESPONSE_TIMEOUT = 3000
 
 const MESSAGES = [
   { title: 'You’re safe with us, your personal data has been securely uploaded', icon: 'shield-check' },
@@ -41,8 +41,8 @@ export function useVerifyingIdentity() {
   })
 
   const finish = useEffectEvent(async () => {
-    const enough = new Promise(resolve => setTimeout(resolve, LAST_ANSWER_WITHIN))
-    await Promise.race([refetchUserKyc(), enough])
+    const timeout = new Promise(resolve => setTimeout(resolve, LAST_RESPONSE_TIMEOUT))
+    await Promise.race([refetchUserKyc(), timeout])
     setIsOver(true)
   })
   useEffect(() => {

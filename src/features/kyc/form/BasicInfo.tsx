@@ -13,7 +13,7 @@ import { useKycFlow } from './useKycFlow'
 const chevron = <Icon name="chevron-down" size={calcDesignSize(16)} color={colors['grey-60']} />
 
 /** The props of a field whose value is picked in a bottom sheet. */
-const chosen = (label: string, open: () => void) =>
+const pickerField = (label: string, open: () => void) =>
   ({
     label,
     hasDropdown: true,
@@ -48,10 +48,10 @@ export function BasicInfo() {
             onSubmitEditing={() => dateSheet.current?.present()}
           />
           <View style={styles.pair}>
-            <TextInput name="dob" {...chosen('Date of birth', () => dateSheet.current?.present())} />
+            <TextInput name="dob" {...pickerField('Date of birth', () => dateSheet.current?.present())} />
             <TextInput
               name="nationality"
-              {...chosen('Nationality', () => nationalitySheet.current?.present())}
+              {...pickerField('Nationality', () => nationalitySheet.current?.present())}
               rightChild={chevron}
             />
           </View>
@@ -74,7 +74,7 @@ export function BasicInfo() {
             />
             <TextInput
               name="country"
-              {...chosen('Country', () => countrySheet.current?.present())}
+              {...pickerField('Country', () => countrySheet.current?.present())}
               rightChild={chevron}
             />
           </View>

@@ -13,7 +13,7 @@ const basic: KycPersonalInfo = {
 const full: KycPersonalInfo = { ...basic, placeOfBirth: 'Portugal', tin: '123', gender: 'F' }
 
 test.each<[string, KycPersonalInfo | undefined, UserKycInfo['kycTier'], KYC_FLOW_ENUMS, string]>([
-  ['nobody known', undefined, undefined, REGULAR, 'basic'],
+  ['no data', undefined, undefined, REGULAR, 'basic'],
   ['a first name of blanks', { ...full, firstName: '  ' }, 'TIER_2', REGULAR, 'basic'],
   ['the basic data', basic, 'TIER_3', REGULAR, 'none'],
   ['the basic data, for a card', basic, 'TIER_3', WEB3_CARD, 'card'],

@@ -48,15 +48,15 @@ const checkIdentity = (kyc: UserKycInfo | null) =>
 export function useAddGender({ collectedKycInfo }: { collectedKycInfo: GenderlessCardInfo }) {
   const { gender } = useChosenGender()
   const invalidateQueries = useInvalidateQueries()
-  const renewWallet = useEffectEvent(() => invalidateQueries('magicWalletDetails'))
-  useEffect(() => renewWallet(), [])
+  const invalidateWallet = useEffectEvent(() => invalidateQueries('magicWalletDetails'))
+  useEffect(() => invalidateWallet(), [])
 
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
   const isCheckOpening = useIsCheckOpening()
   const { onboardCard, isLoading } = useOnboardCardApi({
     onSuccessHandler(kyc) {
       useKycStore.getState().setUserKycInfo(kyc)
-      moves.run(() => {
+      navigation.run(() => {
         if (!redirectOnEarlyDecision(kyc)) checkIdentity(kyc)
       })
     },

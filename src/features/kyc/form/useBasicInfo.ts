@@ -54,12 +54,12 @@ export function useBasicInfo({ flow }: { flow: KYC_FLOW_ENUMS }) {
   // Shows an error if the countries fail to load, because the pickers show none.
   useCountriedAndStatesApi({ onErrorHandler: showError })
 
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
   const isCheckOpening = useIsCheckOpening()
   const { createKyc, isLoading } = useCreateKycApi({
     onSuccessHandler(kyc) {
       useKycStore.getState().setUserKycInfo(kyc)
-      moves.run(() => {
+      navigation.run(() => {
         if (!redirectOnEarlyDecision(kyc)) checkIdentity(kyc)
       })
     },

@@ -66,7 +66,7 @@ export function useKycExplanation({ flow }: { flow: KYC_FLOW_ENUMS }) {
   const kyc = useKycStore.use.userKycInfo()
   const isCheckOpening = useIsCheckOpening()
   // Until the KYC record has loaded, "Start" would open the empty form even for a verified customer.
-  const isKycKnown = useIsKycLoaded(useThrottledError())
+  const isKycLoaded = useIsKycLoaded(useThrottledError())
   useEffect(refreshVerification, [])
 
   /** Opens the first step that the customer has not completed. */
@@ -88,7 +88,7 @@ export function useKycExplanation({ flow }: { flow: KYC_FLOW_ENUMS }) {
     rightButtonProps: {
       text: 'Start',
       rightIcon: buttonIcon('arrow-right'),
-      isLoading: isCheckOpening || !isKycKnown,
+      isLoading: isCheckOpening || !isKycLoaded,
       onPress: start,
     },
     list: checklist(kyc, flow),

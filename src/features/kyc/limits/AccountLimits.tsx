@@ -8,7 +8,7 @@ import { Levels } from './Levels'
 import { useAccountLimits } from './useAccountLimits'
 
 export function AccountLimits() {
-  const { isKycKnown, levelTitle, levelImage, allowances, ...page } = useAccountLimits()
+  const { isKycLoaded, levelTitle, levelImage, allowances, ...page } = useAccountLimits()
   const { top } = useSafeAreaInsets()
   return (
     <PageLayout
@@ -17,7 +17,7 @@ export function AccountLimits() {
       leftButtonProps={page.leftButtonProps}
       rightButtonProps={page.rightButtonProps}
     >
-      {isKycKnown ? (
+      {isKycLoaded ? (
         <BannerWithBackground
           image={levelImage}
           titleProps={{ title: 'KYC level', size: 17, colors: colors['blue-80'] }}
@@ -27,7 +27,7 @@ export function AccountLimits() {
       ) : (
         <SkeletonPlaceholder styleProps={[styles.banner, styles.placeholder]} />
       )}
-      {allowances && isKycKnown ? (
+      {allowances && isKycLoaded ? (
         <Levels
           changeLevel={page.changeLevel}
           checkReviewStatus={page.checkReviewStatus}

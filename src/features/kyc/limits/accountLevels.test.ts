@@ -16,7 +16,7 @@ const marks = (kyc: UserKycInfo | null) =>
   }).join(' ')
 
 test.each<[string, UserKycInfo | null, string | undefined, string]>([
-  ['nobody known', null, undefined, '- - - - -'],
+  ['a customer without a record', null, undefined, '- - - - -'],
   ['a first check', { status: 'IN_REVIEW', kycTier: 'TIER_2' }, undefined, 'p i - - -'],
   ['the self-custody tier', { status: 'VERIFIED', kycTier: 'TIER_0' }, 'TIER_0', 'cpi p p p p'],
   [

@@ -27,18 +27,18 @@ const LEVEL_TITLES: Partial<Record<ZorviKycTierEnum, string>> = {
 export function useAccountLimits() {
   const kyc = useKycStore.use.userKycInfo()
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
-  const tellFailure = useThrottledError()
-  const isKycKnown = useIsKycLoaded(tellFailure)
+  const showFailure = useThrottledError()
+  const isKycLoaded = useIsKycLoaded(showFailure)
   const { isTier0AndVerified, isCardFeatureAllowed } = useKycGuard()
 
   const { data: allowances } = useKycAllowancesApi({
     refetchInterval: usePollUntilLoaded(),
-    onErrorHandler: tellFailure,
+    onErrorHandler: showFailure,
   })
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
   const { changeLevel, isLoading } = useChangeLevelApi({
     onSuccessHandler: ({ externalUserId, review, stagedData }) =>
-      moves.run(
+      navigation.run(
         () =>
           void startIdentityCheck({
             userId: externalUserId,
@@ -81,7 +81,7 @@ export function useAccountLimits() {
       onPress: goBack,
     },
     rightButtonProps: {
-      isLoading: !isKycKnown,
+      isLoading: !isKycLoaded,
       text: isComplete ? 'You’re all set' : upgrade.text,
       rightIcon: buttonIcon(isComplete ? 'check' : 'arrow-right'),
       onPress: () =>
@@ -91,7 +91,7 @@ export function useAccountLimits() {
     },
     changeLevel,
     checkReviewStatus,
-    isKycKnown,
+    isKycLoaded,
     levelTitle,
     levelImage: getImageUrl(isLevelVerified ? 'kyc-verified' : 'kyc-not-verfied'),
     allowances,

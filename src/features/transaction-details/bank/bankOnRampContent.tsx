@@ -85,13 +85,13 @@ export function topUpContent(group: TransactionGroup) {
 
 interface BuyDetails {
   /** The amount paid according to the record that the page was opened with. It is shown as the total. */
-  amountAsked?: string
+  initialAmountPaid?: string
   wallet?: Partial<ExternalCryptoWallet>
   walletImage?: string | null
 }
 
 /** For crypto that is bought for a linked wallet. */
-export function buyContent(group: TransactionGroup, { amountAsked, wallet, walletImage }: BuyDetails) {
+export function buyContent(group: TransactionGroup, { initialAmountPaid, wallet, walletImage }: BuyDetails) {
   const { destinationAsset: bought, paidAsset } = group
   return {
     headerTitle: titleOf('Buy', bought?.symbol),
@@ -111,7 +111,7 @@ export function buyContent(group: TransactionGroup, { amountAsked, wallet, walle
     ],
     receiptDetails: {
       label: 'Total',
-      value: amountAsked ? getFiatSymbol(paidAsset?.symbol) + amountAsked : MISSING,
+      value: initialAmountPaid ? getFiatSymbol(paidAsset?.symbol) + initialAmountPaid : MISSING,
     },
   }
 }

@@ -12,10 +12,10 @@ const LETTERS: Record<string, string> = {
 }
 
 function plainLetter(letter: string) {
-  const small = letter.toLowerCase()
-  const known = LETTERS[small]
-  if (!known) return letter.normalize('NFD').replace(/[\u0300-\u036f]/g, '')
-  return letter === small ? known : known[0]!.toUpperCase() + known.slice(1)
+  const lowerCase = letter.toLowerCase()
+  const replacement = LETTERS[lowerCase]
+  if (!replacement) return letter.normalize('NFD').replace(/[\u0300-\u036f]/g, '')
+  return letter === lowerCase ? replacement : replacement[0]!.toUpperCase() + replacement.slice(1)
 }
 
 /**

@@ -94,13 +94,13 @@ export function sellContent(
 }
 
 export function useBankOffRamp() {
-  const shown = usePolledTransaction()
-  const { transactionInfo } = shown
+  const polled = usePolledTransaction()
+  const { transactionInfo } = polled
   const { find, imageOf } = useLinkedWallets()
   const wallet = find(transactionInfo.sourceWallet?.id)
 
   const cancellation = useOrderCancellation({
-    ...shown,
+    ...polled,
     warning: 'You’ll have to create a new order if you want to redo this transfer',
     title: 'Transfer canceled',
     subMessage: 'Sell any other crypto with the lowest fees ',
@@ -116,7 +116,7 @@ export function useBankOffRamp() {
     })
 
   return {
-    ...shown,
+    ...polled,
     ...sellContent(transactionInfo, wallet, imageOf(wallet)),
     ...cancellation,
     onLearnMorePress,

@@ -6,8 +6,8 @@ import { usePolledTransaction } from '../common/usePolledTransaction'
 import { buyContent, topUpContent } from './bankOnRampContent'
 
 export function useBankOnRamp() {
-  const shown = usePolledTransaction()
-  const { params, transactionInfo } = shown
+  const polled = usePolledTransaction()
+  const { params, transactionInfo } = polled
   const { find, imageOf } = useLinkedWallets()
   const isTopUpFlow = params.transactionGroupType === 'MAGIC_BANK_ON_RAMP'
   const receiver = transactionInfo.destinationWallet
@@ -15,13 +15,13 @@ export function useBankOnRamp() {
   const content = isTopUpFlow
     ? topUpContent(transactionInfo)
     : buyContent(transactionInfo, {
-        amountAsked: params.amountPaid,
+        initialAmountPaid: params.amountPaid,
         wallet: find(receiver?.id) ?? receiver,
         walletImage: imageOf(receiver),
       })
 
   const cancellation = useOrderCancellation({
-    ...shown,
+    ...polled,
     warning: 'You’ll have to create a new order if you want redo this purchase',
     title: 'Order canceled',
     subMessage: 'Buy any other crypto with 0% fees  ',
@@ -36,5 +36,5 @@ export function useBankOnRamp() {
       isSellFlow: false,
     })
 
-  return { ...shown, ...content, ...cancellation, isTopUpFlow, onLearnMorePress }
+  return { ...polled, ...content, ...cancellation, isTopUpFlow, onLearnMorePress }
 }

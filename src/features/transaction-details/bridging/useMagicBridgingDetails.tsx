@@ -113,8 +113,8 @@ export function bridgingContent(
 }
 
 export function useMagicBridgingDetails() {
-  const shown = usePolledTransaction()
-  const { params, transactionInfo } = shown
+  const polled = usePolledTransaction()
+  const { params, transactionInfo } = polled
   const [showInfromationModal, setShowInfromationModal] = useState<InfromationModalContent>()
   const { imageAt } = useLinkedWallets()
   const { getDigitalAssetEquivalentAccount } = useGetDigitalAssetEquivalentAccount()
@@ -129,7 +129,7 @@ export function useMagicBridgingDetails() {
   })
 
   const cancellation = useOrderCancellation({
-    ...shown,
+    ...polled,
     warning: 'You’ll have to create a new order if you want to redo this transfer',
     title: 'Transfer canceled',
     subMessage: 'You’ll have to create a new order if you want to redo this transfer',
@@ -138,7 +138,7 @@ export function useMagicBridgingDetails() {
   })
 
   return {
-    ...shown,
+    ...polled,
     ...content,
     ...cancellation,
     digitalAssetEquivalentAccount,

@@ -12,13 +12,10 @@ it.each([
   [{ percentage: 0 }, 'Cashback • 0%'],
   [{ percentage: null }, 'Cashback'],
   [null, 'Cashback'],
-])(
-  'names the rate of a payment that waits for its cashback where the backend tells it: %j',
-  async (data, text) => {
-    get.mockResolvedValue({ data: { data } })
-    useMagicWalletStore.getState().setMagicWalletCashback('cashbackInfo', await getCashbackInfo())
-    const payment = { isCashbackEligible: true, transactionStepsStatus: 'PROCESSING' }
-    render(<CashbackSummary transactionInfo={payment as never} setShowInfromationModal={vi.fn()} />)
-    expect(screen.getByText(/^Cashback/).textContent).toBe(text)
-  },
-)
+])('shows the cashback rate of a pending payment if the backend sends it: %j', async (data, text) => {
+  get.mockResolvedValue({ data: { data } })
+  useMagicWalletStore.getState().setMagicWalletCashback('cashbackInfo', await getCashbackInfo())
+  const payment = { isCashbackEligible: true, transactionStepsStatus: 'PROCESSING' }
+  render(<CashbackSummary transactionInfo={payment as never} setShowInfromationModal={vi.fn()} />)
+  expect(screen.getByText(/^Cashback/).textContent).toBe(text)
+})

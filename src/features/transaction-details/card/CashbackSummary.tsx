@@ -22,7 +22,7 @@ const pending: InfromationModalContent = {
   content: 'Your cashback is only given to you when the transaction is completed',
 }
 
-const smaller: InfromationModalContent = {
+const reduced: InfromationModalContent = {
   title: 'Why is the cashback amount smaller than expected?',
   content:
     'Your account has a cashback limit of $10/month. We give you cashback at 2% until this limit is reached. Your cashback limit resets every month, can be withdrawn at any time and does not expire.',
@@ -56,7 +56,7 @@ function textsOf(state: CashbackState, { cashback, merchantMcc }: TransactionGro
     case 'given':
       return {
         title: getFiatSymbol(cashback?.fiatAsset?.symbol) + formatFiatFraction(state.amount),
-        explanation: state.isLessThanDeserved ? smaller : undefined,
+        explanation: state.isLessThanDeserved ? reduced : undefined,
       }
   }
 }

@@ -1,6 +1,6 @@
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 
-const over: (string | undefined)[] = ['DONE', 'DECLINED', 'REVERTED']
+const finalStatuses: (string | undefined)[] = ['DONE', 'DECLINED', 'REVERTED']
 
 export type CashbackState =
   | { type: 'pending' }
@@ -11,7 +11,7 @@ export type CashbackState =
 export function cashbackStateOf(group: TransactionGroup): CashbackState | undefined {
   const { isCashbackEligible, transactionStepsStatus: status, cashback } = group
   if (!isCashbackEligible) return undefined
-  if (status !== 'DONE') return cashback || over.includes(status) ? undefined : { type: 'pending' }
+  if (status !== 'DONE') return cashback || finalStatuses.includes(status) ? undefined : { type: 'pending' }
   if (!cashback || cashback.amountGiven === '0') return { type: 'notApplicable' }
   const { amountGiven: amount, amountDeserved } = cashback
   if (!amount) return undefined

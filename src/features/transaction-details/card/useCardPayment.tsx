@@ -28,8 +28,8 @@ const GoToCard = () => (
 
 /** The part that the hooks for purchases and for cash withdrawals share. */
 export function useCardPayment(texts: CardPaymentTexts) {
-  const shown = usePolledTransaction()
-  const { params, transactionInfo } = shown
+  const polled = usePolledTransaction()
+  const { params, transactionInfo } = polled
   const { data: cards, isLoading } = useUserCardsApi({ onErrorHandler: useThrottledError() })
   const card = cards.find(({ id }) => id !== undefined && id === transactionInfo.cardId)
   const { data: place } = useLocationCoordinates(params.merchantLocation || transactionInfo.merchantLocation)
@@ -48,7 +48,7 @@ export function useCardPayment(texts: CardPaymentTexts) {
   ]
 
   return {
-    ...shown,
+    ...polled,
     ...cardPaymentContent(transactionInfo, texts),
     locationList,
     locationMapComponent:

@@ -17,6 +17,6 @@ export function cashbackContent(group: TransactionGroup) {
 }
 
 export function useMagicWalletCashbackWithdraw() {
-  const shown = usePolledTransaction({ keepsParams: true })
-  return { ...shown, ...cashbackContent(shown.transactionInfo) }
+  const polled = usePolledTransaction({ keepsParams: true })
+  return { ...polled, ...cashbackContent(polled.transactionInfo) }
 }

@@ -16,7 +16,7 @@ afterEach(() => {
 const header = () => screen.getByTestId('collapse-card')
 const isOpen = () => header().getAttribute('aria-expanded') === 'true'
 
-test('a card that stays closed still leads to the explorer', () => {
+test('a card that cannot expand still has a working link to the explorer', () => {
   render(
     <CollapseCard
       disableCollapse
@@ -34,7 +34,7 @@ test('a card that stays closed still leads to the explorer', () => {
   expect(isOpen()).toBe(false)
 })
 
-test('a card opens by itself only when it has something to explain from the beginning', () => {
+test('a card expands by itself only if `isExpanded` is set when it mounts', () => {
   const { rerender } = render(<CollapseCard key="a" isExpanded={false} />)
   rerender(<CollapseCard key="a" isExpanded />)
   act(() => vi.advanceTimersByTime(1000))

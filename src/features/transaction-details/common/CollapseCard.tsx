@@ -24,7 +24,7 @@ interface CollapseCardProps {
   onExpand?: () => void
 }
 
-const OPENS_AFTER = 150
+const EXPAND_DELAY = 150
 
 /** A card with a status, which expands to show an explanation. */
 export function CollapseCard({
@@ -38,12 +38,12 @@ export function CollapseCard({
 }: CollapseCardProps) {
   const [expanded, setExpanded] = useState(false)
 
-  const openByItself = useEffectEvent(() => {
+  const expandAfterDelay = useEffectEvent(() => {
     if (!isExpanded) return undefined
-    return setTimeout(() => setExpanded(true), OPENS_AFTER)
+    return setTimeout(() => setExpanded(true), EXPAND_DELAY)
   })
   useEffect(() => {
-    const timer = openByItself()
+    const timer = expandAfterDelay()
     return () => clearTimeout(timer)
   }, [])
 

@@ -16,7 +16,7 @@ test.each<[TransactionGroup, texts: string[]]>([
   [{ status: 'REJECTED' }, ['Mar 01']],
   [{ status: 'EXPIRED', transactionStepsStatus: 'CANCELLED' }, ['Mar 01']],
   [{ status: 'CANCELLED', transactionStepsStatus: 'CANCELLED' }, []],
-])('of %j the card tells what was done', (transaction, texts) => {
+])('for %j the card shows the completed steps', (transaction, texts) => {
   render(
     <TransactionSteps
       TransactionStepsList={rows}
@@ -25,6 +25,6 @@ test.each<[TransactionGroup, texts: string[]]>([
       transaction={transaction}
     />,
   )
-  const told = screen.queryAllByText(/Done|Mar|Current/).map(({ textContent }) => textContent)
-  expect(told).toEqual(texts)
+  const shown = screen.queryAllByText(/Done|Mar|Current/).map(({ textContent }) => textContent)
+  expect(shown).toEqual(texts)
 })

@@ -15,9 +15,9 @@ export function useLinkedWallets() {
     /**
      * The logo of the linked wallet with this address. If no linked wallet has it, the logo that the transaction names.
      */
-    imageAt: (outside?: Partial<ExternalCryptoWallet>) => {
-      const linked = outside?.address && wallets?.find(({ address }) => address === outside.address)
-      return (linked && getWalletImageUrl(linked, listings)) || outside?.walletTypeLogoUrl
+    imageAt: (wallet?: Partial<ExternalCryptoWallet>) => {
+      const linked = wallet?.address && wallets?.find(({ address }) => address === wallet.address)
+      return (linked && getWalletImageUrl(linked, listings)) || wallet?.walletTypeLogoUrl
     },
   }
 }

@@ -38,8 +38,8 @@ function show() {
 }
 
 /** Presses "Yes" in the confirmation dialog that opened last, or in an earlier one. */
-const sayYes = (question = showAlert.mock.calls.length - 1) =>
-  act(async () => showAlert.mock.calls[question]![2][1].onPress())
+const pressYes = (dialog = showAlert.mock.calls.length - 1) =>
+  act(async () => showAlert.mock.calls[dialog]![2][1].onPress())
 
 test('an order is cancelled once, however often the button was pressed', async () => {
   post.mockResolvedValueOnce({ data: {} }).mockRejectedValue({ message: 'Too late' })
@@ -47,8 +47,8 @@ test('an order is cancelled once, however often the button was pressed', async (
   act(() => result.current.handleCancelOrder())
   act(() => result.current.handleCancelOrder())
   expect(post).not.toHaveBeenCalled()
-  await sayYes(0)
-  await sayYes(1)
+  await pressYes(0)
+  await pressYes(1)
   await vi.waitFor(() => expect(message()).toMatchObject({ message: 'Order canceled' }))
   expect(post).toHaveBeenCalledTimes(1)
   expect(refetch).toHaveBeenCalledTimes(1)
@@ -56,20 +56,20 @@ test('an order is cancelled once, however often the button was pressed', async (
   expect(clearPendingPayment).toHaveBeenCalledExactlyOnceWith('a')
 })
 
-test('nobody cancels an order who does not know the PIN that is due', async () => {
+test('an order cannot be cancelled while the PIN is due', async () => {
   const result = show()
   act(() => result.current.handleCancelOrder())
   lock.require()
-  await sayYes()
+  await pressYes()
   lock.release()
   expect(post).not.toHaveBeenCalled()
 })
 
-test('an order is left alone, and unmentioned, once another one has taken its place', async () => {
+test('an order is neither cancelled nor mentioned once another screen is in front', async () => {
   const result = show()
   act(() => result.current.handleCancelOrder())
   isInFront.mockReturnValue(false)
-  await sayYes()
+  await pressYes()
   expect(post).not.toHaveBeenCalled()
 
   isInFront.mockReturnValue(true)
@@ -77,7 +77,7 @@ test('an order is left alone, and unmentioned, once another one has taken its pl
     isInFront.mockReturnValue(false)
     return { data: {} }
   })
-  await sayYes()
+  await pressYes()
   await vi.waitFor(() => expect(refetch).toHaveBeenCalled())
   expect(message()).toBeNull()
 })
@@ -86,11 +86,11 @@ test('a refused cancellation leaves the details open, and can be tried again', a
   post.mockRejectedValueOnce({ message: 'Too late' }).mockResolvedValue({ data: {} })
   const result = show()
   act(() => result.current.handleCancelOrder())
-  await sayYes()
+  await pressYes()
   await vi.waitFor(() => expect(message()).toMatchObject({ message: 'Error', subMessage: 'Too late' }))
   expect(message().onDismissAction).toBeUndefined()
 
   act(() => result.current.handleCancelOrder())
-  await sayYes()
+  await pressYes()
   await vi.waitFor(() => expect(message()).toMatchObject({ message: 'Order canceled' }))
 })

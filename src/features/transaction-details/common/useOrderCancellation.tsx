@@ -33,13 +33,13 @@ interface Cancellation extends CancellationTexts {
  * details page closes too. If the customer has left the page in the meantime, they stay where they are.
  */
 export function useOrderCancellation({ transactionInfo, refetch, openNext, ...texts }: Cancellation) {
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
   const refreshMoney = useRefreshMoney()
   /**
    * Whether the cancellation was requested. A quick second press on the button opens a second dialog. Without this
    * check, its "Yes" would send a second request, whose error would replace the success message of the first.
    */
-  const isAsked = useRef(false)
+  const isRequested = useRef(false)
 
   const showCancelled = () =>
     useBottomSheetModal.getState().showModalWithMessage({
@@ -54,13 +54,13 @@ export function useOrderCancellation({ transactionInfo, refetch, openNext, ...te
           buttonText={texts.button}
           rightIcon={buttonIcon('arrow-right')}
           onPress={() => {
-            moves.goBack()
+            navigation.goBack()
             openNext()
           }}
         />,
       ],
       // This also runs after the button was pressed. It does nothing then, because another screen is in front.
-      onDismissAction: moves.goBack,
+      onDismissAction: navigation.goBack,
     })
 
   const { id } = transactionInfo
@@ -71,10 +71,10 @@ export function useOrderCancellation({ transactionInfo, refetch, openNext, ...te
       // If the customer has gone back to a list, it must show the change.
       refreshMoney()
       // Over the details of another order, the message would seem to be about that order.
-      moves.run(showCancelled)
+      navigation.run(showCancelled)
     },
     onErrorHandler: error => {
-      isAsked.current = false
+      isRequested.current = false
       showError(error)
     },
   })
@@ -82,8 +82,8 @@ export function useOrderCancellation({ transactionInfo, refetch, openNext, ...te
   function cancel() {
     // The phone keeps its dialogs above every screen that opens. Above the PIN screen, anybody could press "Yes". Above
     // another order, the question would seem to be about that order.
-    if (!id || isAsked.current || lock.isPinDue() || !moves.isInFront()) return
-    isAsked.current = true
+    if (!id || isRequested.current || lock.isPinDue() || !navigation.isInFront()) return
+    isRequested.current = true
     cancelOrder({ id })
   }
 

@@ -6,16 +6,16 @@ import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { usePolledTransaction } from './usePolledTransaction'
 
 const get = vi.hoisted(() => vi.fn())
-const opened: TransactionGroup = { id: 'a', status: 'PENDING', flow: 'VAULT_LIST' }
+const routeParams: TransactionGroup = { id: 'a', status: 'PENDING', flow: 'VAULT_LIST' }
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
-vi.mock('@/services/navigation/useRouteParams', () => ({ useRouteParams: () => opened }))
+vi.mock('@/services/navigation/useRouteParams', () => ({ useRouteParams: () => routeParams }))
 vi.mock('@react-navigation/native', async original => ({
   ...(await original<object>()),
   useIsFocused: () => true,
 }))
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
-const answer = (group: TransactionGroup | null) => get.mockResolvedValue({ data: { data: group } })
+const respondWith = (group: TransactionGroup | null) => get.mockResolvedValue({ data: { data: group } })
 const scrollTo = vi.fn()
 
 beforeEach(() => void vi.useFakeTimers())
@@ -30,32 +30,32 @@ function show(...props: Parameters<typeof usePolledTransaction>) {
   return result
 }
 
-test('the page returns to its top only when the transaction has got further', async () => {
-  answer(null)
+test('the page scrolls to the top only when the transaction has made progress', async () => {
+  respondWith(null)
   const result = show()
-  expect(result.current.transactionInfo).toEqual(opened)
+  expect(result.current.transactionInfo).toEqual(routeParams)
   await pass(0)
-  expect(result.current.transactionInfo).toEqual(opened)
+  expect(result.current.transactionInfo).toEqual(routeParams)
 
-  answer({ id: 'a', status: 'PENDING', mainAmount: '5' })
+  respondWith({ id: 'a', status: 'PENDING', mainAmount: '5' })
   await pass(4000)
   expect(result.current.transactionInfo).toEqual({ id: 'a', status: 'PENDING', mainAmount: '5' })
   expect(scrollTo).not.toHaveBeenCalled()
 
-  answer({ id: 'a', status: 'PENDING', transactionSteps: [{ step: 'Sent', status: 'COMPLETED' }] })
+  respondWith({ id: 'a', status: 'PENDING', transactionSteps: [{ step: 'Sent', status: 'COMPLETED' }] })
   await pass(4000)
   expect(result.current.currentStep).toBe('Sent')
   expect(scrollTo).toHaveBeenCalledTimes(1)
 })
 
-test('an answer can be laid over what the page was opened with', async () => {
-  answer({ id: 'a', status: 'COMPLETED' })
+test('a response can be merged into the route parameters', async () => {
+  respondWith({ id: 'a', status: 'COMPLETED' })
   const result = show({ keepsParams: true })
   await pass(0)
   expect(result.current.transactionInfo).toEqual({ id: 'a', status: 'COMPLETED', flow: 'VAULT_LIST' })
 })
 
-test('a failure that comes back leaves an open message alone', async () => {
+test('a repeated error does not replace an open message', async () => {
   get.mockRejectedValue({ message: 'No such transaction' })
   const { getState } = useBottomSheetModal
   getState().showModalWithMessage({ message: 'Read me' })

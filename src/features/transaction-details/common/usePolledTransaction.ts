@@ -10,7 +10,7 @@ import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 const progressOf = (group: TransactionGroup) =>
   [group.status, group.transactionStepsStatus, currentStepOf(group)].join()
 
-interface ShownGroupOptions {
+interface PolledTransactionOptions {
   /**
    * Keeps the route parameters that the response doesn't contain, such as `flow`: the list that the page was opened
    * from.
@@ -23,25 +23,25 @@ interface ShownGroupOptions {
  * server every two seconds until the transaction is completed. Each time the transaction makes progress, the page
  * scrolls to the top and refetches the balances and lists.
  */
-export function usePolledTransaction({ keepsParams = false }: ShownGroupOptions = {}) {
+export function usePolledTransaction({ keepsParams = false }: PolledTransactionOptions = {}) {
   const params = useRouteParams<'TRANSACTION_DETAILS'>()
   const [transactionInfo, setTransactionInfo] = useState(params)
   const scrollViewRef = useRef<ScrollView>(null)
   const refreshMoney = useRefreshMoney()
 
-  function take(answer?: TransactionGroup | null) {
-    if (!answer) return
-    const hasMoved = progressOf(answer) !== progressOf(transactionInfo)
-    if (hasMoved) {
+  function update(response?: TransactionGroup | null) {
+    if (!response) return
+    const hasProgressed = progressOf(response) !== progressOf(transactionInfo)
+    if (hasProgressed) {
       scrollViewRef.current?.scrollTo({ y: 0, animated: true })
       refreshMoney()
     }
-    setTransactionInfo(keepsParams ? { ...params, ...answer } : answer)
+    setTransactionInfo(keepsParams ? { ...params, ...response } : response)
   }
 
   const { refetch } = useTransactionDetailsApi({
     id: transactionInfo.id,
-    onSuccessHandler: take,
+    onSuccessHandler: update,
     onErrorHandler: useThrottledError(),
   })
 

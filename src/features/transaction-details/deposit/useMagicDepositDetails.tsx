@@ -59,10 +59,10 @@ export function depositContent(group: TransactionGroup, sourceImage?: string | n
 }
 
 export function useMagicDepositDetails() {
-  const shown = usePolledTransaction()
+  const polled = usePolledTransaction()
   const { imageAt } = useLinkedWallets()
   return {
-    ...shown,
-    ...depositContent(shown.transactionInfo, imageAt(shown.transactionInfo.sourceCryptoWallet)),
+    ...polled,
+    ...depositContent(polled.transactionInfo, imageAt(polled.transactionInfo.sourceCryptoWallet)),
   }
 }

@@ -48,11 +48,11 @@ export function exchangeContent(group: TransactionGroup) {
 }
 
 export function useMagicExchangeDetails() {
-  const shown = usePolledTransaction({ keepsParams: true })
+  const polled = usePolledTransaction({ keepsParams: true })
   const [showInfromationModal, setShowInfromationModal] = useState<InfromationModalContent>()
   return {
-    ...shown,
-    ...exchangeContent(shown.transactionInfo),
+    ...polled,
+    ...exchangeContent(polled.transactionInfo),
     showInfromationModal,
     setShowInfromationModal,
   }

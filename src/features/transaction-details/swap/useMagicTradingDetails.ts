@@ -48,11 +48,11 @@ export function tradingContent(group: TransactionGroup) {
 }
 
 export function useMagicTradingDetails() {
-  const shown = usePolledTransaction({ keepsParams: true })
+  const polled = usePolledTransaction({ keepsParams: true })
   const [showInfromationModal, setShowInfromationModal] = useState<InfromationModalContent>()
   return {
-    ...shown,
-    ...tradingContent(shown.transactionInfo),
+    ...polled,
+    ...tradingContent(polled.transactionInfo),
     showInfromationModal,
     setShowInfromationModal,
   }

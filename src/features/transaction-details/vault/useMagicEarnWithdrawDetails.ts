@@ -11,15 +11,15 @@ export const TRANSACTION_CLIENT_STATUS_INDEX: StepIndex = {
 }
 
 export function useMagicEarnWithdrawDetails() {
-  const shown = usePolledTransaction({ keepsParams: true })
+  const polled = usePolledTransaction({ keepsParams: true })
   const [showInfromationModal, setShowInfromationModal] = useState<InfromationModalContent>()
   const { detailsList, amountsList, ...content } = vaultContent(
-    shown.transactionInfo,
+    polled.transactionInfo,
     true,
     setShowInfromationModal,
   )
   return {
-    ...shown,
+    ...polled,
     ...content,
     depositDetailsList: detailsList,
     withdrawnInfoList: amountsList,

@@ -51,10 +51,10 @@ export function withdrawContent(group: TransactionGroup, recipientImage?: string
 }
 
 export function useMagicWithdrawDetails() {
-  const shown = usePolledTransaction()
+  const polled = usePolledTransaction()
   const { imageAt } = useLinkedWallets()
   return {
-    ...shown,
-    ...withdrawContent(shown.transactionInfo, imageAt(shown.transactionInfo.destinationCryptoWallet)),
+    ...polled,
+    ...withdrawContent(polled.transactionInfo, imageAt(polled.transactionInfo.destinationCryptoWallet)),
   }
 }

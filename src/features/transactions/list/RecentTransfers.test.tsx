@@ -6,7 +6,7 @@ import { RecentTransfers } from './RecentTransfers'
 
 vi.mock('@/services/navigation/navigate', () => ({ navigate: vi.fn() }))
 
-it('opens the details as the list counts them, and all transfers by its links', () => {
+it('opens the details with the flow of its list, and its links open all transfers', () => {
   const deposit = transactionOf('MAGIC_YIELD_DEPOSIT')
   render(<RecentTransfers transactions={[deposit]} flow="VAULT_LIST" showFooterSeeAll />)
   fireEvent.click(screen.getByText('+$100.00'))

@@ -24,7 +24,7 @@ import type { pagingOf } from '../transactionApi'
 import { TransferPoll } from '../TransferPoll'
 import type { TransactionListRow } from './transactionLists'
 
-interface DaysListProps extends ReturnType<typeof pagingOf> {
+interface TransactionsByDayProps extends ReturnType<typeof pagingOf> {
   /** Rows without day headers form a single card. */
   rows: TransactionListRow[]
   flow?: `${TransactionListFlow}`
@@ -33,9 +33,9 @@ interface DaysListProps extends ReturnType<typeof pagingOf> {
 }
 
 /** How close to the end the next page is loaded, in heights of the list. */
-const END = 0.5
+const LOAD_MORE_THRESHOLD = 0.5
 /** In milliseconds. After a longer pause between two scroll events, a new scroll gesture begins. */
-const REST = 200
+const GESTURE_PAUSE = 200
 
 /** A list of transactions, with a heading and a card for each day. */
 export function TransactionsByDay({
@@ -48,7 +48,7 @@ export function TransactionsByDay({
   loadMore,
   onRefresh,
   toPoll,
-}: DaysListProps) {
+}: TransactionsByDayProps) {
   const list = useRef<FlashListRef<TransactionListRow>>(null)
   const insets = useSafeAreaInsets()
   // No further page is loaded while another screen covers the list.
@@ -58,12 +58,13 @@ export function TransactionsByDay({
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchText])
 
   /** After a page failed to load, scrolling near the end of the list tries again, once for each scroll gesture. */
-  function tryAgain({ nativeEvent, timeStamp }: NativeSyntheticEvent<NativeScrollEvent>) {
+  function retryOnScroll({ nativeEvent, timeStamp }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
-    const isNewMovement = timeStamp - lastScroll.current > REST
+    const isNewGesture = timeStamp - lastScroll.current > GESTURE_PAUSE
     lastScroll.current = timeStamp
-    const isAtEnd = contentOffset.y + (1 + END) * layoutMeasurement.height >= contentSize.height
-    if (hasFailed && isNewMovement && isAtEnd) loadMore()
+    const isNearEnd =
+      contentOffset.y + (1 + LOAD_MORE_THRESHOLD) * layoutMeasurement.height >= contentSize.height
+    if (hasFailed && isNewGesture && isNearEnd) loadMore()
   }
 
   // The footer has its full height even while it is empty. So a user at the very end of the list sees the button when
@@ -87,8 +88,8 @@ export function TransactionsByDay({
         getItemType={row => row.type}
         keyExtractor={(row, index) => `${row.type === 'header' ? row.title : row.data.id}-${index}`}
         onEndReached={hasFailed || !isInFront ? undefined : loadMore}
-        onEndReachedThreshold={END}
-        onScroll={tryAgain}
+        onEndReachedThreshold={LOAD_MORE_THRESHOLD}
+        onScroll={retryOnScroll}
         refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
         ListFooterComponent={footer || null}
         maintainVisibleContentPosition={{ disabled: true }}

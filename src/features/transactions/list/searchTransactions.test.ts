@@ -8,17 +8,17 @@ const groups = [
   transactionOf('MAGIC_BANK_ON_RAMP', { id: 'top-up', paidAsset: EUR }),
   {},
 ]
-const unknown: AssetLists = { cryptoAssets: null, fiatAssets: null }
-const known: AssetLists = { cryptoAssets: [BTC, { ...ETH, fullName: 'Renamed' }], fiatAssets: [] }
+const notLoaded: AssetLists = { cryptoAssets: null, fiatAssets: null }
+const loaded: AssetLists = { cryptoAssets: [BTC, { ...ETH, fullName: 'Renamed' }], fiatAssets: [] }
 
 it.each([
-  ['pend', unknown, ['sale']],
-  ['ETHER', unknown, ['purchase']],
-  ['eur', unknown, ['purchase', 'top-up']],
-  ['euro ', unknown, ['purchase', 'top-up']],
-  ['renamed', known, ['purchase']],
-  ['eur', known, []],
-  ['btc', known, []],
+  ['pend', notLoaded, ['sale']],
+  ['ETHER', notLoaded, ['purchase']],
+  ['eur', notLoaded, ['purchase', 'top-up']],
+  ['euro ', notLoaded, ['purchase', 'top-up']],
+  ['renamed', loaded, ['purchase']],
+  ['eur', loaded, []],
+  ['btc', loaded, []],
 ])('"%s" finds by status, asset received and money paid', (text, lists, ids) => {
   expect(searchTransactions(groups, text, lists).map(({ id }) => id)).toEqual(ids)
 })

@@ -13,20 +13,20 @@ export function searchTransactions(
   { cryptoAssets, fiatAssets }: AssetLists,
 ): TransactionGroup[] {
   const text = searchText.trim().toLowerCase()
-  const holdsText = (name?: string | null) => !!name?.toLowerCase().includes(text)
-  const isMeant = (asset: TransactionAsset) => holdsText(asset.fullName) || holdsText(asset.symbol)
+  const includesText = (name?: string | null) => !!name?.toLowerCase().includes(text)
+  const matches = (asset: TransactionAsset) => includesText(asset.fullName) || includesText(asset.symbol)
 
   /** Until the asset list has loaded, this searches in the asset data of the transaction itself. */
-  const finder = (assets: readonly TransactionAsset[] | null, type: TransactionAsset['assetType']) => {
-    const meant = assets && new Set(assets.filter(isMeant).map(({ id }) => id))
+  const matcherOf = (assets: readonly TransactionAsset[] | null, type: TransactionAsset['assetType']) => {
+    const matchingIds = assets && new Set(assets.filter(matches).map(({ id }) => id))
     return (asset?: TransactionAsset | null) =>
-      !!asset && (meant ? meant.has(asset.id) : asset.assetType === type && isMeant(asset))
+      !!asset && (matchingIds ? matchingIds.has(asset.id) : asset.assetType === type && matches(asset))
   }
-  const isCryptoMeant = finder(cryptoAssets, 'ASSET_TYPE_CRYPTO')
-  const isFiatMeant = finder(fiatAssets, 'ASSET_TYPE_FIAT')
+  const matchesCrypto = matcherOf(cryptoAssets, 'ASSET_TYPE_CRYPTO')
+  const matchesFiat = matcherOf(fiatAssets, 'ASSET_TYPE_FIAT')
 
   return groups.filter(
     ({ status, destinationAsset, paidAsset }) =>
-      holdsText(status) || isCryptoMeant(destinationAsset) || isFiatMeant(paidAsset),
+      includesText(status) || matchesCrypto(destinationAsset) || matchesFiat(paidAsset),
   )
 }

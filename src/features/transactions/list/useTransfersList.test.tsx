@@ -13,12 +13,12 @@ afterEach(() => {
   vi.unstubAllEnvs()
 })
 
-const ANSWER_TAKES = 100
-const answered = () => act(() => vi.advanceTimersByTimeAsync(2 * ANSWER_TAKES))
+const RESPONSE_TIME = 100
+const waitForResponse = () => act(() => vi.advanceTimersByTimeAsync(2 * RESPONSE_TIME))
 
-it('whoever types before the first page is there finds in it, and later pages count from the next letter on', async () => {
+it('a search runs once the first page has loaded, and on later pages from the next letter on', async () => {
   get.mockImplementation(async (path: string) => {
-    await new Promise(resolve => setTimeout(resolve, ANSWER_TAKES))
+    await new Promise(resolve => setTimeout(resolve, RESPONSE_TIME))
     const ids = Array.from({ length: 10 }, (_, index) => `${path} ${index}`)
     return { data: { data: ids.map(id => transactionOf('MAGIC_TRADE', { id, status: 'PENDING' })) } }
   })
@@ -27,22 +27,22 @@ it('whoever types before the first page is there finds in it, and later pages co
 
   act(() => result.current.search('pend'))
   expect(found()).toBe(0)
-  await answered()
+  await waitForResponse()
   expect(found()).toBe(10)
 
   act(() => result.current.paging.loadMore())
-  await answered()
+  await waitForResponse()
   expect(found()).toBe(10)
   act(() => result.current.search('pendi'))
   expect(found()).toBe(20)
 })
 
-it('whoever has flown finds the days of the new time zone, also among what they searched for', async () => {
+it('after a change of the time zone the list has its days, also in the search results', async () => {
   vi.stubEnv('TZ', 'Europe/Lisbon')
   const groups = [transactionOf('MAGIC_TRADE', { createdAt: '2026-06-14T20:00:00Z' })]
   get.mockResolvedValue({ data: { data: groups } })
   const { result } = renderHook(useTransfersList, { wrapper: queryWrapper() })
-  await answered()
+  await waitForResponse()
   const day = () => result.current.rows[0]
   expect(day()).toEqual({ type: 'header', title: '2026-06-14' })
   act(() => result.current.search('completed'))

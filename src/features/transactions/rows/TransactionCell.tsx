@@ -17,15 +17,15 @@ interface TransactionCellProps extends Pick<
 }
 
 /** One row in a list of transactions. */
-export function TransactionCell({ transaction, flow, onPress, ...place }: TransactionCellProps) {
+export function TransactionCell({ transaction, flow, onPress, ...cellProps }: TransactionCellProps) {
   const recipients = useMagicWalletStore.use.magicWalletPhoneBookRecipients()
   const today = useToday()
   const row = getTransactionMetaData(transaction, flow, recipients, today)
-  const { title, subtitle } = row.transactionGroupType ? row : laterKind(transaction)
+  const { title, subtitle } = row.transactionGroupType ? row : textsOfUnknownType(transaction)
   const hasDetails = !!row.title
   return (
     <CellItem
-      {...place}
+      {...cellProps}
       onItemPress={hasDetails ? onPress : undefined}
       hideArrow={!hasDetails}
       title={title}
@@ -44,7 +44,7 @@ export function TransactionCell({ transaction, flow, onPress, ...place }: Transa
 }
 
 /** For a type that this version of the app doesn't know. The row is shown all the same, because money has moved. */
-const laterKind = ({ createdAt }: TransactionGroup) => ({
+const textsOfUnknownType = ({ createdAt }: TransactionGroup) => ({
   title: 'Transfer',
   subtitle: createdAt && formatDate(createdAt, 'MMM DD, hh:mmA'),
 })

@@ -3,12 +3,12 @@ import { getImageUrl } from '@/ui/primitives/assets'
 import { struckThrough } from '@/ui/tokens'
 import { inMoney, inTokens } from './rowContent'
 
-const LONGEST_NAME = 12
+const MAX_NAME_LENGTH = 12
 
 /** Only the first word of the name, because merchant names mostly end with a town and a number. */
 function shortMerchantName({ merchantName }: TransactionGroup) {
   const [word = ''] = (merchantName ?? '').trim().split(' ')
-  return word.length > LONGEST_NAME ? `${word.slice(0, LONGEST_NAME)}...` : word
+  return word.length > MAX_NAME_LENGTH ? `${word.slice(0, MAX_NAME_LENGTH)}...` : word
 }
 
 /**

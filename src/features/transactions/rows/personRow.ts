@@ -14,24 +14,24 @@ import { inMoney } from './rowContent'
  */
 function counterpartOf(group: TransactionGroup, recipients: readonly PhoneBookRecipient[]) {
   const ownAddress = useMagicWalletStore.getState().userMagicWallet?.address
-  const behind = (address?: string) =>
+  const contactWith = (address?: string) =>
     recipients.find(
       ({ name, walletInfo }) =>
         name && walletInfo?.[0] && walletInfo[0].address === address && address !== ownAddress,
     )
-  return behind(group.destinationMagicPocket?.address) ?? behind(group.sourceMagicPocket?.address)
+  return contactWith(group.destinationMagicPocket?.address) ?? contactWith(group.sourceMagicPocket?.address)
 }
 
 /** The row of a transfer between two users. It shows the other user, by their name in the customer's contacts. */
 export function personRow(group: TransactionGroup, recipients: readonly PhoneBookRecipient[] = []) {
   const { direction, digitalAssetEquivalent: account } = group
-  const words =
+  const texts =
     direction === 'INBOUND' || direction === 'OUTBOUND' ? TransactionDirectionMap[direction] : undefined
   const contact = counterpartOf(group, recipients)
   const logoUrl = contact ? contact.profilePictureUrl : account?.logoUrl
   return {
-    title: [words?.listItemTitlePrefix, contact?.name ?? 'Zorvi User'].filter(Boolean).join(' '),
-    topValue: inMoney(words?.operator ?? '', group.mainAmount, account),
+    title: [texts?.listItemTitlePrefix, contact?.name ?? 'Zorvi User'].filter(Boolean).join(' '),
+    topValue: inMoney(texts?.operator ?? '', group.mainAmount, account),
     logoUrl,
     ...(!logoUrl && {
       customImageStyle: { backgroundColor: colors['blue-5'] },

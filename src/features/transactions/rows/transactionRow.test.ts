@@ -55,7 +55,7 @@ it.each([
   [transactionOf('MAGIC_TRADE'), ['USDC to BTC', '0.00125', '+$100.00']],
   [{ transactionGroupType: 'LATER_TYPE' } as unknown as TransactionGroup, [undefined, undefined, undefined]],
   [{ transactionGroupType: 'MAGIC_WALLET_CARD_PAYMENT' }, ['Card payment', '-0', '-0']],
-] as [TransactionGroup, unknown[]][])('$transactionGroupType reads %j', (group, texts) => {
+] as [TransactionGroup, unknown[]][])('$transactionGroupType shows %j', (group, texts) => {
   expect(textsOf(group)).toEqual(texts)
 })
 
@@ -64,7 +64,7 @@ it.each([
   ['MAGIC_YIELD_WITHDRAWAL', 'VAULT_LIST', '-$100.00', '-100.00 USDC'],
   ['MAGIC_WALLET_CASHBACK', 'CASHBACK_LIST', '-$5.00', '-5.00 USDC'],
   ['MAGIC_TRADE', 'TRADING_LIST', '0.00125', '-$100.00'],
-] as const)('%s counts from the other side in the %s', (type, flow, ...values) => {
+] as const)('%s has the opposite sign in the %s', (type, flow, ...values) => {
   expect(textsOf(transactionOf(type), flow).slice(1)).toEqual(values)
   const inOtherLists = ['RECENT_TRANSFERS', 'TRANSFER_LIST'] as const
   for (const other of inOtherLists)
@@ -110,7 +110,7 @@ it('has the chain and the status at the corners of the picture', () => {
   ])
 })
 
-it('tells the time of today, the day of this year and the whole date before', () => {
+it('shows the time today, the day earlier this year and the full date before that', () => {
   vi.useFakeTimers({ now: new Date(2026, 5, 15, 12) })
   const dateOf = (createdAt: Date | undefined, type: 'MAGIC_TRADE' | 'MAGIC_WALLET_DEPOSIT') => {
     const group = transactionOf(type, { createdAt: createdAt?.toISOString() })

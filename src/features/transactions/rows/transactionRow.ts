@@ -31,10 +31,10 @@ export function getTransactionMetaData(
   if (transactionGroupType === 'CARD_ON_RAMP') {
     return { transactionGroupType, logoUrl: destinationAsset?.logoUrl }
   }
-  const known = byType(rowsByType, group)?.(group, flow, recipients)
-  if (!known) return {}
+  const content = byType(rowsByType, group)?.(group, flow, recipients)
+  if (!content) return {}
 
-  const { isAlwaysDated, ...texts } = known
+  const { isAlwaysDated, ...texts } = content
   const subtitle = dateText(createdAt, flow === 'TRANSFER_LIST' && !isAlwaysDated, today)
   const row = { transactionGroupType, ...texts, subtitle }
   const bottomRightIconUrl = statusBadgeOf(group)?.iconUrl
