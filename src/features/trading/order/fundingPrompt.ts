@@ -5,8 +5,9 @@ import { isLessThanCent } from '@/ui/inputs/amountEntry'
 export type FundingPrompt = 'topup' | 'exchangeEurToUsd' | 'exchangeUsdaToUsdc'
 
 /**
- * What the customer has to do before they can buy, because only USDC and USDT pay for trades. Null if they can buy, and
- * while the balances are not loaded. A balance of less than a cent buys nothing, so it counts as 0.
+ * What the customer has to do before they can buy, because only USDC and USDT pay for trades. Null for a sale, for a
+ * customer who can pay, and while the balances are not loaded. A balance of less than a cent buys nothing, so it counts
+ * as 0.
  */
 export function getUserCtaType(
   balances: MagicWalletBalances | undefined,
