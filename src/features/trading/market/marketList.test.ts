@@ -21,7 +21,7 @@ test.each([
   ['missing', undefined, 'wETH NEW BTC USDA GHO'],
   ['empty', '', 'wETH NEW BTC USDA GHO'],
   ['0.5', '0.5', 'wETH OLD NEW BTC USDA GHO'],
-])('lists a coin that can only be sold only if the customer holds it: balance %s', (_, balance, shown) => {
+])('lists a sell-only coin to its holders only: balance %s', (_, balance, shown) => {
   const positions =
     balance === undefined ? undefined : { 'id-OLD': { balance, balanceValue: '1', pnlRate: '' } }
   expect(symbolsOf(marketList(assets, positions))).toBe(shown)
