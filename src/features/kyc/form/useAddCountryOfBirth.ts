@@ -13,7 +13,10 @@ import type { CollectedKycInfo } from '@/features/customer/identity/kycModel'
 
 const schema = object({ countryOfBirth: string().required('Required') })
 
-/** Most people were born in the country of their nationality, or live in the country where they were born. */
+/**
+ * The country to preselect. Most people were born in the country of their nationality, or live in the country where
+ * they were born.
+ */
 const likelyCountry = (countries: CountryInfo[], nationality: string) =>
   countries.find(({ a3_code }) => a3_code === nationality) ??
   countries.find(({ a2_code }) => a2_code === device.regionCode())

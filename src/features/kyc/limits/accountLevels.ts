@@ -39,7 +39,7 @@ export function levelMarks(kyc: Kyc, level: ShownLevel): LevelMarks {
   }
 }
 
-/** The separate review for the card is over, whatever its result. */
+/** The separate review for the card has ended: the card was approved, or the customer may not have one. */
 export const isCardReviewClosed = (cardStatus: CardStatus) =>
   cardStatus === CARD_ONBOARDING_STATUS.NOT_ALLOWED || cardStatus === CARD_ONBOARDING_STATUS.APPROVED
 

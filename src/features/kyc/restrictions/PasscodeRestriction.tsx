@@ -14,8 +14,8 @@ import { usePasscodeRestriction } from './usePasscodeRestriction'
 const picture = getImageUrl('PasscodeRequired')
 
 /**
- * The customer can't leave this page, because a phone without a screen lock can't store the wallet's key. If only a
- * link has opened the page, it can be closed.
+ * The customer can't leave this page, because a phone without a screen lock can't store the wallet's key. The page has
+ * a close button only if a link opened it.
  */
 export function PasscodeRestriction() {
   const { headerMessage, subMessage, question, list, mainButtonProps } = usePasscodeRestriction()

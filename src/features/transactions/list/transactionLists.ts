@@ -5,7 +5,7 @@ import { localDayOf } from '@/ui/format/dates'
 export type TransactionListRow =
   /** `title` is the day as "YYYY-MM-DD". */
   | { type: 'header'; title: string }
-  /** `isFirst` and `isLast` refer to the transactions of the same day. */
+  /** `isFirst` and `isLast` mean the first and the last transaction of a day. */
   | { type: 'item'; data: TransactionGroup; isFirst: boolean; isLast: boolean }
 
 /** A transaction without a date counts as created now. */

@@ -69,7 +69,9 @@ type RowOf = (
 ) => Row
 
 /**
- * A plus means that money came into the wallet. The lists of a vault, of cashback and of trades show the opposite sign.
+ * The sign can depend on the list. Normally a plus means that money came into the wallet. In the lists of a vault and
+ * of cashback it means that money went into the vault or the cashback. The amount paid in a trade has a minus in the
+ * list of trades, and a plus in all others.
  */
 export const rowsByType: Record<TransactionTypeWithPage, RowOf> = {
   BANK_ON_RAMP: group => {
