@@ -27,17 +27,17 @@ const inReview: KycBannerContent = {
   backgroundColor: 'blue-5',
 }
 
-const open = (title: string, subtitle: string, actionText: string): KycBannerContent => ({
+const unverifiedBanner = (title: string, subtitle: string, actionText: string): KycBannerContent => ({
   icon: 'yellow-80',
   title,
   subtitle,
   actionText,
 })
 
-const finish = (subtitle: string) => open('Finish your verification', subtitle, 'Required')
+const finishBanner = (subtitle: string) => unverifiedBanner('Finish your verification', subtitle, 'Required')
 
 export const NOTIFICATION_MAPPED_DATA: Record<KYC_STATUS_ENUM, KycBannerContent> = {
-  CREATED: open('Verify your identity', 'It should only take a couple of minutes', 'Required'),
+  CREATED: unverifiedBanner('Verify your identity', 'It should only take a couple of minutes', 'Required'),
   VERIFIED: {
     icon: 'green-80',
     title: 'Verified and ready',
@@ -48,18 +48,22 @@ export const NOTIFICATION_MAPPED_DATA: Record<KYC_STATUS_ENUM, KycBannerContent>
     subColor: 'green-50',
     backgroundColor: 'green-5',
   },
-  FAILED: open("We couldn't verify you", "We're sorry for the incovenience", 'Not verified'),
-  ADDITIONAL_INFO: open('We need a bit more info', 'It should only take a couple of minutes', 'Retry'),
-  RETRY: open('Retry verification', 'It should only take a couple of minutes', 'Retry'),
+  FAILED: unverifiedBanner("We couldn't verify you", "We're sorry for the incovenience", 'Not verified'),
+  ADDITIONAL_INFO: unverifiedBanner(
+    'We need a bit more info',
+    'It should only take a couple of minutes',
+    'Retry',
+  ),
+  RETRY: unverifiedBanner('Retry verification', 'It should only take a couple of minutes', 'Retry'),
   IN_REVIEW: inReview,
   ON_HOLD: inReview,
   QUEUED: inReview,
 }
 
 export const NOTIFICATION_MAPPED_EDGE_CASES_DATA: Partial<Record<string, KycBannerContent>> = {
-  TIER3_CREATED: finish('By quickly proving your address'),
-  TIER4_CREATED: finish('By quickly proving your income'),
-  TIER5_CREATED: finish('By telling us about your income'),
+  TIER3_CREATED: finishBanner('By quickly proving your address'),
+  TIER4_CREATED: finishBanner('By quickly proving your income'),
+  TIER5_CREATED: finishBanner('By telling us about your income'),
   TIER5_VERIFIED: inReview,
 }
 

@@ -25,7 +25,7 @@ interface Actions {
   addMoney: () => void
 }
 
-const homeLeft = (text: string): Footer['leftButtonProps'] => ({
+const homeButton = (text: string): Footer['leftButtonProps'] => ({
   text,
   rightIcon: buttonIcon('house', 'blue-50'),
   buttonCustomType: 'secondary',
@@ -33,7 +33,7 @@ const homeLeft = (text: string): Footer['leftButtonProps'] => ({
 })
 
 const continueOrLeave = (repeatCheck: () => void): Footer => ({
-  leftButtonProps: homeLeft('Later'),
+  leftButtonProps: homeButton('Later'),
   rightButtonProps: { text: 'Continue', rightIcon: buttonIcon('arrow-right'), onPress: repeatCheck },
 })
 
@@ -83,7 +83,7 @@ export const kycResultPages = (
     subTitle: isCardUser ? 'You can now order your free Zorvi Card' : 'You can now buy crypto with 0% fees',
     bodyComponent: <Verified />,
     scrollEnabled: true,
-    leftButtonProps: homeLeft('Home'),
+    leftButtonProps: homeButton('Home'),
     rightButtonProps: isCardUser
       ? { text: 'Get a Card', rightIcon: buttonIcon('credit-card'), onPress: getCard }
       : { text: 'Add money', rightIcon: buttonIcon('plus'), onPress: addMoney },
@@ -107,7 +107,7 @@ export const kycResultPages = (
     image: 'kyc-not-verfied',
     title: 'We’re having trouble verifying the document you submitted',
     subTitle: 'We need a new photo or a different government-issued document from you',
-    leftButtonProps: homeLeft('Later'),
+    leftButtonProps: homeButton('Later'),
     rightButtonProps: { text: 'Retry', rightIcon: buttonIcon('rotate-ccw'), onPress: repeatCheck },
   },
   IN_REVIEW: inReview,
