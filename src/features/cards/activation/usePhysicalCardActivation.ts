@@ -10,7 +10,7 @@ import { useUserCardsApi } from '../cardsApi'
 /** The steps that make a plastic card work for every kind of payment, and which of them the server knows to be done. */
 export function usePhysicalCardActivation() {
   const { selectedCard: given } = useRouteParams<'PHYSICAL_CARD_ACTIVATION'>()
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
   const { data: cards, refetch } = useUserCardsApi({
     customQueryKey: 'userCardsActivation',
     onErrorHandler: showError,
@@ -29,9 +29,9 @@ export function usePhysicalCardActivation() {
     isCardInactive: status === CARDS_STATUSES.INACTIVE,
     // Each callback runs after the page of its step has closed, so `goBack` closes this screen.
     onChipActivationPress: () =>
-      navigate(ROUTES.CHIP_ACTIVATION, { selectedCard, onSuccessChipActivation: moves.goBack }),
+      navigate(ROUTES.CHIP_ACTIVATION, { selectedCard, onSuccessChipActivation: navigation.goBack }),
     onSetStaticPasswordPress: () =>
-      navigate(ROUTES.SET_STATIC_PASSWORD, { selectedCard, onSuccessSetPassword: moves.goBack }),
+      navigate(ROUTES.SET_STATIC_PASSWORD, { selectedCard, onSuccessSetPassword: navigation.goBack }),
     onGoToAtmPress: () => navigate(ROUTES.PHYSICAL_CARD_ACTIVATION_CHIP),
   }
 }

@@ -32,7 +32,7 @@ export function useSetStaticPassword() {
   const isPciResetStaticPasswordEnabled = useFeatureFlags().isEnabled(
     FEATURE_FLAGS.app_enable_pci_reset_static_password,
   )
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
   const invalidate = useInvalidateQueries()
 
   const page = usePasswordPage({
@@ -51,7 +51,7 @@ export function useSetStaticPassword() {
         message: 'Password Updated',
         subMessage: 'New static password set',
       }
-      showThen(message, moves.goBack)
+      showThen(message, navigation.goBack)
     },
     onErrorHandler(error) {
       // Without a response, the password may have been set all the same.

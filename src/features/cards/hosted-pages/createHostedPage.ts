@@ -45,7 +45,7 @@ export function createHostedPage<Verb extends string>(
   { successMessage, successText }: HostedPageOptions,
 ) {
   return function useHostedPage({ cardId, isEnabled = true, onSuccess }: HostedPageProps) {
-    const moves = useScreenNavigation()
+    const navigation = useScreenNavigation()
     const invalidate = useInvalidateQueries()
     const webViewRef = useRef<HostedPageControl>(null)
     const isDone = useRef(false)
@@ -70,7 +70,7 @@ export function createHostedPage<Verb extends string>(
     function fail(failure?: PageFailure) {
       if (hasFailed) return
       setHasFailed(true)
-      moves.run(() => showError(failure && JSON.stringify(failure)))
+      navigation.run(() => showError(failure && JSON.stringify(failure)))
     }
 
     const onTimeout = useEffectEvent(() => fail())
@@ -81,7 +81,7 @@ export function createHostedPage<Verb extends string>(
     }, [customLoading])
 
     function finish() {
-      moves.goBack()
+      navigation.goBack()
       invalidate('userCards')
       if (typeof onSuccess === 'function') onSuccess()
     }

@@ -10,11 +10,11 @@ import type { CardsListLogic } from './useCardsList'
 /** The actions of the buttons under a card. If the card does not allow an action, the customer sees why. */
 export function useCardActions(card: UserCard, { secrets, freezing }: CardsListLogic) {
   const { name } = useRoute()
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
 
   function activateChip() {
     // If the list was opened as a page, it closes after the activation. As a tab it stays open.
-    const onSuccessChipActivation = name === ROUTES.CARDS_LIST ? moves.goBack : undefined
+    const onSuccessChipActivation = name === ROUTES.CARDS_LIST ? navigation.goBack : undefined
     navigate(ROUTES.CHIP_ACTIVATION, { selectedCard: card, onSuccessChipActivation })
   }
 

@@ -52,7 +52,7 @@ async function openCardData(encrypted: string): Promise<CardSensitiveData | unde
  */
 export function useCardSecrets(card: UserCard | undefined, sheet: RefObject<BottomSheetModal | null>) {
   const isDataShownHere = useFeatureFlags().isEnabled(FEATURE_FLAGS.app_enable_pci_sensitive_data, '1.16.0')
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
   const [request, setRequest] = useState<SecretsRequest>()
   const [response, setResponse] = useState<SecretsResponse>()
 
@@ -67,7 +67,7 @@ export function useCardSecrets(card: UserCard | undefined, sheet: RefObject<Bott
     setRequest(undefined)
     setResponse(undefined)
   }
-  const accept = (given: SecretsResponse) => (moves.isInFront() ? setResponse(given) : clear())
+  const accept = (given: SecretsResponse) => (navigation.isInFront() ? setResponse(given) : clear())
   const fail = (error: unknown) => {
     clear()
     showError(error)
@@ -90,7 +90,7 @@ export function useCardSecrets(card: UserCard | undefined, sheet: RefObject<Bott
     onSuccessHandler({ link }) {
       if (!link) return fail(undefined)
       accept({ to: request!, link })
-      if (moves.isInFront()) sheet.current?.present()
+      if (navigation.isInFront()) sheet.current?.present()
     },
     onErrorHandler: fail,
   })

@@ -19,7 +19,7 @@ export function useLeaveWithoutCard({
   areRetriesOver,
 }: ReturnType<typeof useUserCardsApi>) {
   const isPage = useRoute().name === ROUTES.CARDS_LIST
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
   const targetOf = useCardsTabTarget()
   const isFocused = useIsFocused()
   const isKycLoaded = useKycStore.use.isFetched()
@@ -32,7 +32,7 @@ export function useLeaveWithoutCard({
   useVerificationPolling(cards.length === 0 && !isStatusLoaded)
 
   const leave = useEffectEvent(() =>
-    moves.run(() => {
+    navigation.run(() => {
       useOrderCardStore.setState({ isCardPending: false })
       const { name, params } = targetOf(true)
       if (isPage) return replace(name, params)

@@ -30,7 +30,7 @@ interface SendOrderOptions {
  * back then leads to the list of cards, where the customer sees whether the order succeeded.
  */
 export function useSendOrder({ onOrdered, ...success }: SendOrderOptions) {
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
   const invalidate = useInvalidateQueries()
   const isRunning = useRef(false)
   const lastOrder = useRef<IssueCardRequest>(undefined)
@@ -39,7 +39,7 @@ export function useSendOrder({ onOrdered, ...success }: SendOrderOptions) {
 
   function leave() {
     isOver.current = true
-    moves.run(toCards)
+    navigation.run(toCards)
   }
 
   // The customer may have opened another screen before the response arrived. When they come back here, they could order

@@ -14,7 +14,7 @@ export function useCardSettings() {
     isStaticPasswordSet,
     isChipActivated,
   } = selectedCard
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
 
   const isPlastic = type === CARD_TYPE.PLASTIC
   const isActive = status === CARDS_STATUSES.ACTIVE
@@ -27,11 +27,13 @@ export function useCardSettings() {
   // These callbacks run after the opened page has closed, so `goBack` closes the settings.
   const changePin = {
     title: 'Change card PIN',
-    onPress: () => navigate(ROUTES.RESET_CARD_PIN, { selectedCard, onSuccessResetCardPin: moves.goBack }),
+    onPress: () =>
+      navigate(ROUTES.RESET_CARD_PIN, { selectedCard, onSuccessResetCardPin: navigation.goBack }),
   }
   const resetPassword = {
     title: 'Reset Online Payments Password',
-    onPress: () => navigate(ROUTES.SET_STATIC_PASSWORD, { selectedCard, onSuccessSetPassword: moves.goBack }),
+    onPress: () =>
+      navigate(ROUTES.SET_STATIC_PASSWORD, { selectedCard, onSuccessSetPassword: navigation.goBack }),
   }
 
   return {

@@ -24,7 +24,7 @@ export function useResetCardPin() {
   const { selectedCard, onSuccessResetCardPin } = useRouteParams<'RESET_CARD_PIN'>()
   const id = selectedCard!.id!
   const isPCIResetPinEnabled = useFeatureFlags().isEnabled(FEATURE_FLAGS.app_enable_pci_reset_pin)
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
 
   const page = usePinPage({
     cardId: id,
@@ -39,7 +39,7 @@ export function useResetCardPin() {
         message: 'PIN Reset Successfully',
         subMessage: 'You’ll receive an SMS with your new PIN',
       }
-      showThen(message, moves.goBack)
+      showThen(message, navigation.goBack)
     },
     onErrorHandler: showError,
   })

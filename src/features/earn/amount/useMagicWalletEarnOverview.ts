@@ -29,7 +29,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
   const dollar = useMagicWalletStore(state => state.getDollarQuoteAsset())
   const setEarnState = useMagicWalletStore.use.setEarnState()
   const [selectedOption, setSelectedOption] = useState(0)
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
 
   const assets = usePoolAssets(pool, 'MAGIC_YIELD_IN')
   const { asset, held } = assets
@@ -64,8 +64,11 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
       amountToDeposit: amountToRequest(amount, balance, isStable, 'deposit'),
     },
     onSuccessHandler: estimatedData =>
-      moves.navigate(ROUTES.MAGIC_WALLET_EARN_DEPOSIT_REVIEW, { estimatedData, flow: VaultFlow.DEPOSIT }),
-    onErrorHandler: error => moves.isInFront() && showError(error),
+      navigation.navigate(ROUTES.MAGIC_WALLET_EARN_DEPOSIT_REVIEW, {
+        estimatedData,
+        flow: VaultFlow.DEPOSIT,
+      }),
+    onErrorHandler: error => navigation.isInFront() && showError(error),
   })
 
   function review() {

@@ -26,7 +26,7 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
   const isToken = pool.dapp === Dapp.LIDO
   const dollar = useMagicWalletStore(state => state.getDollarQuoteAsset())
   const setEarnState = useMagicWalletStore.use.setEarnState()
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
 
   const assets = usePoolAssets(pool, 'MAGIC_YIELD_OUT')
   const holdingAccount = useMagicWalletStore(state =>
@@ -67,8 +67,11 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
       amountToWithdraw: amountToRequest(amount, currentStakeValue, isStable, 'withdrawal'),
     },
     onSuccessHandler: estimatedData =>
-      moves.navigate(ROUTES.MAGIC_WALLET_EARN_DEPOSIT_REVIEW, { estimatedData, flow: VaultFlow.WITHDRAW }),
-    onErrorHandler: error => moves.isInFront() && showError(error),
+      navigation.navigate(ROUTES.MAGIC_WALLET_EARN_DEPOSIT_REVIEW, {
+        estimatedData,
+        flow: VaultFlow.WITHDRAW,
+      }),
+    onErrorHandler: error => navigation.isInFront() && showError(error),
   })
 
   function review() {

@@ -36,9 +36,9 @@ interface VaultPayment {
 /** Moves money into a vault or out of it. The operation is built while the customer still reads the review. */
 export function useVaultOperation({ body, isWithdrawFlow, accountName, apy }: VaultPayment) {
   const { key } = useRoute()
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
   const { triggerAppRatingFlow } = useTriggerAppRating()
-  const goBackAfter = (error: unknown) => showErrorThen(error, moves.goBack)
+  const goBackAfter = (error: unknown) => showErrorThen(error, navigation.goBack)
 
   const { confirm, buildHandlers, isBusy } = useReviewPayment({
     progress: PROGRESS,
@@ -66,7 +66,7 @@ export function useVaultOperation({ body, isWithdrawFlow, accountName, apy }: Va
       operationKey: JSON.stringify({ isWithdrawFlow, ...body }),
       operation: buildHandlers,
       isInFront: () => pageUnderLogin()?.key === key,
-      onRefused: error => moves.run(() => goBackAfter(error)),
+      onRefused: error => navigation.run(() => goBackAfter(error)),
       closeCodePage,
     }),
   )

@@ -46,7 +46,7 @@ export function useOrderSummary() {
   const { getDigitalAssetEquivalentAccount } = useGetDigitalAssetEquivalentAccount()
   const ownWallet = useMagicWalletStore.use.userMagicWallet()
   const linkedWallet = useWalletStore.use.getSelectedWallet()()
-  const moves = useScreenNavigation()
+  const navigation = useScreenNavigation()
 
   const { total = '', baseCurrencyAmount, quoteCurrencyAmount, processingFees } = zorviQuote ?? {}
   const [coin, currency] = [crypto?.symbol ?? '', fiat?.symbol ?? '']
@@ -73,7 +73,7 @@ export function useOrderSummary() {
     placeOrder({
       order: orderOf(),
       onPlaced: transaction =>
-        moves.navigate(ROUTES.TransferFromBank, { selectedAssets, zorviQuote, transaction, flow }),
+        navigation.navigate(ROUTES.TransferFromBank, { selectedAssets, zorviQuote, transaction, flow }),
     })
 
   const rightButtonProps: PageLayoutButtonProps = {
