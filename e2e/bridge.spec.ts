@@ -4,7 +4,7 @@ import { expect, test, type SandboxControl, type TestAccount } from './fixtures'
 import { answerPrompt, expectHome, openByLink, signIn, unlinkElsewhere } from './steps'
 import { answerInWallet, approveInWallet, connectWallet, linkPhantom } from './walletApp'
 
-/** Opens a screen that has nothing to do with linked wallets. */
+/** The link to a screen that has nothing to do with linked wallets. */
 const ELSEWHERE = '/goToRoute?routeName=MAGIC_WALLET_WITHDRAW'
 
 const add = (page: Page) => page.getByTestId('button-Add EUR')

@@ -9,4 +9,4 @@ async function reset() {
   await fetch(`${address}/sandbox/reset`, { method: 'POST' }).catch(() => undefined)
 }
 
-void reset().then(() => console.log('The sandbox starts afresh.'))
+void reset().then(() => console.log('The sandbox was reset.'))
