@@ -1,6 +1,6 @@
 // Must be the first import, because libraries need the random source and the URL parser while they load.
 import '@/platform/runtime/random'
-// Remembers the link that opened the app.
+// In a browser, this reads the address that opened the app, before the navigation changes it.
 import '@/platform/links'
 import { AppRegistry } from 'react-native'
 import { Launch } from './Launch'

@@ -33,7 +33,10 @@ function setStatusBar(route: string, params: RouteParams) {
 /** Parameters whose values may be logged, because they name parts of the app and never a person. */
 const LOGGED_PARAMS = ['flow', 'type', 'presentation', 'routeName']
 
-/** Masks the other parameters for the log, because they can contain people's names, numbers and addresses. */
+/**
+ * Masks all parameters for the log except booleans and `LOGGED_PARAMS`, because they can contain people's names, numbers
+ * and addresses.
+ */
 const maskParams = (params: RouteParams): RouteParams =>
   Object.fromEntries(
     Object.entries(params).map(([name, value]) => {

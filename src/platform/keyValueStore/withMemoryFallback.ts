@@ -6,9 +6,9 @@ export interface FallbackStore extends Omit<KeyValueStore, 'set'> {
 }
 
 /**
- * Keeps the app working when the device has no free storage and every write fails. A failed change is kept in memory,
- * and written together with the next change for which there is room. The entries with `priorityKeys` are written before
- * all others: while one of them waits, nothing else is written.
+ * Keeps the app working on a full disk, when every write fails. A failed change is kept in memory, and written together
+ * with the next change for which there is space. The entries with `priorityKeys` are written before all others: while
+ * one of them waits, nothing else is written.
  */
 export function withMemoryFallback(store: KeyValueStore, priorityKeys: string[] = []): FallbackStore {
   /** The changes that could not be written. Undefined stands for an entry that could not be removed from the device. */
@@ -39,7 +39,7 @@ export function withMemoryFallback(store: KeyValueStore, priorityKeys: string[] 
           } else if (unwritten.has(name)) remove(name)
         }
       } catch {
-        // There is no room for this entry, so the ones after it wait too.
+        // There is no space for this entry, so the ones after it wait too.
       }
       return !unwritten.has(key)
     },

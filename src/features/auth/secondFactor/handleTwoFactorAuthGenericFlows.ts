@@ -90,7 +90,8 @@ function createActions<Data>(request: GuardedRequest<Data>, screenId: string): S
 }
 
 /**
- * The number of demands so far, for the ids: each demand opens a new screen, even above the screen of another request.
+ * Counts the requests that needed a second factor. Each one gets its own id, and with it its own screen, even if the
+ * screen of another request is already open.
  */
 let demands = 0
 

@@ -27,8 +27,8 @@ export function standingOf(quote: RampQuote, index: number, fiat?: string): Stan
 }
 
 /**
- * What the customer gets from the provider. If they have entered what a sale should bring, what the provider takes for
- * it.
+ * The amount that the customer gets from the provider. If the customer has entered the money that a sale should bring,
+ * it is the amount of crypto that the provider takes for it.
  */
 export const offerOf = (quote: RampQuote, isAskedForFiat: boolean) =>
   isAskedForFiat

@@ -19,7 +19,7 @@ export interface LiveQuoteProps<Params, Answer> extends LiveQuoteHandlers<Params
 }
 
 /**
- * The price of what the customer types on a screen:
+ * The price of what the customer types on a screen. `refreshEvery` keeps it current:
  *
  *     const quote = useLiveQuote({ request: getBuyQuote, onAnswer, onError: showError, refreshEvery: 5000 })
  *     quote.ask(params, 1200)

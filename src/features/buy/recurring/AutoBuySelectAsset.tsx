@@ -8,7 +8,8 @@ import { useAutobuyStore, type AutoBuyWallet } from './autoBuy'
 import { useAutoBuySelectAsset } from './useAutoBuySelectAsset'
 
 /**
- * The second step of a recurring buy: the token that the transfers are converted to. Starts again for another wallet.
+ * The second step of a recurring buy: the token that the transfers are converted to. If the customer selects another
+ * wallet, the choice of the token starts again.
  */
 export function AutoBuySelectAsset() {
   const wallet = useAutobuyStore.use.autobuySelectedWallet()

@@ -28,7 +28,8 @@ export function useWalletChoice() {
   useOnFocus(follow)
 
   useBeforeRemove(({ type, routeName }) => {
-    // The page closes for the saved configuration, or for the token picker below it. Both need the new choice.
+    // The new wallet is kept if the customer has saved the configuration, or goes on to the token picker. Any other way
+    // out of this page restores the previous wallet.
     const goesOn = type === 'RESET' || routeName === ROUTES.AutoBuySelectAsset
     if (!goesOn) choose(previous)
   })

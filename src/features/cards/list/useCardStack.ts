@@ -71,7 +71,7 @@ export function useCardStack(count: number, isFetching: boolean) {
   )
 
   return {
-    /** Keeps its value for a moment after the cards were spread. */
+    /** The position of the selected card. `spread` clears it only after `DESELECT_DELAY`. */
     selected,
     isSpread,
     select(index: number) {

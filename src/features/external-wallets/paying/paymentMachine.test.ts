@@ -12,7 +12,10 @@ import {
 const OWN = '0xAb'
 const OTHER = '0xcd'
 
-/** What happens outside the state machine, as far as it decides which events can come next. */
+/**
+ * The state of the payment, with the state of the timers, sheets and requests outside it. Together they decide which
+ * events can come next.
+ */
 interface World {
   payment: Payment
   /** The turns whose timer or sheet is open, and the request that waits for its response. */
@@ -121,7 +124,7 @@ function buttons({ failure, turn, order }: Payment): PaymentEvent[] {
     : [{ type: 'restart', turn }]
 }
 
-/** Applies an event to the world. Throws where money would be at risk. */
+/** Applies an event, and returns the new state. Throws if money would be at risk. */
 function applyEvent(world: World, event: PaymentEvent, flow: Flow): World {
   const last = world.payment
   const [payment, effects] = paymentReducer(last, event, flow)
@@ -173,7 +176,7 @@ function canContinue({ payment, timer, request, sheet }: World, flow: Flow): boo
   return step === 'left' || step === 'addingChain' || request !== ''
 }
 
-/** Two worlds are the same when the same events can follow in both. The numbers of their turns don't matter. */
+/** Two states get the same key if the same events can follow in both. The numbers of their turns don't matter. */
 function keyOf({ payment, timer, request, sheet, mayPay, isFree, isPaid }: World): string {
   const { turn, text: _, payer, usedRules, mayHavePaidBefore, ...rest } = payment
   const isOpen = [

@@ -46,7 +46,7 @@ export function useGate(onLetIn?: () => void) {
   const onReturn = useEffectEvent(() => void check())
   useEffect(() => onAppStateChange(state => state === 'active' && onReturn()), [])
 
-  /** Without a response, the account may have been let in all the same. */
+  /** Without a response, the account may have been let in all the same. That is checked before an error is shown. */
   async function fail(error: ApiError) {
     if (!hasNoResponse(error) || !(await check())) showError(error)
   }

@@ -57,7 +57,7 @@ test("pays an order as it was placed, and sends a token without an order to the 
     amount: '54.351234',
     token: { address: '0xordered', decimals: '6', chainId: 1 },
   })
-  // Never the address of the app's own wallet: a token that has to be converted would be lost there.
+  // Without an order there is no payee, because the app's own wallet would lose a token that has to be converted.
   expect(transferOf(bridged, undefined, own).payee).toBeUndefined()
   expect(transferOf(direct, undefined, own)).toMatchObject({
     payee: '0xown',

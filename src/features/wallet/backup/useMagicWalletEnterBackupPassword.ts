@@ -92,7 +92,8 @@ export function useMagicWalletEnterBackupPassword() {
     // screen that the customer has opened since.
     await lock.pinEntered()
     if (!isInFront()) return
-    // This password has opened the backup. The field may hold another one by now, and on a full disk none is stored.
+    // Passes on the password that opened the backup. The customer may have edited the field since, and on a full disk
+    // no password is stored.
     if (!isBiometricsEnabled || (await prompt())) await onPasswordSuccess?.(password, close)
   }
 

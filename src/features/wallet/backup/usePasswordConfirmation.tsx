@@ -24,8 +24,8 @@ export function usePasswordConfirmation() {
 
   async function confirm(entered: string, close: () => void) {
     logger.info('Password confirmation onSuccess called')
-    // If no password is stored, because there is none or the disk is full, the page has checked this one against the
-    // backup.
+    // If no password is stored on this device, for example because its disk is full, the page has already checked the
+    // entered one against the backup.
     const stored = storedBackupPassword.get()
     if (stored && !isSamePassword(stored, entered)) return showWrongPassword(stored, entered)
     logger.info('Password confirmation success')

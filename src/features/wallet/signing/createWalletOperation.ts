@@ -35,7 +35,10 @@ function failureOf(operation: Operation): OperationFailure | undefined {
   return undefined
 }
 
-/** Runs an operation: signs what the backend has built, submits it, and reports the outcome to the listener. */
+/**
+ * Runs a payment or another transaction of the app's own wallet: signs what the backend has built, submits it, and
+ * reports the outcome to the listener.
+ */
 export function createWalletOperation({ sign, submit }: OperationServices) {
   let operation: Operation = { step: 'idle' }
   let listener: OperationListener | undefined

@@ -55,8 +55,9 @@ async function signWithRetry(message: string, chainId: string): Promise<string> 
 }
 
 /**
- * Signs a hash with the device's key share. Returns `undefined` when there is no signature: the customer has then seen
- * the error, or was sent to the recovery because the key share is missing.
+ * Signs the hash of a payment, or of anything else that the app's own wallet has to approve, with the device's key
+ * share. Returns `undefined` when there is no signature: the customer has then seen the error, or was sent to the
+ * recovery because the key share is missing.
  */
 export async function handleRawSign({
   message,
