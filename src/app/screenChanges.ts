@@ -34,8 +34,8 @@ function setStatusBar(route: string, params: RouteParams) {
 const LOGGED_PARAMS = ['flow', 'type', 'presentation', 'routeName']
 
 /**
- * Masks all parameters for the log except booleans and `LOGGED_PARAMS`, because they can contain people's names, numbers
- * and addresses.
+ * Masks all parameters for the log except booleans and `LOGGED_PARAMS`, because they can contain people's names,
+ * numbers and addresses.
  */
 const maskParams = (params: RouteParams): RouteParams =>
   Object.fromEntries(

@@ -29,20 +29,20 @@ export interface CatalogueRequest {
 }
 
 /** Loads the assets that are available in a direction. For trading, the response is a record that contains them. */
-export async function getAvailableAssets<Answer = AvailableAsset[]>(request: CatalogueRequest) {
+export async function getAvailableAssets<Data = AvailableAsset[]>(request: CatalogueRequest) {
   const { assetType, rampDirection, params } = request
   const type = assetType === ASSETS_TYPES_ENUM.ASSET_TYPE_FIAT ? 'fiat' : 'crypto'
   const query = params ? `?${new URLSearchParams(params).toString()}` : ''
-  const response = await get<Answer | null>(`asset/available/${type}/${segments[rampDirection]}${query}`)
+  const response = await get<Data | null>(`asset/available/${type}/${segments[rampDirection]}${query}`)
   // The backend may leave out an empty list.
-  return response ?? ([] as Answer)
+  return response ?? ([] as Data)
 }
 
 const useCatalogue = createQueryUnit('ASSET_TYPE_CRYPTO-ON_RAMP', getAvailableAssets<unknown>, {
   keyOf: ({ params }) => params,
 })
 
-interface CatalogueProps<Answer, Shown>
+interface CatalogueProps<Data, Shown>
   extends
     Omit<
       QueryUnitProps<Shown>,
@@ -52,25 +52,25 @@ interface CatalogueProps<Answer, Shown>
   rampDirection?: `${RAMP_DIRECTION}`
   refetchInterval?: QueryUnitProps<unknown>['refetchInterval']
   /** Converts the response for the caller. */
-  select?: (answer: Answer) => Shown
+  select?: (response: Data) => Shown
 }
 
 /** The catalogue of one asset type and one direction. Callers with the same request share one response. */
-export function useGetAvailableAssets<Answer = AvailableAsset[], Shown = Answer>({
+export function useGetAvailableAssets<Data = AvailableAsset[], Shown = Data>({
   assetType,
   rampDirection = RAMP_DIRECTION.ON_RAMP,
   params,
   select,
   onSuccessHandler,
   ...props
-}: CatalogueProps<Answer, Shown>) {
-  const shownOf = (answer: Answer) => (select ? select(answer) : (answer as unknown as Shown))
+}: CatalogueProps<Data, Shown>) {
+  const shownOf = (response: Data) => (select ? select(response) : (response as unknown as Shown))
   const { data, ...query } = useCatalogue({
     ...props,
     customQueryKey: `${assetType}-${rampDirection}`,
     params: { assetType, rampDirection, params },
-    onSuccessHandler: answer => onSuccessHandler?.(shownOf(answer as Answer)),
+    onSuccessHandler: response => onSuccessHandler?.(shownOf(response as Data)),
   })
-  const shown = data === undefined || data === null ? ([] as Shown) : shownOf(data as Answer)
+  const shown = data === undefined || data === null ? ([] as Shown) : shownOf(data as Data)
   return { ...query, data: shown }
 }

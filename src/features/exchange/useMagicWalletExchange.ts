@@ -49,7 +49,7 @@ export function useMagicWalletExchange() {
         const requestedAmount = side === 'base' ? { amountIn: amount } : { amountOut: amount }
         return getExchangeQuote({ sourceAssetId, destinationAssetId, ...requestedAmount })
       },
-      onAnswer: showResponse,
+      onResponse: showResponse,
       onError,
     },
     { base: '0', quote: '0' },
@@ -58,9 +58,9 @@ export function useMagicWalletExchange() {
   /** The amounts on the screen have a price, which is `quote`. */
   const isPriced = !!quote && !!amounts.entry && !amounts.isUnpriced
 
-  function showResponse(answer: ExchangeQuote): void {
-    setQuote(answer)
-    const fields = quotedFields(answer)
+  function showResponse(response: ExchangeQuote): void {
+    setQuote(response)
+    const fields = quotedFields(response)
     if (isPositiveAmount(fields.quote)) {
       amounts.setSelectedAmount(fields)
       return

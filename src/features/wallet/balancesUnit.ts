@@ -54,9 +54,9 @@ export function useGetMagicWalletBalance({
 
   const query = useBalancesQuery({
     enabled,
-    onSuccessHandler: answer => {
-      store().setMagicWalletBalancesWithTokens(answer ?? undefined)
-      const shown = withHomeAccounts(answer)
+    onSuccessHandler: response => {
+      store().setMagicWalletBalancesWithTokens(response ?? undefined)
+      const shown = withHomeAccounts(response)
       onSuccessHandler?.(shown)
       store().setMagicWalletBalances(shown)
       finish(shown)

@@ -35,11 +35,11 @@ export function useWalletDiagnostics({ log, logError, recordFailure }: WalletLog
   const portal = useMpcWallet()
 
   /** Logs the result of an operation, or its error. */
-  async function inspect<Answer>(name: string, read: () => Promise<Answer> | undefined) {
+  async function inspect<Data>(name: string, read: () => Promise<Data> | undefined) {
     try {
-      const answer = await read()
-      log(`${name}:`, answer ?? null)
-      return answer
+      const response = await read()
+      log(`${name}:`, response ?? null)
+      return response
     } catch (error) {
       logError(`${name} Error:`, error)
       return undefined
@@ -47,11 +47,11 @@ export function useWalletDiagnostics({ log, logError, recordFailure }: WalletLog
   }
 
   /** Logs the result of an operation, and ignores an error. */
-  const logResult = <Answer>(name: string, read: () => Promise<Answer> | undefined) =>
+  const logResult = <Data>(name: string, read: () => Promise<Data> | undefined) =>
     read()?.then(
-      answer => {
-        log(`${name}:`, answer)
-        return answer
+      response => {
+        log(`${name}:`, response)
+        return response
       },
       () => undefined,
     )
@@ -127,8 +127,8 @@ export function useWalletDiagnostics({ log, logError, recordFailure }: WalletLog
     handleGetBalance: () => inspect('Balance', () => portal?.getBalances()),
     handleSimulateTransaction: () =>
       inspect('Simulation', async () => {
-        const answer = await portal?.simulateTransaction(TEST_TRANSACTION)
-        return answer?.error ?? answer?.requestError ?? answer
+        const response = await portal?.simulateTransaction(TEST_TRANSACTION)
+        return response?.error ?? response?.requestError ?? response
       }),
     handleRecoverWallet,
     triggerRecoverWallet,

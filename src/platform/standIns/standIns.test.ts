@@ -16,7 +16,7 @@ const HASH = 'c0'.repeat(32)
 
 const sandbox = createSandbox({ log: () => undefined })
 
-async function post<Answer>(address: string, body: object, token?: string): Promise<Answer> {
+async function post<Data>(address: string, body: object, token?: string): Promise<Data> {
   const headers = { device_uuid: 'phone-1', ...(token && { Authorization: `Bearer ${token}` }) }
   const request = new Request(new URL(address, settings.STAND_IN_ADDRESS), {
     method: 'POST',

@@ -24,7 +24,7 @@ interface AutobuyConfigChange {
 export const getUserDetails = () => zorviApi().get<Envelope<UserDetails | undefined>>('user/')
 
 /** Returns the complete record of the identity check, with the change. */
-export const postEditUserDetails = <Answer>(body: Record<string, unknown>) => post<Answer>('user/edit', body)
+export const postEditUserDetails = <Data>(body: Record<string, unknown>) => post<Data>('user/edit', body)
 
 export const getUserAutobuyConfig = () => get<Record<string, unknown>>('user/autobuyconfig/self')
 

@@ -27,7 +27,7 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
       const request = quoteRequestOf(pair, entry)
       return request && getBuyQuote(request)
     },
-    onAnswer: showResponse,
+    onResponse: showResponse,
     onError,
   })
   const { selectedAmount, setSelectedAmount, entry } = amounts

@@ -54,10 +54,10 @@ export function useComparison({ selectedAssets, amountPaid, isSellFlow }: Compar
 
   const quote = useLiveQuote({
     request: isSellFlow ? getSellQuote : getBuyQuote,
-    onAnswer: (answer: RampQuotes | undefined) =>
+    onResponse: (response: RampQuotes | undefined) =>
       navigate(ROUTES.PriceComparison, {
         selectedAssets: compared,
-        currentQuote: answer?.quotes ?? [],
+        currentQuote: response?.quotes ?? [],
         flow: isSellFlow ? 'sell' : 'buy',
         payload,
       }),

@@ -30,8 +30,8 @@ export function standingOf(quote: RampQuote, index: number, fiat?: string): Stan
  * The amount that the customer gets from the provider. If the customer has entered the money that a sale should bring,
  * it is the amount of crypto that the provider takes for it.
  */
-export const offerOf = (quote: RampQuote, isAskedForFiat: boolean) =>
-  isAskedForFiat
+export const offerOf = (quote: RampQuote, showsFiat: boolean) =>
+  showsFiat
     ? `${formatFiatFraction(quote.total)} ${quote.quoteCurrencyCode}`
     : `${formatCryptoFraction(quote.baseCurrencyAmount)} ${quote.baseCurrencyCode}`
 

@@ -8,7 +8,7 @@ beforeEach(() => vi.useFakeTimers())
 
 /** The test itself decides when each request gets its response. Requests are only sent while there is a coin. */
 function start() {
-  const sent: { params: string; answer: (text: string) => void; fail: () => void }[] = []
+  const sent: { params: string; respond: (text: string) => void; fail: () => void }[] = []
   const events: string[] = []
   const quote = createLiveQuote<string, string>(({ isPending, isRefused }) =>
     events.push(isPending ? 'pending' : isRefused ? 'refused' : 'idle'),
@@ -17,11 +17,11 @@ function start() {
     quote.setHandlers({
       request: params =>
         coin
-          ? new Promise((answer, reject) =>
-              sent.push({ params: params + coin, answer, fail: () => reject(new Error('no')) }),
+          ? new Promise((respond, reject) =>
+              sent.push({ params: params + coin, respond, fail: () => reject(new Error('no')) }),
             )
           : undefined,
-      onAnswer: answer => events.push(answer),
+      onResponse: response => events.push(response),
       onError: () => events.push('failed'),
     })
   choose(' ETH')
@@ -35,7 +35,7 @@ test('a burst of edits sends one request, for the last text', async () => {
   for (const text of ['1', '15', '150']) quote.ask(text, DEBOUNCE)
   await waitForDebounce()
   expect(requests()).toEqual(['150 ETH'])
-  sent[0]!.answer('price of 150')
+  sent[0]!.respond('price of 150')
   await waitForDebounce()
   expect(events).toEqual(['pending', 'pending', 'idle', 'price of 150'])
 })
@@ -47,10 +47,10 @@ test('the response to an older request is dropped, and so is its failure', async
   quote.ask('2', DEBOUNCE)
   await waitForDebounce()
   quote.ask('3', DEBOUNCE)
-  sent[0]!.answer('price of 1')
+  sent[0]!.respond('price of 1')
   sent[1]!.fail()
   await waitForDebounce()
-  sent[2]!.answer('price of 3')
+  sent[2]!.respond('price of 3')
   await waitForDebounce()
   expect(events.filter(event => event !== 'pending')).toEqual(['idle', 'price of 3'])
 })
@@ -71,7 +71,7 @@ test('a refresh sends the latest request again, unless it is pending or has been
   expect(sent).toHaveLength(2)
 
   quote.forget()
-  sent[1]!.answer('too late')
+  sent[1]!.respond('too late')
   await waitForDebounce()
   quote.refresh()
   expect(sent).toHaveLength(2)
@@ -85,7 +85,7 @@ test('a lost request is sent again, and its late failure is ignored', async () =
   expect(sent).toHaveLength(2)
   sent[0]!.fail()
   await waitForDebounce()
-  sent[1]!.answer('a price')
+  sent[1]!.respond('a price')
   await vi.advanceTimersByTimeAsync(20_000)
   expect(sent).toHaveLength(2)
   expect(events).toEqual(['pending', 'pending', 'idle', 'a price'])

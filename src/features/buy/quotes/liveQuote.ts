@@ -2,13 +2,13 @@ import type { ApiError } from '@/services/api/apiError'
 import { retryWhenSlow } from '@/services/query/retryWhenSlow'
 import { runHandler } from '@/services/query/runHandler'
 
-export interface LiveQuoteHandlers<Params, Answer> {
+export interface LiveQuoteHandlers<Params, Data> {
   /**
    * Sends the request. Returns `undefined` while a coin or a payment method is missing: the request is then sent once
    * it is complete.
    */
-  request: (params: Params) => Promise<Answer> | undefined
-  onAnswer: (answer: Answer, params: Params) => unknown
+  request: (params: Params) => Promise<Data> | undefined
+  onResponse: (response: Data, params: Params) => unknown
   onError: (error: ApiError) => unknown
 }
 
@@ -27,8 +27,8 @@ export const initialQuoteState: LiveQuoteState = { isPending: false, isRefused: 
  * Requests the price of what the customer is typing. Only the latest request counts: the response to an older one is
  * dropped, because it would overwrite what was typed since. `onChange` receives each new state.
  */
-export function createLiveQuote<Params, Answer>(onChange: (state: LiveQuoteState) => void) {
-  let handlers: LiveQuoteHandlers<Params, Answer> | undefined
+export function createLiveQuote<Params, Data>(onChange: (state: LiveQuoteState) => void) {
+  let handlers: LiveQuoteHandlers<Params, Data> | undefined
   /** Always a new object, even for the same parameters, so that an older response can be recognized. */
   let latest: { params: Params; isIncomplete?: boolean } | null = null
   let timer: ReturnType<typeof setTimeout> | undefined
@@ -55,10 +55,10 @@ export function createLiveQuote<Params, Answer>(onChange: (state: LiveQuoteState
     if (!pendingResponse) return
     change({ isPending: true, isRefused: false, hasAsked: true })
     try {
-      const answer = await pendingResponse
+      const response = await pendingResponse
       if (request !== latest) return
       change({ isPending: false })
-      runHandler(given => handlers?.onAnswer(given, request.params), answer)
+      runHandler(given => handlers?.onResponse(given, request.params), response)
     } catch (error) {
       if (request !== latest) return
       change({ isPending: false, isRefused: true })
@@ -70,7 +70,7 @@ export function createLiveQuote<Params, Answer>(onChange: (state: LiveQuoteState
     /**
      * Sets the handlers for the next response. They may also know the coin that an incomplete request was waiting for.
      */
-    setHandlers(newest: LiveQuoteHandlers<Params, Answer>) {
+    setHandlers(newest: LiveQuoteHandlers<Params, Data>) {
       handlers = newest
       if (latest?.isIncomplete) void send()
     },
@@ -89,13 +89,13 @@ export function createLiveQuote<Params, Answer>(onChange: (state: LiveQuoteState
      * Takes a response to the latest request that another screen has received. A response that is still in flight here
      * is older, and is dropped.
      */
-    accept(answer: Answer) {
+    accept(response: Data) {
       if (!latest) return
       clearTimeout(timer)
       const { params } = latest
       latest = { params }
       change({ isPending: false, isRefused: false })
-      handlers?.onAnswer(answer, params)
+      handlers?.onResponse(response, params)
     },
     /** Ends the latest request. Its response is dropped. */
     forget() {

@@ -21,7 +21,7 @@ export interface LiveQuoteProps<Params, Answer> extends LiveQuoteHandlers<Params
 /**
  * The price of what the customer types on a screen. `refreshEvery` keeps it current:
  *
- *     const quote = useLiveQuote({ request: getBuyQuote, onAnswer, onError: showError, refreshEvery: 5000 })
+ *     const quote = useLiveQuote({ request: getBuyQuote, onResponse, onError: showError, refreshEvery: 5000 })
  *     quote.ask(params, 1200)
  *
  * If the customer enters one of two amounts and the price gives the other, use `useQuotedAmounts`, which holds both.

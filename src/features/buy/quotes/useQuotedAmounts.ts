@@ -15,12 +15,12 @@ import {
  * Two amounts: the customer enters one, and the price gives the other:
  *
  *     const request = (entry: Entry) => getQuote(quoteRequestOf(pair, entry))
- *     const amounts = useQuotedAmounts({ request, onAnswer, onError: showError })
+ *     const amounts = useQuotedAmounts({ request, onResponse, onError: showError })
  *     <QuoteInputs handleFetchQuote={amounts.edit} showCustomLoader={amounts.pendingCard} ... />
  *
  * The screen adds its own limits, and passes the amounts of each response to `setSelectedAmount`.
  */
-export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, first = noAmounts) {
+export function useQuotedAmounts<Data>(props: LiveQuoteProps<Entry, Data>, first = noAmounts) {
   const { isInFront } = useScreenNavigation()
   const [selectedAmount, setSelectedAmount] = useState(first)
   const [latest, setLatest] = useState<{ entry: Entry; priced: QuoteSide | '' } | null>(null)
@@ -32,10 +32,10 @@ export function useQuotedAmounts<Answer>(props: LiveQuoteProps<Entry, Answer>, f
     isPending,
     isRefused,
     hasAsked,
-  } = useLiveQuote<Entry, Answer>({
+  } = useLiveQuote<Entry, Data>({
     ...props,
-    onAnswer(answer, entry) {
-      props.onAnswer(answer, entry)
+    onResponse(response, entry) {
+      props.onResponse(response, entry)
       setSelectedAmount(amounts => afterResponse(amounts, entry))
     },
   })

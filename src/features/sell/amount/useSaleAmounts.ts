@@ -52,7 +52,7 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
       const request = quoteRequestOf(pair, entry)
       return request && getSellQuote(request).then(quotes => ({ ...quotes, request }))
     },
-    onAnswer: handleQuotes,
+    onResponse: handleQuotes,
     onError,
   })
   const { selectedAmount, setSelectedAmount, entry } = amounts
@@ -76,7 +76,7 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
   /** For a customer who has nothing to sell: this price tells them the minimum at least. A failure is ignored. */
   const minimumQuote = useLiveQuote({
     request: getSellQuote,
-    onAnswer: (quotes: RampQuotes | undefined) =>
+    onResponse: (quotes: RampQuotes | undefined) =>
       setChecked({ checkedAmounts: { base: '', quote: '0' }, minFiatAmount: quotes?.minFiatAmount }),
     onError: () => {},
   })

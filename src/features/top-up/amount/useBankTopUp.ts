@@ -32,7 +32,7 @@ export function useBankTopUp({ setProblem }: Amounts): TopUpMethod {
   // The chains may have loaded only after the account was chosen.
   const chain = target?.chainInfo ?? chains.find(({ id }) => id === target?.chain_id)
 
-  function onAnswer(response: RampQuotes, amount: string) {
+  function onResponse(response: RampQuotes, amount: string) {
     const check = checkBankQuote(response, amount)
     if (check === 'noQuote') return
     if (check === 'tooSmall') return showTooSmall()
@@ -60,7 +60,7 @@ export function useBankTopUp({ setProblem }: Amounts): TopUpMethod {
         baseCurrencyAmount: amount,
         sponsorNetworkFee: true,
       }),
-    onAnswer: (response, amount) => response && onAnswer(response, amount),
+    onResponse: (response, amount) => response && onResponse(response, amount),
     onError: error => isInFront() && showError(error),
   })
 

@@ -44,7 +44,7 @@ export function useBridgeTopUp({ setSelectedAmount, problem, setProblem, clear }
   const isPriced = isAccepted || !!problem
   const showRefusal = useThrottledError()
 
-  function onAnswer({ quotes, minFiatAmount }: RampQuotes, { quoteCurrencyAmount }: BridgeQuoteRequest) {
+  function onResponse({ quotes, minFiatAmount }: RampQuotes, { quoteCurrencyAmount }: BridgeQuoteRequest) {
     const own = ownQuoteOf(quotes)
     const found = own ? bridgeProblem(own, minFiatAmount, sourceToken?.balance) : null
     setZorviQuote(own)
@@ -64,7 +64,7 @@ export function useBridgeTopUp({ setSelectedAmount, problem, setProblem, clear }
 
   const quote = useLiveQuote({
     request: getBridgeQuote,
-    onAnswer: (response, request) => onAnswer(response ?? {}, request),
+    onResponse: (response, request) => onResponse(response ?? {}, request),
     onError(error) {
       // The other amount belongs to an earlier price, so it is cleared.
       if (!isPriced) setSelectedAmount(({ quote: typed }) => ({ ...noAmounts, quote: typed }))

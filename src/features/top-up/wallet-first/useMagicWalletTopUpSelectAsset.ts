@@ -77,7 +77,7 @@ function useLimitMessage() {
 
   const quote = useLiveQuote({
     request: getBridgeQuote,
-    onAnswer: response => checkLimits(response ?? {}),
+    onResponse: response => checkLimits(response ?? {}),
     onError: error => isInFront() && showError(error),
   })
 

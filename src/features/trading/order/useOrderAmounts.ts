@@ -23,7 +23,7 @@ export function useOrderAmounts(pair: OrderPair, isPolled: boolean, onError: (er
       const quoteRequest = tradingQuoteRequestOf(pair, entry)
       return quoteRequest && getTradingQuote(quoteRequest)
     },
-    onAnswer: showResponse,
+    onResponse: showResponse,
     onError,
     refreshEvery: isPolled && POLL_INTERVAL,
   })

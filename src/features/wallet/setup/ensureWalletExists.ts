@@ -59,7 +59,7 @@ function record(kind: FailureKind, error: unknown) {
 }
 
 /** Sends a request. If it fails, records the error under its own name and ends the run. */
-async function request<Answer>(kind: FailureKind, send: () => Promise<Answer>): Promise<Answer> {
+async function request<Data>(kind: FailureKind, send: () => Promise<Data>): Promise<Data> {
   try {
     return await send()
   } catch (error) {
