@@ -103,7 +103,7 @@ export function useMagicWalletExchange() {
     if (isPriced && invalidAmount) return errorAlert(limitMessage(invalidAmount))
     if (!isPriced) {
       errorAlert('Please fill all fields')
-      // Loads again what has failed to load, because nothing else does.
+      // Requests again the data that failed to load, because nothing else retries it.
       sides.refetch()
       return amounts.refresh()
     }

@@ -88,8 +88,8 @@ export function ceilToCents(amount: string) {
  *
  *     wholeBalanceOr('4.7264', '4.726356', '4.7264') // '4.726356'
  *
- * Any other amount stays as it was typed. `shown` may have a currency sign and spaces. `decimals` is how many the request
- * accepts.
+ * Any other amount stays as it was typed. `shown` may have a currency sign and spaces. `decimals` is how many the
+ * request accepts.
  */
 export function wholeBalanceOr(typed: string, balance = '', shown = '', decimals?: number) {
   const isWhole =
@@ -137,8 +137,8 @@ export const balanceLimit = (balance: string): Limit => ({
 })
 
 /**
- * What is wrong with an amount of money from a balance. A payment of more than the exact balance fails, even if both are
- * equal once rounded to cents. The balance as shown is allowed because it stands for the whole balance.
+ * What is wrong with an amount of money from a balance. A payment of more than the exact balance fails, even if both
+ * are equal once rounded to cents. The balance as shown is allowed because it stands for the whole balance.
  */
 export function balanceProblem(amount: string, balance: string) {
   const shown = formatFiatFraction(balance)

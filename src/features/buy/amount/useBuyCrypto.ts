@@ -82,7 +82,7 @@ export function useBuyCrypto() {
       !isPositiveAmount(selectedAmount.quote)
     ) {
       errorAlert('Please select all fields')
-      // Loads again what has failed to load, because nothing else does.
+      // Requests again the data that failed to load, because nothing else retries it.
       pair.reload()
       if (showCustomLoader) amounts.refresh()
       return

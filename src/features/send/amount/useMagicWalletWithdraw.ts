@@ -92,7 +92,7 @@ export function useMagicWalletWithdraw() {
     if (invalidAmountMsg) return errorAlert(invalidAmountMsg)
     if (amount === '') return errorAlert('Please enter an amount')
     if (!paymentMethod) {
-      // Loads again what has failed to load, because nothing else does.
+      // Requests again the data that failed to load, because nothing else retries it.
       void methods.refetch()
       return errorAlert('Please select a payment method')
     }

@@ -9,7 +9,7 @@ import { space } from '@/ui/tokens'
 import { MagicWalletTopUpNetworkFeeModal } from '../MagicWalletTopUpNetworkFeeModal'
 
 interface QuoteFeesProps {
-  /** The token has to be converted, which has a price. */
+  /** The token has to be converted, which costs a network fee. */
   isBridge: boolean
   quote?: RampQuote
   sourceSymbol?: string

@@ -47,8 +47,8 @@ export function useFailureMessage(onFailed: (failure: OperationFailure) => unkno
     shownFailure.current = { failure, text }
     const error = text ? { ...(failure.error as ApiError), message: text } : failure.error
     // Calls `onFailed` only while this review is in front. `onFailed` can also go back, which would close the next
-    // review on the same page. If the customer returns to this review while the message is open, `correctMessage` replaces
-    // the message, and `onFailed` runs then.
+    // review on the same page. If the customer returns to this review while the message is open, `correctMessage`
+    // replaces the message, and `onFailed` runs then.
     sheet.watch(() => (isReviewShown() ? onFailed({ ...failure, error }) : showError(error)))
   }
 

@@ -32,7 +32,8 @@ const otherPaymentRuns = new Error('Your last payment is still on its way. Wait 
 let running: object | undefined
 
 /**
- * The one way to move value out of the wallet. A screen brings its own build request:
+ * The one way to pay from the app's own wallet, or to move anything else out of it. It builds, signs and submits the
+ * transaction. A screen brings its own build request:
  *
  *     const { confirm, buildHandlers, isBusy, isUncertain } = useWalletOperation({ onStep, onAccepted, onFailed })
  *     const { buildMagicWalletTransfer } = useMagicWalletBuildTransferApi(buildHandlers)

@@ -50,7 +50,7 @@ export const ModalCtrl = Object.assign(controller, {
     requestCode()
     if (AccountCtrl.state.isConnected) return
     RouterCtrl.replace(route ?? (isExplorerOff() ? 'Qrcode' : 'ConnectWallet'))
-    // No message for this failure: if the list stays away, `waitUntilReady` shows one.
+    // No message for this failure: if the list doesn't load in time, `waitUntilReady` shows one.
     if (ExplorerCtrl.state.hasFailed) ExplorerCtrl.getWallets().catch(() => {})
     if (isReady() || (await waitUntilReady())) controller.set({ open: !AccountCtrl.state.isConnected })
   },
