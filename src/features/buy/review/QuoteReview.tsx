@@ -12,20 +12,20 @@ import { QuoteCountDown, type QuoteCountDownProps } from './QuoteCountDown'
 
 interface QuoteReviewProps extends QuoteCountDownProps {
   /** The amount that the customer gets, in large type. */
-  sum: string
+  amount: string
   list: readonly ContainerListRow[]
   /** The same amount again, below the rows, with a note that it can still change. */
   total: { label: string; value: string }
 }
 
 /** The review of a purchase or a sale, at the current price. */
-export const QuoteReview = ({ sum, countDown, isFetchingQuote, list, total }: QuoteReviewProps) => (
+export const QuoteReview = ({ amount, countDown, isFetchingQuote, list, total }: QuoteReviewProps) => (
   <>
     <View style={styles.headline}>
       <Text size={17} color={colors['grey-60']}>
         You get
       </Text>
-      <LargeAmount size={40}>{sum}</LargeAmount>
+      <LargeAmount size={40}>{amount}</LargeAmount>
       <QuoteCountDown countDown={countDown} isFetchingQuote={isFetchingQuote} />
     </View>
     <View>

@@ -76,7 +76,7 @@ export function useBuyCryptoOrderSummary({ crypto, fiat, payload }: PurchaseOrde
     headerTitle: `Buy ${crypto.symbol}`,
     leftButtonProps: backButton,
     rightButtonProps,
-    sum: buyValue,
+    amount: buyValue,
     countDown,
     isFetchingQuote,
     list: [

@@ -11,7 +11,7 @@ const lost = () => Promise.reject({ reqData: {} })
 const refused = () => Promise.reject({ reqData: {}, statusCode: 401, message: 'Please sign in again' })
 const says = (status: string) => () => Promise.resolve({ data: { data: { status } } })
 
-const told = () => {
+const shownMessage = () => {
   const sheet = useBottomSheetModal.getState().isVisibleWithContent
   return sheet ? sheet.subMessage : undefined
 }
@@ -28,17 +28,17 @@ it.each<[string, (() => Promise<unknown>)[], string, string | undefined]>([
   ['accepted', [says('VALID')], IN, undefined],
   ['refused', [says('INVALID')], IN, 'Invalid code'],
   ['not asked for, without an account', [refused], IN, 'Please sign in again'],
-  ['accepted, but the answer was lost', [lost, says('INVALID')], IN, undefined],
-  ['lost on its way', [lost, says('VALID')], IN, undefined],
-  ['accepted, and no answer comes', [lost, lost], IN, undefined],
-  ['never answered', [lost, lost], WAITING, 'Something went wrong'],
+  ['accepted, but the response was lost', [lost, says('INVALID')], IN, undefined],
+  ['lost before it arrived', [lost, says('VALID')], IN, undefined],
+  ['accepted, but got no response twice', [lost, lost], IN, undefined],
+  ['not accepted, and got no response', [lost, lost], WAITING, 'Something went wrong'],
 ])('a code that was %s', async (_, responses, status, message) => {
   for (const response of responses) post.mockImplementationOnce(response)
   get.mockImplementation(says(status))
   const onLetIn = vi.fn()
   const { result } = renderHook(() => useGate(onLetIn), { wrapper: queryWrapper() })
   act(() => result.current.redeemCode({ code: 'AB12CD34' }))
-  await waitFor(() => expect(message ? told() : onLetIn.mock.calls.length).toBe(message ?? 1))
+  await waitFor(() => expect(message ? shownMessage() : onLetIn.mock.calls.length).toBe(message ?? 1))
   expect(post).toHaveBeenCalledTimes(responses.length)
-  expect(Boolean(told())).toBe(Boolean(message))
+  expect(Boolean(shownMessage())).toBe(Boolean(message))
 })

@@ -111,7 +111,7 @@ export function useSellOrderSummary({ payload, selectedAssets, lastQuote, select
     leftButtonProps: backButton,
     rightButtonProps,
     quote: {
-      sum: getFiatSymbol(fiat.symbol) + formatFiatFraction(shown?.total),
+      amount: getFiatSymbol(fiat.symbol) + formatFiatFraction(shown?.total),
       countDown,
       isFetchingQuote,
       list: [
