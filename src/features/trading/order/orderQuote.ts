@@ -28,8 +28,9 @@ const PRICE_MARGIN = 1.01
 const DIGITS = 3
 
 /**
- * The minimum as the message names it. The minimum in a coin follows the coin's price and has many digits. So the message
- * names a slightly higher amount of three digits, which fits into the field and is still enough at the next price.
+ * The minimum as the message names it. The minimum in a coin follows the coin's price and has many digits. So the
+ * message names a slightly higher amount of three digits, which fits into the field and is still enough at the next
+ * price.
  */
 function shownMinimum(minimum: Decimal, isMoney: boolean) {
   const text = toDecimalString(minimum)
