@@ -172,13 +172,17 @@ test('money goes to a contact, who sees it arrive', async ({ browser, page, sand
 
 test('money goes to a saved wallet', async ({ page, sandbox }) => {
   const account = await sandbox.createAccount('complete')
-  const ledger = { address: ADDRESS, relation: 'CONTACT', walletProviderName: 'UNKNOWN', label: 'My ledger' }
+  // The example history has no transfer to this address.
+  const address = '0xfB6916095ca1df60bB79Ce92cE3Ea74c37c5d359'
+  const ledger = { address, relation: 'CONTACT', walletProviderName: 'UNKNOWN', label: 'My ledger' }
   await callBackend(page, account, 'external-crypto-wallet/link', ledger)
   await signIn(page, account)
   await openSend(page)
   // Customers who do not share their contacts can still send to saved wallets.
   await page.getByRole('button', { name: 'Don’t allow' }).click()
   await page.getByRole('button', { name: 'Cancel' }).click()
+  await expect(page.getByText('My ledger')).toBeVisible()
+  await expect(page.getByText('Send again')).toBeHidden()
   await page.getByText('My ledger').click()
   await page.getByTestId('base-input').fill('0.01')
   await page.getByTestId('button-Review').click()
