@@ -37,7 +37,6 @@ function SoldAmount() {
         selectedAssetBalance={screen.shownBalance}
         isBalanceLoading={screen.isBalanceLoading}
         exactBalance={screen.exactBalance}
-        isMaxExact
         selectedAssetSymbol={screen.balanceSymbol}
         isLoading={screen.cryptoAssetsIsLoading}
         disabled={!crypto || !fiat}
