@@ -22,14 +22,17 @@ export const isAmount = (text: string) => plainDecimal.test(text) && /\d/.test(t
  */
 const grouped = /^\d{1,3}([.,])\d{3}(?:\1\d{3})*(?!\1)[.,]\d+$|^\d{1,3}([.,])\d{3}(?:\2\d{3})+$/
 
+/** Whether the user has added a single character to the text that the field showed. More than that was pasted. */
+export const isTyped = (text: string, shown: string) =>
+  [...text].some((_, at) => text.slice(0, at) + text.slice(at + 1) === shown)
+
 /**
  * Removes the grouping marks of a pasted "1,234.50" or "1.234,50". `shown` is the text before the edit. If the user has
  * typed a single character, nothing is removed: a second mark is then a typing error.
  */
 export function withoutPastedGroups(text: string, shown: string) {
-  const isTyped = [...text].some((_, at) => text.slice(0, at) + text.slice(at + 1) === shown)
   const amount = text.replace(/[^\d.,]/g, '')
-  const mark = !isTyped && grouped.test(amount) && amount.match(/[.,]/)?.[0]
+  const mark = !isTyped(text, shown) && grouped.test(amount) && amount.match(/[.,]/)?.[0]
   return mark ? amount.replaceAll(mark, '') : text
 }
 

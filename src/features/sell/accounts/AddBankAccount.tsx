@@ -63,7 +63,9 @@ function BankDetails(props: BankDetailsProps) {
             autoComplete="off"
             maxLength={IBAN_FIELD_LENGTH}
             onChange={keepCaret}
-            onChangeText={text => methods.setValue('iban', typedIban(text))}
+            onChangeText={text =>
+              methods.setValue('iban', typedIban(text, methods.getValues('iban'), format?.Code))
+            }
           />
           <TextInput
             name="swift"

@@ -18,6 +18,15 @@ test('an IBAN is split into groups however it is typed, and the field has space 
   expect(typedIban('M'.repeat(34))).toHaveLength(IBAN_FIELD_LENGTH)
 })
 
+const german = 'DE75 5121 0800 1245 1261 99'
+test.each([
+  ['is full, and ignores a character typed at its end', `${german}1`, german],
+  ['is full, and ignores a character typed in its middle', german.replace('0800', '08700'), german],
+  ['keeps a pasted IBAN that is too long', 'LC14 BOSL 1234 5678 9012 3456 7890 1234', ''],
+])('the field for a German IBAN %s', (_, text, shown) => {
+  expect(typedIban(text, shown, 'DE')).toBe(shown || text)
+})
+
 test('every country has one example, which is valid for it', () => {
   expect(new Set(IBAN_COUNTRY_FORMATS.map(({ Code }) => Code)).size).toBe(87)
   for (const { Code, IbanExample } of IBAN_COUNTRY_FORMATS)

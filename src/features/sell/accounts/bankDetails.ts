@@ -1,4 +1,5 @@
 import { object, string } from 'yup'
+import { isTyped } from '@/ui/inputs/amountEntry'
 import { toLatinDigits } from '@/ui/inputs/latinDigits'
 import { inGroups } from './formatIban'
 import { ibanFormatOf } from './ibanFormats'
@@ -8,15 +9,23 @@ const plain = (text: string) =>
     .toUpperCase()
     .replace(/[^A-Z0-9]/g, '')
 
-/** Formats an IBAN while the customer types it: "DE75 5121 0800 ...". */
-export const typedIban = (text: string) => inGroups(plain(text))
+/** How many characters the customer can type, spaces included, while the bank's country has no known format. */
+const MAX_TYPED_CHARACTERS = 34
+
+/**
+ * The text of the IBAN field after an edit: "DE75 5121 0800 ...". `shown` is the text before the edit. Once an IBAN of
+ * this country is complete, the field ignores typed characters. A pasted IBAN stays whole, so that a foreign one is
+ * refused. Without its end it could pass.
+ */
+export function typedIban(text: string, shown = '', countryCode?: string) {
+  const iban = inGroups(plain(text))
+  const length = ibanFormatOf(countryCode)?.IbanExample.length ?? MAX_TYPED_CHARACTERS
+  return iban.length > length && isTyped(text, shown) ? shown : iban
+}
 
 export const typedBic = plain
 
-/**
- * The longest IBAN: 34 characters, and the 8 spaces between groups of four. The field has this length for every
- * country. A shorter field would cut off the end of a foreign IBAN instead of refusing it.
- */
+/** The longest IBAN: 34 characters, and the 8 spaces between groups of four. */
 export const IBAN_FIELD_LENGTH = 42
 
 const ANY_IBAN = /^[A-Z]{2}\d{2}[A-Z0-9]{11,30}$/
