@@ -1,21 +1,16 @@
 import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import { useRef, useState } from 'react'
 import { device } from '@/platform/device'
-import { showError } from '@/services/messageSheet/showError'
-import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useCountriedAndStatesApi, type CountryInfo } from '@/ui/pickers/countriesApi'
 
 /**
  * The country of a bank or a person. The default is the device's country if it is in the EEA, Switzerland or the UK.
  */
 export function useCountryChoice() {
-  const { isInFront } = useScreenNavigation()
   const bottomSheetModalRef = useRef<BottomSheetModal>(null)
   const [picked, setSelectedCountry] = useState<CountryInfo>()
   const { data: countries, isLoading } = useCountriedAndStatesApi({
     enableSupportedCountriesFilter: true,
-    // The picker loads the countries again, but shows no error if it has none.
-    onErrorHandler: error => isInFront() && showError(error),
   })
   const region = device.regionCode()
   const own = countries?.find(({ a2_code: code, is_eea_ch_uk: isNear }) => isNear && code === region)
