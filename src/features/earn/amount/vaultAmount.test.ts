@@ -87,8 +87,8 @@ test('a stake below the minimum can only be withdrawn as a whole', () => {
   expect([noticeOf('0.85', stake, true, 'withdrawal'), refusalOf('0.85', stake, true, 'withdrawal')]).toEqual(
     [null, null],
   )
-  expect(noticeOf('0.5', stake, true, 'withdrawal')).toBe('Min. 0.85')
-  expect(refusalOf('0.5', stake, true, 'withdrawal')).toBe('Minimum withdrawal amount is 0.85')
+  expect(noticeOf('0.5', stake, true, 'withdrawal')).toBe('Min. 1')
+  expect(refusalOf('0.5', stake, true, 'withdrawal')).toBe('Minimum withdrawal amount is 1')
   expect(refusalOf('0.85', stake, true, 'deposit')).toBe('Minimum deposit amount is 1')
 })
 

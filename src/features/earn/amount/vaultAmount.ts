@@ -96,12 +96,15 @@ const exactAmount = (amount: string, balance: string, isStable: boolean, directi
   wholeBalanceOr(amount, balance, limitOf(balance, isStable, direction).shown, DECIMALS)
 
 /** The minimum in money. A stake below it can still be withdrawn as a whole. */
-const minimumOf = (balance: string, direction: Direction) =>
-  direction === 'withdrawal' && isBelowMinimum(balance) ? allOf(balance, true) : MINIMUM
+function minimumOf(amount: string, balance: string, direction: Direction) {
+  if (direction === 'deposit' || !isBelowMinimum(balance)) return MINIMUM
+  const all = allOf(balance, true)
+  return isGreaterAmount(all, amount) ? MINIMUM : all
+}
 
 /** "Max. 1 234.56" or "Min. 1". Null while the amount is valid. */
 export function noticeOf(amount: string, balance: string, isStable: boolean, direction: Direction) {
-  const minimum = minimumOf(balance, direction)
+  const minimum = minimumOf(amount, balance, direction)
   const invalid = checkLimits(exactAmount(amount, balance, isStable, direction), {
     ...(balance !== UNKNOWN && { max: limitOf(balance, isStable, direction) }),
     ...(isStable && { min: { at: minimum, shown: minimum } }),
@@ -116,7 +119,7 @@ export function refusalOf(amount: string, balance: string, isStable: boolean, di
   if (amount === '' || amount === '0') return NO_AMOUNT
   if (!isStable && Number(amount) === 0)
     return `No amount to ${direction === 'deposit' ? 'deposit' : 'withdraw'}`
-  const minimum = minimumOf(balance, direction)
+  const minimum = minimumOf(amount, balance, direction)
   if (isStable && Number(amount) < Number(minimum)) return `Minimum ${direction} amount is ${minimum}`
   return noticeOf(amount, balance, isStable, direction) ?? (isAmount(amount) ? null : NO_AMOUNT)
 }
