@@ -8,7 +8,6 @@ import { useLatestCallback } from '@/services/navigation/useLatestCallback'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { getFiatSymbol, isStablecoin } from '@/ui/format/currencies'
 import { formatFractionBasedOnDecimals, roundNumberAndFormat } from '@/ui/format/numbers'
-import { isLessThanCent, isPositiveAmount } from '@/ui/inputs/amountEntry'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
@@ -27,6 +26,7 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
   const currency = poolCurrency(pool)
   const euro = useMagicWalletStore(state => state.getEuroQuoteAsset())
   const dollar = useMagicWalletStore(state => state.getDollarQuoteAsset())
+  const { poolFiatSymbol } = useMagicWalletStore.use.earnState()
   const setEarnState = useMagicWalletStore.use.setEarnState()
   const [selectedOption, setSelectedOption] = useState(0)
   const navigation = useScreenNavigation()
@@ -40,21 +40,18 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
   // A token without a value in euros cannot be deposited, so its balance counts as 0.
   const isWorthSomething = Number(held?.quote_values[euro?.id ?? '']) > 0
   const balance = held || assets.isLoaded ? (isWorthSomething && held?.balance) || '0' : UNKNOWN
-  const hasMoney = assets.supported.some(token =>
-    isStablecoin(token.symbol) ? !isLessThanCent(token.balance) : isPositiveAmount(token.balance),
-  )
-  const showTopupCTA = assets.isLoaded && !hasMoney
+  const showTopupCTA = assets.isLoaded && !held?.balance
 
   const { amount, enterAmount } = useProposedAmount({
     field: 'amount',
     assetId: assets.chosenId,
-    balance: held?.balance && !showTopupCTA ? balance : '',
+    balance: held?.balance ? balance : '',
     isStable,
     // The store may still hold a coin from another pool's page. An amount typed now is meant for this pool's asset.
     amountUnit: isStable ? 'money' : '',
     propose: () => proposedDeposit(balance, isStable),
   })
-  const invalidAmountMsg = showTopupCTA ? null : noticeOf(amount, balance, isStable, 'deposit')
+  const invalidAmountMsg = noticeOf(amount, balance, isStable, 'deposit')
 
   const estimate = useGetYieldEstimatedDepositApi({
     enabled: false,
@@ -116,9 +113,12 @@ export function useMagicWalletEarnOverview(pool: YieldPool) {
     selectedOption,
     setSelectedOption,
     isPastPerformance: selectedOption === 0,
-    /** The amount that the estimate starts from. An amount of a coin is converted to dollars. */
+    /**
+     * The amount that the estimate starts from. If the estimate has a currency sign, an amount of a coin is converted to
+     * dollars, because "$0.4" would be wrong for 0.4 ETH.
+     */
     estimated:
-      asset && !isStable
+      poolFiatSymbol && asset && !isStable
         ? { amount: worthOf(amount, balance, valueInDollars), sign: dollarSign }
         : { amount },
     amountProps: {

@@ -17,23 +17,22 @@ interface Proposal {
 }
 
 /**
- * Keeps an entered amount together with its asset, and restores it when the asset is selected again. Any other asset
+ * Keeps the entered amount until another asset is selected, also if the balance changes. Each newly selected asset
  * starts with a proposed amount.
  */
 export function useProposedAmount({ field, assetId = '', balance, isStable, amountUnit, propose }: Proposal) {
   const setEarnState = useMagicWalletStore.use.setEarnState()
-  const [entered, setEntered] = useState<Record<string, { amount: string; amountUnit: string }>>({})
-  // An amount that was entered before an asset was selected goes to the first selected asset. It is dropped if the
-  // units differ: 50 dollars must not become 50 ether.
-  const { '': unassigned, ...others } = entered
-  if (assetId && unassigned) {
-    const isOfAsset = !unassigned.amountUnit || unassigned.amountUnit === amountUnit
-    setEntered(isOfAsset ? { [assetId]: unassigned, ...others } : others)
+  const [entered, setEntered] = useState<{ assetId: string; amount: string; amountUnit: string } | null>(null)
+  if (entered && entered.assetId !== assetId) {
+    // An amount that was entered before an asset was selected goes to the first selected asset. It is dropped if the
+    // units differ: 50 dollars must not become 50 ether.
+    const isOfAsset = !entered.assetId && (!entered.amountUnit || entered.amountUnit === amountUnit)
+    setEntered(isOfAsset ? { ...entered, assetId } : null)
   }
 
   const all = balance === '' ? '' : allOf(balance, isStable)
   const applyAmount = useEffectEvent(() => {
-    const amount = entered[assetId]?.amount ?? (balance === '' ? '' : propose())
+    const amount = entered?.amount ?? (balance === '' ? '' : propose())
     setEarnState(field, amount === ALL ? all : amount)
   })
   useLayoutEffect(() => applyAmount(), [assetId, balance])
@@ -41,7 +40,7 @@ export function useProposedAmount({ field, assetId = '', balance, isStable, amou
   return {
     amount: useMagicWalletStore.use.earnState()[field],
     enterAmount(amount: string, isAll = false) {
-      setEntered({ ...entered, [assetId]: { amount: isAll ? ALL : amount, amountUnit } })
+      setEntered({ assetId, amount: isAll ? ALL : amount, amountUnit })
       setEarnState(field, isAll ? all : amount)
     },
   }

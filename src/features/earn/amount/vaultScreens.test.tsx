@@ -107,7 +107,7 @@ it('keeps the proposed amount while its estimate is in flight, even if the balan
   expect(screen.current.rightButtonProps.isLoading).toBe(false)
 })
 
-it('restores the amount entered for each token, or proposes one', async () => {
+it('proposes a new amount for each newly selected token', async () => {
   const { shown, screen } = openOverview()
   const choose = (asset: SendAsset) => act(() => useMagicWalletStore.getState().setEarnState('asset', asset))
   await waitFor(() => expect(shown()).toEqual(['USDC', '20.00', false]))
@@ -115,7 +115,7 @@ it('restores the amount entered for each token, or proposes one', async () => {
   choose(token('USDT', '50'))
   expect(shown()).toEqual(['USDT', '10.00', false])
   choose(token('USDC', '100'))
-  expect(shown()).toEqual(['USDC', '33', false])
+  expect(shown()).toEqual(['USDC', '20.00', false])
 })
 
 it('keeps the typed amount while the store still holds the asset of another pool, and disables the slider', async () => {
@@ -157,6 +157,14 @@ it('drops the asset of another pool, and offers a top-up only if the wallet hold
   act(() => screen.current.rightButtonProps.onPress?.())
   await waitFor(() => expect(shown()).toEqual([undefined, '', true]))
   expect(screen.current.rightButtonProps.text).toBe('Add money')
+})
+
+it('offers no top-up to a wallet whose accepted tokens are all at 0', async () => {
+  catalogue = [{ id: 'USDC' }]
+  wallet = balances('0')
+  useMagicWalletStore.getState().setMagicWalletBalancesWithTokens(wallet)
+  const { shown } = openOverview()
+  await waitFor(() => expect(shown()).toEqual(['USDC', '0', false]))
 })
 
 it('offers no top-up before the balances have loaded, and a press loads them again', async () => {
