@@ -1,6 +1,5 @@
 import { focusManager } from '@tanstack/react-query'
 import { renderHook } from '@testing-library/react'
-import { Platform } from 'react-native'
 import { afterEach, expect, test, vi } from 'vitest'
 import type { AppActivity, AppStateListener } from '@/platform/appState/contract'
 import { lock } from '@/services/session/lock'
@@ -17,14 +16,12 @@ vi.mock('@/platform/appState', () => ({
 
 afterEach(() => void vi.restoreAllMocks())
 
-test.each<{ os: string; states: AppActivity[]; isPinDue?: boolean; refetches: number }>([
-  { os: 'ios', states: ['inactive', 'background', 'active'], refetches: 1 },
-  { os: 'ios', states: ['inactive', 'active'], refetches: 0 },
-  { os: 'android', states: ['background', 'active'], refetches: 1 },
-  { os: 'android', states: ['background', 'active'], isPinDue: true, refetches: 0 },
-  { os: 'web', states: ['background', 'active'], refetches: 0 },
-])('old data is refetched on a return to a phone: %o', async ({ os, states, isPinDue, refetches }) => {
-  vi.spyOn(Platform, 'OS', 'get').mockReturnValue(os as typeof Platform.OS)
+test.each<{ states: AppActivity[]; isPinDue?: boolean; refetches: number }>([
+  { states: ['inactive', 'background', 'active'], refetches: 1 },
+  { states: ['inactive', 'active'], refetches: 0 },
+  { states: ['background', 'active'], refetches: 1 },
+  { states: ['background', 'active'], isPinDue: true, refetches: 0 },
+])('old data is refetched on a return, after the PIN: %o', async ({ states, isPinDue, refetches }) => {
   const onFocus = vi.spyOn(focusManager, 'onFocus')
   const { unmount } = renderHook(useAutoLock)
   if (isPinDue) lock.require()

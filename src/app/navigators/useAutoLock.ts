@@ -1,6 +1,5 @@
 import { focusManager } from '@tanstack/react-query'
 import { useLayoutEffect } from 'react'
-import { Platform } from 'react-native'
 import { onAppStateChange } from '@/platform/appState'
 import { setBackgroundInterval } from '@/platform/backgroundTimer'
 import { useAuthenticationStore } from '@/services/session/authenticationStore'
@@ -15,6 +14,12 @@ const HALF_HOUR = 30 * MINUTE
 
 const { last_backgrounded_at } = LOCAL_STORAGE_KEYS.insecure
 
+/**
+ * Refetches old data, and data that failed to load. In a browser the query library does so by itself when the window
+ * becomes visible, but screens show no error for a request that fails while the PIN screen covers them.
+ */
+const refetchAfterPin = () => void lock.pinEntered().then(() => focusManager.onFocus())
+
 /** Makes the PIN due every half hour, and when the user returns to the app after some time in the background. */
 export function useAutoLock() {
   const isSignedIn = useAuthenticationStore.use.isSignedIn()
@@ -25,6 +30,7 @@ export function useAutoLock() {
     const stopTimer = setBackgroundInterval(() => {
       secureStorage.remove(last_backgrounded_at)
       lock.require()
+      refetchAfterPin()
     }, HALF_HOUR)
 
     let wasInBackground = false
@@ -42,8 +48,7 @@ export function useAutoLock() {
         isSignedIn,
       })
       if (isDue) lock.require()
-      // In a browser the query library itself refetches when the window becomes visible. Phones have no such event.
-      if (hasReturned && Platform.OS !== 'web') void lock.pinEntered().then(() => focusManager.onFocus())
+      if (hasReturned) refetchAfterPin()
     })
 
     return () => {

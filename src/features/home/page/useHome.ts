@@ -15,7 +15,6 @@ import { cardSignerChecker } from '@/features/wallet/signing/cardSigner'
 import { usePortalStore } from '@/features/wallet/signing/portalProvider'
 import { useGetMagicWalletDetails } from '@/features/wallet/walletUnits'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
-import { showError } from '@/services/messageSheet/showError'
 import { navigate, reset } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
@@ -27,6 +26,7 @@ import { ExistingUserWithNoCryptoWalletCTA } from '../balance/ExistingUserWithNo
 import { useRecurringBuy } from '../balance/useRecurringBuy'
 import { useCreationSheet } from '../creation/useCreationSheet'
 import { useAccountChoice } from '../loading/useAccountChoice'
+import { useHomeErrors } from '../loading/useHomeErrors'
 import { useHomePrefetch } from '../loading/useHomePrefetch'
 import { useLinkedBalances } from '../loading/useLinkedBalances'
 import { useRecentTransfers } from '../loading/useRecentTransfers'
@@ -61,8 +61,7 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
     setIsRefreshing(false)
   }
 
-  // Other screens above the home load the same data. They show their own errors, which must not be replaced.
-  const showFailure = (error: unknown) => isInFront() && showError(error)
+  const showFailure = useHomeErrors()
   const { reloadCashback } = useHomePrefetch(isWalletMode, showFailure)
   const linked = useLinkedBalances({ forceUpdate: isForced, onFinish: endRefresh, showFailure })
   const linkedWallets = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showFailure })

@@ -17,13 +17,13 @@ import { WaitListProductStatusEnum } from '@/features/rewards/waitlist/waitlistF
 import { useTradingStore } from '@/features/trading/tradingStore'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
-import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 import { showComingSoon } from '@/ui/labels/ComingSoon'
+import { useHomeErrors } from '../loading/useHomeErrors'
 import { Actions } from './Actions'
 import type { ActionTile } from './actionTile'
 import { cashbackRoute } from './cashbackRoute'
@@ -88,7 +88,7 @@ function useSavingsText() {
     data: pools,
     isSuccess,
     refetch,
-  } = useGetYieldPoolsApi({ enabled: false, onErrorHandler: showError })
+  } = useGetYieldPoolsApi({ enabled: false, onErrorHandler: useHomeErrors() })
   useOnFocus(() => void refetch())
   const best = pools[0]?.apy
   // Until the first response the rate is unknown, which must not show as 0%.
