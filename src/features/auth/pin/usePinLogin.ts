@@ -73,6 +73,8 @@ export function usePinLogin({ credentials, mayUseStoredPin, onSuccess, onRefused
     if (isBiometricsEnabled) onBiometricPrompt()
   })
   useEffect(() => {
+    // After a live reload, React runs the cleanup and this effect again.
+    isFinished.current = false
     open()
     return () => {
       isFinished.current = true
