@@ -20,6 +20,8 @@ export interface SandboxOptions {
   stateFile?: string
   /** The folder of the built app. */
   webRoot?: string
+  /** The address of the bundler, if the app has live reload. */
+  bundler?: string
   log?: (line: string) => void
   now?: () => number
 }
@@ -39,7 +41,9 @@ function isReadable(path: string): boolean {
 
 /** Everything outside the app, as one fetch handler. */
 export function createSandbox(options: SandboxOptions = {}) {
-  const { stateFile, webRoot = 'dist/web', log = console.log, now = Date.now } = options
+  const { stateFile, bundler, log = console.log, now = Date.now } = options
+  // Every build contains the files in `public`. The bundler has the rest.
+  const { webRoot = bundler ? 'public' : 'dist/web' } = options
   const { state, save, saveNow } = openState(stateFile)
   let clockOffset = 0
   const sandbox = { state, now: () => now() + clockOffset, log }
@@ -53,9 +57,13 @@ export function createSandbox(options: SandboxOptions = {}) {
     createPreset(sandbox, 'complete', SEEDS.complete)
     saveNow()
   }
+  const backupPassword = () =>
+    state.accounts.find(({ email }) => email === SEEDS.complete)?.signer.backup?.password
   const reset = () => {
     Object.assign(state, createState())
     seed()
+    log(`The sandbox was reset. The backup password of ${SEEDS.complete} is now ${backupPassword()}`)
+    return backupPassword()
   }
   if (state.accounts.length === 0) seed()
 
@@ -76,7 +84,7 @@ export function createSandbox(options: SandboxOptions = {}) {
   app.route('/mail', mailPages(sandbox))
   app.route('/card-pages', cardPages(sandbox))
   app.route('/', outsideServices(sandbox))
-  app.route('/', appFiles(webRoot))
+  app.route('/', appFiles(webRoot, bundler))
   app.notFound(c => refuse(c, notFound(`${c.req.method} ${c.req.path}`), log))
   app.onError((error, c) => {
     if (error instanceof ConnectionLost) throw error
@@ -85,6 +93,8 @@ export function createSandbox(options: SandboxOptions = {}) {
 
   return {
     state,
+    /** Restores the wallet of the second account. Each reset makes a new one. */
+    backupPassword,
     /** Saves changes that have not been saved yet. */
     close: saveNow,
     async fetch(request: Request): Promise<Response> {

@@ -1,12 +1,21 @@
-import { existsSync, readFileSync, rmSync } from 'node:fs'
-import { ADDRESS_FILE, STATE_FILE } from './files'
+import { rmSync } from 'node:fs'
+import { findSandbox } from '../scripts/lib/runningSandbox.mjs'
+import { createSandbox, SEEDS } from './app'
+import { STATE_FILE } from './core/stateFile'
 
-/** Deletes every account. A running sandbox has to be reset too, otherwise it would save its old state again. */
-async function reset() {
+/** Deletes every account and makes the first two again. Returns the new backup password. */
+async function reset(): Promise<string | undefined> {
+  const address = await findSandbox()
+  // A running sandbox has to delete them itself, otherwise it would save them again.
+  if (address) {
+    const response = await fetch(`${address}/sandbox/reset`, { method: 'POST' })
+    if (!response.ok) throw new Error(`The sandbox at ${address} refused the reset`)
+    return ((await response.json()) as { backupPassword?: string }).backupPassword
+  }
   rmSync(STATE_FILE, { force: true })
-  if (!existsSync(ADDRESS_FILE)) return
-  const address = readFileSync(ADDRESS_FILE, 'utf8')
-  await fetch(`${address}/sandbox/reset`, { method: 'POST' }).catch(() => undefined)
+  return createSandbox({ stateFile: STATE_FILE }).backupPassword()
 }
 
-void reset().then(() => console.log('The sandbox was reset.'))
+void reset().then(password =>
+  console.log(`The sandbox was reset. The backup password of ${SEEDS.complete} is now ${password}`),
+)

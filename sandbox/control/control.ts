@@ -78,7 +78,8 @@ const clockChange = object({ forward: number().min(0).max(86_400_000).required()
 
 interface Controls {
   faults: Faults
-  reset: () => void
+  /** Returns the new backup password. */
+  reset: () => string | undefined
   passTime: (milliseconds: number) => void
 }
 
@@ -172,8 +173,7 @@ export function control(sandbox: Sandbox, { faults, reset, passTime }: Controls)
 
   api.post('/reset', c => {
     faults.clear()
-    reset()
-    return c.json({ reset: true })
+    return c.json({ backupPassword: reset() })
   })
 
   api.all('*', c => {

@@ -2,6 +2,9 @@ import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from '
 import path from 'node:path'
 import { createState, STATE_VERSION, type State } from './state'
 
+/** Where `npm start` and `npm run dev` keep the accounts. */
+export const STATE_FILE = '.sandbox/state.json'
+
 const SAVE_AFTER = 200
 
 function read(file: string): State | undefined {

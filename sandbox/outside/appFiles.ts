@@ -5,6 +5,7 @@ import { brotliCompress, constants, gzip } from 'node:zlib'
 import { Hono } from 'hono'
 import { coin, HUES } from '../pictures/illustrations'
 import { withFrame } from './frame'
+import { livePage } from './liveReload'
 import { page } from './page'
 
 const TYPES: Record<string, string> = {
@@ -38,8 +39,11 @@ type Encoding = keyof typeof ENCODERS
 
 const isFile = (file: string) => statSync(file, { throwIfNoEntry: false })?.isFile() ?? false
 
-/** Serves the files of the built app, and its `index.html` for every other address. */
-export function appFiles(webRoot: string) {
+/**
+ * Serves the files of the built app, and its `index.html` for every other address. With a bundler, this page loads the
+ * app with live reload.
+ */
+export function appFiles(webRoot: string, bundler?: string) {
   const files = new Hono()
   const packed = new Map<string, Promise<Buffer>>()
   const root = path.resolve(webRoot)
@@ -51,6 +55,8 @@ export function appFiles(webRoot: string) {
     packed.set(key, known)
     return known
   }
+
+  const readPage = async (file: string) => (bundler ? livePage(bundler) : readFileSync(file, 'utf8'))
 
   function find(pathname: string): string | undefined {
     const file = path.join(root, decodeURIComponent(pathname))
@@ -70,8 +76,7 @@ export function appFiles(webRoot: string) {
       return c.html(isBuilt ? page('Not found', '') : page('The app is not built yet', help), 404)
     }
     const type = path.extname(file)
-    const content = readFileSync(file)
-    const data = type === '.html' ? Buffer.from(withFrame(content.toString())) : content
+    const data = type === '.html' ? Buffer.from(withFrame(await readPage(file))) : readFileSync(file)
     const accepted = c.req.header('Accept-Encoding') ?? ''
     const encoding = COMPRESSIBLE.has(type)
       ? (['br', 'gzip'] as const).find(name => accepted.includes(name))
