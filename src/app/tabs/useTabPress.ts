@@ -2,9 +2,9 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useUserCardsApi } from '@/features/cards/cardsApi'
 import { useCardsTabTarget } from '@/features/cards/cardsTabTarget'
-import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
+import { isCardStatusLoaded, useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
 import { useHomeStore } from '@/features/customer/home/homeStore'
-import { useKycStore } from '@/features/customer/identity/kycStore'
+import { isKycLoaded, useKycStore } from '@/features/customer/identity/kycStore'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES, type RouteName } from '@/services/navigation/routes'
@@ -13,10 +13,6 @@ interface Tab {
   key: string
   name: string
 }
-
-/** Whether the KYC record and the card status have loaded, which decide where the Cards tab leads. */
-const isCardStatusLoaded = () =>
-  useCardOnboardingStore.getState().isFetched && useKycStore.getState().isFetched
 
 /** Returns the function that handles a press on a tab. */
 export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'state' | 'navigation'>) {
@@ -29,6 +25,14 @@ export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'stat
     const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true })
     if (!event.defaultPrevented) navigate(name as RouteName)
   }
+
+  /**
+   * The KYC record and the card status decide where the Cards tab leads. One of them is enough to know that the user
+   * can't have a card.
+   */
+  const isTargetDecided = () =>
+    targetOf(false).name === ROUTES.FEATURE_RESTRICTION ||
+    (isKycLoaded(useKycStore.getState()) && isCardStatusLoaded(useCardOnboardingStore.getState()))
 
   function openCards(tab: Tab) {
     // If the cards have not loaded yet, the tab opens. Should the list turn out to be empty, the tab opens the next
@@ -43,7 +47,7 @@ export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'stat
   const openPendingTab = useEffectEvent((tab: Tab) => {
     setPendingTab(undefined)
     if (!navigation.isFocused()) return
-    if (isCardStatusLoaded()) openCards(tab)
+    if (isTargetDecided()) openCards(tab)
     // Loading has failed. `openCards` would treat a user who has a card like a new one.
     else if (cards.length > 0) openTab(tab)
     else showError(undefined)
@@ -70,7 +74,7 @@ export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'stat
     if (tab.name === ROUTES.ZORVI_WALLET) setZorviWalletModeOn(true)
     if (tab.name === ROUTES.LINKED_WALLET) setZorviWalletModeOn(false)
     if (tab.name !== ROUTES.Cards) openTab(tab)
-    else if (isCardStatusLoaded()) openCards(tab)
+    else if (isTargetDecided()) openCards(tab)
     else setPendingTab(tab)
   }
 }

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useDeferredValue, useEffect, useState } from 'react'
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
-import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { useAreBalancesLoaded, useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { assetOptionOf, tokensOf, type WalletAssetOption } from '@/features/customer/wallet/walletTokens'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import type { ApiError } from '@/services/api/apiError'
@@ -21,7 +21,7 @@ export function useExchangeSides(onErrorHandler: (error: ApiError) => unknown) {
   const isFocused = useIsFocused()
   const balances = useMagicWalletStore.use.magicWalletbalances()
   const selectedAccount = useMagicWalletStore.use.selectedMagicWalletAccount()
-  const isFetched = useMagicWalletStore.use.isMagicWalletBalancesFetched()
+  const isFetched = useAreBalancesLoaded()
   /**
    * A link can open the exchange before the balances have loaded. The value is deferred, because the home screen must
    * first select its account, which decides the default currency.

@@ -1,5 +1,6 @@
 import { renderHook, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { useKycStore } from '@/features/customer/identity/kycStore'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { useIsKycLoaded } from './useIsKycLoaded'
 
@@ -10,14 +11,15 @@ vi.mock('@react-navigation/native', async original => ({
 }))
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get }) }))
 
-it('polls after an error until the server responds, even if there is no record', async () => {
+it('waits for the first request only, and polls after an error until the server responds', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   get.mockRejectedValueOnce({ reqData: {} }).mockResolvedValue({ data: {} })
   const { result } = renderHook(() => useIsKycLoaded(), { wrapper: queryWrapper() })
-  await vi.advanceTimersByTimeAsync(1000)
   expect(result.current).toBe(false)
-  await vi.advanceTimersByTimeAsync(5000)
   await waitFor(() => expect(result.current).toBe(true))
+  expect(useKycStore.getState().isFetched).toBe(false)
+  await vi.advanceTimersByTimeAsync(6000)
+  expect(useKycStore.getState().isFetched).toBe(true)
   await vi.advanceTimersByTimeAsync(20_000)
   vi.useRealTimers()
   expect(get).toHaveBeenCalledTimes(2)

@@ -1,16 +1,18 @@
 import { useUserKycApi } from '@/features/customer/identity/kycApi'
-import { useKycStore } from '@/features/customer/identity/kycStore'
+import { isKycLoaded, useKycStore } from '@/features/customer/identity/kycStore'
 import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
-import { useKycGuard } from './useKycGuard'
 
-/** For a page that needs the KYC record. If the home screen failed to load it, this hook polls until it has loaded. */
+/**
+ * For a page that shows the KYC record. Returns false while the first request is in flight. If it fails, the page shows
+ * what it shows without a record, and this hook polls until the record has loaded.
+ */
 export function useIsKycLoaded(onErrorHandler?: (error: unknown) => unknown) {
-  const { isKycLoaded } = useKycGuard()
-  useUserKycApi({
-    enabled: !isKycLoaded,
+  const isLoaded = useKycStore(isKycLoaded)
+  const { isFetched } = useUserKycApi({
+    enabled: !isLoaded,
     refetchInterval: usePollUntilLoaded(),
     onSuccessHandler: userKycInfo => useKycStore.setState({ userKycInfo, isFetched: true }),
     onErrorHandler,
   })
-  return isKycLoaded
+  return isLoaded || isFetched
 }

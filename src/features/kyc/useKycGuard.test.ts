@@ -47,6 +47,7 @@ test('a feature waits for the KYC record before it redirects, and repeated press
   useKycStore.setState({ isFetched: false })
   let respond: (record: UserKycInfo) => void = vi.fn()
   vi.mocked(getUserKyc).mockReturnValue(new Promise(resolve => (respond = resolve)))
+  void useKycStore.getState().fetchKycInfo()
   const callback = vi.fn()
   for (let presses = 0; presses < 3; presses++) {
     isFeatureAllowed({ flagName: 'app_enable_buy_flow', callback })
@@ -58,6 +59,18 @@ test('a feature waits for the KYC record before it redirects, and repeated press
   await new Promise(resolve => setTimeout(resolve))
   expect(callback).toHaveBeenCalledOnce()
   expect(navigate).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['the request for the record fails', () => useKycStore.getState().fetchKycInfo()],
+  ['no request is in flight', () => undefined],
+])('a feature leads to the explanation if %s', async (_, load) => {
+  const { isFeatureAllowed } = guardOf(null)
+  useKycStore.setState({ isFetched: false })
+  vi.mocked(getUserKyc).mockRejectedValue({ message: 'No' })
+  void load()
+  isFeatureAllowed({ flagName: 'app_enable_buy_flow', callback: vi.fn() })
+  await vi.waitFor(() => expect(vi.mocked(navigate).mock.calls).toEqual([EXPLANATION]))
 })
 
 test('the card is closed to the self-custody tier and to customers whom the card company refused', () => {

@@ -7,10 +7,9 @@ import {
   ZorviKycTierEnum,
   type UserKycInfo,
 } from '@/features/customer/identity/kycModel'
-import { useKycStore } from '@/features/customer/identity/kycStore'
+import { isKycLoaded, useKycStore } from '@/features/customer/identity/kycStore'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { logger } from '@/services/log/logger'
-import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { navigationRef } from '@/services/navigation/navigationRef'
 import { ROUTES } from '@/services/navigation/routes'
@@ -40,36 +39,36 @@ const toExplanation = () => navigate(ROUTES.KYC_EXPLANATION, { flow: KYC_FLOW_EN
 let latestPress: symbol | undefined
 
 /**
- * Right after the first login, the KYC record has not loaded yet. This function loads it and then continues. Further
- * presses share the request in flight, and only the latest press continues, so that the feature starts once. If the
- * customer has gone to another screen, nothing starts.
+ * Waits for the KYC record, or for the failure of its request, and then continues. Further presses share the request in
+ * flight, and only the latest press continues, so that the feature starts once. If the customer has gone to another
+ * screen, nothing starts.
  */
-async function continueOnceLoaded(onLoaded: () => unknown) {
+export async function continueAfterKycRequest(onDone: () => unknown) {
   const here = navigationRef.getCurrentRoute()?.key
   const press = Symbol('press')
   latestPress = press
   await useKycStore.getState().fetchKycInfo({ joinsInFlight: true })
   lock.run({ kind: 'change' }, () => {
-    if (latestPress !== press || navigationRef.getCurrentRoute()?.key !== here) return
-    if (useKycStore.getState().isFetched) onLoaded()
-    else showError(undefined)
+    if (latestPress === press && navigationRef.getCurrentRoute()?.key === here) onDone()
   })
 }
 
 /**
  * Runs the callback if the customer may use the feature. Otherwise opens the page for the next step of their
- * verification.
+ * verification. Right after the first login the KYC record can still be in flight: then this waits for it.
  */
 function isFeatureAllowed<Result>(feature: GuardedFeature<Result>): Result | undefined {
-  const { flagName, callback } = feature
-  if (isE2E) return callback()
-  logger.info('Feature access check', { flagName })
+  if (isE2E) return feature.callback()
+  logger.info('Feature access check', { flagName: feature.flagName })
 
-  const { userKycInfo: kyc, isFetched } = useKycStore.getState()
-  if (!kyc && !isFetched) {
-    void continueOnceLoaded(() => isFeatureAllowed(feature))
-    return
-  }
+  const store = useKycStore.getState()
+  if (isKycLoaded(store) || !store.fetchKycInfo.isInFlight()) return checkFeature(feature)
+  void continueAfterKycRequest(() => checkFeature(feature))
+  return
+}
+
+function checkFeature<Result>({ flagName, callback }: GuardedFeature<Result>): Result | undefined {
+  const kyc = useKycStore.getState().userKycInfo
   if (!kyc) {
     logger.info('User KYC info not available, redirecting to KYC explanation')
     toExplanation()
@@ -106,15 +105,12 @@ function isFeatureAllowed<Result>(feature: GuardedFeature<Result>): Result | und
 /** Checks whether the customer's verification allows a feature. Features that move money ask it before they start. */
 export function useKycGuard() {
   const kyc = useKycStore.use.userKycInfo()
-  const isFetched = useKycStore.use.isFetched()
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
 
   const isCardClosed = CLOSED_CARD_STATUSES.includes(cardStatus ?? '')
 
   return {
     isFeatureAllowed,
-    /** Also true if the server has responded that there is no record. */
-    isKycLoaded: isFetched || !!kyc,
     isTier0AndVerified: isTier0(kyc) && isVerified(kyc),
     isCardFeatureAllowed: !isCardClosed && !isTier0(kyc),
     canPerformCardActions: isUserFullyVerifiedForCards(kyc, cardStatus),

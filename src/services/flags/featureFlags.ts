@@ -37,6 +37,7 @@ export function useFeatureFlags() {
   const {
     data: flags,
     isLoading,
+    isFetched,
     refetch,
   } = useUserFeatureFlags({
     enabled: isSignedIn,
@@ -45,6 +46,9 @@ export function useFeatureFlags() {
 
   const isEnabled = (flag: string, minimumVersion?: string) => isInList(flags, flag, minimumVersion)
 
-  /** `isEnabled` returns false for every flag until the list has loaded. `isLoaded` tells whether it has. */
-  return { isEnabled, isLoading, isLoaded: flags !== undefined, refetch }
+  /**
+   * `isEnabled` returns false for every flag until the list has loaded. `isLoaded` tells whether it has, and `isFetched`
+   * whether a request has ended, also in a failure.
+   */
+  return { isEnabled, isLoading, isFetched, isLoaded: flags !== undefined, refetch }
 }

@@ -9,7 +9,10 @@ export interface FetchOptions {
   joinsInFlight?: boolean
 }
 
-export type DedupedFetch<Data> = (options?: FetchOptions) => Promise<Data>
+export interface DedupedFetch<Data> {
+  (options?: FetchOptions): Promise<Data>
+  isInFlight: () => boolean
+}
 
 interface SentRequest<Data> {
   tick: symbol
@@ -39,7 +42,7 @@ export function createDedupedFetch<Data>(
     return result.value
   }
 
-  return ({ joinsInFlight = false } = {}) => {
+  const fetch = ({ joinsInFlight = false }: FetchOptions = {}) => {
     const isShared = !newest.isSettled && (joinsInFlight || newest.tick === currentTick())
     if (!isShared) {
       newest = { tick: currentTick() }
@@ -47,4 +50,5 @@ export function createDedupedFetch<Data>(
     }
     return newest.response!
   }
+  return Object.assign(fetch, { isInFlight: () => !newest.isSettled })
 }

@@ -1,4 +1,4 @@
-import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { useAreBalancesLoaded, useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/linkedWalletUnits'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
@@ -15,7 +15,7 @@ function useOwnWallet() {
   const wallet = useMagicWalletStore.use.userMagicWallet()
   const euro = useMagicWalletStore.use.getEuroQuoteAsset()()
   const balances = useMagicWalletStore.use.magicWalletbalances()
-  const areBalancesLoaded = useMagicWalletStore.use.isMagicWalletBalancesFetched()
+  const areBalancesLoaded = useAreBalancesLoaded()
   if (!wallet?.address) return []
   const { walletId: id, address, chainId } = wallet
   const walletBalance = areBalancesLoaded ? balances.totalBalances?.[euro?.id ?? ''] : undefined

@@ -29,7 +29,7 @@ export const createExpiringQuote = <Params>(
   function useExpiringQuote({ params, enabled = true, lastQuote, isOccupied }: ExpiringQuoteProps<Params>) {
     const { isInFront } = useScreenNavigation()
     const isFocused = useIsFocused()
-    const showRequestError = useThrottledError()
+    const showRequestError = useThrottledError({ keepsOpen: true })
     const [countDown, setCountDown] = useState(PRICE_LIFETIME)
 
     const { data, isFetching, refetch } = useQuotes({

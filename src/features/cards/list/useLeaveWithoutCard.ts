@@ -1,12 +1,12 @@
 import { useIsFocused, useRoute } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react'
 import { useHomeStore } from '@/features/customer/home/homeStore'
-import { useKycStore } from '@/features/customer/identity/kycStore'
+import { isKycLoaded, useKycStore } from '@/features/customer/identity/kycStore'
 import { navigate, replace } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import type { useUserCardsApi } from '../cardsApi'
-import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
+import { isCardStatusLoaded, useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
 import { useVerificationPolling } from '@/features/kyc/check/useVerificationPolling'
 import { useCardsTabTarget } from '../cardsTabTarget'
 import { useOrderCardStore } from '../order/orderCardStore'
@@ -22,8 +22,8 @@ export function useLeaveWithoutCard({
   const navigation = useScreenNavigation()
   const targetOf = useCardsTabTarget()
   const isFocused = useIsFocused()
-  const isKycLoaded = useKycStore.use.isFetched()
-  const isStatusLoaded = useCardOnboardingStore.use.isFetched() && isKycLoaded
+  const isKycStored = useKycStore(isKycLoaded)
+  const isStatusLoaded = useCardOnboardingStore(isCardStatusLoaded) && isKycStored
   const isCardPending = useOrderCardStore.use.isCardPending() && !areRetriesOver
   const hasNoCard = isSuccess && !isFetching && cards.length === 0
   const mustLeave = hasNoCard && isStatusLoaded && !isCardPending

@@ -16,6 +16,10 @@ interface CardOnboardingState {
   updateCardOnboardingStatus: (status: Status) => void
 }
 
+/** A status that was stored by an earlier run of the app counts as loaded. */
+export const isCardStatusLoaded = ({ cardOnboardingStatus, isFetched }: CardOnboardingState) =>
+  isFetched || cardOnboardingStatus !== null
+
 export const useCardOnboardingStore = createPersistedStore<CardOnboardingState>()(
   'card-onboarding-storage',
   set => {

@@ -40,11 +40,11 @@ export function useUserKycApi({
   refetchEnabled = false,
   ...props
 }: QueryUnitProps<UserKycInfo | null> & { refetchEnabled?: boolean } = {}) {
-  const { data, isLoading, isError, error, refetch } = useUserKycQuery({
+  const { data, isLoading, isFetched, isError, error, refetch } = useUserKycQuery({
     refetchInterval: refetchEnabled && POLL_INTERVAL,
     ...props,
   })
-  return { data, isLoading, isError, error, refetchUserKyc: refetch }
+  return { data, isLoading, isFetched, isError, error, refetchUserKyc: refetch }
 }
 
 export const useCreateKycApi = createMutationUnit(

@@ -14,6 +14,9 @@ interface KycState {
   fetchKycInfo: DedupedFetch<unknown>
 }
 
+/** A record that was stored by an earlier run of the app counts as loaded. */
+export const isKycLoaded = ({ userKycInfo, isFetched }: KycState) => isFetched || userKycInfo !== null
+
 /** The only copy of the user's KYC record. */
 export const useKycStore = createPersistedStore<KycState>()('kyc-storage', (set, get) => ({
   userKycInfo: null,

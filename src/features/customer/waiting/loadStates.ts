@@ -2,47 +2,63 @@ import { useQueryClient } from '@tanstack/react-query'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
 import type { DedupedFetch } from '@/services/query/createDedupedFetch'
 import type { QueryName } from '@/services/query/queryNames'
-import { useCardOnboardingStore } from '../cards/cardOnboardingStore'
-import { useKycStore } from '../identity/kycStore'
+import { useIsInFlight } from '@/services/query/useIsInFlight'
+import { isCardStatusLoaded, useCardOnboardingStore } from '../cards/cardOnboardingStore'
+import { isKycLoaded, useKycStore } from '../identity/kycStore'
 import { useWalletStore } from '../linked-wallets/linkedWalletStore'
 
 /**
- * Whether data is loaded that decides where a press leads, and how to load it. Right after the first login the request
- * can still be in flight, or can have failed.
+ * Data that decides where a press leads. Right after the first login its request can still be in flight. If it has
+ * failed, the press acts without the data.
  */
 export interface LoadState {
   isLoaded: boolean
-  load: DedupedFetch<unknown>
+  /** The request in flight that a press has to wait for, if there is one. */
+  response: () => Promise<unknown> | undefined
 }
 
-/** Combines several load states. Its `load` requests only what isn't loaded yet. */
+/** Combines several load states. A press waits only for what isn't loaded yet. */
 export const combineLoadStates = (...states: LoadState[]): LoadState => ({
   isLoaded: states.every(({ isLoaded }) => isLoaded),
-  load: options => Promise.all(states.filter(({ isLoaded }) => !isLoaded).map(({ load }) => load(options))),
+  response() {
+    const responses = states.map(({ isLoaded, response }) => (isLoaded ? undefined : response()))
+    return responses.some(Boolean) ? Promise.all(responses) : undefined
+  },
 })
 
+export const responseInFlight = (fetch: DedupedFetch<unknown>) =>
+  fetch.isInFlight() ? fetch({ joinsInFlight: true }) : undefined
+
+/** Until the first response every flag reads as off. After a failure they all stay off. */
 export function useFlagsLoadState(): LoadState {
-  const { isLoaded, refetch } = useFeatureFlags()
-  return { isLoaded, load: refetch }
+  const { isLoading, isFetched, refetch } = useFeatureFlags()
+  return { isLoaded: isFetched || !isLoading, response: () => refetch({ joinsInFlight: true }) }
 }
 
 export const useKycLoadState = (): LoadState => ({
-  isLoaded: useKycStore.use.isFetched(),
-  load: options => useKycStore.getState().fetchKycInfo(options),
+  isLoaded: useKycStore(isKycLoaded),
+  response: () => responseInFlight(useKycStore.getState().fetchKycInfo),
 })
 
 export const useCardStatusLoadState = (): LoadState => ({
-  isLoaded: useCardOnboardingStore.use.isFetched(),
-  load: options => useCardOnboardingStore.getState().fetchCardOnboardingStatus(options),
+  isLoaded: useCardOnboardingStore(isCardStatusLoaded),
+  response: () => responseInFlight(useCardOnboardingStore.getState().fetchCardOnboardingStatus),
 })
 
-const linkedWallets: [QueryName] = ['userExternalCryptoWallets']
+const LINKED_WALLETS: QueryName = 'userExternalCryptoWallets'
 
-/** Whether the linked wallets are loaded. `load` only refetches; the home puts the response into the store. */
+/** A list of linked wallets that is absent counts as an empty one, once no request for it is in flight. */
 export function useLinkedWalletsLoadState(): LoadState {
+  const isAbsent = useWalletStore.use.userWallets() === null
+  const isInFlight = useIsInFlight(LINKED_WALLETS)
+  return { isLoaded: !isAbsent || !isInFlight, response: useLoadAbsentWallets() }
+}
+
+/** Returns the function that loads the linked wallets if their list is absent. It joins a request in flight. */
+export function useLoadAbsentWallets() {
   const client = useQueryClient()
-  return {
-    isLoaded: useWalletStore.use.userWallets() !== null,
-    load: () => client.refetchQueries({ queryKey: linkedWallets }),
-  }
+  return () =>
+    useWalletStore.getState().userWallets === null
+      ? client.refetchQueries({ queryKey: [LINKED_WALLETS] }, { cancelRefetch: false })
+      : undefined
 }

@@ -1,10 +1,8 @@
-import { act, renderHook } from '@testing-library/react'
+import { act, renderHook, waitFor } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
-import { showError } from '@/services/messageSheet/showError'
 import type { LoadState } from './loadStates'
 import { usePressWhenLoaded } from './usePressWhenLoaded'
 
-vi.mock('@/services/messageSheet/showError')
 vi.mock('@/services/navigation/useScreenNavigation', () => ({
   useScreenNavigation: () => ({ run: (steps: () => void) => steps() }),
 }))
@@ -21,7 +19,7 @@ const pressed = (requires: LoadState) => {
 }
 
 test('a press waits for the data, and then acts on it', async () => {
-  const { open, result, rerender } = pressed({ isLoaded: false, load: () => new Promise(() => {}) })
+  const { open, result, rerender } = pressed({ isLoaded: false, response: () => new Promise(() => {}) })
   expect(open).not.toHaveBeenCalled()
   expect(result.current.isWaiting).toBe(true)
 
@@ -30,14 +28,16 @@ test('a press waits for the data, and then acts on it', async () => {
   expect(result.current.isWaiting).toBe(false)
 })
 
-test('a press whose data does not load shows an error, opens nothing, and can be repeated', async () => {
-  const { open, result } = pressed({ isLoaded: false, load: async () => undefined })
-  await act(async () => {})
-  expect(showError).toHaveBeenCalledOnce()
+test('a press whose request fails acts without the data', async () => {
+  const { open, result } = pressed({ isLoaded: false, response: async () => undefined })
   expect(open).not.toHaveBeenCalled()
+  await waitFor(() => expect(open).toHaveBeenCalledOnce())
   expect(result.current.isWaiting).toBe(false)
 })
 
-test('a press whose data is loaded acts at once', () => {
-  expect(pressed({ isLoaded: true, load: vi.fn() }).open).toHaveBeenCalledOnce()
+test.each([
+  ['data is loaded', true],
+  ['data is not in flight', false],
+])('a press whose %s acts at once', (_, isLoaded) => {
+  expect(pressed({ isLoaded, response: () => undefined }).open).toHaveBeenCalledOnce()
 })

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { showError } from '@/services/messageSheet/showError'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import type { LoadState } from './loadStates'
 
@@ -10,8 +9,8 @@ interface PressProps {
 }
 
 /**
- * Delays a press until its data is loaded. Otherwise the press would lead to the screen for a customer who has nothing,
- * for example to an identity check although the customer is verified.
+ * Delays a press while its data is in flight. Otherwise the press would lead to the screen for a customer who has
+ * nothing, for example to an identity check although the customer is verified.
  */
 export function usePressWhenLoaded({ requires, onPress }: PressProps) {
   const isLoaded = requires?.isLoaded ?? true
@@ -20,7 +19,7 @@ export function usePressWhenLoaded({ requires, onPress }: PressProps) {
 
   const finish = useEffectEvent(() => {
     setStage('idle')
-    run(() => void (isLoaded ? onPress() : showError(undefined)))
+    run(() => void onPress())
   })
   // Everything required can be loaded before all requests are done, because one response can make another needless: a
   // customer with a card needs no identity check.
@@ -30,12 +29,12 @@ export function usePressWhenLoaded({ requires, onPress }: PressProps) {
   }, [isDone])
 
   function press() {
-    if (!requires || isLoaded) return onPress()
+    const response = isLoaded ? undefined : requires?.response()
+    if (!response) return onPress()
     setStage('loading')
-    // The home has sent the request already. A new one would only make the customer wait longer.
-    void requires
-      .load({ joinsInFlight: true })
-      .finally(() => setStage(now => (now === 'loading' ? 'finished' : now)))
+    const end = () => setStage(now => (now === 'loading' ? 'finished' : now))
+    // The components get the new data one tick after the response.
+    void response.finally(() => setTimeout(end))
   }
   return { press, isWaiting: stage !== 'idle' }
 }

@@ -1,8 +1,9 @@
+import { renderHook } from '@testing-library/react'
 import { expect, test } from 'vitest'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { MOCK_WALLET_BALANCES } from './mockBalances'
 import { withTextBalances, type ReceivedBalances } from './textBalances'
-import { useMagicWalletStore } from './walletStore'
+import { useAreBalancesLoaded, useMagicWalletStore } from './walletStore'
 
 const USDC = 'cd9708da-0645-43cd-98ca-194215082064'
 const store = useMagicWalletStore.getState
@@ -62,4 +63,14 @@ test('a missing cashback info that an older version stored as null is read as an
   secureStorage.set('userMagicWallet-storage', JSON.stringify({ state: { magicWalletCashback }, version: 0 }))
   await useMagicWalletStore.persist.rehydrate()
   expect(store().magicWalletCashback.cashbackInfo).toEqual({})
+})
+
+test.each([
+  ['the placeholders do not count as loaded', MOCK_WALLET_BALANCES, false],
+  ['balances of an earlier run do', { ...MOCK_WALLET_BALANCES, magicWalletId: 'w-1' }, true],
+])('after a restart without a response, %s', async (_, magicWalletbalances, areLoaded) => {
+  useMagicWalletStore.setState(useMagicWalletStore.getInitialState())
+  secureStorage.set('userMagicWallet-storage', JSON.stringify({ state: { magicWalletbalances }, version: 0 }))
+  await useMagicWalletStore.persist.rehydrate()
+  expect(renderHook(useAreBalancesLoaded).result.current).toBe(areLoaded)
 })

@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from '@tanstack/react-query'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
 import type { AvailableChain } from '@/services/user/chainApi'
 import { getImageUrl } from '@/ui/primitives/assets'
@@ -223,7 +224,10 @@ export const useMagicWalletStore = createPersistedStore<Fields & Actions>()(
       return {
         ...store,
         ...fields,
-        ...(magicWalletbalances && { magicWalletbalances: withTextBalances(magicWalletbalances) }),
+        ...(magicWalletbalances && {
+          // Keeps the placeholders identical, so that `useAreBalancesLoaded` recognises them.
+          magicWalletbalances: replaceEqualDeep(MOCK_WALLET_BALANCES, withTextBalances(magicWalletbalances)),
+        }),
         ...(magicWalletCashback && {
           magicWalletCashback: {
             ...magicWalletCashback,
@@ -234,3 +238,10 @@ export const useMagicWalletStore = createPersistedStore<Fields & Actions>()(
     },
   },
 )
+
+/** Whether the balances in the store come from a response, of this run or of an earlier one. */
+export const useAreBalancesLoaded = () =>
+  useMagicWalletStore(
+    ({ magicWalletbalances, isMagicWalletBalancesFetched }) =>
+      isMagicWalletBalancesFetched || magicWalletbalances !== MOCK_WALLET_BALANCES,
+  )

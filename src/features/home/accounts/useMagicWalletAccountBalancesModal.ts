@@ -1,5 +1,9 @@
 import { useGetYieldPoolsApi, type YieldPool } from '@/features/customer/savings/poolsApi'
-import { useMagicWalletStore, type SelectedMagicWalletAccount } from '@/features/customer/wallet/walletStore'
+import {
+  useAreBalancesLoaded,
+  useMagicWalletStore,
+  type SelectedMagicWalletAccount,
+} from '@/features/customer/wallet/walletStore'
 import { choosePool } from '@/features/earn/choosePool'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import { useFeatureFlags } from '@/services/flags/featureFlags'
@@ -23,7 +27,7 @@ export function useMagicWalletAccountBalancesModal() {
   // The modal shows the balances of the store at once, and this request updates them.
   useGetMagicWalletBalance()
   const balances = useMagicWalletStore.use.magicWalletbalances()
-  const isLoaded = useMagicWalletStore.use.isMagicWalletBalancesFetched()
+  const isLoaded = useAreBalancesLoaded()
   const pools = useGetYieldPoolsApi({ enabled: isCashbackFlowEnabled, onErrorHandler: showError })
 
   return {

@@ -59,6 +59,7 @@ export function useBalanceButtons(autoBuy: AutoBuyProps): BalanceAction[] {
     ]
   }
 
+  const isExchangeOff = flags.isLoaded && !isEnabled(FEATURE_FLAGS.app_enable_exchange)
   const toExchange = () =>
     isFeatureAllowed({
       flagName: FEATURE_FLAGS.app_enable_buy_flow,
@@ -77,7 +78,7 @@ export function useBalanceButtons(autoBuy: AutoBuyProps): BalanceAction[] {
     {
       title: 'Exchange',
       icon: icon('arrow-left-right'),
-      requires: combineLoadStates(flags, kyc),
+      requires: isExchangeOff ? undefined : combineLoadStates(flags, kyc),
       onPress: () => (isEnabled(FEATURE_FLAGS.app_enable_exchange) ? toExchange() : showComingSoon()),
     },
     {

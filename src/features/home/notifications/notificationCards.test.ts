@@ -4,9 +4,9 @@ import { BACKUP_LABEL, notificationCards, type CustomerState } from './notificat
 
 const nobody: CustomerState = {
   kyc: null,
-  isKycFetched: true,
+  isKycLoaded: true,
   cardStatus: null,
-  isCardStatusFetched: false,
+  isCardStatusLoaded: false,
   isCardFeatureAllowed: true,
   isTier0AndVerified: false,
   isBackupMissing: false,
@@ -20,12 +20,16 @@ const labels = (state: Partial<CustomerState>) =>
 
 const CARD = 'Order your free card'
 const MONEY = 'Add money'
-const loaded = { cardCount: 0, isCardStatusFetched: true }
+const loaded = { cardCount: 0, isCardStatusLoaded: true }
 
 test.each<[string, Partial<CustomerState>, string[]]>([
   ['nothing is loaded', {}, []],
   ['without a check, after "buy"', { hasPressedBuy: true }, ['Verify your identity']],
-  ['the KYC record has not loaded', { ...loaded, hasPressedBuy: true, isKycFetched: false }, []],
+  [
+    'the KYC record has not loaded',
+    { ...loaded, hasPressedBuy: true, isKycLoaded: false },
+    ['Verify your identity'],
+  ],
   ['no check, and no card yet', loaded, [CARD]],
   ['a check to repeat', kyc('RETRY', 'TIER_2'), ['Retry verification']],
   ['a refusal', kyc('FAILED', 'TIER_2'), ["We couldn't verify you"]],

@@ -20,9 +20,9 @@ export interface NotificationCard extends Omit<InAppNotificationOption, 'isDismi
 export interface CustomerState {
   kyc: UserKycInfo | null
   /** If false, the customer can have a KYC record that hasn't loaded yet. */
-  isKycFetched: boolean
+  isKycLoaded: boolean
   cardStatus: `${CARD_ONBOARDING_STATUS}` | null
-  isCardStatusFetched: boolean
+  isCardStatusLoaded: boolean
   isCardFeatureAllowed: boolean
   isTier0AndVerified: boolean
   /** Missing until the list of payment cards has loaded. */
@@ -50,8 +50,8 @@ const DECIDED: unknown[] = [
   CARD_ONBOARDING_STATUS.NOT_ALLOWED,
 ]
 
-function isIdentityOpen({ kyc, isKycFetched, cardStatus, hasPressedBuy }: CustomerState) {
-  if (!kyc?.status) return isKycFetched && hasPressedBuy
+function isIdentityOpen({ kyc, cardStatus, hasPressedBuy }: CustomerState) {
+  if (!kyc?.status) return hasPressedBuy
   if (kyc.status !== KYC_STATUS_ENUM.VERIFIED) return true
   return kyc.kycTier === 'TIER_5' && cardStatus !== null && !DECIDED.includes(cardStatus)
 }
@@ -59,10 +59,10 @@ function isIdentityOpen({ kyc, isKycFetched, cardStatus, hasPressedBuy }: Custom
 const canOrderCard = (customer: CustomerState) =>
   customer.cardCount === 0 &&
   customer.isCardFeatureAllowed &&
-  customer.isCardStatusFetched &&
+  customer.isCardStatusLoaded &&
   (customer.kyc
     ? customer.kyc.status === KYC_STATUS_ENUM.VERIFIED || customer.kyc.kycTier === 'TIER_5'
-    : customer.isKycFetched)
+    : customer.isKycLoaded)
 
 /** A missing value doesn't count as 0, so a wallet without it isn't called empty. */
 const isWalletEmpty = ({ totals }: CustomerState) => {

@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import { useUserCardsApi } from '@/features/cards/cardsApi'
-import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
+import { isCardStatusLoaded, useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
 import { useHomeStore } from '@/features/customer/home/homeStore'
-import { useKycStore } from '@/features/customer/identity/kycStore'
+import { isKycLoaded, useKycStore } from '@/features/customer/identity/kycStore'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
 import { useMagicWalletBackupAndRecoveryChecker } from '@/features/wallet/backup/useMagicWalletBackupAndRecoveryChecker'
@@ -23,9 +23,9 @@ export function useNotificationCards() {
 
   const built = notificationCards({
     kyc: useKycStore.use.userKycInfo(),
-    isKycFetched: useKycStore.use.isFetched(),
+    isKycLoaded: useKycStore(isKycLoaded),
     cardStatus: useCardOnboardingStore.use.cardOnboardingStatus(),
-    isCardStatusFetched: useCardOnboardingStore.use.isFetched(),
+    isCardStatusLoaded: useCardOnboardingStore(isCardStatusLoaded),
     isCardFeatureAllowed,
     isTier0AndVerified,
     cardCount: cards.isSuccess ? (cards.data?.length ?? 0) : undefined,

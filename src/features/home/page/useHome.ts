@@ -4,7 +4,7 @@ import { useHomeStore } from '@/features/customer/home/homeStore'
 import { KYC_FLOW_ENUMS } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
-import { useLinkedWalletsLoadState } from '@/features/customer/waiting/loadStates'
+import { useLoadAbsentWallets } from '@/features/customer/waiting/loadStates'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useGetUserExternalCryptoWalletsApi } from '@/features/external-wallets/linkedWalletUnits'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
@@ -65,7 +65,7 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
   const { reloadCashback } = useHomePrefetch(isWalletMode, showFailure)
   const linked = useLinkedBalances({ forceUpdate: isForced, onFinish: endRefresh, showFailure })
   const linkedWallets = useGetUserExternalCryptoWalletsApi({ onErrorHandler: showFailure })
-  const walletList = useLinkedWalletsLoadState()
+  const loadAbsentWallets = useLoadAbsentWallets()
   const wallet = useGetMagicWalletDetails({
     onSuccessHandler: magicWallet => {
       if (!magicWallet || Object.keys(magicWallet).length === 0) return
@@ -138,7 +138,7 @@ export function useHome({ isWalletMode }: { isWalletMode: boolean }) {
     refreshTimer.current = setTimeout(() => reloadNow('linkedBalances', 'balances', 'wallet'), REFRESH_AFTER)
     setIsRefreshing(true)
     reloadNow('flags', 'kyc', 'cardStatus', 'transactions', 'cashback')
-    if (!walletList.isLoaded) void walletList.load()
+    void loadAbsentWallets()
   }
 
   const { isCardFeatureAllowed } = useKycGuard()

@@ -25,6 +25,7 @@ export function ActionItem({
   flow,
   status,
   isLoading,
+  isDisabled,
   requires,
   ...tile
 }: ActionTile) {
@@ -37,7 +38,7 @@ export function ActionItem({
     <Touchable
       style={styles.tile}
       onPress={() => void press()}
-      disabled={isBusy}
+      disabled={isBusy || isDisabled}
       aria-busy={isBusy}
       testID={`action-${title}`}
     >

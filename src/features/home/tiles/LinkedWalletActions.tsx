@@ -28,9 +28,10 @@ export function LinkedWalletActions() {
   /** A tile that sells tokens of a linked wallet. Without a linked wallet it opens the page to link one. */
   function saleTile(isOn: boolean, flagName: string, flow: SELL_FLOW_ENUM) {
     if (flags.isLoaded && !isOn) return { status: SOON }
+    const asksGuard = hasWallets || !wallets.isLoaded
     return {
       status: LIVE,
-      requires: combineLoadStates(flags, kyc, wallets),
+      requires: combineLoadStates(flags, wallets, ...(asksGuard ? [kyc] : [])),
       onPress: () =>
         hasWallets
           ? isFeatureAllowed({ flagName, callback: () => navigate(ROUTES.SellCrypto, { flow }) })

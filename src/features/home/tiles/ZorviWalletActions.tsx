@@ -1,11 +1,12 @@
-import { useState } from 'react'
 import { useUserCardsApi } from '@/features/cards/cardsApi'
 import { useCardOnboardingStore } from '@/features/customer/cards/cardOnboardingStore'
+import { isUserFullyVerifiedForCards } from '@/features/customer/cards/cardVerification'
 import { KYC_FLOW_ENUMS } from '@/features/customer/identity/kycModel'
 import { useKycStore } from '@/features/customer/identity/kycStore'
 import { useGetYieldPoolsApi } from '@/features/customer/savings/poolsApi'
 import {
   combineLoadStates,
+  responseInFlight,
   useCardStatusLoadState,
   useFlagsLoadState,
   useKycLoadState,
@@ -34,7 +35,7 @@ const { cardsStoriesViewed, hasMagicWalletTradingPositions } = LOCAL_STORAGE_KEY
 
 const isStored = (key: string) => Boolean(secureStorage.get(key))
 
-interface Destination {
+interface Destination extends Pick<ActionTile, 'isDisabled'> {
   /** The data that decides which screen opens. */
   requires?: LoadState
   open: () => void
@@ -45,16 +46,10 @@ function useTrading(): Destination {
   const { tradingPositions } = useTradingStore.use.tradingState()
   const hasTraded =
     Object.keys(tradingPositions?.positions ?? {}).length > 0 || isStored(hasMagicWalletTradingPositions)
-  /** After one request the tile opens the market, even if the positions didn't load. */
-  const [hasRequested, setHasRequested] = useState(false)
   return {
     requires: {
-      isLoaded: hasTraded || tradingPositions !== null || hasRequested,
-      load: options =>
-        useTradingStore
-          .getState()
-          .fetchUserTradingPositions(options)
-          .finally(() => setHasRequested(true)),
+      isLoaded: hasTraded || tradingPositions !== null,
+      response: () => responseInFlight(useTradingStore.getState().fetchUserTradingPositions),
     },
     open: () => navigate(hasTraded ? ROUTES.MAGIC_WALLET_TRADING_POSITIONS : ROUTES.MAGIC_WALLET_TRADING),
   }
@@ -62,17 +57,17 @@ function useTrading(): Destination {
 
 /** Opens the cashback, or the next step towards a card, because only card payments earn cashback. */
 function useCashback(): Destination {
-  const { data: cards, isSuccess, refetch } = useUserCardsApi({ enabled: false })
+  const { data: cards, isLoading, refetch } = useUserCardsApi()
   const { isCardFeatureAllowed } = useKycGuard()
   const kyc = useKycStore.use.userKycInfo()
   const cardStatus = useCardOnboardingStore.use.cardOnboardingStatus()
   const [kycState, cardState] = [useKycLoadState(), useCardStatusLoadState()]
   const hasCard = cards.length > 0
+  const cardList = { isLoaded: !isLoading, response: () => refetch({ joinsInFlight: true }) }
 
   return {
-    requires: hasCard
-      ? undefined
-      : combineLoadStates({ isLoaded: isSuccess, load: refetch }, kycState, cardState),
+    isDisabled: isLoading && isUserFullyVerifiedForCards(kyc, cardStatus),
+    requires: hasCard ? undefined : combineLoadStates(cardList, kycState, cardState),
     open() {
       const hasSeenStories = isStored(cardsStoriesViewed)
       const route = cashbackRoute({ hasCard, isCardFeatureAllowed, kyc, cardStatus, hasSeenStories })

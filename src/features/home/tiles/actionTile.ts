@@ -12,6 +12,7 @@ export interface ActionTile {
   flow?: `${WaitListFlowsEnum}`
   status: `${WaitListProductStatusEnum}`
   isLoading?: boolean
+  isDisabled?: boolean
   /** The data that decides where a press leads. The press waits until it is loaded. */
   requires?: LoadState
 }

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
 import { useGetPaymentMethods } from '@/features/buy/payment-methods/paymentMethodsApi'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
-import { useLinkedWalletsLoadState } from '@/features/customer/waiting/loadStates'
+import { useLoadAbsentWallets } from '@/features/customer/waiting/loadStates'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { useAccountBalancesApi } from '@/features/external-wallets/linkedWalletUnits'
 import type { ApiError } from '@/services/api/apiError'
@@ -14,7 +14,7 @@ import { defaultSoldCoin, rowOf } from '../soldCoins'
  */
 export function useSalePair(onErrorHandler: (error: ApiError) => unknown) {
   const wallet = useWalletStore(state => state.getSelectedWallet())
-  const wallets = useLinkedWalletsLoadState()
+  const loadAbsentWallets = useLoadAbsentWallets()
   const coins = useGetAvailableAssets({
     assetType: 'ASSET_TYPE_CRYPTO',
     rampDirection: 'OFF_RAMP',
@@ -70,7 +70,7 @@ export function useSalePair(onErrorHandler: (error: ApiError) => unknown) {
     chooseFiat,
     /** Sends the failed requests again. */
     reload() {
-      if (!wallets.isLoaded) void wallets.load()
+      void loadAbsentWallets()
       for (const query of [coins, fiats, methods]) if (query.isError) void query.refetch()
       if (held.isError) void held.refetchAccountBalances()
     },

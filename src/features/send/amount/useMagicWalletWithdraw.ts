@@ -4,7 +4,7 @@ import {
   useGetMagicWalletSendPaymentMethods,
   type MagicWalletPaymentMethod,
 } from '@/features/customer/banking/paymentMethods'
-import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { useAreBalancesLoaded, useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import {
   assetOptionsOf,
   balanceOf,
@@ -34,7 +34,7 @@ function useChosenAsset() {
   const isFocused = useIsFocused()
   const { data: chains } = useGetAvailableChains()
   const balances = useMagicWalletStore.use.magicWalletbalances()
-  const areBalancesLoaded = useMagicWalletStore.use.isMagicWalletBalancesFetched()
+  const areBalancesLoaded = useAreBalancesLoaded()
   const setWithdrawState = useMagicWalletStore.use.setWithdrawState()
   const [isPicked, setIsPicked] = useState(false)
   useGetMagicWalletBalance()

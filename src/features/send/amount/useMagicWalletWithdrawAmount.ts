@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { mapAsset } from '@/features/customer/wallet/mapAsset'
-import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { useAreBalancesLoaded, useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { balanceOf, tokensOf } from '@/features/customer/wallet/walletTokens'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import { navigate } from '@/services/navigation/navigate'
@@ -23,7 +23,7 @@ export function useMagicWalletWithdrawAmount() {
   // The last transfer has changed the balances.
   useGetMagicWalletBalance()
 
-  const areBalancesLoaded = useMagicWalletStore.use.isMagicWalletBalancesFetched()
+  const areBalancesLoaded = useAreBalancesLoaded()
   // An empty wallet has no token to choose. The default one still shows the currency of the typed amount.
   const [firstToken] = areBalancesLoaded ? tokensOf(balances) : []
   const selectedBalance = withdrawState.selectedBalance ?? (firstToken ? mapAsset(firstToken) : null)

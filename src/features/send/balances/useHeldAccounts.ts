@@ -1,5 +1,5 @@
 import type { MagicWalletAccount } from '@/features/customer/wallet/walletModel'
-import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { useAreBalancesLoaded, useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { withHeldTokens } from '@/features/wallet/balancesUnit'
 
 /**
@@ -9,6 +9,6 @@ import { withHeldTokens } from '@/features/wallet/balancesUnit'
 export function useHeldAccounts(): MagicWalletAccount[] | null {
   const sorted = useMagicWalletStore.use.sortedMagicWalletBalancesWithNonZeroAssets()
   const balances = useMagicWalletStore.use.magicWalletbalances()
-  const areBalancesLoaded = useMagicWalletStore.use.isMagicWalletBalancesFetched()
+  const areBalancesLoaded = useAreBalancesLoaded()
   return areBalancesLoaded ? (sorted ?? withHeldTokens(balances)) : null
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { mapAsset } from '@/features/customer/wallet/mapAsset'
 import type { MagicWalletAccount } from '@/features/customer/wallet/walletModel'
-import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { useAreBalancesLoaded, useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
@@ -127,7 +127,7 @@ export function useMagicWalletTopUpAmount() {
     handleFetchQuote: typing(amounts, method, isBridgeCryptoTopUp),
     selectedAssetBalance: formatCryptoFraction(selectedAssets.sourceAsset.balance),
     selectedFiatAssetBalance: balanceText(account?.balance ?? '0', account?.asset.symbol),
-    isFiatBalanceLoading: !useMagicWalletStore.use.isMagicWalletBalancesFetched(),
+    isFiatBalanceLoading: !useAreBalancesLoaded(),
     showInvalidInput: problem?.card ?? ('' as const),
     invalidAmountMsg: problem ? limitSentence(problem.invalid) : undefined,
     showCustomLoader: isBridgeCryptoTopUp && method.isPending ? 'sourceAsset' : '',

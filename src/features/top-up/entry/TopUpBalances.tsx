@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { MagicWalletAccount } from '@/features/customer/wallet/walletModel'
-import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { useAreBalancesLoaded, useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { balanceText } from '@/ui/inputs/amountEntry'
 import { Image } from '@/ui/primitives/Image'
 import { calcDesignSize, space } from '@/ui/tokens'
@@ -20,7 +20,7 @@ interface TopUpBalancesProps {
 export function TopUpBalances({ loading = false, onTopUpBalancePress }: TopUpBalancesProps) {
   const accounts = useMagicWalletStore.use.magicWalletbalances().accountBalances
   const { destinationToken } = useMagicWalletStore.use.topUpState()
-  const areBalancesLoaded = useMagicWalletStore.use.isMagicWalletBalancesFetched()
+  const areBalancesLoaded = useAreBalancesLoaded()
 
   function choose(account: MagicWalletAccount) {
     if (account.accountName === destinationToken?.accountName) return

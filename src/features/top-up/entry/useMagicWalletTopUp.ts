@@ -6,6 +6,7 @@ import {
   type MagicWalletPaymentMethod,
 } from '@/features/customer/banking/paymentMethods'
 import { useWalletStore } from '@/features/customer/linked-wallets/linkedWalletStore'
+import { useLinkedWalletsLoadState } from '@/features/customer/waiting/loadStates'
 import type { MagicWallet } from '@/features/customer/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useKycGuard } from '@/features/kyc/useKycGuard'
@@ -74,6 +75,7 @@ export function useMagicWalletTopUp() {
   const setTopUpState = useMagicWalletStore.use.setTopUpState()
   const userMagicWallet = useMagicWalletStore.use.userMagicWallet()
   const linkedWallets = useWalletStore.use.userWallets()
+  const { isLoaded: areWalletsLoaded } = useLinkedWalletsLoadState()
   const { data: chains } = useGetAvailableChains()
   const target = targetOf(destination, chains)
   const { methods, isSwitching, startSwitching } = useMethods(target?.assetId)
@@ -91,7 +93,7 @@ export function useMagicWalletTopUp() {
     chains,
     areBankDetailsReady: isEuro && convertsToOwnWallet(autoBuy, userMagicWallet),
     // While the linked wallets are still loading, the next page is the one with their tokens. It loads them too.
-    hasLinkedWallets: linkedWallets?.length !== 0,
+    hasLinkedWallets: !!linkedWallets?.length || !areWalletsLoaded,
   })[chosen]
 
   // The other payment methods do not depend on the recurring buy.

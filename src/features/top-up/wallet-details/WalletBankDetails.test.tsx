@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { useKycStore } from '@/features/customer/identity/kycStore'
 import { setClipboardText } from '@/platform/clipboard'
@@ -12,15 +12,6 @@ vi.mock('@react-navigation/native', async original => ({
   useIsFocused: () => true,
 }))
 vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get: async () => ({ data: {} }) }) }))
-
-it('asks for an identity check only after the identity record has loaded', () => {
-  useKycStore.setState({ userKycInfo: null, isFetched: false })
-  render(<WalletBankDetails />, { wrapper: queryWrapper() })
-  const request = () => screen.queryByText('Verify your identity')
-  expect(request()).toBeNull()
-  act(() => useKycStore.setState({ isFetched: true }))
-  expect(request()).not.toBeNull()
-})
 
 it('copies the beneficiary for a verified customer without an account, and no stars', async () => {
   useKycStore.setState({ userKycInfo: { status: 'VERIFIED', kycTier: 'TIER_0' }, isFetched: true })

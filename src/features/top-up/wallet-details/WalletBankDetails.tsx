@@ -6,7 +6,6 @@ import { ListItem } from '@/ui/lists/ListItem'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
-import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { BeforeYouSend } from '../bank/BeforeYouSend'
 import { DepositBox } from '../bank/DepositBox'
@@ -34,8 +33,7 @@ export function WalletBankDetails({ walletType }: { walletType?: keyof typeof Wa
           />
         </ComponentContainer>
       )}
-      {!bank.isKycLoaded && <SkeletonPlaceholder styleProps={styles.unknown} />}
-      {bank.isKycLoaded && !bank.isKYCVerified && (
+      {!bank.isKYCVerified && (
         <Animated.View entering={FadeIn} exiting={FadeOut}>
           <ComponentContainer customStyle={styles.card}>
             <ListItem
@@ -76,6 +74,5 @@ export function WalletBankDetails({ walletType }: { walletType?: keyof typeof Wa
 
 const styles = StyleSheet.create({
   card: { marginTop: 0 },
-  unknown: { width: '100%', height: calcDesignSize(200), borderRadius: calcDesignSize(20) },
   section: { gap: space('spacing_8') },
 })

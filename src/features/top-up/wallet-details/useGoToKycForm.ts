@@ -1,14 +1,26 @@
-import { KYC_FLOW_ENUMS } from '@/features/customer/identity/kycModel'
-import { useKycGuard } from '@/features/kyc/useKycGuard'
+import { KYC_FLOW_ENUMS, KYC_STATUS_ENUM } from '@/features/customer/identity/kycModel'
+import { isKycLoaded, useKycStore } from '@/features/customer/identity/kycStore'
+import { continueAfterKycRequest, useKycGuard } from '@/features/kyc/useKycGuard'
+import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useLatestCallback } from '@/services/navigation/useLatestCallback'
 
 /**
  * Starts the identity check for the card if the customer can have one, because it unlocks the most. Otherwise starts
- * the regular one.
+ * the regular one. Loads the KYC record first if it is absent, so that no verified customer gets the empty form.
  */
 export function useGoToKycForm() {
   const { isCardFeatureAllowed } = useKycGuard()
   const flow = isCardFeatureAllowed ? KYC_FLOW_ENUMS.WEB3_CARD : KYC_FLOW_ENUMS.REGULAR
-  return () => navigate(ROUTES.BASIC_INFO, { flow })
+  const openForm = useLatestCallback(() => navigate(ROUTES.BASIC_INFO, { flow }))
+
+  return function goToKycForm() {
+    if (isKycLoaded(useKycStore.getState())) return openForm()
+    void continueAfterKycRequest(() => {
+      const store = useKycStore.getState()
+      if (!isKycLoaded(store)) showError(undefined)
+      else if (store.userKycInfo?.status !== KYC_STATUS_ENUM.VERIFIED) openForm()
+    })
+  }
 }

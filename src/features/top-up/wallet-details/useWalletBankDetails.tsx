@@ -48,9 +48,8 @@ function usePendingOrder(isLinkedWallet: boolean) {
 export function useWalletBankDetails({ walletType }: { walletType?: keyof typeof WalletType }) {
   const userKycInfo = useKycStore.use.userKycInfo()
   const showFailure = useThrottledError()
-  const isKycLoaded = useIsKycLoaded(showFailure)
+  useIsKycLoaded(showFailure)
   const { isTier0AndVerified } = useKycGuard()
-  const goToKycForm = useGoToKycForm()
   const ownAddress = useMagicWalletStore.use.userMagicWallet()?.address
   const showModalWithComponent = useBottomSheetModal.use.showModalWithComponent()
   const isKYCVerified = userKycInfo?.status === 'VERIFIED'
@@ -96,9 +95,8 @@ export function useWalletBankDetails({ walletType }: { walletType?: keyof typeof
     pendingTransferAssetSymbol: pendingOrder.symbol,
     pendingTransferDestinationAddress: pendingOrder.address,
     onPendingTransferPressHandler: pendingOrder.open,
-    isKycLoaded,
     isKYCVerified,
-    goToKycForm,
+    goToKycForm: useGoToKycForm(),
     bankReferenceId: account?.bankReferenceId,
     fullName: accountHolder(userKycInfo),
     refList,

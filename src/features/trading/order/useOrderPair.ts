@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
-import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
+import { useAreBalancesLoaded, useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { assetOptionOf, tokensOf } from '@/features/customer/wallet/walletTokens'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import type { ApiError } from '@/services/api/apiError'
@@ -16,7 +16,7 @@ export function useOrderPair(
   isBuyOrder: boolean,
   onErrorHandler: (error: ApiError) => unknown,
 ) {
-  const areBalancesLoaded = useMagicWalletStore.use.isMagicWalletBalancesFetched()
+  const areBalancesLoaded = useAreBalancesLoaded()
   const storedBalances = useMagicWalletStore.use.magicWalletbalances()
   const balances = areBalancesLoaded ? storedBalances : undefined
   const { data: chains } = useGetAvailableChains()
