@@ -17,8 +17,17 @@ it.each([
   ['12 345 678.90', false, undefined],
   ['0100', true, '100'],
   ['00.5', false, '0.5'],
-])('reads the typed text "%s" (as money: %s) as %s', (text, isMoney, amount) => {
+])('reads the pasted text "%s" (as money: %s) as %s', (text, isMoney, amount) => {
   expect(readTypedAmount(text, '', isMoney)).toBe(amount)
+})
+
+it.each([
+  ['12 345.67', '12 345.6', true, undefined],
+  ['123 4567', '123 456', true, undefined],
+  ['12 345.6', '12 345.', true, '12345.6'],
+  ['12 345.67', '12 345.6', false, '12345.67'],
+])('reads "%s", typed after "%s" (as money: %s), as %s', (text, shown, isMoney, amount) => {
+  expect(readTypedAmount(text, shown, isMoney)).toBe(amount)
 })
 
 it('lets the user shorten an amount that is too long to be typed, and not extend it', () => {

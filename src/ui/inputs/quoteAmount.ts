@@ -24,20 +24,20 @@ export function calculateFontSize(text: string, hasLongSymbol = false) {
   return calcDesignSize(hasLongSymbol ? sizeBesideLongSymbol : size)
 }
 
-/** How many characters a user can type, including grouping spaces. MAX and quotes can enter longer amounts. */
-const MAX_TYPED_CHARACTERS = 12
+/** How many characters a user can enter, including grouping spaces. MAX and quotes can enter longer amounts. */
+const MAX_CHARACTERS = 12
+
+/** The same for an amount of money that is typed and not pasted. */
+const MAX_TYPED_MONEY_CHARACTERS = 8
 
 /**
  * A quoted amount as its field shows it. The backend can send 18 decimals, which would fit only in tiny letters. The
- * field shows as many characters as a user can type, and at least the decimals that balances show. The quote keeps the
+ * field shows as many characters as a user can enter, and at least the decimals that balances show. The quote keeps the
  * exact amount.
  */
 export function readQuotedAmount(amount: string) {
   const { whole, fraction } = digitsOf(amount)
-  const decimals = Math.max(
-    MAX_TYPED_CHARACTERS - `${numberWithSpaces(whole)}.`.length,
-    cryptoDecimals(amount),
-  )
+  const decimals = Math.max(MAX_CHARACTERS - `${numberWithSpaces(whole)}.`.length, cryptoDecimals(amount))
   if (fraction.length <= decimals) return amount
   const kept = fraction.slice(0, decimals).replace(/0+$/, '')
   return kept ? `${whole}.${kept}` : whole
@@ -50,7 +50,9 @@ export function readTypedAmount(text: string, shown: string, isMoney: boolean) {
   // Leading zeros stay while the user deletes, because the next key may put another digit before them.
   if (text.length < shown.length) return amount
   const typed = amount.replace(/^0+(?=\d)/, '')
-  return numberWithSpaces(typed).length <= MAX_TYPED_CHARACTERS ? typed : undefined
+  const isTypedMoney = isMoney && text.length === shown.length + 1
+  const maxCharacters = isTypedMoney ? MAX_TYPED_MONEY_CHARACTERS : MAX_CHARACTERS
+  return numberWithSpaces(typed).length <= maxCharacters ? typed : undefined
 }
 
 /**
