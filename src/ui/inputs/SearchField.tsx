@@ -7,7 +7,7 @@ import { styles } from './SearchField.styles'
 interface SearchProps extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'tabIndex' | 'testID'> {
   ref?: Ref<TextInput>
   Placeholder?: string
-  /** Called with the whole new text, without the whitespace around it. */
+  /** Called with the whole new text, without the whitespace after it. */
   onSearch?: (text: string) => void
   searchText?: string
   style?: StyleProp<ViewStyle>
@@ -15,7 +15,7 @@ interface SearchProps extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'tabIn
 
 /** The grey search bar. The parent component holds the text. */
 export function Search({ Placeholder = 'Search', onSearch, searchText, style, ...field }: SearchProps) {
-  // The field keeps the whitespace around the text, because the user may go on to type a second word.
+  // The field keeps the whitespace after the text, because the user may go on to type a second word.
   const [typedText, setTypedText] = useState(searchText)
   return (
     <View style={[styles.bar, style]}>
@@ -24,10 +24,10 @@ export function Search({ Placeholder = 'Search', onSearch, searchText, style, ..
         testID="search-input"
         {...field}
         style={styles.input}
-        value={typedText?.trim() === searchText ? typedText : searchText}
+        value={typedText?.trimEnd() === searchText ? typedText : searchText}
         onChangeText={text => {
           setTypedText(text)
-          onSearch?.(text.trim())
+          onSearch?.(text.trimEnd())
         }}
         placeholder={Placeholder}
         placeholderTextColor={colors['grey-60']}

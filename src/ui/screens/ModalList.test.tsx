@@ -36,7 +36,8 @@ it('searches names and symbols and keeps their order', () => {
     ['usdc', ['asset-USDC']],
     ['USD', ['asset-USDC', 'asset-USDT']],
     ['teth', ['asset-USDT']],
-    [' usd ', ['asset-USDC', 'asset-USDT']],
+    ['usd ', ['asset-USDC', 'asset-USDT']],
+    [' usd', []],
     ['', ['asset-USDC', 'asset-USDT', 'asset-EURA']],
   ] as const) {
     search(text)
