@@ -1,4 +1,3 @@
-import { Platform } from 'react-native'
 import { ROUTES, type RouteName } from '@/services/navigation/routes'
 
 /** How a stack shows a screen. Without a `presentation` the screen is a card, which is pushed onto the stack. */
@@ -33,9 +32,11 @@ const group =
 export const SharedStack = group(
   ...cards(ROUTES.SELECT_WALLET, ROUTES.WALLET_OPTIONS, ROUTES.MAGIC_WALLET_INTRO),
   ...screens({ presentation: 'modal', mustStay: 'unlessLinked' }, ROUTES.MAGIC_WALLET_EXISTING_USER),
-  ...cards(ROUTES.WhiteList, ROUTES.EEA_WHITE_LIST, ROUTES.EnterPhone),
-  // Each login, and each request that needs a one-time code, opens its own screen.
-  ...screens({ onePerId: true }, ROUTES.VerifyEmail, ROUTES.VerifyPhone),
+  ...cards(ROUTES.WhiteList, ROUTES.EEA_WHITE_LIST),
+  // Each login, and each request that needs a one-time code, opens its own screen for the code.
+  ...screens({ onePerId: true }, ROUTES.VerifyEmail),
+  ...cards(ROUTES.EnterPhone),
+  ...screens({ onePerId: true }, ROUTES.VerifyPhone),
   ...screens({ presentation: 'modal', mustStay: true }, ROUTES.AppUpdate),
   ...modals(ROUTES.EeaRestrictionModal),
   ...screens({ presentation: 'modal', mustStay: 'unlessLinked' }, ROUTES.PASSCODE_RESTRICITON),
@@ -44,7 +45,7 @@ export const SharedStack = group(
   ...cards(ROUTES.SetPin),
 )
 
-const EarnStack = group(
+export const EarnStack = group(
   ...cards(
     ROUTES.MAGIC_WALLET_EARN,
     ROUTES.MAGIC_WALLET_EARN_OVERVIEW,
@@ -61,12 +62,12 @@ const EarnStack = group(
   ),
 )
 
-const ExchangeStack = group(
+export const ExchangeStack = group(
   ...cards(ROUTES.MAGIC_WALLET_EXCHANGE, ROUTES.MAGIC_WALLET_EXCHANGE_REVIEW),
   ...modals(ROUTES.MAGIC_WALLET_EXCHANGE_ASSET_LIST),
 )
 
-const TradingStack = group(
+export const TradingStack = group(
   ...cards(
     ROUTES.MAGIC_WALLET_TRADING,
     ROUTES.MAGIC_WALLET_TRADING_ASSET_DETAILS,
@@ -192,11 +193,7 @@ export const mainScreens: ScreenDeclaration[] = [
 ]
 
 /** The stack inside the settings modal. It has most screens, so that flows that start in the modal can stay there. */
-export const settingsScreens: ScreenDeclaration[] = [
-  ...cards(ROUTES.BASIC_SETTINGS),
-  // On iOS the modal leaves space at the top of every page, for its grab handle.
-  ...FeatureStack(Platform.OS === 'ios' || undefined),
-]
+export const settingsScreens: ScreenDeclaration[] = [...cards(ROUTES.BASIC_SETTINGS), ...FeatureStack(true)]
 
 export const authScreens: ScreenDeclaration[] = [
   ...cards(ROUTES.Stories, ROUTES.Account_Authenticator, ROUTES.EnterPin, ROUTES.Login),

@@ -3,15 +3,13 @@ import { Platform, StyleSheet, View } from 'react-native'
 import { calcDesignSize, colors } from '../tokens'
 import { ModalScreenHeader, type ModalScreenHeaderProps } from './ModalScreenHeader'
 
-/** The frame of a screen that is presented as a modal page. It keeps space at the top for the header. */
+/** The frame of a screen that is presented as a modal page. It keeps space at the top, also without a header. */
 export function ModalScreenContainer({
   children,
   ...header
 }: ModalScreenHeaderProps & { children?: ReactNode }) {
-  const { showIosHeader = true, showAndroidHeader = true } = header
-  const hasHeader = Platform.OS === 'ios' ? showIosHeader : showAndroidHeader
   return (
-    <View style={[styles.frame, hasHeader && styles.underHeader]}>
+    <View style={styles.frame}>
       <ModalScreenHeader {...header} />
       {children}
     </View>
@@ -19,6 +17,9 @@ export function ModalScreenContainer({
 }
 
 const styles = StyleSheet.create({
-  frame: { flex: 1, backgroundColor: colors['primary-grey'] },
-  underHeader: { paddingTop: calcDesignSize(Platform.OS === 'ios' ? 34 : 48) },
+  frame: {
+    flex: 1,
+    backgroundColor: colors['primary-grey'],
+    paddingTop: calcDesignSize(Platform.OS === 'ios' ? 34 : 48),
+  },
 })
