@@ -3,11 +3,14 @@ import { hideSplash } from '@/platform/splash'
 import { notificationListener } from '@/services/push/notificationListener'
 import { requestNotificationsPermission } from '@/services/push/notificationsPermission'
 import { askPinOnReturn } from '@/services/session/pinOnReturn'
+import { useAppUpdateStore } from '@/services/updates/appUpdateStore'
 import { deeplinksListener } from '../links/deeplinksListener'
 import { handleDeepLinkUrl } from '../links/handleDeepLinkUrl'
 
 /** Runs once at every launch. The order matters, and the app doesn't wait for any of it. */
 export function startUp(): void {
+  const { isAppUpdateAvailable, getLatestAppUpdate } = useAppUpdateStore.getState()
+  if (!isAppUpdateAvailable.appVersionFetched) void getLatestAppUpdate()
   // If the app was closed during an identity check, `skipPinOnReturn` is still in effect, and no return would need a
   // PIN.
   askPinOnReturn()

@@ -71,11 +71,16 @@ async function fetchUpdateInfo(): Promise<AppUpdateInfo> {
   }
 }
 
+let checkInFlight: Promise<AppUpdateInfo> | undefined
+
 export const useAppUpdateStore = createSelectors(
   create<AppUpdateState>()(set => ({
     isAppUpdateAvailable: unchecked,
     getLatestAppUpdate: async () => {
-      const isAppUpdateAvailable = await fetchUpdateInfo().catch(() => noUpdate)
+      // The entry of the app and its root component both call this function, and share one request.
+      checkInFlight ??= fetchUpdateInfo().catch(() => noUpdate)
+      const isAppUpdateAvailable = await checkInFlight
+      checkInFlight = undefined
       set({ isAppUpdateAvailable })
     },
     setIsAppUpdateAvailable: ({ shouldShowModal }) =>
