@@ -18,8 +18,7 @@ interface Tab {
 export function useTabPress({ state, navigation }: Pick<BottomTabBarProps, 'state' | 'navigation'>) {
   const setZorviWalletModeOn = useHomeStore.use.setZorviWalletModeOn()
   const targetOf = useCardsTabTarget()
-  // Reads the cache only, because the home loads the cards.
-  const { data: cards, isSuccess } = useUserCardsApi({ enabled: false })
+  const { data: cards, isSuccess } = useUserCardsApi()
 
   function openTab({ key, name }: Tab) {
     const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true })
