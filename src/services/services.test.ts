@@ -70,6 +70,15 @@ test('a recorded error is logged with its details, but without the request body'
   expect(reporterMemory.reports).toHaveLength(1)
 })
 
+test.each([
+  ['with a response', { status: 404, data: {} }, '{"status":404,"url":"user/","responseData":{}}'],
+  ['without a response', undefined, '{}'],
+])('the details of a failed request %s', async (_, response, details) => {
+  const error = { message: 'failed', config: { url: 'user/', data: '{"pin":1}' }, response }
+  await logger.recordError({ error })
+  expect(reporterMemory.lines.at(-1)?.text).toMatch(new RegExp(`-DATA:-${details}$`))
+})
+
 test('an unreadable update label is recorded once', async () => {
   vi.spyOn(otaUpdates, 'getUpdateMetadata').mockRejectedValue(new Error('none'))
   await logger.recordError({ error: new Error('first') })

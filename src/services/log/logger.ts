@@ -3,7 +3,7 @@ import { supportChat } from '@/platform/supportChat'
 import { analytics, identifyToAnalytics, type Identity } from '@/services/analytics/analytics'
 import { error, info, logLine, warn } from './logLines'
 import { mask, toLogText } from './mask'
-import { requestDetails } from './requestDetails'
+import { requestDetails, type FailedRequest } from './requestDetails'
 import { runningUpdateLabel } from './runningUpdate'
 import { sessionID } from './sessionId'
 
@@ -22,7 +22,12 @@ function write({ error: failure, extras = {}, tag }: Failure) {
 }
 
 function writeDetails({ error: failure, extras }: Failure, codePushVersion?: string) {
-  const details = { ...requestDetails(failure), ...extras, ...(codePushVersion && { codePushVersion }) }
+  const request = failure as FailedRequest | undefined
+  const details = {
+    ...(request?.response && requestDetails(request)),
+    ...extras,
+    ...(codePushVersion && { codePushVersion }),
+  }
   errorReporter.error(`${messageOf(failure)}-UserSessionId-${sessionID}-DATA:-${toLogText(details)}`)
 }
 

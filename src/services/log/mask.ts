@@ -1,3 +1,4 @@
+import { isAxiosError } from 'axios'
 import { requestDetails } from './requestDetails'
 
 const SECRET_KEYS = new Set(
@@ -84,7 +85,7 @@ function maskedFields(record: object, path: object[]): Record<string, unknown> {
  * Returns an `Error` with the same stack, because reports are grouped by it. Of an Axios error only some details stay.
  */
 function maskedError(error: Error, path: object[]): Error {
-  const fields = requestDetails(error) ?? error
+  const fields = isAxiosError(error) ? requestDetails(error) : error
   if (Object.keys(fields).length === 0) return error
   const { name, message, stack } = error
   return Object.assign(new Error(), { stack, ...maskedFields({ name, message, ...fields }, path) })
