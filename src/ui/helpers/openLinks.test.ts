@@ -10,12 +10,13 @@ vi.mock('@/platform/links', () => ({
 beforeEach(() => void vi.clearAllMocks())
 
 it.each([
-  ['in the app where it can', true, 1, 0],
-  ['outside where it cannot', false, 0, 1],
-])('opens a page %s and never fails', async (_, isAvailable, inside, outside) => {
+  ['in the app where it can', true, 1, 0, async () => {}],
+  ['outside where it cannot', false, 0, 1, () => Promise.reject(new Error('no browser'))],
+  ['outside without waiting for it', false, 0, 1, () => new Promise<void>(() => {})],
+])('opens a page %s and never fails', async (_, isAvailable, inside, outside, open) => {
   vi.mocked(inAppBrowser.isAvailable).mockResolvedValue(isAvailable)
   vi.mocked(inAppBrowser.open).mockRejectedValue(new Error('busy'))
-  vi.mocked(links.open).mockRejectedValue(new Error('no browser'))
+  vi.mocked(links.open).mockImplementation(open)
   await expect(handleOpenLinks('https://example.com')).resolves.toBeUndefined()
   expect(inAppBrowser.open).toHaveBeenCalledTimes(inside)
   expect(links.open).toHaveBeenCalledTimes(outside)
