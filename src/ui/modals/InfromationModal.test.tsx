@@ -1,11 +1,8 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
-import type { PropsWithChildren } from 'react'
 import { Text } from 'react-native'
 import { expect, it, vi } from 'vitest'
 import { INFROMATION_MODAL_TYPE } from './explanations'
 import { InfromationModal } from './InfromationModal'
-
-vi.mock('../sheets/SheetPortal', () => ({ SheetPortal: ({ children }: PropsWithChildren) => children }))
 
 it('shows the explanation of its screen, and otherwise the app’s own one for the key', () => {
   const key = INFROMATION_MODAL_TYPE.networkFee

@@ -15,7 +15,13 @@ interface SheetPortalProps {
  * page. It is mounted only while its page has the focus, so it never covers the PIN screen.
  */
 export function SheetPortal(props: SheetPortalProps) {
-  const { hostName } = useBottomSheetModalInternal()!
+  const provider = useBottomSheetModalInternal(true)
+  // Without a `SheetProvider`, as in the test of a single component, the sheet is rendered in its place.
+  if (!provider) return props.children
+  return <PortalOnFocusedPage {...props} hostName={provider.hostName} />
+}
+
+function PortalOnFocusedPage({ hostName, ...props }: SheetPortalProps & { hostName: string }) {
   if (!useIsFocused()) return null
   return (
     <Portal hostName={hostName}>

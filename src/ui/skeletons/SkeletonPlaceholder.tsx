@@ -41,7 +41,7 @@ export function SkeletonPlaceholder({
 }: SkeletonPlaceholderProps) {
   const [defaultShape] = useState(() => [styles.defaultShape, shimmerStyleProps ?? { width: randomWidth() }])
 
-  if (visible) return <View style={style}>{children}</View>
+  if (visible) return children ? <View style={style}>{children}</View> : null
   return (
     <View
       aria-hidden
