@@ -15,7 +15,7 @@ export function useFooterSearch({
   const [isFocused, setIsFocused] = useState(false)
   // Browsers do not report their on-screen keyboard. There, the field is visible while it has the focus.
   const isVisible = !!rightButtonProps || keyboardShown || isFocused
-  const searchBarOpacity = useSharedValue(0)
+  const searchBarOpacity = useSharedValue(rightButtonProps ? 1 : 0)
 
   useEffect(() => {
     searchBarOpacity.set(withTiming(isVisible ? 1 : 0, { duration: 300 }))

@@ -5,7 +5,7 @@ import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { calcDesignSize, colors } from '../tokens'
 import { styles } from './AnimatedList.styles'
-import { BottomSearch, type ListSearch } from './BottomSearch'
+import { BottomSearch, rowsThatFade, type ListSearch } from './BottomSearch'
 import type { ListEnds } from './listEnds'
 import { ListRow } from './ListRow'
 import { LoadingList } from './LoadingList'
@@ -82,7 +82,7 @@ export function AnimatedList<Row>({
             testID="animated-list"
           />
         )}
-        {isLong && (
+        {listData.length >= rowsThatFade && (
           <LinearGradient
             colors={[`${colors['primary-grey']}00`, colors['primary-grey']]}
             style={styles.edge}

@@ -7,7 +7,7 @@ import { Search } from '../inputs/SearchField'
 import { calcDesignSize, colors, space } from '../tokens'
 
 /** With this many rows or more, there is always a row behind the search field. */
-const rowsThatFade = 10
+export const rowsThatFade = 10
 
 /** Properties of the search field of a list. */
 export interface ListSearch {
