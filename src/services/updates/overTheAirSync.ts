@@ -28,7 +28,9 @@ const END_STATUSES: number[] = [
   SYNC_STATUS.UNKNOWN_ERROR,
 ]
 
-const syncStatusNames = Object.fromEntries(Object.entries(SYNC_STATUS).map(([name, code]) => [code, name]))
+export const syncStatusNames = Object.fromEntries(
+  Object.entries(SYNC_STATUS).map(([name, code]) => [code, name]),
+)
 
 const unblockApp = () =>
   useOverTheAirStore.setState({ progress: false, updateAvailable: false, codepushFetched: true })

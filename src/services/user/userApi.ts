@@ -3,9 +3,9 @@ import { get, post } from '@/services/api/requests'
 import { zorviApi } from '@/services/api/zorviApi'
 
 export enum USER_STATUS_ENUM {
-  ACTIVE = 'USER_STATUS_ACTIVE',
-  WAITLIST = 'USER_STATUS_WAITLIST',
-  NOT_ELIGIBLE = 'USER_STATUS_NOT_ELIGIBLE',
+  USER_STATUS_ACTIVE = 'USER_STATUS_ACTIVE',
+  USER_STATUS_WAITLIST = 'USER_STATUS_WAITLIST',
+  USER_STATUS_NOT_ELIGIBLE = 'USER_STATUS_NOT_ELIGIBLE',
 }
 
 export interface UserDetails {

@@ -167,6 +167,6 @@ export const fiatSymbolMapping: Record<string, string> = {
 export const getFiatSymbol = (code?: string | null) => fiatSymbolMapping[code ?? ''] ?? ''
 
 /** Tokens whose amounts are formatted like money. */
-const stablecoins: readonly string[] = ['USDC', 'USDT', 'USDA', 'EURA', 'EURB', 'EURC']
+export const stablecoins: readonly string[] = ['USDC', 'USDT', 'USDA', 'EURA', 'EURB', 'EURC']
 
 export const isStablecoin = (symbol?: string | null) => stablecoins.includes(symbol ?? '')

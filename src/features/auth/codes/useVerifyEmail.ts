@@ -10,7 +10,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { errorAlert, successAlert } from '@/ui/toasts/toasts'
 import { LOGIN_FLOW_ENUM, TWO_FA_OTP_CHANNEL_ENUM } from '../authModel'
 import { RESEND_LOCK_SECONDS, useCountDown } from '../useCountDown'
-import { useEmailLink } from './useEmailLink'
+import { useHandleDeeplink } from './useHandleDeeplink'
 import { useEmailProof } from './useEmailProof'
 import type { VerifyEmailParams } from './verifyEmailParams'
 
@@ -31,7 +31,7 @@ export function useVerifyEmail(params: VerifyEmailParams) {
   // The button in the email opens the app with a URL. If several code screens are open, the URL is for the top one.
   const { key } = useRoute()
   const isAwaited = () => uppermostKey(ROUTES.VerifyEmail) === key
-  const { triggerAction } = useEmailLink()
+  const { triggerAction } = useHandleDeeplink()
   const receiveLink = useEffectEvent((url: string) => {
     if (isAwaited()) triggerAction({ feature: params.flow, url, params, isAwaited })
   })

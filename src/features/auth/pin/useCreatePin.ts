@@ -35,7 +35,7 @@ const showAccountInactive = (user?: UserDetails) =>
     message: 'Your account is not active yet',
     subMessage: 'We will let you know as soon as you can start',
     onDismissAction: () => {
-      if (user?.status === USER_STATUS_ENUM.WAITLIST) navigate(ROUTES.WhiteList)
+      if (user?.status === USER_STATUS_ENUM.USER_STATUS_WAITLIST) navigate(ROUTES.WhiteList)
     },
   })
 
@@ -88,7 +88,7 @@ export function useCreatePin({ email, otpCode, pinToken }: CreatePinParams) {
     try {
       const user = await useUserStore.getState().fetchUserDetails()
       void logger.identify({ id: user?.id, email: user?.email })
-      if (user?.status === USER_STATUS_ENUM.ACTIVE) enterApp()
+      if (user?.status === USER_STATUS_ENUM.USER_STATUS_ACTIVE) enterApp()
       else showAccountInactive(user)
     } catch (error) {
       showError(error)

@@ -43,7 +43,7 @@ const SHOWN_TRANSACTIONS = 3
 async function checkEligibility() {
   try {
     const user = await useUserStore.getState().fetchUserDetails()
-    if (user?.status === USER_STATUS_ENUM.NOT_ELIGIBLE) reset({ name: ROUTES.KYC_PROCESSING })
+    if (user?.status === USER_STATUS_ENUM.USER_STATUS_NOT_ELIGIBLE) reset({ name: ROUTES.KYC_PROCESSING })
   } catch {
     // The check runs again when the list of linked wallets changes.
   }

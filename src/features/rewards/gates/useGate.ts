@@ -16,7 +16,7 @@ async function isLetIn() {
     .getState()
     .fetchUserDetails()
     .catch(() => undefined)
-  return user?.status === USER_STATUS_ENUM.ACTIVE
+  return user?.status === USER_STATUS_ENUM.USER_STATUS_ACTIVE
 }
 
 const forgetWaiting = () => secureStorage.remove(LOCAL_STORAGE_KEYS.insecure.lastWhiteListedStatus)

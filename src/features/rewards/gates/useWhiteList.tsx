@@ -12,7 +12,7 @@ export function useWhiteList() {
   const { userStatus } = useRouteParams<'WhiteList'>()
   const [isLetIn, setIsLetIn] = useState(false)
   // Worked out on every render, because a link can change `userStatus` while this page is open.
-  const whiteList = isLetIn || userStatus === USER_STATUS_ENUM.ACTIVE
+  const whiteList = isLetIn || userStatus === USER_STATUS_ENUM.USER_STATUS_ACTIVE
   const [showEnterReferralCode, setShowEnterReferralCode] = useState(false)
   const [referralCode, setReferralCode] = useState('')
   const [isEntering, setIsEntering] = useState(false)

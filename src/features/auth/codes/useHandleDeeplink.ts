@@ -34,7 +34,7 @@ interface EmailLink {
 }
 
 /** Carries out the action of an email's button, as if the customer had typed the code from the email. */
-export function useEmailLink() {
+export function useHandleDeeplink() {
   const navigation = useScreenNavigation()
   /** The login in progress. An email is valid once, but the customer can press its button again in the meantime. */
   const login = useRef<TwoFactorAuthProps>(undefined)

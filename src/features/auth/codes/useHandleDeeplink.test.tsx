@@ -8,7 +8,7 @@ import { navigationRef } from '@/services/navigation/navigationRef'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { lock } from '@/services/session/lock'
 import { postLoginUser, postVerifyOtp } from '../authApi'
-import { useEmailLink } from './useEmailLink'
+import { useHandleDeeplink } from './useHandleDeeplink'
 
 vi.mock('@/services/navigation/navigate')
 vi.mock('../authApi', async original => ({
@@ -18,7 +18,7 @@ vi.mock('../authApi', async original => ({
 }))
 
 it('confirms no request by email while the PIN is due', async () => {
-  const { result } = renderHook(() => useEmailLink(), { wrapper: queryWrapper() })
+  const { result } = renderHook(() => useHandleDeeplink(), { wrapper: queryWrapper() })
   const onTokenReceived = vi.fn()
   lock.require()
   await result.current.triggerAction({
@@ -32,7 +32,7 @@ it('confirms no request by email while the PIN is due', async () => {
 })
 
 it('ignores links to screens of the app', async () => {
-  const { result } = renderHook(() => useEmailLink(), { wrapper: queryWrapper() })
+  const { result } = renderHook(() => useHandleDeeplink(), { wrapper: queryWrapper() })
   const onTokenReceived = vi.fn()
   await result.current.triggerAction({
     feature: '2FA_GENERIC',
@@ -51,7 +51,7 @@ it.each([
   vi.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key, name: 'VerifyEmail' })
   const email = 'ana@example.com'
   vi.mocked(postVerifyOtp).mockResolvedValue({ data: { email } })
-  const { result } = renderHook(() => useEmailLink(), { wrapper: queryWrapper() })
+  const { result } = renderHook(() => useHandleDeeplink(), { wrapper: queryWrapper() })
   result.current.triggerAction({ url: 'https://app.zorvi.test/email-link?token', params: { email } })
   await vi.waitFor(() => expect(postVerifyOtp).toHaveResolved())
   expect(replace).toHaveBeenCalledTimes(times)
@@ -60,7 +60,7 @@ it.each([
 it('shows no error if the button in the email is pressed twice', async () => {
   const recordError = vi.spyOn(logger, 'recordError')
   vi.mocked(postVerifyOtp).mockRejectedValue({ message: 'This code is wrong or has expired' })
-  const { result } = renderHook(() => useEmailLink(), { wrapper: queryWrapper() })
+  const { result } = renderHook(() => useHandleDeeplink(), { wrapper: queryWrapper() })
   const url = 'https://app.zorvi.test/email-link?token'
   result.current.triggerAction({ url, params: { email: 'ana@example.com' } })
   await vi.waitFor(() => expect(recordError).toHaveBeenCalled())
@@ -81,7 +81,7 @@ it('accepts the next email after a failed login', async () => {
   vi.mocked(postLoginUser)
     .mockReset()
     .mockResolvedValue({ data: {} } as never)
-  const { result } = renderHook(() => useEmailLink(), { wrapper: queryWrapper() })
+  const { result } = renderHook(() => useHandleDeeplink(), { wrapper: queryWrapper() })
   for (const mail of ['first', 'second']) {
     const url = `https://app.zorvi.test/email-link?${mail}`
     const params = { twoFactorAuthProps: { email: 'ana@example.com', pin: '1', on2FaSuccess } }
