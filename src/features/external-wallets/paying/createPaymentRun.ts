@@ -51,6 +51,9 @@ export interface PaymentTools {
   refreshWallets: () => void
 }
 
+/** Sends the prepared payment request to the wallet. A payment can still be reported after a failure. */
+type RequestPayment = (report: (outcome: Outcome) => void) => Promise<void>
+
 interface Run {
   payment: Payment
   order?: TransactionGroup
@@ -95,13 +98,12 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], ini
   }))
   /** The index is `Payment.order`. For a direct top-up the entries are undefined. */
   const orders: (TransactionGroup | undefined)[] = []
-  /** The account that was asked to pay each order. */
+  /** The account that has paid each order. */
   const senders: string[] = []
   let listing: WalletListing | undefined
   let chain: Chain | undefined
   let phantom: ReturnType<typeof createPhantomWallet> | undefined
-  /** Sends the prepared payment request to the wallet. */
-  let requestPayment: (() => Promise<Outcome>) | undefined
+  let requestPayment: RequestPayment | undefined
   let evmWallet: ReturnType<typeof createEvmWallet> | undefined
   let deposit: TransactionGroup | undefined
   /** Why the last request to the wallet failed, for the log. */
@@ -215,13 +217,13 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], ini
     open()
   }
 
-  async function prepareWallet(transfer: CompleteTransfer): Promise<() => Promise<Outcome>> {
+  async function prepareWallet(transfer: CompleteTransfer): Promise<RequestPayment> {
     const { account = '', payer } = current()
     if (payer?.protocol === 'phantom') {
       const wallet = phantom
       if (!wallet) throw new Error('Phantom wallet not connected')
       const transaction = await wallet.prepare(transfer)
-      return () => wallet.pay(transaction)
+      return report => wallet.pay(transaction, report)
     }
     const { provider } = ClientCtrl.state
     const evm = await loadEvm()
@@ -231,7 +233,7 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], ini
     const wallet = createEvmWallet(evm, provider, chain)
     evmWallet = wallet
     await wallet.prepare()
-    return () => wallet.pay(transfer, account)
+    return async report => report(await wallet.pay(transfer, account))
   }
 
   async function prepare(turn: number) {
@@ -251,14 +253,16 @@ export function createPaymentRun(flowName: LinkedWalletPaymentProps['flow'], ini
 
   async function pay(turn: number) {
     const { order, account = '' } = current()
-    senders[order] = account
-    const outcome = await requestPayment?.()
-    if (!outcome) return
-    if (outcome.type === 'paid') return dispatch({ ...outcome, order })
-    failure = outcome
-    if (outcome.type === 'noHash') logger.error('Error sending transaction hash')
-    else logger.error('Error sending transaction', { error: outcome })
-    dispatch({ ...outcome, turn })
+    await requestPayment?.(outcome => {
+      if (outcome.type === 'paid') {
+        senders[order] = account
+        return dispatch({ ...outcome, order })
+      }
+      failure = outcome
+      if (outcome.type === 'noHash') logger.error('Error sending transaction hash')
+      else logger.error('Error sending transaction', { error: outcome })
+      dispatch({ ...outcome, turn })
+    })
   }
 
   const addChain = () =>

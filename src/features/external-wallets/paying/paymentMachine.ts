@@ -11,7 +11,8 @@ import type { Flow, Place, WalletProtocol } from './flows'
  * walks all paths:
  *
  * - The app requests the payment of an order only once. It does so again only after the wallet itself has refused, or
- *   after the customer has read that the wallet may have paid already.
+ *   after the customer has read that the wallet may have paid already. With Phantom, a payment can still follow a
+ *   refusal: see `phantomWallet.ts`.
  * - Only the selected wallet pays.
  * - The customer always has a button to go on.
  *

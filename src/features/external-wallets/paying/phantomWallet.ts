@@ -11,17 +11,22 @@ interface Listener {
   onNotConnected: (text: string) => void
 }
 
-/** A connection to Phantom for one payment. */
+/**
+ * A connection to Phantom for one payment. Refusals arrive unencrypted, so another app can send one while the customer
+ * is paying. Phantom's own response can therefore still follow a refusal.
+ */
 export function createPhantomWallet({ onConnected, onNotConnected }: Listener) {
   const client = createPhantomClient()
   let key: PublicKey | undefined
-  let resolvePayment: ((outcome: Outcome) => void) | undefined
-  let isLeft = false
+  /** Set from the first payment request on. */
+  let reportOutcome: ((outcome: Outcome) => void) | undefined
+  /** The same link can arrive twice. */
+  const reportedTxIds = new Set<string>()
 
-  function finish(outcome: Outcome) {
-    resolvePayment?.(outcome)
-    resolvePayment = undefined
-    if (isLeft) stop()
+  function reportPaid(txId: string) {
+    if (reportedTxIds.has(txId)) return
+    reportedTxIds.add(txId)
+    reportOutcome?.({ type: 'paid', txId })
   }
 
   function handleReply(reply: PhantomReply) {
@@ -29,15 +34,15 @@ export function createPhantomWallet({ onConnected, onNotConnected }: Listener) {
       key = reply.publicKey
       onConnected(key.toBase58())
     }
-    if (reply.type === 'sent') finish({ type: 'paid', txId: reply.transaction.signature })
+    if (reply.type === 'sent') reportPaid(reply.transaction.signature)
     if (reply.type !== 'refused') return
-    if (resolvePayment) finish({ type: 'refused', text: reply.message })
+    if (reportOutcome) reportOutcome({ type: 'refused', text: reply.message })
     else onNotConnected(reply.message)
   }
 
   const stop = listenToPhantom(client, {
     onReply: handleReply,
-    onUnreadable: () => (resolvePayment ? finish({ type: 'noResponse' }) : onNotConnected(NO_REASON)),
+    onUnreadable: () => (reportOutcome ? reportOutcome({ type: 'noResponse' }) : onNotConnected(NO_REASON)),
   })
 
   return {
@@ -50,21 +55,25 @@ export function createPhantomWallet({ onConnected, onNotConnected }: Listener) {
       return createPhantomTransferTransaction(solana, evm, key, transfer)
     },
 
-    pay: (transaction: Awaited<ReturnType<typeof createPhantomTransferTransaction>>) =>
-      new Promise<Outcome>(resolve => {
-        resolvePayment = resolve
-        client
-          .signAndSendTransaction(async () => transaction)
-          .catch((error: Error) => finish({ type: 'notSent', text: error.message }))
-      }),
+    /** Can report several outcomes. Only "paid" is certain, and it can follow any other one. */
+    async pay(
+      transaction: Awaited<ReturnType<typeof createPhantomTransferTransaction>>,
+      report: (outcome: Outcome) => void,
+    ) {
+      reportOutcome = report
+      try {
+        await client.signAndSendTransaction(async () => transaction)
+      } catch (error) {
+        report({ type: 'notSent', text: (error as Error).message })
+      }
+    },
 
     /**
-     * Call it when the connection is no longer needed. If a payment request is in flight, its response is still read,
-     * because it tells whether money was sent.
+     * Call it when the connection is no longer needed. After a payment request it goes on listening until the app
+     * restarts, because a late response tells that money was sent.
      */
     leave() {
-      isLeft = true
-      if (!resolvePayment) stop()
+      if (!reportOutcome) stop()
     },
   }
 }
