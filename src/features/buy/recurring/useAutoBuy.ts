@@ -132,7 +132,6 @@ export function useAutoBuy({ isReview: isOpenedAsReview, given }: AutoBuyProps) 
     right: {
       text: 'Save configuration',
       rightIcon: buttonIcon('check'),
-      isPayment: true,
       isLoading: isSaving,
       onPress: save,
     },

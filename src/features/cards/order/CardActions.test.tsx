@@ -5,11 +5,12 @@ import { CardActions } from './CardActions'
 test('a second tap on the Cards tab does not press the order button that has taken its place', () => {
   vi.useFakeTimers()
   const order = vi.fn()
-  render(<CardActions text="Get Virtual for Free" isDisabled={false} isLoading={false} onPress={order} />)
-  const button = screen.getByRole('button', { name: 'Get Virtual for Free' })
+  const button = { text: 'Get Virtual for Free', isDisabled: false, isLoading: false, isPayment: true }
+  render(<CardActions {...button} onPress={order} />)
+  const orderButton = screen.getByRole('button', { name: 'Get Virtual for Free' })
   function tapAfter(milliseconds: number) {
     act(() => vi.advanceTimersByTime(milliseconds))
-    for (const happen of [fireEvent.pointerDown, fireEvent.pointerUp, fireEvent.click]) happen(button)
+    for (const happen of [fireEvent.pointerDown, fireEvent.pointerUp, fireEvent.click]) happen(orderButton)
   }
   tapAfter(700)
   tapAfter(700)

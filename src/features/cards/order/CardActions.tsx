@@ -11,17 +11,19 @@ interface CardActionsProps {
   text: string
   isDisabled: boolean
   isLoading: boolean
+  /** The press places an order. For other cards it only opens the next page. */
+  isPayment: boolean
   onPress: () => void
 }
 
-export function CardActions({ text, isDisabled, isLoading, onPress }: CardActionsProps) {
+export function CardActions({ text, isDisabled, isLoading, isPayment, onPress }: CardActionsProps) {
   const { showDarkUI } = useShowDarkUI()
   const look = lookOf(showDarkUI)
   // The disabled button says that the customer already has such a card, so its text must stay readable.
   const content = isDisabled ? look.label : colors['primary-white']
   // One press orders a virtual card, and the button lies where the Cards tab was. A double tap on the tab must not
   // order.
-  const { isOver, touches } = useReviewTime(true)
+  const { isOver, touches } = useReviewTime(isPayment)
   return (
     <View style={styles.buttons} {...touches}>
       <OrderBackButton />

@@ -68,6 +68,7 @@ export function useOrderCard() {
       isDisabled: hasCardOfType || !product,
       // Until the cards have loaded, the app does not know whether the customer already has such a card.
       isLoading: isOrdering || !areCardsLoaded,
+      isPayment: selectedCardType === CARD_TYPE.VIRTUAL,
       onPress: order,
     },
   }
