@@ -19,7 +19,7 @@ test('the back button closes what lies on top before it reaches the page below',
   expect(page).toHaveBeenCalledOnce()
 })
 
-test('a page receives typed keys, but no shortcuts, and none while a sheet covers it', () => {
+test('a page receives typed keys, but no shortcuts, and none until a sheet over it begins to close', () => {
   const received: string[] = []
   const stop = onTypedKey(key => received.push(key))
   const press = (key: string, modifiers?: KeyboardEventInit) =>
@@ -27,13 +27,20 @@ test('a page receives typed keys, but no shortcuts, and none while a sheet cover
 
   press('1')
   for (const modifier of ['ctrlKey', 'metaKey', 'altKey', 'repeat']) press('2', { [modifier]: true })
-  const sheet = renderHook(() => useCloseOnBack(vi.fn()))
+  const close = vi.fn()
+  const sheet = renderHook(({ isClosing }) => useCloseOnBack(close, isClosing), {
+    initialProps: { isClosing: false },
+  })
   press('3')
-  sheet.unmount()
+  sheet.rerender({ isClosing: true })
   press('4')
-  stop()
+  dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }))
+  expect(close).toHaveBeenCalledOnce()
+  sheet.unmount()
   press('5')
-  expect(received).toEqual(['1', '4'])
+  stop()
+  press('6')
+  expect(received).toEqual(['1', '4', '5'])
 })
 
 test('a reload adds nothing to the history of the browser', async () => {

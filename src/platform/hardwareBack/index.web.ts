@@ -61,13 +61,21 @@ export function onEscape(close: () => void): () => void {
   }
 }
 
+let pauses = 0
+
+/** `onTypedKey` reports no keys until the returned function is called. */
+export function pauseTypedKeys(): () => void {
+  pauses += 1
+  return () => void (pauses -= 1)
+}
+
 /**
- * Reports pressed keys, but not while a sheet or a dialog covers the page, not those typed into a text field, and no
+ * Reports pressed keys, but not while a sheet or a dialog is open over the page, not those typed into a text field, and no
  * shortcuts of the browser. A key that is held down is reported once.
  */
 export function onTypedKey(listener: (key: string) => void): () => void {
   function onKeyDown({ key, ctrlKey, metaKey, altKey, repeat }: KeyboardEvent) {
-    if (closeHandlers.length === 0 && !ctrlKey && !metaKey && !altKey && !repeat) listener(key)
+    if (pauses === 0 && !ctrlKey && !metaKey && !altKey && !repeat) listener(key)
   }
   // React Native's text fields stop the event before it reaches the document.
   document.addEventListener('keydown', onKeyDown)

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react'
-import { onEscape, onHardwareBack } from '.'
+import { onEscape, onHardwareBack, pauseTypedKeys } from '.'
 import { openLayers } from './openLayers'
 
 /**
  * While the calling component is mounted, the back button and the Escape key call `close`, and do not reach the page
- * below.
+ * below. Neither do typed keys, until `isClosing` is true: the user may type on while the sheet slides away.
  */
-export function useCloseOnBack(close: () => void) {
+export function useCloseOnBack(close: () => void, isClosing = false) {
   const onBack = useEffectEvent(() => {
     close()
     return true
@@ -14,4 +14,5 @@ export function useCloseOnBack(close: () => void) {
   useEffect(() => onHardwareBack(() => onBack()), [])
   useEffect(() => onEscape(() => void onBack()), [])
   useEffect(() => openLayers.add(), [])
+  useEffect(() => (isClosing ? undefined : pauseTypedKeys()), [isClosing])
 }

@@ -11,12 +11,19 @@ import { SheetOverlay } from '../sheets/SheetOverlay'
 import { calcDesignSize, colors } from '../tokens'
 import { useWindowSize } from '../useWindowSize'
 import { MessageCard } from './MessageCard'
-import { sendToSheet } from './sheetController'
+import { sendToSheet, useSheetState } from './sheetController'
 import { useMessageSheet } from './useMessageSheet'
 
-const Backdrop = (props: BottomSheetBackdropProps) => (
-  <SheetBackdrop {...props} onPress={() => sendToSheet({ type: 'backdropPressed' })} />
-)
+function Backdrop(props: BottomSheetBackdropProps) {
+  const isClosing = useSheetState(({ phase }) => phase === 'closing')
+  return (
+    <SheetBackdrop
+      {...props}
+      isClosing={isClosing}
+      onPress={() => sendToSheet({ type: 'backdropPressed' })}
+    />
+  )
+}
 
 /** Free space above the sheet, so that the user can always press the backdrop to close it. */
 const FREE_ABOVE = calcDesignSize(64)

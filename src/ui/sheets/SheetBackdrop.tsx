@@ -5,11 +5,12 @@ import { useCloseOnBack } from '@/platform/hardwareBack/useCloseOnBack'
 
 interface SheetBackdropProps extends BottomSheetBackdropProps {
   onPress: () => void
+  isClosing?: boolean
 }
 
 /** Dims the content under a sheet, in step with the sheet's animation. The back button counts as a press on it. */
-export function SheetBackdrop({ animatedIndex, style, onPress }: SheetBackdropProps) {
-  useCloseOnBack(onPress)
+export function SheetBackdrop({ animatedIndex, style, onPress, isClosing }: SheetBackdropProps) {
+  useCloseOnBack(onPress, isClosing)
   const visibility = useAnimatedStyle(
     () => ({ opacity: Math.max(0, Math.min(animatedIndex.get() + 1, 1)) }),
     [animatedIndex],
