@@ -5,7 +5,7 @@ import { SELL_FLOW_ENUM } from './sellFlow'
 export interface ExternalBankAccount {
   id: string
   fullName: string
-  iban: string
+  iban?: string
   bicSwiftCode: string
   bankName?: string
   /** The app shows the code of the currency in place of the country. */

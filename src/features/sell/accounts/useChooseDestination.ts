@@ -8,7 +8,6 @@ import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useLatestCallback } from '@/services/navigation/useLatestCallback'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
-import { removeWhitespace } from '@/ui/inputs/removeWhitespace'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
@@ -17,19 +16,7 @@ import type { ExternalBankAccount } from '../externalBankAccountApi'
 import type { Sale } from '../sale'
 import { NAMELESS_BANK, useGetExternalBankAccounts } from '../sellApi'
 import type { SELL_FLOW_ENUM } from '../sellFlow'
-
-/** Searches the currency, the bank's name, the IBAN and the BIC, but not the holder's name. */
-function findAccounts(accounts: readonly ExternalBankAccount[], text: string) {
-  const wanted = text.toLowerCase()
-  return accounts.filter(
-    ({ country, bankName, iban, bicSwiftCode }) =>
-      // Customers see, copy and type IBANs with spaces, so ignore the spaces.
-      iban.toLowerCase().includes(removeWhitespace(wanted)) ||
-      [country?.default_currency_short, bankName, bicSwiftCode].some(field =>
-        field?.toLowerCase().includes(wanted),
-      ),
-  )
-}
+import { findAccounts } from './findAccounts'
 
 export function useChooseDestination(sale: Sale, flow?: `${SELL_FLOW_ENUM}`) {
   const navigation = useScreenNavigation()
