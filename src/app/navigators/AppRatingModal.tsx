@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import type { ParamList } from '@/services/navigation/navigationRef'
 import { ModalScreenContainer } from '@/ui/modals/ModalScreenContainer'
 import { declareScreens } from './declareScreens'
-import { appRatingScreens } from './screenLists'
+import { appRatingStack } from './screenLists'
 import { useStackOptions } from './stackOptions'
 
 const Stack = createNativeStackNavigator<ParamList>()
@@ -12,9 +12,7 @@ export function AppRatingModal() {
   const screenOptions = useStackOptions()
   return (
     <ModalScreenContainer>
-      <Stack.Navigator screenOptions={screenOptions}>
-        {declareScreens(Stack, appRatingScreens)}
-      </Stack.Navigator>
+      <Stack.Navigator screenOptions={screenOptions}>{declareScreens(Stack, appRatingStack)}</Stack.Navigator>
     </ModalScreenContainer>
   )
 }

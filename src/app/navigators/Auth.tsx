@@ -4,7 +4,7 @@ import type { ParamList } from '@/services/navigation/navigationRef'
 import { ROUTES } from '@/services/navigation/routes'
 import { hasStoredAccount } from '@/services/session/storedAccount'
 import { declareScreens } from './declareScreens'
-import { authScreens } from './screenLists'
+import { authStack } from './screenLists'
 import { useStackOptions } from './stackOptions'
 
 const Stack = createNativeStackNavigator<ParamList>()
@@ -18,7 +18,7 @@ export function Auth() {
   const screenOptions = useStackOptions()
   return (
     <Stack.Navigator initialRouteName={initialRoute} screenOptions={screenOptions}>
-      {declareScreens(Stack, authScreens)}
+      {declareScreens(Stack, authStack)}
     </Stack.Navigator>
   )
 }

@@ -6,7 +6,7 @@ import { ROUTES } from '@/services/navigation/routes'
 import { injectHooks } from '@/ui/layout/injectedHooks'
 import { Tabs } from '../tabs/Tabs'
 import { declareScreens } from './declareScreens'
-import { mainScreens } from './screenLists'
+import { mainStack } from './screenLists'
 import { useAutoLock } from './useAutoLock'
 import { useSignedInEffects } from './useSignedInEffects'
 import { useStackOptions } from './stackOptions'
@@ -32,7 +32,7 @@ function SignedInStack() {
   return (
     <Stack.Navigator initialRouteName={ROUTES.Main} screenOptions={screenOptions}>
       <Stack.Screen name={ROUTES.Main} component={Tabs} />
-      {declareScreens(Stack, mainScreens)}
+      {declareScreens(Stack, mainStack)}
     </Stack.Navigator>
   )
 }

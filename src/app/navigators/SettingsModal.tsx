@@ -4,7 +4,7 @@ import type { ParamList } from '@/services/navigation/navigationRef'
 import { ROUTES } from '@/services/navigation/routes'
 import { ModalScreenContainer } from '@/ui/modals/ModalScreenContainer'
 import { declareScreens } from './declareScreens'
-import { settingsScreens } from './screenLists'
+import { settingsStack } from './screenLists'
 import { useStackOptions } from './stackOptions'
 
 const Stack = createNativeStackNavigator<ParamList>()
@@ -21,7 +21,7 @@ export function SettingsModal() {
         screenOptions={screenOptions}
         screenListeners={{ state: ({ data }) => setIsFirstPage(data.state.index === 0) }}
       >
-        {declareScreens(Stack, settingsScreens)}
+        {declareScreens(Stack, settingsStack)}
       </Stack.Navigator>
     </ModalScreenContainer>
   )

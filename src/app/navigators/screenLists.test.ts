@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { ROUTES } from '@/services/navigation/routes'
 import { screens } from '../screens'
-import { appRatingScreens, authScreens, mainScreens, settingsScreens, SharedStack } from './screenLists'
+import { appRatingStack, authStack, mainStack, settingsStack, SharedStack } from './screenLists'
 
 // Only the bundler can resolve the images that this screen imports.
 vi.mock('@/features/auth/welcome/Stories', () => ({ Stories: undefined }))
@@ -10,21 +10,19 @@ const TABS = [ROUTES.Main, ROUTES.ZORVI_WALLET, ROUTES.LINKED_WALLET, ROUTES.Car
 const WITHOUT_SCREEN: string[] = [ROUTES.DevMenu, ROUTES.Home, ROUTES.CreateAccount, ROUTES.CARDS]
 
 test('each stack has its routes only once, and every route is in a stack', () => {
-  const stacks = { authScreens, mainScreens, settingsScreens, sharedScreens: SharedStack() }
+  const stacks = { authStack, mainStack, settingsStack, sharedStack: SharedStack() }
   const sizes = Object.entries(stacks).map(([name, list]) => {
     expect(new Set(list.map(({ route }) => route)).size).toBe(list.length)
     return [name, list.length]
   })
   expect(Object.fromEntries(sizes)).toEqual({
-    authScreens: 20,
-    mainScreens: 121,
-    settingsScreens: 107,
-    sharedScreens: 16,
+    authStack: 20,
+    mainStack: 121,
+    settingsStack: 107,
+    sharedStack: 16,
   })
 
-  const placed = [...authScreens, ...mainScreens, ...settingsScreens, ...appRatingScreens].map(
-    ({ route }) => route,
-  )
+  const placed = [...authStack, ...mainStack, ...settingsStack, ...appRatingStack].map(({ route }) => route)
   const all = new Set<string>([...TABS, ...placed])
   expect(Object.values(ROUTES).filter(route => !all.has(route))).toEqual(WITHOUT_SCREEN)
   expect(placed.filter(route => !screens[route])).toEqual([])

@@ -166,7 +166,7 @@ const FeatureStack = group(
 )
 
 /** The screens that open above the tabs, after the sign-in. */
-export const mainScreens: ScreenDeclaration[] = [
+export const mainStack: ScreenDeclaration[] = [
   ...FeatureStack(),
   ...cards(
     ROUTES.MAGIC_WALLET_TOPUP_PICK_TOKEN,
@@ -193,14 +193,14 @@ export const mainScreens: ScreenDeclaration[] = [
 ]
 
 /** The stack inside the settings modal. It has most screens, so that flows that start in the modal can stay there. */
-export const settingsScreens: ScreenDeclaration[] = [...cards(ROUTES.BASIC_SETTINGS), ...FeatureStack(true)]
+export const settingsStack: ScreenDeclaration[] = [...cards(ROUTES.BASIC_SETTINGS), ...FeatureStack(true)]
 
-export const authScreens: ScreenDeclaration[] = [
+export const authStack: ScreenDeclaration[] = [
   ...cards(ROUTES.Stories, ROUTES.Account_Authenticator, ROUTES.EnterPin, ROUTES.Login),
   ...SharedStack(),
 ]
 
-export const appRatingScreens: ScreenDeclaration[] = cards(
+export const appRatingStack: ScreenDeclaration[] = cards(
   ROUTES.APP_RATING_QUESTION,
   ROUTES.APP_RATING_FEEDBACK,
 )
