@@ -143,12 +143,13 @@ const config = {
     // Without this file, Android receives no push messages.
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE || undefined,
     // The generated project and some libraries request these permissions. The app does not need them: it only reads the
-    // contacts, and stores files only in its own folder.
+    // contacts, stores files only in its own folder, and counts no steps.
     blockedPermissions: [
       'android.permission.WRITE_CONTACTS',
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.READ_EXTERNAL_STORAGE',
       'android.permission.WRITE_EXTERNAL_STORAGE',
+      'android.permission.ACTIVITY_RECOGNITION',
     ],
     // Sign-in tokens and wallet data must not leave this phone. See also `plugins/withoutBackups.js`.
     allowBackup: false,
