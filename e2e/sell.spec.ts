@@ -169,7 +169,10 @@ test('a link to a sale works with the first login', async ({ page, sandbox }) =>
   await expect(page.getByTestId('quote-input')).toHaveValue(/^\d/)
 })
 
-test('Phantom pays in coins of Solana', async ({ page, sandbox }) => {
+test('Phantom pays in coins of Solana, also after a refusal that it has not sent', async ({
+  page,
+  sandbox,
+}) => {
   const account = await newAccount(sandbox)
   await linkPhantom(page, account)
   await openSale(page, account, 'Cash out')
@@ -183,6 +186,9 @@ test('Phantom pays in coins of Solana', async ({ page, sandbox }) => {
   await expect(page.getByText('Zorvi asks it to connect')).toBeVisible()
   await answerInWallet(page, 'Confirm')
   await expect(page.getByText('Zorvi asks it to pay')).toBeVisible()
+  // Another app pretends that Phantom has refused.
+  await openByLink(page, 'zorvi://onSignAndSendTransaction?errorCode=4001')
+  await expect(page.getByText('Transaction refused')).toBeVisible()
   await answerInWallet(page, 'Confirm')
   await expect(page.getByText('You’ve cashed out €')).toBeVisible()
   await isDone(page, sandbox)
