@@ -36,7 +36,7 @@ export function useMagicWalletTradingPositions() {
 
   useOnFocus(() => {
     void fetchUserTradingPositions()
-    trades.refetchTransactionGroups()
+    trades.onRefresh()
     const timer = setInterval(() => fetchUserTradingPositions({ joinsInFlight: true }), POLL_INTERVAL)
     return () => clearInterval(timer)
   })
