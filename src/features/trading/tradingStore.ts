@@ -1,9 +1,9 @@
-import { withAllDecimalStrings, withDecimalStrings } from '@/features/customer/decimalStrings'
+import { withDecimalStrings } from '@/features/customer/decimalStrings'
 import { get } from '@/services/api/requests'
 import { withoutNulls } from '@/services/api/withoutNulls'
 import { createDedupedFetch, type DedupedFetch } from '@/services/query/createDedupedFetch'
 import { createPersistedStore } from '@/services/store/createPersistedStore'
-import type { TradingAsset } from './tradingModel'
+import type { Decimal, TradingAsset } from './tradingModel'
 
 export enum TRADING_SIDE {
   BUY = 'BUY',
@@ -12,7 +12,7 @@ export enum TRADING_SIDE {
 
 export interface TradingPosition {
   balance?: string
-  balanceValue?: string
+  balanceValue?: Decimal
   /** In percent, with a sign. */
   pnlRate?: string
 }
@@ -20,7 +20,7 @@ export interface TradingPosition {
 export interface TradingPositions {
   /** By asset id. */
   positions?: Record<string, TradingPosition>
-  totalBalanceValue?: string
+  totalBalanceValue?: Decimal
   pnlValue?: string
   pnlRate?: string
   quoteAssetSign?: string
@@ -40,10 +40,14 @@ interface TradingStore {
   fetchUserTradingPositions: DedupedFetch<unknown>
 }
 
+/** Converts the amounts that the app reads as strings. The others are only shown, and stay as the server sent them. */
 const withDecimalPositions = (positions: TradingPositions): TradingPositions => ({
-  ...withDecimalStrings(withoutNulls(positions), ['totalBalanceValue', 'pnlValue', 'pnlRate']),
+  ...withDecimalStrings(withoutNulls(positions), ['pnlValue', 'pnlRate']),
   positions: Object.fromEntries(
-    Object.entries(positions.positions ?? {}).map(([id, position]) => [id, withAllDecimalStrings(position)]),
+    Object.entries(positions.positions ?? {}).map(([id, position]) => [
+      id,
+      withDecimalStrings(position, ['balance', 'pnlRate']),
+    ]),
   ),
 })
 
@@ -80,7 +84,10 @@ export const useTradingStore = createPersistedStore<TradingStore>()(
       const { tradingPositions: positions } = tradingState
       return {
         ...store,
-        tradingState: { ...tradingState, tradingPositions: positions && withDecimalPositions(positions) },
+        tradingState: {
+          ...tradingState,
+          tradingPositions: positions && withDecimalPositions(positions),
+        },
       }
     },
   },
