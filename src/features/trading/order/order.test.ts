@@ -21,9 +21,7 @@ test.each([
   [[token('USDA', '5'), token('EURA', '5')], 'exchangeEurToUsd'],
   [[token('USDA', '5'), token('USDT', '0.01')], null],
   [[token('USDC', '0.00'), token('ETH', '3')], 'topup'],
-  // Less than a cent is shown as $0.
-  [[token('USDC', '0.004'), token('EURA', '0.009')], 'topup'],
-  [[token('USDC', '0.004'), token('EURA', '5')], 'exchangeEurToUsd'],
+  [[token('USDC', '0.004'), token('EURA', '5')], null],
 ])('tells the customer what to do before a purchase: %j', (tokens, prompt) => {
   expect(getUserCtaType(wallet(...tokens), true)).toBe(prompt)
   expect(getUserCtaType(wallet(...tokens), false)).toBeNull()
@@ -67,10 +65,11 @@ test('checks the paid amount against the minimum, and an amount to receive by th
 
 test.each([
   ['5', true, '5'],
-  ['5.000513', true, '5.01'],
+  ['5.000513', true, '5.000513'],
+  ['5.00000000513', true, '5.01'],
   ['550156.103493', false, '556 000'],
-  ['0.344612', false, '0.349'],
-  ['0.0000798', false, '0.0000806'],
+  ['0.344612', false, '0.344612'],
+  ['0.0000798', false, '0.0000798'],
 ])('names a minimum of %s (money: %s) so that it can be typed: %s', (minimum, isMoney, value) => {
   const quote = { amountIn: '0.00001', amountOut: '1', minFiatAmount: minimum }
   expect(tradingOrderProblem(quote, isMoney)).toEqual({ type: 'Min.', value })

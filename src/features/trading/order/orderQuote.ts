@@ -4,11 +4,11 @@ import { numberWithSpaces } from '@/ui/format/numbers'
 import {
   ceilToCents,
   checkLimits,
-  floorToCents,
   isLessThanCent,
   isGreaterAmount,
   type InvalidAmount,
 } from '@/ui/inputs/amountEntry'
+import { readTypedAmount } from '@/ui/inputs/quoteAmount'
 import type { TradingQuoteRequest } from '../tradingApi'
 import type { Decimal, TradingQuote } from '../tradingModel'
 import type { OrderPair } from './orderAsset'
@@ -28,13 +28,14 @@ const PRICE_MARGIN = 1.01
 const DIGITS = 3
 
 /**
- * The minimum as the message names it. The minimum in a coin follows the coin's price and has many digits. So the
- * message names a slightly higher amount of three digits, which fits into the field and is still enough at the next
- * price.
+ * The minimum as the message names it: as the server has sent it, unless that has too many digits to type. Then the
+ * message names the next full cent. For a coin it names a slightly higher amount of three digits, which is still enough
+ * at the next price.
  */
 function shownMinimum(minimum: Decimal, isMoney: boolean) {
   const text = toDecimalString(minimum)
-  if (isMoney) return isGreaterAmount(text, floorToCents(text)) ? ceilToCents(text) : String(minimum)
+  if (readTypedAmount(text, '', isMoney) !== undefined) return text
+  if (isMoney) return ceilToCents(text)
   const amount = Number(text) * PRICE_MARGIN
   const step = 10 ** (Math.floor(Math.log10(amount)) + 1 - DIGITS)
   return numberWithSpaces(Number((Math.ceil(amount / step) * step).toPrecision(DIGITS)))

@@ -11,7 +11,7 @@ import { useLatestCallback } from '@/services/navigation/useLatestCallback'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
-import { limitMessage, wholeBalanceOr } from '@/ui/inputs/amountEntry'
+import { isPositiveAmount, limitMessage, wholeBalanceOr } from '@/ui/inputs/amountEntry'
 import { getTradingAssetSymbol, type QuoteSide } from '@/ui/inputs/quoteAssets'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -87,7 +87,9 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
       !sourceAsset || sourceAsset.id === next.sourceAsset?.id || (paysMoney && isMoney(next.sourceAsset))
     const isRequested = isSameUnit
       ? amounts.requote(side)
-      : amounts.setDefaultAmount(defaultAmountOf(next.sourceAsset))
+      : amounts.setDefaultAmount(
+          isPositiveAmount(selectedAmount.base) ? defaultAmountOf(next.sourceAsset) : '',
+        )
     if (isSwap && (isRequested || side === 'destinationAsset')) errorAlert('You can not trade the same asset')
   }
   const onPicked = useLatestCallback(handleChangeAsset)
