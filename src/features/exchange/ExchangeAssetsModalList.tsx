@@ -27,10 +27,8 @@ function AccountsList({ list, setSelectedAssets, handleOnChangeAsset, ...params 
   const chosenId = params.selectedAssets?.asset.id
 
   function pick(option: WalletAssetOption) {
-    if (option.assetId !== chosenId) {
-      setSelectedAssets(option)
-      handleOnChangeAsset?.(option)
-    }
+    setSelectedAssets(option)
+    handleOnChangeAsset?.(option)
     goBack()
   }
 
@@ -53,7 +51,7 @@ function AccountsList({ list, setSelectedAssets, handleOnChangeAsset, ...params 
             smallIcons={params.smallIcons}
             chains={chains}
             onPickAccount={pick}
-            onPickToken={pick}
+            onPickToken={option => (option.assetId === chosenId ? goBack() : pick(option))}
           />
         )}
       />

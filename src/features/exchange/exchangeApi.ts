@@ -1,5 +1,5 @@
 import { get } from '@/services/api/requests'
-import { plainAmount } from '@/ui/inputs/amountEntry'
+import { isSameAmount, plainAmount } from '@/ui/inputs/amountEntry'
 
 export interface ExchangeQuote {
   /** Decimal amounts, as numbers or as strings. */
@@ -24,12 +24,16 @@ interface ExchangeQuoteRequest {
 
 /**
  * Returns the quote with all digits of the requested amount in `amountIn`. The backend sends a JSON number, which has
- * at most 17 digits. A whole balance can have more, and rounded up it would exceed the balance.
+ * at most 17 digits. A whole balance can have more, and rounded up it would exceed the balance. A number that has lost
+ * no digits stays as the backend has sent it.
  */
 export const withRequestedDigits = <Quote extends Pick<ExchangeQuote, 'amountIn'>>(
   quote: Quote,
   requested: string,
-): Quote => (quote.amountIn === Number(requested) ? { ...quote, amountIn: requested } : quote)
+): Quote =>
+  quote.amountIn === Number(requested) && !isSameAmount(String(quote.amountIn), requested)
+    ? { ...quote, amountIn: requested }
+    : quote
 
 export async function getExchangeQuote({
   sourceAssetId,

@@ -6,7 +6,6 @@ import {
   roundToCents,
   type InvalidAmount,
 } from '@/ui/inputs/amountEntry'
-import { readQuotedAmount } from '@/ui/inputs/quoteAmount'
 import type { ExchangeQuote } from './exchangeApi'
 
 /** Converts an amount of the backend to a plain decimal string, without an exponent for tiny numbers. */
@@ -17,10 +16,10 @@ export function toDecimalString(amount: number | string | undefined) {
   return Number.isFinite(value) && value > 0 ? value.toFixed(18).replace(/\.?0+$/, '') : '0'
 }
 
-/** Formats both amounts of a quote for their input fields. */
-export const quotedFields = ({ amountIn, amountOut }: Pick<ExchangeQuote, 'amountIn' | 'amountOut'>) => ({
-  base: readQuotedAmount(toDecimalString(amountIn)),
-  quote: readQuotedAmount(toDecimalString(amountOut)),
+/** Both amounts of a quote, with all their digits. */
+export const quotedAmounts = ({ amountIn, amountOut }: Pick<ExchangeQuote, 'amountIn' | 'amountOut'>) => ({
+  base: toDecimalString(amountIn),
+  quote: toDecimalString(amountOut),
 })
 
 /** Checks the amount that the customer pays. The minimum is compared in whole cents. */

@@ -8,20 +8,14 @@ import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useLatestCallback } from '@/services/navigation/useLatestCallback'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
-import {
-  balanceText,
-  isLessThanCent,
-  isPositiveAmount,
-  limitMessage,
-  wholeBalanceOr,
-} from '@/ui/inputs/amountEntry'
+import { balanceText, isPositiveAmount, limitMessage, wholeBalanceOr } from '@/ui/inputs/amountEntry'
 import type { QuoteSide, SelectedAmount } from '@/ui/inputs/quoteAssets'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { getExchangeQuote, type ExchangeQuote } from './exchangeApi'
-import { exchangeProblem, quotedFields } from './exchangeLimits'
+import { exchangeProblem, quotedAmounts } from './exchangeLimits'
 import { assetIdOf, picked, receivable, swapSides, type ExchangePair } from './exchangePair'
 import { rememberCurrency } from './lastCurrency'
 import { useExchangeSides } from './useExchangeSides'
@@ -60,9 +54,9 @@ export function useMagicWalletExchange() {
 
   function showResponse(response: ExchangeQuote): void {
     setQuote(response)
-    const fields = quotedFields(response)
-    if (isPositiveAmount(fields.quote)) {
-      amounts.setSelectedAmount(fields)
+    const quoted = quotedAmounts(response)
+    if (isPositiveAmount(quoted.quote)) {
+      amounts.setSelectedAmount(quoted)
       return
     }
     amounts.refuse()
@@ -93,14 +87,16 @@ export function useMagicWalletExchange() {
 
   const dollars = wallet.getDollarQuoteAsset()
   const total = dollars && wallet.magicWalletbalances.totalBalances?.[dollars.id]
-  const showTopupCTA = sides.areBalancesLoaded && !!total && isLessThanCent(total)
+  const showTopupCTA = sides.areBalancesLoaded && total === '0'
   const selectedAssetBalance = sourceAsset
     ? balanceText(showTopupCTA ? '0' : balance, accountOf(sourceAsset)?.accountName)
     : undefined
 
   function review() {
     if (showTopupCTA) return navigate(ROUTES.MAGIC_WALLET_TOPUP)
-    if (isPriced && invalidAmount) return errorAlert(limitMessage(invalidAmount))
+    // If the last request has failed, the press has to request the price again.
+    const hasFailed = amounts.isUnpriced && !amounts.isPending
+    if (invalidAmount && !hasFailed) return errorAlert(limitMessage(invalidAmount))
     if (!isPriced) {
       errorAlert('Please fill all fields')
       // Requests again the data that failed to load, because nothing else retries it.

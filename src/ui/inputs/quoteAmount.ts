@@ -1,6 +1,7 @@
 import { cryptoDecimals, getValueWithoutSpaces, numberWithSpaces } from '../format/numbers'
 import { calcDesignSize } from '../tokens'
 import { isAmount, isGreaterAmount } from './amountEntry'
+import type { SelectedAmount } from './quoteAssets'
 
 /** Maximum number of characters, font size, and font size beside a long asset symbol. */
 const fontSteps = [
@@ -42,6 +43,12 @@ export function readQuotedAmount(amount: string) {
   const kept = fraction.slice(0, decimals).replace(/0+$/, '')
   return kept ? `${whole}.${kept}` : whole
 }
+
+/** Both amounts as their fields show them. */
+export const readQuotedAmounts = ({ base, quote }: SelectedAmount): SelectedAmount => ({
+  base: readQuotedAmount(base),
+  quote: readQuotedAmount(quote),
+})
 
 /** The amount in a typed text, or undefined if the edit is refused. `shown` is the text before the edit. */
 export function readTypedAmount(text: string, shown: string, isMoney: boolean) {

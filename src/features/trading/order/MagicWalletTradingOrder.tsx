@@ -5,6 +5,7 @@ import { RateLine } from '@/features/buy/quotes/RateLine'
 import { magicWalletExchangeStyles as styles } from '@/features/exchange/MagicWalletExchange.styles'
 import { ExchangeEurToUsdCTA, ExchangeUsdaToUsdcCTA, TopupCTA } from '@/features/exchange/MoneyPrompts'
 import { limitMessage } from '@/ui/inputs/amountEntry'
+import { readQuotedAmounts } from '@/ui/inputs/quoteAmount'
 import { QuoteInputs } from '@/ui/inputs/QuoteInputs'
 import { getTradingAssetSymbol } from '@/ui/inputs/quoteAssets'
 import { PageLayout } from '@/ui/layout/PageLayout'
@@ -43,7 +44,7 @@ function OrderEntry(order: Order) {
   const Prompt = prompt && PROMPTS[prompt]
   const card = {
     selectedAssets: screen.selectedAssets,
-    selectedAmount: screen.selectedAmount,
+    selectedAmount: readQuotedAmounts(screen.selectedAmount),
     setSelectedAmount: screen.setSelectedAmount,
     handleFetchQuote: screen.handleFetchQuote,
     goToAssetList: screen.handleGoToAssetList,

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import type { Entry } from '@/features/buy/quotes/quotedAmounts'
 import { CHANGE_DEBOUNCE } from '@/features/buy/quotes/useLiveQuote'
 import { useQuotedAmounts } from '@/features/buy/quotes/useQuotedAmounts'
-import { quotedFields } from '@/features/exchange/exchangeLimits'
+import { quotedAmounts } from '@/features/exchange/exchangeLimits'
 import type { ApiError } from '@/services/api/apiError'
 import { isPositiveAmount, type InvalidAmount } from '@/ui/inputs/amountEntry'
 import type { QuoteSide } from '@/ui/inputs/quoteAssets'
@@ -35,8 +35,8 @@ export function useOrderAmounts(pair: OrderPair, isPolled: boolean, onError: (er
   function showResponse(response: TradingQuote): void {
     setQuote(response)
     setInvalidAmount(tradingOrderProblem(response, paysMoney))
-    const fields = quotedFields(response)
-    if (isPositiveAmount(fields.quote)) return amounts.setSelectedAmount(fields)
+    const quoted = quotedAmounts(response)
+    if (isPositiveAmount(quoted.quote)) return amounts.setSelectedAmount(quoted)
     amounts.refuse()
   }
 
