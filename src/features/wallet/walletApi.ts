@@ -100,7 +100,7 @@ export const postBuildMagicexchange = posting<SwapBody, UserOperationGroup>(
 
 export const postBuildMagicTrade = posting<SwapBody, UserOperationGroup>('magic-wallet/build-magic-trade')
 
-const MISSING_SIGNATURE = 'Signature is not valid, wallet recovery is required'
+export const MISSING_SIGNATURE = 'Signature is not valid, wallet recovery is required'
 
 /** Rejects an operation without a signature, instead of sending it. */
 export async function postUserOperationsSign(body: SignedUserOperations): Promise<TransactionGroup> {

@@ -1,11 +1,13 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import type { ApiError } from '@/services/api/apiError'
+import { errorText } from '@/services/api/errorText'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
 import { useShownMessage } from '@/services/messageSheet/useShownMessage'
 import { navigationRef } from '@/services/navigation/navigationRef'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { useSheetState } from '@/ui/messageSheet/sheetController'
+import { MISSING_SIGNATURE } from '../walletApi'
 import type { OperationFailure } from './createWalletOperation'
 import { uncertaintyText } from './uncertaintyText'
 
@@ -39,7 +41,8 @@ export function useFailureMessage(onFailed: (failure: OperationFailure) => unkno
   /** The text that replaces the error's own message. `undefined` keeps the error's own. */
   function textOf({ error, isUncertain }: OperationFailure) {
     if (isUncertain) return uncertaintyText(error, isReviewShown())
-    return isReviewShown() ? undefined : FAILED
+    // Without the wallet's key the recovery page is in front, and only the error's own message explains that page.
+    return isReviewShown() || errorText(error) === MISSING_SIGNATURE ? undefined : FAILED
   }
 
   function showFailure(failure: OperationFailure) {
