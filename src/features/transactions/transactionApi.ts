@@ -152,7 +152,11 @@ export function pagingOf(list: TransactionGroups<unknown>) {
 
 const POLL_INTERVAL = 2000
 
-const useDetails = createQueryUnit('transactionDetails', getTransactionDetails, { retry: false })
+const useDetails = createQueryUnit('transactionDetails', getTransactionDetails, {
+  retry: false,
+  // A completed transaction doesn't change any more, and all others are polled.
+  refetchOnWindowFocus: false,
+})
 
 interface TransactionDetailsProps extends Omit<
   QueryUnitProps<TransactionGroup | undefined>,
