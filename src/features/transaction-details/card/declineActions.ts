@@ -1,7 +1,14 @@
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
-import { navigate } from '@/services/navigation/navigate'
+import { goBack, navigate } from '@/services/navigation/navigate'
+import { pageUnderLogin } from '@/services/navigation/pinScreen'
+import { isLowestInFront } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
 import { goBackThen } from '@/services/navigation/goBackThen'
+
+/** Goes back from the page with this key, unless another page is in front or it is the lowest one. */
+const goBackFrom = (key?: string) => () => {
+  if (pageUnderLogin()?.key === key && !isLowestInFront()) goBack()
+}
 
 type Remedy = NonNullable<TransactionGroup['statusReasonAction']>
 
@@ -9,7 +16,11 @@ const actions: Record<Remedy, { title: string; open: (group: TransactionGroup) =
   ADD_MONEY: { title: 'Add money', open: () => navigate(ROUTES.MAGIC_WALLET_TOPUP) },
   ACTIVATE_CARD: {
     title: 'Activate card',
-    open: ({ cardId }) => navigate(ROUTES.SET_STATIC_PASSWORD, { selectedCard: { id: cardId } }),
+    open: ({ cardId }) =>
+      navigate(ROUTES.SET_STATIC_PASSWORD, {
+        selectedCard: { id: cardId },
+        onSuccessSetPassword: goBackFrom(pageUnderLogin()?.key),
+      }),
   },
   ACCOUNT_LIMITS: { title: 'Account limits', open: () => navigate(ROUTES.AccountLimits) },
 }
