@@ -41,11 +41,10 @@ export function TransactionSteps({
   hideLearnMore,
   showHashLink,
 }: TransactionStepsProps) {
+  const isCancelled = status === 'CANCELLED'
   // A rejected or expired order has no current step. Its completed steps stay marked, because the money may have
   // arrived.
-  const isStopped = transaction?.status === 'REJECTED' || transaction?.status === 'EXPIRED'
-  const isCancelled = status === 'CANCELLED' && !isStopped
-  const isOver = isCancelled || isStopped
+  const isOver = isCancelled || transaction?.status === 'REJECTED' || transaction?.status === 'EXPIRED'
   return (
     <View style={styles.card}>
       <View style={styles.firstLine}>
