@@ -1,5 +1,8 @@
 import type { ExternalCryptoWallet } from '@/features/customer/linked-wallets/externalWalletModel'
-import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
+import {
+  showValueInFiatCurrency,
+  type TransactionGroup,
+} from '@/features/customer/transactions/transactionModel'
 import { statusBadgeOf } from '@/features/transactions/transactionStatus'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatCryptoFraction, formatFiatFraction, formatNumber } from '@/ui/format/numbers'
@@ -67,7 +70,11 @@ export function topUpContent(group: TransactionGroup) {
   const account = group.digitalAssetEquivalent?.symbol
   return {
     headerTitle: titleOf('Top-up', account),
-    headerAmountBought: headline('+', group),
+    headerAmountBought: headline(
+      '+',
+      group,
+      showValueInFiatCurrency(group.digitalAssetEquivalent) ? formatFiatFraction : formatCryptoFraction,
+    ),
     transactionSteps: stepsOf(group),
     transactionInfoFirstList: [senderRow(group), { label: 'To', value: 'ZORVI WALLET' }],
     transactionInfoSecondList: [

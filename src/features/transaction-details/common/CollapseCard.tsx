@@ -75,11 +75,13 @@ export function CollapseCard({
       </View>
       <CollapsableContainer expanded={expanded}>
         <View style={styles.content}>
-          {children ?? (
-            <Text size={15} color={colors['grey-60']}>
-              {description}
-            </Text>
-          )}
+          {children ??
+            // On phones an empty text is as high as a line.
+            (!!description && (
+              <Text size={15} color={colors['grey-60']}>
+                {description}
+              </Text>
+            ))}
         </View>
       </CollapsableContainer>
     </View>

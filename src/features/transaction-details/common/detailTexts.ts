@@ -1,7 +1,4 @@
-import {
-  showValueInFiatCurrency,
-  type TransactionGroup,
-} from '@/features/customer/transactions/transactionModel'
+import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatDate } from '@/ui/format/dates'
 import { formatCryptoFraction, formatFiatFraction } from '@/ui/format/numbers'
@@ -31,9 +28,12 @@ export const rateText = (base: string | undefined, rate: string, quote: string |
 /** "Top-up EUR", or only the verb if there is no symbol. */
 export const titleOf = (verb: string, symbol?: string) => [verb, symbol].filter(Boolean).join(' ')
 
-/** Fiat amounts are cut to cents. Crypto amounts keep more decimals, otherwise a small amount would show as 0.00. */
+/**
+ * Money is cut to cents, also if the record doesn't say what it is. Crypto amounts keep more decimals, otherwise a small
+ * amount would show as 0.00.
+ */
 export const formatOf = ({ digitalAssetEquivalent: unit }: TransactionGroup): Format =>
-  showValueInFiatCurrency(unit) ? formatFiatFraction : formatCryptoFraction
+  unit?.assetType === 'ASSET_TYPE_CRYPTO' ? formatCryptoFraction : formatFiatFraction
 
 /** "-€40.00" */
 export const headline = (sign: string, group: TransactionGroup, format = formatOf(group)) =>
