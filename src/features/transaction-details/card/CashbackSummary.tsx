@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native'
+import { openCashbackTerms } from '@/features/cards/cashback/CashbackBoostModal'
 import type { TransactionGroup } from '@/features/customer/transactions/transactionModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import { settings } from '@/platform/settings'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatFiatFraction } from '@/ui/format/numbers'
-import { handleOpenLinks } from '@/ui/helpers/openLinks'
 import type { InfromationModalContent } from '@/ui/modals/InfromationModal'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
@@ -35,11 +34,7 @@ const notApplicable = (mcc?: string): InfromationModalContent => ({
       {
         'Reasons may include: limit reached, incompatible payment, refunded transaction. See full list in our '
       }
-      <Text
-        size={17}
-        color={colors['blue-50']}
-        onPress={() => handleOpenLinks(`${settings.WEBSITE_ADDRESS}terms-and-conditions#cashback`)}
-      >
+      <Text size={17} color={colors['blue-50']} onPress={openCashbackTerms}>
         Cashback T&Cs
       </Text>
       {`\n\nYour transaction's MCC: ${mcc || MISSING}`}

@@ -53,7 +53,7 @@ export function cardPaymentContent(group: TransactionGroup, texts: CardPaymentTe
     collapseCardProps: {
       leftChild: <StatusBadge transaction={group} iconSize={18} />,
       rightChild: statusLink(group, texts),
-      description: group.statusReason || MISSING,
+      description: group.statusReason,
       disableCollapse: status === 'DONE',
       isExpanded: isDeclinedOrReverted,
     },

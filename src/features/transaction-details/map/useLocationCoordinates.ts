@@ -19,5 +19,5 @@ export async function fetchCoordinates(location: string) {
 const useCoordinates = createQueryUnit('coordinates', fetchCoordinates, { retry: 2 })
 
 /** `data` is undefined until the place is found, and stays undefined if there is no such place. */
-export const useLocationCoordinates = (location = '') =>
-  useCoordinates({ params: location, enabled: location !== '' })
+export const useLocationCoordinates = (location?: string | null) =>
+  useCoordinates({ params: location ?? '', enabled: !!location })
