@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { TokenBalance } from '@/features/customer/wallet/walletModel'
 import { assetOptionOf } from '@/features/customer/wallet/walletTokens'
-import { findBiggestStablecoin } from './biggestStablecoin'
+import { findBiggestAsset } from './findBiggestAsset'
 import { exchangeProblem } from './exchangeLimits'
 import { picked, receivable, swapSides } from './exchangePair'
 
@@ -19,8 +19,8 @@ test.each([
   ['EUR', [token('USDC', '5'), token('EURA')], 'EURA'],
   ['EUR', [token('USDC', '5')], 'USDC'],
   ['EUR', [], undefined],
-])('for %s the wallet offers its largest stablecoin', (currency, tokens, symbol) => {
-  expect(findBiggestStablecoin(currency, tokens, [])?.symbol).toBe(symbol)
+])('for %s the wallet offers its largest stablecoin', (accountCurrencyReference, assets, symbol) => {
+  expect(findBiggestAsset({ assets, accountCurrencyReference, chainsList: [] })?.symbol).toBe(symbol)
 })
 
 const market = (usdc: string) => ({

@@ -2,7 +2,7 @@ import type { TokenBalance } from '@/features/customer/wallet/walletModel'
 import type { WalletAssetOption } from '@/features/customer/wallet/walletTokens'
 import type { AvailableChain } from '@/services/user/chainApi'
 import type { QuoteAsset, QuoteSide, SelectedAssets } from '@/ui/inputs/quoteAssets'
-import { findBiggestStablecoin } from './biggestStablecoin'
+import { findBiggestAsset } from './findBiggestAsset'
 
 export type ExchangePair = SelectedAssets<WalletAssetOption>
 
@@ -41,7 +41,9 @@ interface Market {
 export function swapSides(pair: ExchangePair, { sources, usdc, chains }: Market): ExchangePair {
   const { sourceAsset, destinationAsset } = pair
   const lacksUsdc = destinationAsset?.symbol === 'USDC' && usdc?.balance === '0'
-  const other = lacksUsdc ? findBiggestStablecoin('USD', sources, chains) : undefined
+  const other = lacksUsdc
+    ? findBiggestAsset({ assets: sources, accountCurrencyReference: 'USD', chainsList: chains })
+    : undefined
   return swapIfSame(pair, {
     sourceAsset: other ?? destinationAsset,
     destinationAsset: asDestination(sourceAsset, usdc),

@@ -7,7 +7,7 @@ import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import type { ApiError } from '@/services/api/apiError'
 import { useGetAvailableChains } from '@/services/user/chainApi'
 import type { QuoteSide } from '@/ui/inputs/quoteAssets'
-import { findBiggestStablecoin } from './biggestStablecoin'
+import { findBiggestAsset } from './findBiggestAsset'
 import { assetIdOf, type ExchangePair } from './exchangePair'
 import { defaultCurrency, rememberCurrency } from './lastCurrency'
 
@@ -49,10 +49,10 @@ export function useExchangeSides(onErrorHandler: (error: ApiError) => unknown) {
     if (accountName) rememberCurrency(accountName)
   }, [accountName])
 
-  function choose(side: QuoteSide, tokens: typeof sources, ofCurrency: string) {
+  function choose(side: QuoteSide, tokens: typeof sources, accountCurrencyReference: string) {
     const other = assetIdOf(side === 'sourceAsset' ? pair.destinationAsset : pair.sourceAsset)
-    const others = tokens.filter(({ assetId }) => assetId !== other)
-    const option = findBiggestStablecoin(ofCurrency, others, chains)
+    const assets = tokens.filter(({ assetId }) => assetId !== other)
+    const option = findBiggestAsset({ assets, accountCurrencyReference, chainsList: chains })
     if (option) setPair({ ...pair, [side]: option })
   }
   // One side after the other, because the default of each side depends on the other one.

@@ -1,7 +1,7 @@
 import { fieldAmount } from '@/features/buy/quotes/quoteRequest'
 import type { TokenBalance } from '@/features/customer/wallet/walletModel'
 import { assetOptionOf } from '@/features/customer/wallet/walletTokens'
-import { findBiggestStablecoin } from '@/features/exchange/biggestStablecoin'
+import { findBiggestAsset } from '@/features/exchange/findBiggestAsset'
 import type { AvailableChain } from '@/services/user/chainApi'
 
 interface Wallet {
@@ -18,8 +18,8 @@ interface Wallet {
 export function defaultMoneyAsset(tradedId: string, isBuyOrder: boolean, { dollars, usdc, chains }: Wallet) {
   if (!isBuyOrder && usdc && usdc.assetId !== tradedId) return assetOptionOf(usdc, chains)
   if (!isBuyOrder && !usdc) return null
-  const others = dollars.filter(({ assetId }) => assetId !== tradedId)
-  return findBiggestStablecoin('USD', others, chains)
+  const assets = dollars.filter(({ assetId }) => assetId !== tradedId)
+  return findBiggestAsset({ assets, accountCurrencyReference: 'USD', chainsList: chains })
 }
 
 const DEFAULT_SHARE = 0.2
