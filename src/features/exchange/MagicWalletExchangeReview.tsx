@@ -18,11 +18,11 @@ const hasRecords = ({ currentQuotes, selectedAssets }: Partial<ExchangeReviewPar
 /** The review of an exchange, where the customer confirms it. */
 export function MagicWalletExchangeReview() {
   const opening = useReviewOpening(useRouteParams<'MAGIC_WALLET_EXCHANGE_REVIEW'>(), hasRecords)
-  return opening ? <Review key={opening.id} {...(opening.params as ExchangeReviewParams)} /> : <GoBack />
+  return opening ? <Review key={opening.id} /> : <GoBack />
 }
 
-function Review(params: ExchangeReviewParams) {
-  const review = useMagicWalletExchangeReview(params)
+function Review() {
+  const review = useMagicWalletExchangeReview()
   return (
     <PageLayout
       headerTitle={review.headerTitle}

@@ -1,8 +1,10 @@
+import { useState } from 'react'
 import { useMagicWalletBuildExchangeApi } from '@/features/wallet/walletUnits'
 import { useReviewPayment } from '@/features/wallet/review/useReviewPayment'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError, showErrorThen } from '@/services/messageSheet/showError'
 import { ROUTES } from '@/services/navigation/routes'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
@@ -12,7 +14,10 @@ import { ExchangeInformationModal } from './ExchangeInformationModal'
 import type { ExchangeReviewParams } from './screens'
 
 /** Exchanges exactly what was quoted, even if prices have changed since. */
-export function useMagicWalletExchangeReview({ currentQuotes, selectedAssets }: ExchangeReviewParams) {
+export function useMagicWalletExchangeReview() {
+  const params = useRouteParams<'MAGIC_WALLET_EXCHANGE_REVIEW'>() as ExchangeReviewParams
+  // A link to the open page replaces the parameters.
+  const [{ currentQuotes, selectedAssets }] = useState(params)
   const { amountIn, amountOut, fees, rate, baseAsset, quoteAsset } = currentQuotes
   const { sourceAsset, destinationAsset } = selectedAssets
   const [from, to] = [sourceAsset?.asset.symbol ?? '', destinationAsset?.asset.symbol ?? '']

@@ -8,7 +8,6 @@ import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { titleOnly } from '@/ui/rows/SectionHeader'
 import { GoBack } from '@/ui/screens/GoBack'
 import { calcDesignSize, colors } from '@/ui/tokens'
-import type { TradingAsset } from '../tradingModel'
 import { useTradingStore } from '../tradingStore'
 import { About } from './About'
 import { MarketStats } from './MarketStats'
@@ -20,12 +19,12 @@ import { useMagicWalletTradingAssetDetails } from './useMagicWalletTradingAssetD
 /** The page of the selected asset: its price, the customer's balance, its market figures and its links. */
 export function MagicWalletTradingAssetDetails() {
   const { asset } = useTradingStore.use.tradingState()
-  return asset ? <AssetDetails key={asset.id} asset={asset} /> : <GoBack />
+  return asset ? <AssetDetails key={asset.id} /> : <GoBack />
 }
 
-function AssetDetails({ asset }: { asset: TradingAsset }) {
-  const details = useMagicWalletTradingAssetDetails(asset)
-  const { dataList, positionProps } = details
+function AssetDetails() {
+  const details = useMagicWalletTradingAssetDetails()
+  const { asset, dataList, positionProps } = details
   const touch = useChartTouch()
 
   return (

@@ -9,13 +9,14 @@ import { TrendIndicator } from '@/ui/labels/TrendIndicator'
 import { backButton } from '@/ui/layout/backButton'
 import type { CellItemProps } from '@/ui/rows/CellItem'
 import { calcDesignSize } from '@/ui/tokens'
-import type { TradingAsset } from '../tradingModel'
 import { TRADING_SIDE, useTradingStore } from '../tradingStore'
 import { linksOf, marketStatsOf } from './assetFacts'
 import { usePrices } from './usePrices'
 
-export function useMagicWalletTradingAssetDetails(asset: TradingAsset) {
-  const { quoteAssetSign, tradingPositions } = useTradingStore.use.tradingState()
+/** The page calls this only while an asset is selected. */
+export function useMagicWalletTradingAssetDetails() {
+  const { asset: selectedAsset, quoteAssetSign, tradingPositions } = useTradingStore.use.tradingState()
+  const asset = selectedAsset!
   const fetchUserTradingPositions = useTradingStore.use.fetchUserTradingPositions()
   const setTradingState = useTradingStore.use.setTradingState()
   const invalidate = useInvalidateQueries()
@@ -43,6 +44,7 @@ export function useMagicWalletTradingAssetDetails(asset: TradingAsset) {
 
   return {
     ...prices,
+    asset,
     headerTitle: `${symbol} • ${getTradingAssetFullName(asset) ?? ''}`,
     leftButtonProps: backButton,
     positionProps,

@@ -13,8 +13,8 @@ import { INFROMATION_MODAL_TYPE } from '@/ui/modals/explanations'
 import { InfromationModal } from '@/ui/modals/InfromationModal'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { GoBack } from '@/ui/screens/GoBack'
-import { TRADING_SIDE, useTradingStore } from '../tradingStore'
-import { useMagicWalletTradingOrder, type Order } from './useMagicWalletTradingOrder'
+import { useTradingStore } from '../tradingStore'
+import { useMagicWalletTradingOrder } from './useMagicWalletTradingOrder'
 
 const PROMPTS = {
   topup: TopupCTA,
@@ -34,11 +34,11 @@ export function MagicWalletTradingOrder() {
   if (params !== opening.params) setOpening({ params, ...currentSelection() })
   const { asset, side } = opening
   if (!asset) return <GoBack />
-  return <OrderEntry key={`${asset.id} ${side}`} asset={asset} isBuyOrder={side === TRADING_SIDE.BUY} />
+  return <OrderEntry key={`${asset.id} ${side}`} />
 }
 
-function OrderEntry(order: Order) {
-  const screen = useMagicWalletTradingOrder(order)
+function OrderEntry() {
+  const screen = useMagicWalletTradingOrder()
   const { invalidAmount, prompt, currentQuotes, quotesAssets, isBuyOrder } = screen
   const [isRateExplained, setIsRateExplained] = useState(false)
   const Prompt = prompt && PROMPTS[prompt]

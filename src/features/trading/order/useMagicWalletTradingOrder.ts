@@ -18,7 +18,7 @@ import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
-import type { TradingAsset } from '../tradingModel'
+import { TRADING_SIDE, useTradingStore } from '../tradingStore'
 import { defaultAmount } from './orderDefaults'
 import { getUserCtaType } from './fundingPrompt'
 import { currentBalanceOf, isMoney, orderAssetOf, type OrderAsset } from './orderAsset'
@@ -28,13 +28,11 @@ import { useHeldPositions } from './useHeldPositions'
 import { useOrderAmounts } from './useOrderAmounts'
 import { useOrderPair } from './useOrderPair'
 
-export interface Order {
-  /** The asset that is bought or sold. */
-  asset: TradingAsset
-  isBuyOrder: boolean
-}
-
-export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
+/** The page calls this only while an asset is selected. */
+export function useMagicWalletTradingOrder() {
+  // The order keeps its asset and its side, because the customer can select others on a page above this one.
+  const [order] = useState(() => useTradingStore.getState().tradingState)
+  const isBuyOrder = order.side === TRADING_SIDE.BUY
   const { isInFront } = useScreenNavigation()
   const isFocused = useIsFocused()
   const [isEditing, setIsEditing] = useState(false)
@@ -42,7 +40,7 @@ export function useMagicWalletTradingOrder({ asset, isBuyOrder }: Order) {
   // Shows errors only while this page is in front. Otherwise they would replace a message of the review or of the asset
   // list above it.
   const onError = (error: ApiError) => isInFront() && showError(error)
-  const { pair, setPair, market, balances, usdc, ...sides } = useOrderPair(asset, isBuyOrder, onError)
+  const { pair, setPair, market, balances, usdc, ...sides } = useOrderPair(order.asset!, isBuyOrder, onError)
   // The price is polled, except while the customer types.
   const isPolled = isFocused && !isEditing
   const showThrottledError = useThrottledError()

@@ -11,11 +11,7 @@ import { TotalLine } from '@/ui/rows/TotalLine'
 import { GoBack } from '@/ui/screens/GoBack'
 import { calcDesignSize, space } from '@/ui/tokens'
 import { TradedAmounts } from './TradedAmounts'
-import {
-  useMagicWalletTradingReview,
-  type TradeReview,
-  type TradingReviewParams,
-} from './useMagicWalletTradingReview'
+import { useMagicWalletTradingReview, type TradingReviewParams } from './useMagicWalletTradingReview'
 
 const hasRecords = ({ currentQuotes, payload, quotesAssets, selectedAssets }: Partial<TradingReviewParams>) =>
   [currentQuotes, payload, quotesAssets].every(isRecord) &&
@@ -25,11 +21,11 @@ const hasRecords = ({ currentQuotes, payload, quotesAssets, selectedAssets }: Pa
 /** The review of a trade, with the button that confirms it. */
 export function MagicWalletTradingReview() {
   const opening = useReviewOpening(useRouteParams<'MAGIC_WALLET_TRADING_REVIEW'>(), hasRecords)
-  return opening ? <Review key={opening.id} {...(opening.params as TradeReview)} /> : <GoBack />
+  return opening ? <Review key={opening.id} /> : <GoBack />
 }
 
-function Review(params: TradeReview) {
-  const review = useMagicWalletTradingReview(params)
+function Review() {
+  const review = useMagicWalletTradingReview()
   const { currentQuotes, isQuoteLoading } = review
   return (
     <PageLayout
@@ -41,7 +37,7 @@ function Review(params: TradeReview) {
     >
       <ComponentContainer labelName="Summary" {...titleOnly}>
         <TradedAmounts
-          selectedAssets={params.selectedAssets}
+          selectedAssets={review.selectedAssets}
           paid={formatCryptoFraction(currentQuotes.amountIn)}
           received={formatFractionBasedOnDecimals(currentQuotes.amountOut)}
           isRefreshing={isQuoteLoading}

@@ -5,6 +5,7 @@ import { useMagicWalletBuildTradeApi } from '@/features/wallet/walletUnits'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showErrorThen } from '@/services/messageSheet/showError'
 import { ROUTES } from '@/services/navigation/routes'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { formatCryptoFraction, formatFractionBasedOnDecimals } from '@/ui/format/numbers'
@@ -34,7 +35,7 @@ export interface TradingReviewParams {
   notEnoughBalance: boolean
 }
 
-export interface TradeReview extends TradingReviewParams {
+interface TradeReview extends TradingReviewParams {
   selectedAssets: { sourceAsset: OrderAsset; destinationAsset: OrderAsset }
 }
 
@@ -42,7 +43,10 @@ const { fetchUserTradingPositions } = useTradingStore.getState()
 
 const PROGRESS = { building: 25, confirming: 25, signing: 50, submitting: 75 }
 
-export function useMagicWalletTradingReview(review: TradeReview) {
+export function useMagicWalletTradingReview() {
+  const params = useRouteParams<'MAGIC_WALLET_TRADING_REVIEW'>() as TradeReview
+  // A link to the open page replaces the parameters.
+  const [review] = useState(params)
   const { currentQuotes, selectedAssets, quotesAssets, noBalanceToTrade, notEnoughBalance } = review
   const { sourceAsset, destinationAsset } = selectedAssets
   const [from, to] = [getTradingAssetSymbol(sourceAsset), getTradingAssetSymbol(destinationAsset)]
@@ -123,6 +127,7 @@ export function useMagicWalletTradingReview(review: TradeReview) {
     rightButtonProps,
     depositInfoList,
     totalDeposited: `${formatFractionBasedOnDecimals(quote.amountOut)} ${to}`,
+    selectedAssets,
     currentQuotes: quote,
     isQuoteLoading,
     warning: warning(),
