@@ -1,7 +1,7 @@
 import { withRequestedDigits } from '@/features/exchange/exchangeApi'
 import { get } from '@/services/api/requests'
 import { createPriceUnit } from '@/services/query/createPriceUnit'
-import { createQueryUnit } from '@/services/query/createQueryUnit'
+import { createQueryUnit, type QueryUnitProps } from '@/services/query/createQueryUnit'
 import { plainAmount } from '@/ui/inputs/amountEntry'
 import type {
   TradingLastPrice,
@@ -78,4 +78,15 @@ export const useGetTradingLatestMarketPricesApi = createQueryUnit(
   getTradingLatestMarketPrices,
 )
 
-export const useGetTradingQuotesApi = createPriceUnit('tradingQuote', getTradingQuote)
+const useTradingQuote = createPriceUnit('tradingQuote', getTradingQuote)
+
+interface TradingQuoteProps extends QueryUnitProps<TradingQuote, TradingQuoteRequest> {
+  /** Polls the price. Without it, `refetchInterval` has no effect. */
+  refetchEnabled?: boolean
+}
+
+export const useGetTradingQuotesApi = ({
+  refetchEnabled,
+  refetchInterval = 5000,
+  ...props
+}: TradingQuoteProps) => useTradingQuote({ ...props, refetchInterval: !!refetchEnabled && refetchInterval })

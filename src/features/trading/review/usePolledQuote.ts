@@ -4,8 +4,6 @@ import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { useGetTradingQuotesApi, type TradingQuoteRequest } from '../tradingApi'
 import type { TradingQuote } from '../tradingModel'
 
-const POLL_INTERVAL = 5000
-
 /** Polls the price of a trade. While `isPaused` is true, it sends no requests and ignores late responses. */
 export function usePolledQuote(initialQuote: TradingQuote, request: TradingQuoteRequest, isPaused: boolean) {
   const { isInFront } = useScreenNavigation()
@@ -14,7 +12,7 @@ export function usePolledQuote(initialQuote: TradingQuote, request: TradingQuote
   const { isFetching } = useGetTradingQuotesApi({
     params: request,
     enabled: !isPaused,
-    refetchInterval: POLL_INTERVAL,
+    refetchEnabled: true,
     onSuccessHandler: response => !isPaused && setQuote(response),
     onErrorHandler: error => !isPaused && isInFront() && showThrottledError(error),
   })
