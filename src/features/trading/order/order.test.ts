@@ -66,7 +66,7 @@ test('checks the paid amount against the minimum, and an amount to receive by th
 test.each([
   ['5', true, '5'],
   ['5.000513', true, '5.000513'],
-  ['5.00000000513', true, '5.01'],
+  ['10.000513', true, '10.01'],
   ['550156.103493', false, '556 000'],
   ['0.344612', false, '0.344612'],
   ['0.0000798', false, '0.0000798'],

@@ -34,7 +34,8 @@ const DIGITS = 3
  */
 function shownMinimum(minimum: Decimal, isMoney: boolean) {
   const text = toDecimalString(minimum)
-  if (readTypedAmount(text, '', isMoney) !== undefined) return text
+  const withoutLastKey = text.slice(0, -1)
+  if (readTypedAmount(text, withoutLastKey, isMoney) !== undefined) return text
   if (isMoney) return ceilToCents(text)
   const amount = Number(text) * PRICE_MARGIN
   const step = 10 ** (Math.floor(Math.log10(amount)) + 1 - DIGITS)
