@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { useOrderCardStore } from './orderCardStore'
 import { useOrderCard } from './useOrderCard'
 
 const get = vi.hoisted(() => vi.fn())
@@ -35,4 +36,14 @@ test('cards can only be ordered once both lists have loaded, and the lists are p
   refused.clear()
   await later()
   expect(result.current.orderButton).toMatchObject({ isLoading: false, isDisabled: true })
+})
+
+test('one press orders a virtual card, while other cards have pages of their own for that', () => {
+  get.mockResolvedValue({ data: { data: [] } })
+  const { result } = renderHook(useOrderCard, { wrapper: queryWrapper() })
+  const isPayment = (type: 'VIRTUAL' | 'PLASTIC' | 'METAL') => {
+    act(() => useOrderCardStore.getState().setSelectedCardType(type))
+    return result.current.orderButton.isPayment
+  }
+  expect([isPayment('METAL'), isPayment('PLASTIC'), isPayment('VIRTUAL')]).toEqual([false, false, true])
 })
