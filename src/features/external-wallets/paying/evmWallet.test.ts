@@ -35,6 +35,7 @@ function open(pay: () => Promise<unknown>, chainId = '0x89') {
 
 test.each([
   ['refused', 'the customer says no', { code: 5000, message: 'User rejected.' }],
+  ['refused', 'the customer says no', Object.assign(new Error('Rejected'), { code: 4001 })],
   ['refused', 'a method that looks unsupported', { code: -32000, message: 'Missing input' }],
   ['refused', 'parameters that look wrong', { code: -32602, message: 'Invalid' }],
   [

@@ -1,6 +1,6 @@
 import type { Evm } from '@/platform/evm'
 import type { Chain } from '@/platform/evm/client'
-import { wasNeverSent, type IProvider } from '@/platform/walletConnect/contract'
+import { wasNeverSent, wasRefused, type IProvider } from '@/platform/walletConnect/contract'
 import type { CompleteTransfer } from './transfer'
 
 /** The result of a payment request. */
@@ -15,16 +15,19 @@ export type Outcome =
   | { type: 'noResponse' }
 
 const SESSION_ENDED = 6000
+/** Ethereum's own code for "the user has refused". */
+const USER_REJECTED = 4001
 
 /**
- * The wallet's own response arrives as a plain object. The library throws an `Error`, for example when the request
- * expires, and reports the end of the session with a code. Neither tells whether the wallet has paid.
+ * The wallet's own response arrives as a plain object, and a refusal can also arrive as an `Error` with its code. The
+ * library throws every other `Error`, for example when the request expires, and reports the end of the session with a
+ * code. Neither tells whether the wallet has paid.
  */
-const isFromWallet = (failure: unknown) =>
-  typeof failure === 'object' &&
-  failure !== null &&
-  !(failure instanceof Error) &&
-  (failure as { code?: unknown }).code !== SESSION_ENDED
+function isFromWallet(failure: unknown) {
+  if (typeof failure !== 'object' || failure === null) return false
+  const { code } = failure as { code?: unknown }
+  return failure instanceof Error ? code === USER_REJECTED || wasRefused(failure) : code !== SESSION_ENDED
+}
 
 /** A wallet app that is connected by WalletConnect, used on one chain. */
 export function createEvmWallet(evm: Evm, provider: Pick<IProvider, 'request'>, chain: Chain) {
