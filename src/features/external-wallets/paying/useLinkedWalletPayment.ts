@@ -59,6 +59,9 @@ export function useLinkedWalletPayment(props: LinkedWalletPaymentProps): LinkedW
   // After that it opens the order's details.
   const isOrderUnseen = isPlacing || (payment.step === 'checking' && !!order)
   useBackHandler(isOrderUnseen || (payment.mayHavePaid && payment.step !== 'left'), () => {
+    // The attempt has just ended, and the app itself closes the review to show the transfer by hand.
+    const { hasBegun, mayHavePaid } = run.store.getState().payment
+    if (!hasBegun && !mayHavePaid) return false
     run.dispatch({ type: 'back' })
     return true
   })
