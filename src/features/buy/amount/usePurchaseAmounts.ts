@@ -40,12 +40,12 @@ export function usePurchaseAmounts(pair: PurchasePair, onError: (error: ApiError
   useGetBuyQuote({ params: payload, enabled: false, onSuccessHandler: amounts.accept })
   useGetPaymentMethods({ enabled: false, onSuccessHandler: begin })
 
-  function showResponse({ quotes = [], minFiatAmount }: RampQuotes = {}, { side }: Entry) {
+  function showResponse({ quotes = [], minFiatAmount }: RampQuotes = {}, latest: Entry) {
     const own = ownQuoteOf(quotes)
     setResponse({ quotes, minFiatAmount })
     setInvalidAmount(own ? orderProblem(String(own.total), minFiatAmount) : null)
     if (!own || isPositiveAmount(String(own.total))) {
-      return setSelectedAmount(fieldAmounts({ base: own?.baseCurrencyAmount, quote: own?.total }, side))
+      return setSelectedAmount(fieldAmounts({ base: own?.baseCurrencyAmount, quote: own?.total }, latest))
     }
     amounts.refuse()
   }

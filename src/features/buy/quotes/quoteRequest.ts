@@ -2,6 +2,7 @@ import { isPayloadValid, type RampQuoteRequest } from '@/features/customer/banki
 import { normalizeAmount } from '@/features/customer/decimalStrings'
 import type { AvailableAsset } from '@/features/customer/wallet/walletModel'
 import { formatCryptoFraction, getValueWithoutSpaces } from '@/ui/format/numbers'
+import { isSameAmount } from '@/ui/inputs/amountEntry'
 import type { SelectedAmount } from '@/ui/inputs/quoteAssets'
 import type { RampPaymentMethod } from '../payment-methods/paymentMethodsApi'
 import type { Entry } from './quotedAmounts'
@@ -33,11 +34,11 @@ export function quoteRequestOf(pair: QuotedPair, { side, amount }: Entry): RampQ
 export const fieldAmount = (amount?: string) => getValueWithoutSpaces({ value: formatCryptoFraction(amount) })
 
 /**
- * Formats both amounts of a response for their input fields. The entered one keeps all its digits, because the next
- * order takes it from the field, and the short form of 1234.56 is 1234.6.
+ * Formats both amounts of a response for their input fields. The entered one keeps all its digits if the response
+ * confirms it, because the short form of 1234.56 is 1234.6.
  */
-export const fieldAmounts = (answered: Partial<SelectedAmount>, entered: Entry['side']): SelectedAmount => ({
-  base: fieldAmount(answered.base),
-  quote: fieldAmount(answered.quote),
-  [entered]: normalizeAmount(answered[entered]) || '0',
+export const fieldAmounts = (quoted: Partial<SelectedAmount>, { side, amount }: Entry): SelectedAmount => ({
+  base: fieldAmount(quoted.base),
+  quote: fieldAmount(quoted.quote),
+  ...(isSameAmount(normalizeAmount(quoted[side]) ?? '', amount) && { [side]: amount }),
 })

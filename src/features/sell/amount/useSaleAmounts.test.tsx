@@ -101,7 +101,7 @@ it('compares the exact amount with the balance, not the rounded one', async () =
   expect(screen.current.problem).toMatchObject({ card: 'sourceAsset', type: 'Max.', value: '0.12346' })
 })
 
-it('keeps an amount as it was typed, on either side', async () => {
+it('keeps an amount as it was typed, on either side, unless the price is for another one', async () => {
   const { screen, shown } = open(pairOf({ balance: '500' }))
   act(() => screen.current.handleFetchQuote('base', '123.456789'))
   await wait()
@@ -109,6 +109,11 @@ it('keeps an amount as it was typed, on either side', async () => {
   act(() => screen.current.handleFetchQuote('quote', '12345.67'))
   await wait()
   expect(shown()).toBe('123.46 / 12345.67')
+
+  world.respond = () => ({ quotes: [{ provider: 'ZORVI', baseCurrencyAmount: '123.456', total: '12345.6' }] })
+  act(() => screen.current.handleFetchQuote('base', '123.4567'))
+  await wait()
+  expect(shown()).toBe('123.46 / 12346')
 })
 
 it('sells the whole balance when the customer types its rounded amount', async () => {

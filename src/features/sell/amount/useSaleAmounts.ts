@@ -92,7 +92,7 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
     ? { base: String(own.baseCurrencyAmount ?? ''), quote: String(own.total ?? '') }
     : { base: '', quote: '', ...(entry && { [entry.side]: entry.amount }) }
 
-  function handleQuotes(given: PricedQuotes, { side }: Entry): void {
+  function handleQuotes(given: PricedQuotes, latest: Entry): void {
     const priced = ownQuoteOf(given.quotes)
     const quotedAmounts = {
       base: String(priced?.baseCurrencyAmount ?? ''),
@@ -104,7 +104,7 @@ export function useSaleAmounts(pair: SalePair, onError: (error: ApiError) => unk
       entered.current[key] = { side: 'base', amount: '' }
       return amounts.refuse()
     }
-    setSelectedAmount(fieldAmounts(quotedAmounts, side))
+    setSelectedAmount(fieldAmounts(quotedAmounts, latest))
   }
 
   const checkTyped = ({ side, amount }: Entry) =>
