@@ -14,6 +14,7 @@ export type RampPaymentMethods = Partial<Record<string, RampPaymentMethod[]>>
 
 export const getPaymentMethods = () => get<RampPaymentMethods>('quote/payment_methods/currencies')
 
-const none: RampPaymentMethods = {}
+/** What callers get until the table has loaded: an empty list, not an empty table. */
+const none = [] as unknown as RampPaymentMethods
 
 export const useGetPaymentMethods = createQueryUnit('paymentMethods', getPaymentMethods, { empty: none })
