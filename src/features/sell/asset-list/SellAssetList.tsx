@@ -58,6 +58,9 @@ function List({ list, selected, onPick }: ListProps) {
     wallets: wallets ?? [],
     selectedAddress: wallet?.address,
   })
+  // The coins of the other wallets don't count, only the wallets themselves.
+  const ownRows = entries.filter(entry => entry.type === 'asset' && !entry.wallet)
+  const isLong = ownRows.length + (wallets?.length ?? 0) > 6
   return (
     <View style={[styles.page, { paddingTop: top }]}>
       <PickerFrame
@@ -65,6 +68,8 @@ function List({ list, selected, onPick }: ListProps) {
         onClose={goBack}
         listData={entries}
         isLoading={isLoading}
+        // A shorter list scrolls too if it does not fit.
+        scrollEnabled={isLong || undefined}
         searchPlaceholder="Search tokens or chains"
         onSearchTextChange={setSearchText}
         contentContainerStyle={styles.groups}
