@@ -9,28 +9,16 @@ import { Text } from '@/ui/primitives/Text'
 import { GoBack } from '@/ui/screens/GoBack'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { saleOf } from '../sale'
-import { SELL_FLOW_ENUM } from '../sellFlow'
 import { IBAN_FIELD_LENGTH, typedBic, typedIban } from './bankDetails'
 import { CountryField, CountrySheet } from './CountryField'
-import { useAddBankAccount, type BankDetailsProps } from './useAddBankAccount'
+import { useAddBankAccount } from './useAddBankAccount'
 
 /** Adds a bank account: the customer's own, or with two more pages that of another person. */
-export function AddBankAccount() {
-  const params = useRouteParams<'AddBankAccount'>()
-  const sale = saleOf(params)
-  return sale ? (
-    <BankDetails
-      sale={sale}
-      isOwn={params.flow === SELL_FLOW_ENUM.CASH_OUT}
-      setSelectedBank={params.setSelectedBank}
-    />
-  ) : (
-    <GoBack />
-  )
-}
+export const AddBankAccount = () =>
+  saleOf(useRouteParams<'AddBankAccount'>()) ? <BankDetails /> : <GoBack />
 
-function BankDetails(props: BankDetailsProps) {
-  const { methods, choice, format, ...page } = useAddBankAccount(props)
+function BankDetails() {
+  const { methods, choice, format, isOwn, ...page } = useAddBankAccount()
   return (
     <FormProvider {...methods}>
       <PageLayout
@@ -40,7 +28,7 @@ function BankDetails(props: BankDetailsProps) {
         rightButtonProps={page.rightButtonProps}
       >
         <View style={styles.fields}>
-          {props.isOwn && (
+          {isOwn && (
             <View style={styles.notice}>
               <Icon name="info" size={calcDesignSize(20)} color={colors['blue-50']} />
               <Text size={15} color={colors['grey-70']} style={styles.noticeText}>

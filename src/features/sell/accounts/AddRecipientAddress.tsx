@@ -7,21 +7,16 @@ import { GoBack } from '@/ui/screens/GoBack'
 import { calcDesignSize, space } from '@/ui/tokens'
 import { CountryField, CountrySheet } from './CountryField'
 import { recipientOf } from './newAccount'
-import { useAddRecipientAddress, type NamedRecipient } from './useAddRecipientAddress'
+import { useAddRecipientAddress } from './useAddRecipientAddress'
 
 /** The address of the account's holder. This is the last page: it links the new bank account. */
 export function AddRecipientAddress() {
   const { firstName, lastName, ...params } = useRouteParams<'AddRecipientAddress'>()
-  const recipient = recipientOf(params)
-  return recipient && firstName && lastName ? (
-    <AddressForm {...recipient} firstName={firstName} lastName={lastName} />
-  ) : (
-    <GoBack />
-  )
+  return recipientOf(params) && firstName && lastName ? <AddressForm /> : <GoBack />
 }
 
-function AddressForm(recipient: NamedRecipient) {
-  const { methods, choice, ...page } = useAddRecipientAddress(recipient)
+function AddressForm() {
+  const { methods, choice, ...page } = useAddRecipientAddress()
 
   return (
     <FormProvider {...methods}>

@@ -5,17 +5,15 @@ import { TextInput } from '@/ui/inputs/TextInput'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { GoBack } from '@/ui/screens/GoBack'
 import { calcDesignSize, space } from '@/ui/tokens'
-import { recipientOf, type Recipient } from './newAccount'
+import { recipientOf } from './newAccount'
 import { useAddRecipientName } from './useAddRecipientName'
 
 /** The name of the account's holder. */
-export function AddRecipientName() {
-  const recipient = recipientOf(useRouteParams<'AddRecipientName'>())
-  return recipient ? <NameForm {...recipient} /> : <GoBack />
-}
+export const AddRecipientName = () =>
+  recipientOf(useRouteParams<'AddRecipientName'>()) ? <NameForm /> : <GoBack />
 
-function NameForm(recipient: Recipient) {
-  const { methods, headerTitle, leftButtonProps, rightButtonProps } = useAddRecipientName(recipient)
+function NameForm() {
+  const { methods, headerTitle, leftButtonProps, rightButtonProps } = useAddRecipientName()
   return (
     <FormProvider {...methods}>
       <PageLayout

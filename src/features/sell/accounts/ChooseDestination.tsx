@@ -9,21 +9,18 @@ import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { GoBack } from '@/ui/screens/GoBack'
 import { SkeletonPlaceholder } from '@/ui/skeletons/SkeletonPlaceholder'
 import { calcDesignSize, colors, space } from '@/ui/tokens'
-import { saleOf, type Sale } from '../sale'
-import type { SELL_FLOW_ENUM } from '../sellFlow'
+import { saleOf } from '../sale'
 import { BankCards } from './BankCard'
 import { useChooseDestination } from './useChooseDestination'
 
 /** Here the customer chooses the bank account that gets the money of the sale. */
 export function ChooseDestination() {
-  const params = useRouteParams<'ChooseDestination'>()
-  const sale = saleOf(params)
-  return sale ? <Destinations sale={sale} flow={params.flow} /> : <GoBack />
+  return saleOf(useRouteParams<'ChooseDestination'>()) ? <Destinations /> : <GoBack />
 }
 
-function Destinations({ sale, flow }: { sale: Sale; flow?: `${SELL_FLOW_ENUM}` }) {
+function Destinations() {
   const { bottom } = useSafeAreaInsets()
-  const { listData, externalBanksIsLoading, ...screen } = useChooseDestination(sale, flow)
+  const { listData, externalBanksIsLoading, ...screen } = useChooseDestination()
   return (
     <PageLayout
       headerTitle={screen.headerTitle}

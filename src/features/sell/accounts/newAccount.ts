@@ -19,5 +19,3 @@ export function recipientOf(params: RecipientParams) {
     ? { sale, setSelectedBank, bank: { countryId, iban, bicSwiftCode } }
     : undefined
 }
-
-export type Recipient = NonNullable<ReturnType<typeof recipientOf>>

@@ -1,22 +1,21 @@
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
-import type { Sale } from '../sale'
+import { saleOf } from '../sale'
+import { SELL_FLOW_ENUM } from '../sellFlow'
 import { bankDetailsSchema } from './bankDetails'
 import { ibanFormatOf } from './ibanFormats'
-import type { NewAccountParams } from './newAccount'
 import { useCountryChoice } from './useCountryChoice'
 import { useLinkAccount } from './useLinkAccount'
 
-export interface BankDetailsProps extends Pick<NewAccountParams, 'setSelectedBank'> {
-  sale: Sale
-  isOwn: boolean
-}
-
-export function useAddBankAccount({ sale, isOwn, setSelectedBank }: BankDetailsProps) {
+export function useAddBankAccount() {
+  const { flow, setSelectedBank, ...params } = useRouteParams<'AddBankAccount'>()
+  const sale = saleOf(params)!
+  const isOwn = flow === SELL_FLOW_ENUM.CASH_OUT
   const choice = useCountryChoice()
   const country = choice.selectedCountry
   const schema = bankDetailsSchema(country?.a2_code)
@@ -42,6 +41,7 @@ export function useAddBankAccount({ sale, isOwn, setSelectedBank }: BankDetailsP
     rightButtonProps,
     methods,
     choice,
+    isOwn,
     /** The IBAN format of the selected country. */
     format: ibanFormatOf(country?.a2_code),
   }

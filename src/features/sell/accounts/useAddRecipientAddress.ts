@@ -1,9 +1,10 @@
 import { object, string } from 'yup'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
-import type { Recipient } from './newAccount'
+import { recipientOf } from './newAccount'
 import { useCountryChoice } from './useCountryChoice'
 import { useLinkAccount } from './useLinkAccount'
 
@@ -16,9 +17,9 @@ const schema = object({
   recipientCountry: field,
 })
 
-export type NamedRecipient = Recipient & { firstName: string; lastName: string }
-
-export function useAddRecipientAddress({ sale, bank, setSelectedBank, firstName, lastName }: NamedRecipient) {
+export function useAddRecipientAddress() {
+  const { firstName, lastName, ...params } = useRouteParams<'AddRecipientAddress'>()
+  const { sale, bank, setSelectedBank } = recipientOf(params)!
   const choice = useCountryChoice()
   const methods = useFormWithSchema(schema, { defaultValues: schema.getDefault() })
   const { link, isLinking } = useLinkAccount(sale, setSelectedBank)

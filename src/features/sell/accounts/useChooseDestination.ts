@@ -7,18 +7,20 @@ import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useLatestCallback } from '@/services/navigation/useLatestCallback'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { namedBackButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
 import type { ExternalBankAccount } from '../externalBankAccountApi'
-import type { Sale } from '../sale'
+import { saleOf } from '../sale'
 import { NAMELESS_BANK, useGetExternalBankAccounts } from '../sellApi'
-import type { SELL_FLOW_ENUM } from '../sellFlow'
 import { findAccounts } from './findAccounts'
 
-export function useChooseDestination(sale: Sale, flow?: `${SELL_FLOW_ENUM}`) {
+export function useChooseDestination() {
+  const { flow, ...params } = useRouteParams<'ChooseDestination'>()
+  const sale = saleOf(params)!
   const navigation = useScreenNavigation()
   const [searchValue, setSearchValue] = useState('')
   const [selectedBank, setSelectedBank] = useState<ExternalBankAccount>()
@@ -37,16 +39,17 @@ export function useChooseDestination(sale: Sale, flow?: `${SELL_FLOW_ENUM}`) {
     },
     onErrorHandler: error => navigation.isInFront() && showError(error),
   })
-  useOnFocus(() => void refetch())
+  // The selected account moves to the top only when the list is loaded again. A row that was just tapped stays in
+  // place.
+  const [firstBank, setFirstBank] = useState(selectedBank)
+  useOnFocus(() => {
+    setFirstBank(selectedBank)
+    void refetch()
+  })
   useDisconnectOnFocus()
   useCloseWhenUnlinked()
 
-  // The selected account moves to the top only when the list is loaded again. A row that was just tapped stays in
-  // place.
-  const [order, setOrder] = useState({ isFetching, first: selectedBank })
-  if (order.isFetching !== isFetching) setOrder({ isFetching, first: selectedBank })
-  const accounts = selectedFirst(data, order.first)
-
+  const accounts = selectedFirst(data, firstBank)
   const bankName = selectedBank?.bankName === NAMELESS_BANK ? undefined : selectedBank?.bankName
   const rightButtonProps: PageLayoutButtonProps = {
     text: `Send to ${bankName ?? 'Bank'}`,

@@ -14,19 +14,17 @@ import { space } from '@/ui/tokens'
 import { BankCards } from '../accounts/BankCard'
 import { saleOf } from '../sale'
 import { NoteCard } from './NoteCard'
-import { useSellOrderSummary, type ReviewedSale } from './useSellOrderSummary'
+import { useSellOrderSummary } from './useSellOrderSummary'
 
 /** The last page of a sale, before the linked wallet pays. */
 export function SellOrderSummary() {
   const { selectedBank, ...params } = useRouteParams<'SellOrderSummary'>()
   const [isLinked] = useState(() => !!useWalletStore.getState().getSelectedWallet())
-  const sale = saleOf(params)
-  return sale && selectedBank?.id && isLinked ? <Summary {...sale} selectedBank={selectedBank} /> : <GoBack />
+  return saleOf(params) && selectedBank?.id && isLinked ? <Summary /> : <GoBack />
 }
 
-function Summary(sale: ReviewedSale) {
-  const { headerTitle, leftButtonProps, rightButtonProps, ...review } = useSellOrderSummary(sale)
-  const { crypto } = sale.selectedAssets
+function Summary() {
+  const { headerTitle, leftButtonProps, rightButtonProps, crypto, ...review } = useSellOrderSummary()
   return (
     <>
       <PageLayout
@@ -37,7 +35,7 @@ function Summary(sale: ReviewedSale) {
       >
         <View style={styles.body}>
           <QuoteReview {...review.quote} />
-          <BankCards accounts={[sale.selectedBank]} onPress={goBack} />
+          <BankCards accounts={[review.selectedBank]} onPress={goBack} />
           <NoteCard note={review.notes} onChange={review.onNotesChange} />
           <View>
             <ComponentContainerList

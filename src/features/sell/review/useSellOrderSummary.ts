@@ -9,6 +9,7 @@ import { useFeatureFlags } from '@/services/flags/featureFlags'
 import { FEATURE_FLAGS } from '@/services/flags/flagNames'
 import { popUntilAndNavigateTo } from '@/services/navigation/rootNavigation'
 import { ROUTES } from '@/services/navigation/routes'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatCryptoFraction, formatFiatFraction } from '@/ui/format/numbers'
 import { isPositiveAmount } from '@/ui/inputs/amountEntry'
@@ -16,29 +17,27 @@ import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
-import type { ExternalBankAccount } from '../externalBankAccountApi'
-import type { Sale } from '../sale'
+import { saleOf, type Sale } from '../sale'
 import { saleRefusal } from '../saleLimits'
 import { useGetSellQuote } from '../sellApi'
 import { rowOf } from '../soldCoins'
 
 const useReviewedPrice = createExpiringQuote(useGetSellQuote)
 
-export interface ReviewedSale extends Sale {
-  selectedBank: ExternalBankAccount
-}
-
-/** The wallet's balance of the coin. Undefined while it is unknown. */
+/** The wallet's balance of the coin. Undefined until it has loaded, or if the balances have no row for the coin. */
 function useBalanceOf(coin: Sale['selectedAssets']['crypto']) {
   const wallet = useWalletStore(state => state.getSelectedWallet())
   const { data, isLoading, isError } = useAccountBalancesApi({
     walletAddress: wallet?.address,
     enabled: !!wallet,
   })
-  return isLoading || isError ? undefined : (rowOf(data.balances, coin)?.balance ?? '0')
+  return isLoading || isError ? undefined : rowOf(data.balances, coin)?.balance
 }
 
-export function useSellOrderSummary({ payload, selectedAssets, lastQuote, selectedBank }: ReviewedSale) {
+export function useSellOrderSummary() {
+  const params = useRouteParams<'SellOrderSummary'>()
+  const { payload, selectedAssets, lastQuote } = saleOf(params)!
+  const selectedBank = params.selectedBank!
   const { crypto, fiat } = selectedAssets
   const { isEnabled } = useFeatureFlags()
   const balance = useBalanceOf(crypto)
@@ -88,7 +87,7 @@ export function useSellOrderSummary({ payload, selectedAssets, lastQuote, select
       order ? [{ name: ROUTES.ManualSellTransferModal, params: { orderDetails: order, type: 'modal' } }] : [],
   })
 
-  function cashOut() {
+  function handlePlaceSellCrypto() {
     const amounts = { base: String(own?.baseCurrencyAmount ?? ''), quote: String(own?.total ?? '') }
     const refusal = saleRefusal(amounts, { balance, minFiatAmount: price.minFiatAmount })
     if (refusal) return errorAlert(refusal)
@@ -103,7 +102,7 @@ export function useSellOrderSummary({ payload, selectedAssets, lastQuote, select
     // If the customer has just typed the amount, it has no price yet.
     disabled:
       !isPositiveAmount(String(own?.total ?? '')) || !isPositiveAmount(String(own?.baseCurrencyAmount ?? '')),
-    onPress: cashOut,
+    onPress: handlePlaceSellCrypto,
   }
 
   return {
@@ -123,6 +122,8 @@ export function useSellOrderSummary({ payload, selectedAssets, lastQuote, select
       ],
       total: { label: 'Get', value: `~${sellValue}` },
     },
+    crypto,
+    selectedBank,
     notes,
     onNotesChange: setNotes,
     walletConnectProps: payment.walletConnectProps,
