@@ -7,3 +7,6 @@ export function choosePool(pool: YieldPool) {
   if (earnState.pool?.id !== pool.id) setEarnState('poolFiatSymbol', '')
   setEarnState('pool', { ...pool })
 }
+
+/** The chosen pool. The page that calls it has checked that there is one. */
+export const useChosenPool = () => useMagicWalletStore.use.earnState().pool!

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import type { YieldPool } from '@/features/customer/savings/poolsApi'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { SegmentedControl } from '@/ui/inputs/SegmentedControl'
 import { PageLayout } from '@/ui/layout/PageLayout'
@@ -13,11 +12,11 @@ import { VaultAmountInput } from './VaultAmountInput'
 /** The page for a deposit: the amount, the pool's past rates and an estimate of the earnings. */
 export function MagicWalletEarnOverview() {
   const { pool } = useMagicWalletStore.use.earnState()
-  return pool ? <Overview key={pool.id} pool={pool} /> : <GoBack />
+  return pool ? <Overview key={pool.id} /> : <GoBack />
 }
 
-function Overview({ pool }: { pool: YieldPool }) {
-  const screen = useMagicWalletEarnOverview(pool)
+function Overview() {
+  const screen = useMagicWalletEarnOverview()
   return (
     <PageLayout
       headerTitle={screen.headerTitle}

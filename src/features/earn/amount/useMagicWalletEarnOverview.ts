@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Dapp, type YieldPool } from '@/features/customer/savings/poolsApi'
+import { Dapp } from '@/features/customer/savings/poolsApi'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
@@ -12,6 +12,7 @@ import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
+import { useChosenPool } from '../choosePool'
 import { useGetYieldEstimatedDepositApi, VaultFlow } from '../estimateApi'
 import { poolCurrency } from '../poolCurrency'
 import { goToTopUp } from './TopupCTA'
@@ -21,7 +22,8 @@ import { amountToRequest, noticeOf, proposedDeposit, refusalOf, UNKNOWN, worthOf
 
 const optionsList = ['Past performance', 'Estimate earnings']
 
-export function useMagicWalletEarnOverview(pool: YieldPool) {
+export function useMagicWalletEarnOverview() {
+  const pool = useChosenPool()
   const poolId = pool.id ?? ''
   const currency = poolCurrency(pool)
   const euro = useMagicWalletStore(state => state.getEuroQuoteAsset())

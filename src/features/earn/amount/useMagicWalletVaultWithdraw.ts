@@ -1,9 +1,11 @@
-import { Dapp, type YieldPool } from '@/features/customer/savings/poolsApi'
+import { useState } from 'react'
+import { Dapp } from '@/features/customer/savings/poolsApi'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
 import { useLatestCallback } from '@/services/navigation/useLatestCallback'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { getFiatSymbol, isStablecoin } from '@/ui/format/currencies'
 import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
@@ -11,16 +13,18 @@ import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { errorAlert } from '@/ui/toasts/toasts'
+import { useChosenPool } from '../choosePool'
 import { useGetYieldEstimatedWithdrawalApi, useSnapshotWhileEstimating, VaultFlow } from '../estimateApi'
 import { poolCurrency } from '../poolCurrency'
 import { usePolledStake } from '../stake/useStake'
-import type { YieldStakeInfo } from '../stakeApi'
 import { stakeOf } from './stakeValue'
 import { usePoolAssets } from './usePoolAssets'
 import { useProposedAmount } from './useProposedAmount'
 import { amountToRequest, noticeOf, proposedWithdrawal, refusalOf, UNKNOWN } from './vaultAmount'
 
-export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: YieldStakeInfo) {
+export function useMagicWalletVaultWithdraw() {
+  const pool = useChosenPool()
+  const { userStakeDetails } = useRouteParams<'MAGIC_WALLET_VAULT_WITHDRAW'>()
   const poolId = pool.id ?? ''
   const currency = poolCurrency(pool)
   const isToken = pool.dapp === Dapp.LIDO
@@ -40,9 +44,12 @@ export function useMagicWalletVaultWithdraw(pool: YieldPool, userStakeDetails?: 
   // If the wallet does not hold the asset, it is paid into the account of the currency in which the stake is shown.
   const ownAccount = useMagicWalletStore(state => state.getMagicWalletAccountBasedOnAccountName(amountUnit))
   const assetAccount = (asset && holdingAccount) ?? ownAccount
-  // Details that the page before had loaded no longer hold once the stake is gone.
-  const earlierDetails = pool.userStakeId ? userStakeDetails : undefined
-  const stake = stakeOf(pool, useSnapshotWhileEstimating(usePolledStake(pool) ?? earlierDetails), dollar?.id)
+  // The details that the page before had loaded hold until the pool has another record, for example without a stake.
+  const [openedPool] = useState(pool)
+  const earlierDetails = pool === openedPool ? userStakeDetails : undefined
+  const polled = usePolledStake(pool)
+  const details = polled?.stakeValues ? polled : earlierDetails
+  const stake = stakeOf(pool, useSnapshotWhileEstimating(details), dollar?.id)
   // A pool without a stake id has no stake, even if it gives no amount.
   const fallbackValue = pool.userStakeId ? UNKNOWN : '0'
   const currentStakeValue = (isStable ? stake.inMoney : stake.inToken) ?? fallbackValue

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffectEvent, useLayoutEffect, useState } from 'react'
 import { useGetAvailableAssets } from '@/features/buy/assetCatalogue'
 import type { YieldPool } from '@/features/customer/savings/poolsApi'
+import { MOCK_WALLET_BALANCES } from '@/features/customer/wallet/mockBalances'
 import type { AvailableAsset, RAMP_DIRECTION } from '@/features/customer/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import {
@@ -41,10 +42,11 @@ export function usePoolAssets(pool: YieldPool, rampDirection: `${RAMP_DIRECTION}
   const isFocused = useIsFocused()
   const [poolAssets, setPoolAssets] = useState<AvailableAsset[]>()
 
-  // The last deposit has changed the balances, so they are refetched. If that fails, the balances from before are good
-  // enough.
+  // The last deposit has changed the balances, so they are refetched. Until the response, and if the request fails, the
+  // balances from before are good enough.
+  const areBalancesLoaded = balances !== MOCK_WALLET_BALANCES
   const wallet = useGetMagicWalletBalance({
-    onErrorHandler: error => !wallet.data && isInFront() && showError(error),
+    onErrorHandler: error => !areBalancesLoaded && isInFront() && showError(error),
   })
   const catalogue = useGetAvailableAssets({
     assetType: 'ASSET_TYPE_CRYPTO',
@@ -53,7 +55,7 @@ export function usePoolAssets(pool: YieldPool, rampDirection: `${RAMP_DIRECTION}
     onSuccessHandler: assets => setPoolAssets(assets ?? []),
     onErrorHandler: error => isInFront() && showError(error),
   })
-  const isLoaded = poolAssets !== undefined && !!wallet.data
+  const isLoaded = poolAssets !== undefined && areBalancesLoaded
 
   const isAccepted = ({ assetId }: { assetId?: string }) => !!poolAssets?.some(({ id }) => id === assetId)
   const supported = balances ? assetOptionsOf(balances, chains).filter(isAccepted) : []
@@ -79,11 +81,11 @@ export function usePoolAssets(pool: YieldPool, rampDirection: `${RAMP_DIRECTION}
     accounts: balances?.accountBalances.filter(account => account.assetBalances.some(isAccepted)) ?? [],
     /** The pool's assets and the wallet's balances have both loaded. */
     isLoaded,
-    isFetching: catalogue.isFetching || (!wallet.data && wallet.isFetching),
+    isFetching: catalogue.isFetching || (!areBalancesLoaded && wallet.isFetching),
     /** Loads whatever is still missing. */
     refetch() {
       if (!poolAssets) void catalogue.refetch()
-      if (!wallet.data) void wallet.refetch()
+      if (!areBalancesLoaded) void wallet.refetch()
     },
   }
 }

@@ -19,6 +19,7 @@ vi.mock('@react-navigation/native', async original => ({
   ...(await original<typeof import('@react-navigation/native')>()),
   useIsFocused: () => true,
 }))
+vi.mock('@/services/navigation/useRouteParams', () => ({ useRouteParams: () => ({}) }))
 vi.mock('@/services/messageSheet/showError', () => ({ showError: vi.fn() }))
 
 const pool: YieldPool = { id: 'p-usd', name: 'USD Vault', dapp: 'ANGLE' }
@@ -51,6 +52,7 @@ beforeEach(() => {
   useMagicWalletStore.getState().setMagicWalletBalancesWithTokens(wallet)
   catalogue = [{ id: 'USDC' }, { id: 'USDT' }]
   useMagicWalletStore.getState().clearEarnState()
+  choosePool(pool)
   get.mockReset().mockImplementation(async (path: string) => {
     const isCatalogue = path.startsWith('asset/available')
     const response = isCatalogue ? catalogue : path === 'magic-wallet/balances' ? wallet : []
@@ -63,7 +65,7 @@ const clientWithoutRetries = () => new QueryClient({ defaultOptions: { queries: 
 
 function openOverview() {
   const client = clientWithoutRetries()
-  const { result } = renderHook(() => useMagicWalletEarnOverview(pool), { wrapper: queryWrapper(client) })
+  const { result } = renderHook(() => useMagicWalletEarnOverview(), { wrapper: queryWrapper(client) })
   const shown = () => {
     const { asset, amount, showTopupCTA } = result.current.amountProps
     return [asset?.symbol, amount, showTopupCTA]
@@ -190,9 +192,8 @@ it("pays a stake out in the pool's own token if the wallet holds none", async ()
     accountBalances: [{ accountName: 'USD', asset: { id: 'dollars' }, assetBalances: [] }],
   } as unknown as MagicWalletBalances
   catalogue = [{ id: 'USDC', symbol: 'USDC' }]
-  const { result } = renderHook(() => useMagicWalletVaultWithdraw({ ...pool, userStake: '80' }), {
-    wrapper: queryWrapper(),
-  })
+  choosePool({ ...pool, userStake: '80' })
+  const { result } = renderHook(() => useMagicWalletVaultWithdraw(), { wrapper: queryWrapper() })
   await waitFor(() => expect(result.current.amountProps).toMatchObject({ amount: '16.00' }))
   act(() => result.current.rightButtonProps.onPress?.())
   await waitFor(() =>
@@ -218,8 +219,8 @@ it.each([
     useMagicWalletStore.getState().setEarnState('asset', token('EURA', '900'))
     catalogue = new Error('Closed')
     const stake = { userStake: '2', userStakeQuoteValues: { usd: '5400' } }
-    const vault: YieldPool = { id: 'p-eth', name: 'ETH Vault', dapp: 'LIDO', ...stake }
-    const { result } = renderHook(() => useMagicWalletVaultWithdraw(vault), {
+    choosePool({ id: 'p-eth', name: 'ETH Vault', dapp: 'LIDO', ...stake })
+    const { result } = renderHook(() => useMagicWalletVaultWithdraw(), {
       wrapper: queryWrapper(clientWithoutRetries()),
     })
     const shown = () => result.current.amountProps
@@ -248,10 +249,7 @@ it('the balance follows deposits and withdrawals that complete while the page is
   })
   vi.useFakeTimers({ shouldAdvanceTime: true })
   choosePool(pools[0]!)
-  const { result } = renderHook(
-    () => useMagicWalletVaultWithdraw(useMagicWalletStore.use.earnState().pool!, stakeInfo),
-    { wrapper: queryWrapper() },
-  )
+  const { result } = renderHook(() => useMagicWalletVaultWithdraw(), { wrapper: queryWrapper() })
   await waitFor(() => expect(result.current.amountProps).toMatchObject({ balance: '0', amount: '' }))
 
   const { userStake: _, ...withoutStake } = empty
@@ -276,8 +274,8 @@ it('"Max" follows the value of the stake, while a typed amount stays as it is', 
       : respondAsUsual(path)
   get.mockImplementation(stakeNow)
   vi.useFakeTimers({ shouldAdvanceTime: true })
-  const staked = { ...pool, userStakeId: 's-usd' }
-  const { result } = renderHook(() => useMagicWalletVaultWithdraw(staked), { wrapper: queryWrapper() })
+  choosePool({ ...pool, userStakeId: 's-usd' })
+  const { result } = renderHook(() => useMagicWalletVaultWithdraw(), { wrapper: queryWrapper() })
   const shown = () => result.current.amountProps
   await waitFor(() => expect(shown()).toMatchObject({ balance: '99.99', amount: '20.00' }))
   act(() => shown().onAmountChange('99.99'))

@@ -8,7 +8,7 @@ import { EarningsInfoCard } from './EarningsInfoCard'
  */
 export function MagicWalletEarnHowItWorksModal() {
   const { apy, routeName } = useRouteParams<'MAGIC_WALLET_EARN_HOW_IT_WORKS_MODAL'>()
-  if (!apy || routeName) return <GoBack />
+  if (routeName) return <GoBack />
   return (
     <SavingsModal>
       <EarningsInfoCard apy={apy} />

@@ -28,13 +28,11 @@ const hasEstimate = ({ estimatedData }: Params) =>
 /** The review of a deposit or of a withdrawal. A link has nothing to review, so the page goes back. */
 export function MagicWalletEarnDepositReview() {
   const opening = useReviewOpening<Params>(useRouteParams<'MAGIC_WALLET_EARN_DEPOSIT_REVIEW'>(), hasEstimate)
-  if (!opening) return <GoBack />
-  const { estimatedData, flow } = opening.params
-  return <Review key={opening.id} estimatedData={estimatedData!} flow={flow} />
+  return opening ? <Review key={opening.id} /> : <GoBack />
 }
 
-function Review({ estimatedData, flow }: { estimatedData: YieldEstimate; flow?: string }) {
-  const screen = useMagicWalletEarnDepositReview(estimatedData, flow)
+function Review() {
+  const screen = useMagicWalletEarnDepositReview()
   const { isWithdrawFlow } = screen
   return (
     <>

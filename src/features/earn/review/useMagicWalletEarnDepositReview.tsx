@@ -4,13 +4,14 @@ import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { DepositedInfoModalContent } from '@/features/transaction-details/vault/DepositedInfoModalContent'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { isStablecoin } from '@/ui/format/currencies'
 import { backButton } from '@/ui/layout/backButton'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import type { InfromationModalContent } from '@/ui/modals/InfromationModal'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
-import { VolatilityFlag, type EstimatedAsset, type YieldEstimate } from '../estimateApi'
+import { VolatilityFlag, type EstimatedAsset } from '../estimateApi'
 import { poolCurrency } from '../poolCurrency'
 import FooterErrorAlert from './FooterErrorAlert'
 import { PriceDifferenceSheet } from './PriceDifferenceSheet'
@@ -24,8 +25,11 @@ const compared = (asset?: EstimatedAsset) => ({
   rgbColor: asset?.rgbColor ?? '',
 })
 
-export function useMagicWalletEarnDepositReview(estimatedData: YieldEstimate, flow?: string) {
-  // Read once, so that the customer confirms what they see, even if a link has opened another pool above this page.
+export function useMagicWalletEarnDepositReview() {
+  const params = useRouteParams<'MAGIC_WALLET_EARN_DEPOSIT_REVIEW'>()
+  // Read once, so that the customer confirms what they see, even if a link has replaced the parameters or has opened
+  // another pool above this page.
+  const [{ estimatedData = {}, flow }] = useState(params)
   const [{ pool, asset }] = useState(() => useMagicWalletStore.getState().earnState)
   const operation = operationOf(estimatedData, flow)
   const { isWithdrawFlow, paid, received } = operation

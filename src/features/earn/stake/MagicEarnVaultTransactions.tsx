@@ -9,12 +9,11 @@ import { useMagicEarnVaultTransactions } from './useMagicEarnVaultTransactions'
 export function MagicEarnVaultTransactions() {
   const poolId = useMagicWalletStore.use.earnState().pool?.id
   // Without a pool id, the request would load all transactions of the wallet.
-  return poolId ? <Transactions poolId={poolId} /> : <GoBack />
+  return poolId ? <Transactions /> : <GoBack />
 }
 
-function Transactions({ poolId }: { poolId: string }) {
-  const { headerTitle, leftButtonProps, isLoadingTransactions, listProps } =
-    useMagicEarnVaultTransactions(poolId)
+function Transactions() {
+  const { headerTitle, leftButtonProps, isLoadingTransactions, listProps } = useMagicEarnVaultTransactions()
   return (
     <PageLayout headerTitle={headerTitle} leftButtonProps={leftButtonProps} hideFooterExtraSpace>
       {isLoadingTransactions ? <LoadingList /> : <TransactionsByDay flow="VAULT_LIST" {...listProps} />}

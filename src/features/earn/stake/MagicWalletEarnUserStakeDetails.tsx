@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import type { YieldPool } from '@/features/customer/savings/poolsApi'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { RecentTransfers } from '@/features/transactions/list/RecentTransfers'
 import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
@@ -19,11 +18,11 @@ import { VaultHeader } from './VaultHeader'
 /** The customer's stake in the chosen pool. */
 export function MagicWalletEarnUserStakeDetails() {
   const { pool } = useMagicWalletStore.use.earnState()
-  return pool ? <StakeDetails key={pool.id} pool={pool} /> : <GoBack />
+  return pool ? <StakeDetails key={pool.id} /> : <GoBack />
 }
 
-function StakeDetails({ pool }: { pool: YieldPool }) {
-  const stake = useMagicWalletEarnUserStakeDetails(pool)
+function StakeDetails() {
+  const stake = useMagicWalletEarnUserStakeDetails()
   const { performanceData, fiatSymbol } = stake
   const earned = (amount: string) => ({
     value: `${fiatSymbol}${formatFractionBasedOnDecimals(amount)}`,
@@ -77,7 +76,7 @@ function StakeDetails({ pool }: { pool: YieldPool }) {
         showFooterSeeAll={stake.transactionsListLength > 1}
         onSeeAllPress={stake.gotToVaultTrasnactions}
       />
-      <ProviderCard pool={pool} learnMore={stake.showEarnInfoModal} />
+      <ProviderCard pool={stake.pool} learnMore={stake.showEarnInfoModal} />
       <View style={styles.end} />
     </PageLayout>
   )

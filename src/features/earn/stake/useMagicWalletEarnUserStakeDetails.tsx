@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { Dapp, type YieldPool } from '@/features/customer/savings/poolsApi'
+import { Dapp } from '@/features/customer/savings/poolsApi'
 import { TransactionGroupStatus } from '@/features/customer/transactions/transactionModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useOpenAppRating } from '@/features/settings/rating/useOpenAppRating'
@@ -17,6 +17,7 @@ import { showComingSoon } from '@/ui/labels/ComingSoon'
 import { backButton } from '@/ui/layout/backButton'
 import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
+import { useChosenPool } from '../choosePool'
 import type { StakeTimeframeOption } from '../stakeApi'
 import { NO_HISTORY, performanceOf } from './performance'
 import { RewardSheet } from './RewardSheet'
@@ -26,7 +27,8 @@ const goToDeposit = () => navigate(ROUTES.MAGIC_WALLET_EARN_OVERVIEW)
 const showEarnInfoModal = () => navigate(ROUTES.MAGIC_WALLET_EARN_STAKE_PERFORMANCE_MODAL)
 const gotToVaultTrasnactions = () => navigate(ROUTES.MAGIC_WALLET_VAULT_TRANSACTIONS)
 
-export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
+export function useMagicWalletEarnUserStakeDetails() {
+  const pool = useChosenPool()
   const [selectedOption, setSelectedOption] = useState<StakeTimeframeOption>('1W')
   const { isInFront } = useScreenNavigation()
   const onErrorHandler = (error: unknown) => isInFront() && showError(error)
@@ -79,6 +81,7 @@ export function useMagicWalletEarnUserStakeDetails(pool: YieldPool) {
     useBottomSheetModal.getState().showModalWithComponent(<RewardSheet info={info} pool={pool} />)
 
   return {
+    pool,
     headerTitle: `${pool.name ?? ''} Savings`,
     leftButtonProps: backButton,
     rightButtonProps: { text: 'Deposit', rightIcon: buttonIcon('plus'), onPress: goToDeposit },
