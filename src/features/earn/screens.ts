@@ -1,5 +1,5 @@
 import type { MagicWalletAccount, TokenBalance } from '@/features/customer/wallet/walletModel'
-import type { SendAsset } from '@/features/customer/wallet/walletTokens'
+import type { SelectedTokenBalance } from '@/features/customer/wallet/walletTokens'
 import { ROUTES } from '@/services/navigation/routes'
 import type { ScreenTable } from '@/services/navigation/screenTable'
 import type { VaultFlow, YieldEstimate } from './estimateApi'
@@ -13,9 +13,9 @@ export interface EarnAssetsModalListParams {
   list: Pick<TokenBalance, 'assetId'>[]
   /** By default, the picker shows the accounts of the home screen. */
   customBalances?: MagicWalletAccount[]
-  selectedAssets?: SendAsset | null
-  setSelectedAssets: (asset: SendAsset) => unknown
-  handleOnChangeAsset?: (asset: SendAsset) => unknown
+  selectedAssets?: SelectedTokenBalance | null
+  setSelectedAssets: (asset: SelectedTokenBalance) => unknown
+  handleOnChangeAsset?: (asset: SelectedTokenBalance) => unknown
   isLoading?: boolean
   smallIcons?: boolean
   /** Hides the balances of the accounts, but not those of their tokens. */

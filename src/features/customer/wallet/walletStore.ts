@@ -17,7 +17,7 @@ import {
   type MagicWalletBalances,
   type TokenBalance,
 } from './walletModel'
-import type { SendAsset } from './walletTokens'
+import type { SelectedTokenBalance } from './walletTokens'
 
 /** A token and its chain. */
 export interface TokenOnChain extends TokenBalance {
@@ -44,10 +44,10 @@ export interface TopUpTarget extends Partial<TokenBalance> {
 export interface WithdrawState {
   amount: string
   destinationAddress: string | null
-  asset: SendAsset | null
+  asset: SelectedTokenBalance | null
   paymentMethod: MagicWalletPaymentMethod | null
   /** The token selected last. The next send starts with it. */
-  selectedBalance: SendAsset | null
+  selectedBalance: SelectedTokenBalance | null
   transferNote: string
 }
 
@@ -58,7 +58,7 @@ export interface EarnState {
   /** Set by `choosePool`. */
   pool: YieldPool | null
   /** The token of the deposit or of the withdrawal. */
-  asset: SendAsset | null
+  asset: SelectedTokenBalance | null
   withdrawAmount: string
   /** The sign of the currency that the stake is valued in. Empty until it has loaded. */
   poolFiatSymbol: string

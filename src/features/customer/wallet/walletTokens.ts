@@ -10,7 +10,7 @@ export interface WalletAssetOption extends TokenBalance {
 }
 
 /** The token that is selected in a flow. Fields can be missing, because not every token comes from `assetOptionOf`. */
-export interface SendAsset extends Partial<Omit<WalletAssetOption, 'asset'>> {
+export interface SelectedTokenBalance extends Partial<Omit<WalletAssetOption, 'asset'>> {
   asset?: Partial<WalletAssetOption['asset']>
 }
 
@@ -57,5 +57,7 @@ export const findAccountNameByAssetId = (balances: MagicWalletBalances, assetId?
 /** The chain of the app's own wallet. Its name is the default where a token's chain isn't known. */
 const HOME_CHAIN = 'Arbitrum'
 
-export const chainNameOf = (asset: SendAsset | null | undefined, chains: readonly AvailableChain[]) =>
-  asset?.chainName || chains.find(({ id }) => id === asset?.chain_id)?.chainName || HOME_CHAIN
+export const chainNameOf = (
+  asset: SelectedTokenBalance | null | undefined,
+  chains: readonly AvailableChain[],
+) => asset?.chainName || chains.find(({ id }) => id === asset?.chain_id)?.chainName || HOME_CHAIN

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { MagicWalletAccount } from '@/features/customer/wallet/walletModel'
-import type { SendAsset } from '@/features/customer/wallet/walletTokens'
+import type { SelectedTokenBalance } from '@/features/customer/wallet/walletTokens'
 import { isStablecoin } from '@/ui/format/currencies'
 import { AmountField } from '@/ui/inputs/AmountField'
 import { BalanceLine } from '@/ui/inputs/BalanceLine'
@@ -16,7 +16,7 @@ import { AmountSlider } from './AmountSlider'
 import { TopupCTA } from './TopupCTA'
 
 export interface VaultAmountInputProps {
-  asset: SendAsset | null
+  asset: SelectedTokenBalance | null
   /** The wallet account that holds the asset. */
   assetAccount?: MagicWalletAccount
   /** A plain decimal string. */

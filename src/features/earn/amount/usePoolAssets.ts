@@ -9,7 +9,7 @@ import {
   assetOptionsOf,
   findBiggestAsset,
   tokensOf,
-  type SendAsset,
+  type SelectedTokenBalance,
 } from '@/features/customer/wallet/walletTokens'
 import { useGetMagicWalletBalance } from '@/features/wallet/balancesUnit'
 import { showError } from '@/services/messageSheet/showError'
@@ -22,7 +22,7 @@ import { poolCurrency } from '../poolCurrency'
  * The asset that a pool pays out to a wallet without any of its assets: the coin after which the pool is named, else
  * the first token of the list.
  */
-function ownAssetOf(currency: string, paidOut: readonly AvailableAsset[]): SendAsset | null {
+function ownAssetOf(currency: string, paidOut: readonly AvailableAsset[]): SelectedTokenBalance | null {
   const own = paidOut.find(({ symbol }) => symbol === currency) ?? paidOut[0]
   return own ? { assetId: own.id, symbol: own.symbol, logo_url: own.logoUrl, asset: own } : null
 }

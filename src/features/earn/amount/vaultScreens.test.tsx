@@ -5,7 +5,7 @@ import type { YieldPool } from '@/features/customer/savings/poolsApi'
 import { MOCK_WALLET_BALANCES } from '@/features/customer/wallet/mockBalances'
 import type { MagicWalletBalances } from '@/features/customer/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import type { SendAsset } from '@/features/customer/wallet/walletTokens'
+import type { SelectedTokenBalance } from '@/features/customer/wallet/walletTokens'
 import { queryWrapper } from '@/services/query/queryWrapper.fixture'
 import { choosePool } from '../choosePool'
 import { AmountSlider } from './AmountSlider'
@@ -111,7 +111,8 @@ it('keeps the proposed amount while its estimate is in flight, even if the balan
 
 it('proposes a new amount for each newly selected token', async () => {
   const { shown, screen } = openOverview()
-  const choose = (asset: SendAsset) => act(() => useMagicWalletStore.getState().setEarnState('asset', asset))
+  const choose = (asset: SelectedTokenBalance) =>
+    act(() => useMagicWalletStore.getState().setEarnState('asset', asset))
   await waitFor(() => expect(shown()).toEqual(['USDC', '20.00', false]))
   act(() => screen.current.amountProps.onAmountChange('33'))
   choose(token('USDT', '50'))

@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import type { MagicWalletAccount } from '@/features/customer/wallet/walletModel'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import type { SendAsset } from '@/features/customer/wallet/walletTokens'
+import type { SelectedTokenBalance } from '@/features/customer/wallet/walletTokens'
 import type { AvailableChain } from '@/services/user/chainApi'
 import { getFiatSymbol } from '@/ui/format/currencies'
 import { formatFractionBasedOnDecimals } from '@/ui/format/numbers'
@@ -18,7 +18,7 @@ interface AccountDetailsProps extends Pick<
   account: MagicWalletAccount
   chains: readonly AvailableChain[]
   search: string
-  onChoose: (asset: SendAsset) => void
+  onChoose: (asset: SelectedTokenBalance) => void
 }
 
 /** An account that is itself one choice, or an account with a choice of tokens below it. */

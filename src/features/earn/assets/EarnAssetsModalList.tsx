@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
-import type { SendAsset } from '@/features/customer/wallet/walletTokens'
+import type { SelectedTokenBalance } from '@/features/customer/wallet/walletTokens'
 import { goBack } from '@/services/navigation/navigate'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useGetAvailableChains } from '@/services/user/chainApi'
@@ -27,7 +27,7 @@ function Picker({ setSelectedAssets, handleOnChangeAsset, ...params }: EarnAsset
   const { data: chains } = useGetAvailableChains()
   const shownOnHome = useMagicWalletStore.use.magicWalletbalances().accountBalances
 
-  function choose(asset: SendAsset) {
+  function choose(asset: SelectedTokenBalance) {
     setSelectedAssets(asset)
     handleOnChangeAsset?.(asset)
     goBack()

@@ -1,6 +1,6 @@
 import { mapAsset } from '@/features/customer/wallet/mapAsset'
 import type { MagicWalletAccount, TokenBalance } from '@/features/customer/wallet/walletModel'
-import { assetOptionOf, type SendAsset } from '@/features/customer/wallet/walletTokens'
+import { assetOptionOf, type SelectedTokenBalance } from '@/features/customer/wallet/walletTokens'
 import type { AvailableChain } from '@/services/user/chainApi'
 
 type Accepted = readonly Pick<TokenBalance, 'assetId'>[]
@@ -26,11 +26,11 @@ export const tokensToChoose = (
     .filter(({ assetId, balance }) => balance !== '0' && accepted.some(known => known.assetId === assetId))
     .map(token => assetOptionOf(token, chains))
 
-export const matching = (tokens: readonly SendAsset[], search: string) =>
+export const matching = (tokens: readonly SelectedTokenBalance[], search: string) =>
   tokens.filter(token => has(wanted(search), token))
 
 /** The asset that stands for an account without a choice of tokens: its only accepted token, or else the first one. */
-export function choiceOf({ assetBalances }: MagicWalletAccount, [token]: readonly SendAsset[]) {
+export function choiceOf({ assetBalances }: MagicWalletAccount, [token]: readonly SelectedTokenBalance[]) {
   const [first] = assetBalances
-  return token ?? (first && (mapAsset(first) as SendAsset))
+  return token ?? (first && (mapAsset(first) as SelectedTokenBalance))
 }

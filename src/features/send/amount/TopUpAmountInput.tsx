@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import type { SendAsset } from '@/features/customer/wallet/walletTokens'
+import type { SelectedTokenBalance } from '@/features/customer/wallet/walletTokens'
 import { getValueWithoutSpaces } from '@/ui/format/numbers'
 import { Logo } from '@/ui/images/Logo'
 import { AmountField } from '@/ui/inputs/AmountField'
@@ -14,7 +14,7 @@ import { styles } from './TopUpAmountInput.styles'
 interface TopUpAmountInputProps {
   invalidAmountMsg: string | null
   goToAssetList: () => void
-  selectedAssets: SendAsset | null
+  selectedAssets: SelectedTokenBalance | null
   /** A decimal string. */
   selectedAmount: string
   setSelectedAmount: (key: 'amount', amount: string) => void
