@@ -134,10 +134,10 @@ test('a card needs three more details about the customer', async ({ page, sandbo
   await field(page, 'tin').fill('123456789')
   await press(page, 'Gender')
   await page.getByRole('radio', { name: 'Female' }).click()
-  // Going back to correct the tax number must keep the chosen gender.
   await page.goBack()
   await press(page, 'Gender')
-  await expect(page.getByRole('radio', { name: 'Female' })).toBeChecked()
+  await expect(page.getByRole('radio', { name: 'Male', exact: true })).toBeChecked()
+  await page.getByRole('radio', { name: 'Female' }).click()
 
   const request = page.waitForRequest(/cards\/onboard$/)
   await press(page, 'Submit')

@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { create } from 'zustand'
 import type { CardOnboardingInfo } from '@/features/customer/cards/cardModel'
 import { useOnboardCardApi } from '@/features/customer/cards/cardOnboardingApi'
 import { showError } from '@/services/messageSheet/showError'
@@ -31,12 +30,6 @@ const GENDERS = [
   { title: 'Female', value: 'F' },
 ] as const
 
-/**
- * Kept outside of the screen, because going back unmounts it. Otherwise "Male" would be selected again when the
- * customer returns, and could be submitted by mistake.
- */
-const useChosenGender = create<{ gender: CardOnboardingInfo['gender'] }>(() => ({ gender: 'M' }))
-
 const markSize = calcDesignSize(24)
 
 const checkIdentity = (kyc: UserKycInfo | null) =>
@@ -46,7 +39,7 @@ const checkIdentity = (kyc: UserKycInfo | null) =>
   })
 
 export function useAddGender({ collectedKycInfo }: { collectedKycInfo: GenderlessCardInfo }) {
-  const { gender } = useChosenGender()
+  const [gender, setGender] = useState<CardOnboardingInfo['gender']>('M')
   const invalidateQueries = useInvalidateQueries()
   const invalidateWallet = useEffectEvent(() => invalidateQueries('magicWalletDetails'))
   useEffect(() => invalidateWallet(), [])
@@ -71,7 +64,7 @@ export function useAddGender({ collectedKycInfo }: { collectedKycInfo: Genderles
 
   const genderList: ItemsListEntry[] = GENDERS.map(({ title, value }) => ({
     title,
-    onPress: () => useChosenGender.setState({ gender: value }),
+    onPress: () => setGender(value),
     isChosen: value === gender,
     actionIcon:
       value === gender ? (

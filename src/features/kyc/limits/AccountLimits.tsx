@@ -8,7 +8,7 @@ import { Levels } from './Levels'
 import { useAccountLimits } from './useAccountLimits'
 
 export function AccountLimits() {
-  const { isKycLoaded, levelTitle, levelImage, allowances, ...page } = useAccountLimits()
+  const { isKycLoaded, levelTitle, levelImage, isAllowancesLoading, ...page } = useAccountLimits()
   const { top } = useSafeAreaInsets()
   return (
     <PageLayout
@@ -27,14 +27,14 @@ export function AccountLimits() {
       ) : (
         <SkeletonPlaceholder styleProps={[styles.banner, styles.placeholder]} />
       )}
-      {allowances && isKycLoaded ? (
+      {isAllowancesLoading || !isKycLoaded ? (
+        <SkeletonPlaceholder styleProps={styles.placeholder} />
+      ) : (
         <Levels
           changeLevel={page.changeLevel}
           checkReviewStatus={page.checkReviewStatus}
-          allowances={allowances}
+          allowances={page.allowances}
         />
-      ) : (
-        <SkeletonPlaceholder styleProps={styles.placeholder} />
       )}
       <View style={{ height: Math.max(top, calcDesignSize(16)) + calcDesignSize(24) }} />
     </PageLayout>

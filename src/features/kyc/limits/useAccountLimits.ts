@@ -31,7 +31,7 @@ export function useAccountLimits() {
   const isKycLoaded = useIsKycLoaded(showFailure)
   const { isTier0AndVerified, isCardFeatureAllowed } = useKycGuard()
 
-  const { data: allowances } = useKycAllowancesApi({
+  const { data: allowances, isFetched } = useKycAllowancesApi({
     refetchInterval: usePollUntilLoaded(),
     onErrorHandler: showFailure,
   })
@@ -94,6 +94,8 @@ export function useAccountLimits() {
     isKycLoaded,
     levelTitle,
     levelImage: getImageUrl(isLevelVerified ? 'kyc-verified' : 'kyc-not-verfied'),
-    allowances,
+    allowances: allowances ?? {},
+    /** False after a failure too: the levels are then shown without amounts, until a retry succeeds. */
+    isAllowancesLoading: !isFetched,
   }
 }
