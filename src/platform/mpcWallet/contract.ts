@@ -12,6 +12,8 @@ export const MPC_ERRORS = {
   recoverSigning: 'Unexpected error on recoverSigning',
   wrongPassword: 'The password does not open the wallet backup',
   unreadableBackup: 'The wallet backup cannot be read',
+  /** The password has opened the backup, but a later step has failed. */
+  notRestored: 'The wallet could not be restored',
 } as const
 
 /** A place where the wallet's SDK can store the backup password. The app passes one that stores nothing. */
@@ -87,8 +89,8 @@ export interface MpcWallet {
   /** Resolves to the encrypted backup, which the caller stores elsewhere. Only the password opens it. */
   backupWallet(method: BackupMethod, onProgress: OnWalletProgress, secret: BackupSecret): Promise<string>
   /**
-   * Restores the share on this device. The password is checked first: after any error other than `wrongPassword` and
-   * `unreadableBackup`, the password was right.
+   * Restores the share on this device. The password is checked first: it was right only if the error is `notRestored`
+   * or `recoverSigning`.
    */
   provisionWallet(
     cipherText: string,

@@ -95,6 +95,15 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
     return address
   }
 
+  /** Stores the key of an opened backup. */
+  async function restoreKey(key: string) {
+    const client = await getClient()
+    if (!client.address) throw new Error('There is no wallet to recover')
+    if (!belongsTo(key, client.address)) throw new Error('The backup belongs to another wallet')
+    if ((await shareOf(client).read()) && !(await findKey())) throw new Error(MPC_ERRORS.recoverSigning)
+    await shareOf(client).save(key)
+  }
+
   return {
     on,
     emit,
@@ -127,12 +136,11 @@ export function createTestSigner(options: MpcWalletOptions): MpcWallet {
     async provisionWallet(cipherText, _method, onProgress, { passwordStorage: { password } }) {
       onProgress({ status: 'Decrypting share', done: false })
       const key = decryptShare(cipherText, password)
-      const client = await getClient()
-      if (!client.address) throw new Error('There is no wallet to recover')
-      if (!belongsTo(key, client.address)) throw new Error('The backup belongs to another wallet')
-      if ((await shareOf(client).read()) && !(await findKey())) throw new Error(MPC_ERRORS.recoverSigning)
       onProgress({ status: 'Storing share', done: false })
-      await shareOf(client).save(key)
+      await restoreKey(key).catch((error: Error) => {
+        const isBlocked = error.message === MPC_ERRORS.recoverSigning
+        throw isBlocked ? error : new Error(`${MPC_ERRORS.notRestored}: ${error.message}`)
+      })
       onProgress({ status: 'Done', done: true })
     },
 

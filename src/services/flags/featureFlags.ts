@@ -46,9 +46,12 @@ export function useFeatureFlags() {
 
   const isEnabled = (flag: string, minimumVersion?: string) => isInList(flags, flag, minimumVersion)
 
-  /**
-   * `isEnabled` returns false for every flag until the list has loaded. `isLoaded` tells whether it has, and `isFetched`
-   * whether a request has ended, also in a failure.
-   */
-  return { isEnabled, isLoading, isFetched, isLoaded: flags !== undefined, refetch }
+  return {
+    isEnabled,
+    /** True during the first request only, and not while the request is repeated after a failure. */
+    isLoading: isLoading && !isFetched,
+    /** `isEnabled` returns false for every flag until the list has loaded. */
+    isLoaded: flags !== undefined,
+    refetch,
+  }
 }

@@ -31,8 +31,8 @@ export const responseInFlight = (fetch: DedupedFetch<unknown>) =>
 
 /** Until the first response every flag reads as off. After a failure they all stay off. */
 export function useFlagsLoadState(): LoadState {
-  const { isLoading, isFetched, refetch } = useFeatureFlags()
-  return { isLoaded: isFetched || !isLoading, response: () => refetch({ joinsInFlight: true }) }
+  const { isLoading, refetch } = useFeatureFlags()
+  return { isLoaded: !isLoading, response: () => refetch({ joinsInFlight: true }) }
 }
 
 export const useKycLoadState = (): LoadState => ({

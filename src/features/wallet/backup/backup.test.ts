@@ -56,11 +56,7 @@ describe('the password in the cloud drive', () => {
     'counts as written only after the drive has accepted it: %s',
     async kind => {
       backend.injectFault({ path: 'cloud/file', kind })
-      await drive.exists('/').catch(() => {})
-      backend.injectFault({ path: 'cloud/file', kind })
-      const exists = vi.spyOn(drive, 'exists').mockResolvedValue(true)
       await expect(writePasswordFile(drive, 'other')).rejects.toThrow()
-      expect(exists).toHaveBeenCalled()
       expect(Object.values(files)).toEqual([JSON.stringify(password)])
     },
   )

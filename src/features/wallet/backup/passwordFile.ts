@@ -22,7 +22,28 @@ export function recordClosedDrive(error: unknown) {
   record('Error signing in with Google', error)
 }
 
+async function isFolderThere(drive: CloudFiles, folder: string): Promise<boolean> {
+  try {
+    const files = await drive.listFolder(folder)
+    logger.info('Directory for backup already exists:', { files })
+    logger.info('Rewriting file for cloud')
+    return true
+  } catch (error) {
+    record('Failed to read directory for backup', error)
+    logger.warn('Directory for backup does not exist:', { error })
+    return false
+  }
+}
+
 async function makeFolder(drive: CloudFiles, folder: string) {
+  try {
+    await drive.makeFolder(folder)
+    logger.info('Successfully created directory for backup')
+    return
+  } catch (error) {
+    record('Failed to create directory for backup', error)
+  }
+  // The folder may be there although the drive could not list it.
   if (await drive.exists(folder)) return
   logger.warn('Parent directory does not exist')
   try {
@@ -41,7 +62,7 @@ export async function writePasswordFile(drive: CloudFiles, password: string | un
   if (!password) throw new Error('No password found or provided for backup')
   const { folder, file } = passwordPaths()
   try {
-    await makeFolder(drive, folder)
+    if (!(await isFolderThere(drive, folder))) await makeFolder(drive, folder)
     logger.info(`Writing file for backup to ${file}`)
     await drive.writeText(file, JSON.stringify(password))
     logger.info('Successfully wrote file for backup')

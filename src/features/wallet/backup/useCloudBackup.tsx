@@ -32,7 +32,8 @@ async function write(drive: CloudFiles, given?: string): Promise<Outcome> {
   try {
     await writePasswordFile(drive, given || (await findBackupPassword()))
     return 'written'
-  } catch {
+  } catch (error) {
+    showError(error)
     return 'failed'
   }
 }

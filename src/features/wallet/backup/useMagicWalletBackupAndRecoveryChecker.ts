@@ -22,7 +22,7 @@ export function useMagicWalletBackupAndRecoveryChecker() {
 
   return {
     /** As long as this is false, the app can't say that a backup is missing. */
-    isStatusLoaded: isOffered ? data !== undefined : flags.isLoaded,
+    isStatusLoaded: isOffered ? data !== undefined : !flags.isLoading,
     isStoredInCloud,
     passwordInEmailConfirmed,
     isFullyBackedup,

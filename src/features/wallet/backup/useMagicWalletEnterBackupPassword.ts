@@ -113,6 +113,7 @@ export function useMagicWalletEnterBackupPassword() {
     if (isBusy) return
     setIsBusy(true)
     await passOn(password)
+    setIsPasswordStored(storedBackupPassword.get())
     setIsBusy(false)
   })
 

@@ -90,11 +90,11 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
   const invalidate = useInvalidateQueries()
   const navigation = useScreenNavigation()
   const [isRecoveryBusy, setIsRecoveryBusy] = useState(false)
-  const wasKeychainCleared = useRef(false)
+  const keychainClearedOnce = useRef(false)
 
   function mayClearKeychain() {
-    const isFirstTime = !wasKeychainCleared.current
-    wasKeychainCleared.current = true
+    const isFirstTime = !keychainClearedOnce.current
+    keychainClearedOnce.current = true
     return isFirstTime
   }
 
@@ -110,7 +110,7 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
     setIsRecoveryBusy(false)
   }
 
-  async function recoverWithTypedPassword(password: string) {
+  async function startTypedPasswordRecovery(password: string) {
     setIsRecoveryBusy(true)
     const cipherText = await readShare()
     if (cipherText) await restore({ password, cipherText }, showError)
@@ -121,7 +121,7 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
     askBackupPasswordOnce({
       presentation: isModal ? 'modal' : undefined,
       flow: 'recovery',
-      onPasswordSuccess: recoverWithTypedPassword,
+      onPasswordSuccess: startTypedPasswordRecovery,
       onPasswordFail: () => showError(FAILED),
     })
 
@@ -134,7 +134,7 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
   const showFailure = (subMessage: string) =>
     offerOtherWays({ type: 'error', message: 'Error', subMessage }, recover)
 
-  async function recoverFromCloud(): Promise<void> {
+  async function startCloudRecovery(): Promise<void> {
     setIsRecoveryBusy(true)
     try {
       const found = await withCloudDrive(async drive => {
@@ -147,20 +147,20 @@ export function useWalletRecovery({ isModal, isStoredInCloud }: RecoveryProps) {
     } catch (error) {
       recordClosedDrive(error)
       const subMessage = `Please switch to a different ${cloudName} account or try again`
-      offerOtherWays({ subMessage }, recoverFromCloud, SHEET_CLOSING_TIME_BEFORE_SIGN_IN)
+      offerOtherWays({ subMessage }, startCloudRecovery, SHEET_CLOSING_TIME_BEFORE_SIGN_IN)
     }
     setIsRecoveryBusy(false)
   }
 
   const { isBiometricsEnabled, prompt } = useBiometrics({
-    onSuccess: recoverFromCloud,
+    onSuccess: startCloudRecovery,
     onError: () => showFailure(FAILED),
   })
 
   /** Runs when the customer taps "Recover wallet". */
   function recover() {
     if (!isStoredInCloud) return askPassword()
-    return isBiometricsEnabled ? prompt() : recoverFromCloud()
+    return isBiometricsEnabled ? prompt() : startCloudRecovery()
   }
 
   return { isRecoveryBusy, recover }

@@ -141,6 +141,8 @@ async function checkCardSigner(wallet: MagicWallet) {
   }
 }
 
+const CARD_SIGNER_SKIPPED = '[MAGIC-WALLET] Ziduz odorid details not found yet, skipping card signer check'
+
 /** Runs the missing steps one after the other. It checks every step, because the app can be closed between any two. */
 async function run(portal: MpcWallet, isCardFeatureAllowed: boolean) {
   log('[MAGIC-WALLET] Checking wallet state...', { isCardFeatureAllowed })
@@ -160,15 +162,17 @@ async function run(portal: MpcWallet, isCardFeatureAllowed: boolean) {
   // Without its key share this device can't sign. The setup continues once the customer has recovered the share.
   else if (!state.walletExistsOnDevice) return offerRecovery('Wallet is not on device', state)
 
+  const mustCheckCardSigner = isCardFeatureAllowed && store().cardSignerStatus !== CardSignerStatus.INSTALLED
   const wallet = await readWallet()
   if (wallet === 'missing' || (!wallet && !isBackupStored)) {
     log('[MAGIC-WALLET] Wallet is in retry status, building wallet')
-    return deploy()
+    const deployment = deploy()
+    if (isBackupStored && mustCheckCardSigner) log(CARD_SIGNER_SKIPPED)
+    return deployment
   }
   if (!isBackupStored) enter(WalletCreationStep.CardSigner, WalletCreationStatus.Success)
-  if (isCardFeatureAllowed && store().cardSignerStatus !== CardSignerStatus.INSTALLED) {
-    if (!wallet?.id)
-      return log('[MAGIC-WALLET] Ziduz odorid details not found yet, skipping card signer check')
+  if (mustCheckCardSigner) {
+    if (!wallet?.id) return log(CARD_SIGNER_SKIPPED)
     await checkCardSigner(wallet)
   }
   log('[MAGIC-WALLET] 🚀 Wallet is ready for use')
