@@ -1,4 +1,5 @@
 import Constants from 'expo-constants'
+import { Platform } from 'react-native'
 import { v4 as randomUuid } from 'uuid'
 import { openEncryptedStore } from '@/platform/keyValueStore'
 import { withMemoryFallback } from '@/platform/keyValueStore/withMemoryFallback'
@@ -23,7 +24,8 @@ async function getUniqueId() {
 }
 
 export const device: Device = {
-  os: 'android',
+  // Component tests can set the platform to "ios".
+  os: Platform.OS === 'ios' ? 'ios' : 'android',
   version,
   readableVersion: `${version}.0`,
   model: 'Browser',
