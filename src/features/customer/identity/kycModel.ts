@@ -32,13 +32,13 @@ export enum ZorviKycTierEnum {
 
 /** A tier as the identity vendor writes it. */
 export enum SumsubKycLevelNameEnum {
-  TIER_0 = 'tier-0',
-  TIER_1 = 'tier-1',
-  TIER_2 = 'tier-2',
-  TIER_3 = 'tier-3',
-  TIER_4 = 'tier-4',
-  TIER_5 = 'tier-5',
-  TIER_5_NON_EEA_NATIONAL = 'tier-5-non-eea-national',
+  'tier-0' = 'tier-0',
+  'tier-1' = 'tier-1',
+  'tier-2' = 'tier-2',
+  'tier-3' = 'tier-3',
+  'tier-4' = 'tier-4',
+  'tier-5' = 'tier-5',
+  'tier-5-non-eea-national' = 'tier-5-non-eea-national',
 }
 
 export const KYC_TIER_ENUM = {
