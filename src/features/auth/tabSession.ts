@@ -13,10 +13,11 @@ const MAX_MESSAGE_AGE = 3
 let customer: string | undefined
 
 /**
- * Whether a login of another tab is stored, but this tab hasn't taken it over. That happens if the disk was full at
- * first: this tab got the message long before the login could be stored.
+ * Whether another tab has stored a login since this one had `earlierToken`, and this tab hasn't taken it over. That
+ * happens if the disk was full at first: this tab got the message long before the login could be stored.
  */
-export const isTakenByOtherTab = () => !customer && hasStoredAccount()
+export const isTakenByOtherTab = (earlierToken?: string) =>
+  !customer && hasStoredAccount() && storedLogin.token() !== earlierToken
 
 /** Stores a login. From now on this tab belongs to its customer. */
 export function saveLogin(response: LoginResponse, email: string, pin: string) {

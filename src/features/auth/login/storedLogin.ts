@@ -9,6 +9,7 @@ const { secure, insecure } = LOCAL_STORAGE_KEYS
 export const storedLogin = {
   email: () => secureStorage.get(secure.user_email),
   pin: () => secureStorage.get(secure.AUTH_PIN),
+  token: () => secureStorage.get(secure.auth_token),
 
   setEmail: (email: string) => secureStorage.set(secure.user_email, email),
   setPin: (pin: string) => secureStorage.set(secure.AUTH_PIN, pin),

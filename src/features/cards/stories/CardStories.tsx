@@ -1,4 +1,7 @@
 import { StyleSheet, View } from 'react-native'
+import cashbackPicture from '@/assets/stories/card-stories-card-cashback.jpg'
+import tokensPicture from '@/assets/stories/card-stories-card-tokens.jpg'
+import virtualCardsPicture from '@/assets/stories/card-stories-virtual-cards.jpg'
 import { Button } from '@/ui/primitives/Button'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { Icon } from '@/ui/primitives/Icon'
@@ -12,17 +15,17 @@ const contentMap: StoryPage[] = [
   {
     title: 'All-in-one Web3 Card',
     lines: ['Order for free', 'Connected to your wallet', 'No fees'],
-    image: require('@/assets/stories/card-stories-card-tokens.jpg'),
+    image: tokensPicture,
   },
   {
     title: '2% cashback',
     lines: ['Save on your spend', 'Real money, no tokens', 'No extra fees'],
-    image: require('@/assets/stories/card-stories-card-cashback.jpg'),
+    image: cashbackPicture,
   },
   {
     title: 'Virtual cards',
     lines: ['Completely free', 'Instantly ready for Apple Pay', 'And of course... no fees'],
-    image: require('@/assets/stories/card-stories-virtual-cards.jpg'),
+    image: virtualCardsPicture,
   },
 ]
 
