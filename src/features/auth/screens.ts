@@ -3,13 +3,14 @@ import type { ScreenTable } from '@/services/navigation/screenTable'
 import type { SecondFactorActions } from './secondFactor/handleTwoFactorAuthGenericFlows'
 import type { EnterPhoneParams, VerifyPhoneParams } from './codes/phoneParams'
 import { Stories } from './welcome/Stories'
-import type { SetPinParams } from './pin/SetPin'
+import type { AccountAuthenticatorParams } from './welcome/useAccountAuthenticator'
+import type { SetPinParams } from './pin/useSetPin'
 import type { EnterPinParams } from './pin/useEnterPin'
 import type { VerifyEmailParams } from './codes/verifyEmailParams'
 
 declare module '@/services/navigation/routeParams' {
   interface AppParamList {
-    Account_Authenticator: { isLoginFlow?: boolean }
+    Account_Authenticator: AccountAuthenticatorParams
     EnterPin: EnterPinParams
     VerifyEmail: VerifyEmailParams
     EnterPhone: EnterPhoneParams

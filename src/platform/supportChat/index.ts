@@ -5,6 +5,8 @@ interface SupportChat {
   identify(user: { userId: string; email: string }): void
   /** Opens the messenger on top of the current screen. */
   open(): void
+  /** Closes the messenger if it is open. */
+  hide(): void
   logout(): void
 }
 
@@ -15,5 +17,6 @@ export const supportChat: SupportChat = {
     const explanation = `There is no support chat in this build. Please write to ${settings.SUPPORT_EMAIL}.`
     showAlert('Support chat', explanation, [{ text: 'Close' }], { cancelable: true })
   },
+  hide() {},
   logout() {},
 }

@@ -71,7 +71,7 @@ export const lock = {
   /** Call it after a successful login. */
   release() {
     isPinDue = false
-    if (lockState().stack === 'main') closePinScreen()
+    if (navigationRef.isReady()) closePinScreen()
     runAllowed()
     listeners.emit(false)
   },

@@ -13,15 +13,14 @@ import { GoBack } from '@/ui/screens/GoBack'
 import { calcDesignSize, colors } from '@/ui/tokens'
 import { useFlowParams } from '../useFlowParams'
 import { styles } from './EnterPhone.styles'
-import type { EnterPhoneParams } from './phoneParams'
 import { useEnterPhone } from './useEnterPhone'
 
 export function EnterPhone() {
-  const { email, flow } = useFlowParams<'EnterPhone'>()
-  return email ? <PhoneEntry email={email} flow={flow} /> : <GoBack />
+  const { email } = useFlowParams<'EnterPhone'>()
+  return email ? <PhoneEntry /> : <GoBack />
 }
 
-function PhoneEntry(params: EnterPhoneParams) {
+function PhoneEntry() {
   const {
     headerTitle,
     headerSubtitle,
@@ -35,7 +34,7 @@ function PhoneEntry(params: EnterPhoneParams) {
     setSelectedCountry,
     isCountryListLoading,
     check,
-  } = useEnterPhone(params)
+  } = useEnterPhone()
 
   return (
     <FormProvider {...form}>

@@ -12,14 +12,14 @@ import { OtpForm } from './OtpForm'
 import { LinkPanel } from './LinkPanel'
 import { useVerifyEmail } from './useVerifyEmail'
 import { styles } from './VerifyEmail.styles'
-import { readVerifyEmailParams, type VerifyEmailParams } from './verifyEmailParams'
+import { readVerifyEmailParams } from './verifyEmailParams'
 
 export function VerifyEmail() {
-  const params = readVerifyEmailParams(useFlowParams<'VerifyEmail'>())
-  return params ? <EmailVerification params={params} /> : <GoBack />
+  const isComplete = readVerifyEmailParams(useFlowParams<'VerifyEmail'>()) !== undefined
+  return isComplete ? <EmailVerification /> : <GoBack />
 }
 
-function EmailVerification({ params }: { params: VerifyEmailParams }) {
+function EmailVerification() {
   const {
     showEnterCode,
     headerTitle,
@@ -30,7 +30,7 @@ function EmailVerification({ params }: { params: VerifyEmailParams }) {
     handleShowEnterCode,
     send2FactorAuthSMS,
     ...entry
-  } = useVerifyEmail(params)
+  } = useVerifyEmail()
 
   const alternative = showEnterCode ? (
     is2FAFlow && (

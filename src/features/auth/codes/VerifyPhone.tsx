@@ -2,16 +2,16 @@ import { PageLayout } from '@/ui/layout/PageLayout'
 import { GoBack } from '@/ui/screens/GoBack'
 import { useFlowParams } from '../useFlowParams'
 import { OtpForm } from './OtpForm'
-import { readVerifyPhoneParams, type VerifyPhoneParams } from './phoneParams'
+import { readVerifyPhoneParams } from './phoneParams'
 import { useVerifyPhone } from './useVerifyPhone'
 
 export function VerifyPhone() {
-  const params = readVerifyPhoneParams(useFlowParams<'VerifyPhone'>())
-  return params ? <PhoneVerification params={params} /> : <GoBack />
+  const isComplete = readVerifyPhoneParams(useFlowParams<'VerifyPhone'>()) !== undefined
+  return isComplete ? <PhoneVerification /> : <GoBack />
 }
 
-function PhoneVerification({ params }: { params: VerifyPhoneParams }) {
-  const { headerTitle, headerSubtitle, leftButtonProps, rightButtonProps, ...entry } = useVerifyPhone(params)
+function PhoneVerification() {
+  const { headerTitle, headerSubtitle, leftButtonProps, rightButtonProps, ...entry } = useVerifyPhone()
 
   return (
     <PageLayout

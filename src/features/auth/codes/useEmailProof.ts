@@ -29,9 +29,9 @@ export function useEmailProof(params: VerifyEmailParams, onResent: () => void) {
   })
 
   /** Another module retries the request that needed the second factor. This screen shows the loading state for it. */
-  function trackRetry<Result>(request: Promise<Result>) {
+  function trackRetry<Result>(request: Result | Promise<Result>) {
     setIsRetrying(true)
-    return request.finally(() => setIsRetrying(false))
+    return Promise.resolve(request).finally(() => setIsRetrying(false))
   }
 
   function confirm(otpCode: string) {

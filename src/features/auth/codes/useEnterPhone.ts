@@ -10,14 +10,15 @@ import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import { useCountriedAndStatesApi, type CountryInfo } from '@/ui/pickers/countriesApi'
 import { useRegisterPhoneApi } from '../authApi'
 import { useRecaptcha } from '../recaptcha/useRecaptcha'
+import { useFlowParams } from '../useFlowParams'
 import { hasCountryCode, hasDigits, toPhoneNumber } from './phoneNumber'
-import type { EnterPhoneParams } from './phoneParams'
 
 const schema = object({
   phoneNumber: string().default('').test('digits', 'Required', hasDigits),
 })
 
-export function useEnterPhone({ email, flow }: EnterPhoneParams) {
+export function useEnterPhone() {
+  const { email = '', flow } = useFlowParams<'EnterPhone'>()
   const form = useFormWithSchema(schema, { defaultValues: { phoneNumber: '' } })
   const navigation = useScreenNavigation()
   const countrySheet = useRef<BottomSheetModal>(null)
@@ -59,10 +60,12 @@ export function useEnterPhone({ email, flow }: EnterPhoneParams) {
     onToken: recaptchaToken => registerPhone({ email, phone, recaptchaToken }),
   })
 
-  // The buttons above the keyboard and the enter key submit even while the page's button is disabled or loading.
-  const confirm = form.handleSubmit(() => {
-    if (!isCountryMissing && !isLoading) startRecaptcha()
-  })
+  // The buttons above the keyboard and the enter key submit even while the page's button is loading.
+  const confirm = () =>
+    void form.handleSubmit(() => {
+      if (isCountryMissing) openCountries()
+      else if (!isLoading) startRecaptcha()
+    })()
 
   return {
     headerTitle: 'Phone number',
@@ -70,9 +73,8 @@ export function useEnterPhone({ email, flow }: EnterPhoneParams) {
     leftButtonProps: { text: 'Back', onPress: goBack },
     rightButtonProps: {
       text: 'Confirm',
-      onPress: () => void confirm(),
+      onPress: confirm,
       isLoading: isLoading || isRegistering,
-      disabled: isCountryMissing,
     },
     form,
     countrySheet,

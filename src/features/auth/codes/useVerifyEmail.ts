@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { whenActive } from '@/platform/appState/whenActive'
 import { links } from '@/platform/links'
 import { openMailApp } from '@/platform/mailApp'
+import { stripQueryString } from '@/platform/stripQueryString'
 import { logger } from '@/services/log/logger'
 import { goBack, navigate } from '@/services/navigation/navigate'
 import { uppermostKey } from '@/services/navigation/pinScreen'
@@ -10,14 +11,17 @@ import { ROUTES } from '@/services/navigation/routes'
 import { errorAlert, successAlert } from '@/ui/toasts/toasts'
 import { LOGIN_FLOW_ENUM, TWO_FA_OTP_CHANNEL_ENUM } from '../authModel'
 import { RESEND_LOCK_SECONDS, useCountDown } from '../useCountDown'
+import { useFlowParams } from '../useFlowParams'
 import { useHandleDeeplink } from './useHandleDeeplink'
 import { useEmailProof } from './useEmailProof'
-import type { VerifyEmailParams } from './verifyEmailParams'
+import { readVerifyEmailParams } from './verifyEmailParams'
 
 /** Shows no error if no mail app opens, because the customer can open the email without it. */
 const openEmail = () => void openMailApp().catch(error => logger.error('Error in opening email', { error }))
 
-export function useVerifyEmail(params: VerifyEmailParams) {
+/** Call it only if `readVerifyEmailParams` finds the parameters complete. */
+export function useVerifyEmail() {
+  const params = readVerifyEmailParams(useFlowParams<'VerifyEmail'>())!
   const [showEnterCode, setShowEnterCode] = useState(false)
   const [code, setCode] = useState('')
   const { countDown, startCountDown } = useCountDown()
@@ -33,6 +37,7 @@ export function useVerifyEmail(params: VerifyEmailParams) {
   const isAwaited = () => uppermostKey(ROUTES.VerifyEmail) === key
   const { triggerAction } = useHandleDeeplink()
   const receiveLink = useEffectEvent((url: string) => {
+    logger.info('Linking response', { url: stripQueryString(url) })
     if (isAwaited()) triggerAction({ feature: params.flow, url, params, isAwaited })
   })
   // The URL can arrive before the app knows that it is active again, and so before the PIN becomes due.

@@ -10,7 +10,8 @@ import { useRegisterPhoneApi, useVerifyPhoneApi } from '../authApi'
 import { LOGIN_FLOW_ENUM, TWO_FA_OTP_CHANNEL_ENUM } from '../authModel'
 import { useLoginUser } from '../login/useLoginUser'
 import { RESEND_LOCK_SECONDS, useCountDown } from '../useCountDown'
-import { ADD_PHONE_FLOW, type VerifyPhoneParams } from './phoneParams'
+import { useFlowParams } from '../useFlowParams'
+import { ADD_PHONE_FLOW, readVerifyPhoneParams } from './phoneParams'
 
 const { SMS } = TWO_FA_OTP_CHANNEL_ENUM
 
@@ -28,7 +29,9 @@ async function showPhoneUpdated(onClose: () => void) {
   })
 }
 
-export function useVerifyPhone(params: VerifyPhoneParams) {
+/** Call it only if `readVerifyPhoneParams` finds the parameters complete. */
+export function useVerifyPhone() {
+  const params = readVerifyPhoneParams(useFlowParams<'VerifyPhone'>())!
   const [code, setCode] = useState('')
   const { countDown, startCountDown } = useCountDown(RESEND_LOCK_SECONDS)
   const navigation = useScreenNavigation()

@@ -20,7 +20,7 @@ interface Refusal {
 
 /** Classifies a refused login. A code or one-time token that was part of the request can't be used again. */
 export function classifyLoginError({ error, flow, isResetPinFlow }: Refusal): RefusedLogin {
-  const { otpChannel, otpCode, otpToken } = error.reqData as Partial<LoginRequest>
+  const { otpChannel, otpCode, otpToken }: Partial<LoginRequest> = error.reqData ?? {}
   if (error.internalErrorCode !== TWO_FA_ERROR_CODE || otpCode || otpToken) return 'failed'
   if (!otpChannel) return 'emailCodeDemanded'
   const isSentByCodeScreen = flow === LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH

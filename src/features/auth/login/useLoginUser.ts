@@ -1,12 +1,9 @@
-import { useId, useState } from 'react'
+import { useState } from 'react'
 import { hasNoResponse, type ApiError } from '@/services/api/apiError'
-import { navigate } from '@/services/navigation/navigate'
-import { ROUTES } from '@/services/navigation/routes'
 import { createMutationUnit } from '@/services/query/createMutationUnit'
-import { useAuthenticationStore } from '@/services/session/authenticationStore'
 import { postLoginUser } from '../authApi'
-import { LOGIN_FLOW_ENUM, type LoginRequest, type LoginResponse, type TwoFactorAuthProps } from '../authModel'
-import { classifyLoginError } from './classifyLoginError'
+import type { LOGIN_FLOW_ENUM, LoginRequest, LoginResponse } from '../authModel'
+import { useHandleTwoFactorAuth } from './useHandleTwoFactorAuth'
 
 interface LoginProps {
   /** Also called if the login succeeds on a code screen. `pin` is the PIN that the server accepted. */
@@ -48,7 +45,7 @@ async function whileBusy(setIsBusy: (isBusy: boolean) => void, action: () => unk
  * Logs in, and opens the code screens that the server demands. It is loading until the success handler has finished.
  */
 export function useLoginUser({ onSuccessHandler, onErrorHandler, flow, isAwaited = () => true }: LoginProps) {
-  const id = useId()
+  const { handleTwoFactorAuth } = useHandleTwoFactorAuth()
   const [isHandlingSuccess, setIsHandlingSuccess] = useState(false)
 
   async function handleSuccess(response: LoginResponse, pin: string) {
@@ -60,21 +57,11 @@ export function useLoginUser({ onSuccessHandler, onErrorHandler, flow, isAwaited
     onSuccessHandler: ({ response, pin }) => handleSuccess(response, pin),
     onErrorHandler: error => {
       if (!isAwaited()) return
-      const { isResetPinFlow } = useAuthenticationStore.getState()
-      const refusal = classifyLoginError({ error, flow, isResetPinFlow })
-      if (refusal === 'failed') return onErrorHandler(error)
-      if (refusal === 'codeSent') return
-
-      const { email, pin } = error.reqData as unknown as LoginRequest
-      const twoFactorAuthProps: TwoFactorAuthProps = {
-        email,
-        pin,
-        on2FaSuccess: response => handleSuccess(response, pin),
-      }
-      navigate(refusal === 'emailCodeDemanded' ? ROUTES.VerifyEmail : ROUTES.VerifyPhone, {
-        id: `login ${id}`,
-        flow: LOGIN_FLOW_ENUM.TWO_FACTOR_AUTH,
-        twoFactorAuthProps,
+      handleTwoFactorAuth({
+        error,
+        onSuccessHandler: response => handleSuccess(response, error.reqData.pin as string),
+        onErrorHandler,
+        flow,
       })
     },
   })

@@ -6,16 +6,16 @@ import { calcDesignSize, colors, space } from '@/ui/tokens'
 import { storedLogin } from '../login/storedLogin'
 import { useFlowParams } from '../useFlowParams'
 import { PinScreen } from './PinScreen'
-import { useEnterPin, type EnterPinProps } from './useEnterPin'
+import { useEnterPin } from './useEnterPin'
 
 export function EnterPin() {
-  const params = useFlowParams<'EnterPin'>()
-  const email = storedLogin.email() ?? params.loginUserEmail
-  return email ? <PinLogin email={email} {...params} /> : <GoBack />
+  const { loginUserEmail } = useFlowParams<'EnterPin'>()
+  const email = storedLogin.email() ?? loginUserEmail
+  return email ? <PinLogin /> : <GoBack />
 }
 
-function PinLogin(props: EnterPinProps) {
-  const { forgetLoading, handleForgetPin, ...pinLogin } = useEnterPin(props)
+function PinLogin() {
+  const { forgetLoading, handleForgetPin, ...pinLogin } = useEnterPin()
 
   return (
     <PinScreen {...pinLogin}>

@@ -1,8 +1,5 @@
-import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useEffectEvent, type ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { Pressable, View } from 'react-native'
-import { onTypedKey } from '@/platform/hardwareBack'
-import { toLatinDigits } from '@/ui/inputs/latinDigits'
 import { Icon } from '@/ui/primitives/Icon'
 import { Text } from '@/ui/primitives/Text'
 import { calcDesignSize } from '@/ui/tokens'
@@ -30,14 +27,6 @@ export function NumberPad({
   onPressBioMetric,
 }: NumberPadProps) {
   const iconSize = calcDesignSize(28)
-
-  const isInFront = useIsFocused()
-  const onKey = useEffectEvent((key: string) => {
-    const digit = toLatinDigits(key)
-    if (/^[0-9]$/.test(digit)) onChangeValue(pinValue + digit)
-    if (key === 'Backspace' && pinValue) deletePin()
-  })
-  useEffect(() => (isInFront ? onTypedKey(key => onKey(key)) : undefined), [isInFront])
 
   return (
     <View style={styles.pad}>

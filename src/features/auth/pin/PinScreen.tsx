@@ -9,6 +9,7 @@ import { NumberPad } from './NumberPad'
 import { PinDots } from './PinDots'
 import { formatLockTime } from './pinLockout'
 import { styles } from './PinScreen.styles'
+import { useTypedPin } from './useTypedPin'
 
 interface PinScreenProps {
   headerTitle: string
@@ -28,7 +29,7 @@ interface PinScreenProps {
 }
 
 /** The view of all screens that ask for an existing PIN. */
-export const PinScreen = ({
+export function PinScreen({
   headerTitle,
   headerSubtitle,
   pin,
@@ -40,35 +41,38 @@ export const PinScreen = ({
   loginLoading = false,
   onBack,
   children,
-}: PinScreenProps) => (
-  <PageLayout
-    nonAnimatedHeaderTitle={headerTitle}
-    subtitle={headerSubtitle}
-    contentContainerStyle={styles.page}
-  >
-    <View style={styles.entry}>
-      <View>{countDown > 0 && <LockBanner seconds={countDown} />}</View>
-      <View style={styles.dots}>
-        {loginLoading ? <ActivityIndicator color={colors['blue-50']} /> : <PinDots count={pin.length} />}
-      </View>
-      <View style={styles.bottom}>
-        <NumberPad
-          pinValue={pin}
-          onChangeValue={enterPin}
-          deletePin={deletePin}
-          bioMetricEnabled={isBiometricsEnabled}
-          onPressBioMetric={onBiometricPrompt}
-        />
-        <View style={styles.action}>
-          {onBack && (
-            <Button type="secondary" size="s-m" buttonText="Back" buttonTextSize={15} onPress={onBack} />
-          )}
-          {children}
+}: PinScreenProps) {
+  useTypedPin({ pin, enterPin, deletePin })
+  return (
+    <PageLayout
+      nonAnimatedHeaderTitle={headerTitle}
+      subtitle={headerSubtitle}
+      contentContainerStyle={styles.page}
+    >
+      <View style={styles.entry}>
+        <View>{countDown > 0 && <LockBanner seconds={countDown} />}</View>
+        <View style={styles.dots}>
+          {loginLoading ? <ActivityIndicator color={colors['blue-50']} /> : <PinDots count={pin.length} />}
+        </View>
+        <View style={styles.bottom}>
+          <NumberPad
+            pinValue={pin}
+            onChangeValue={enterPin}
+            deletePin={deletePin}
+            bioMetricEnabled={isBiometricsEnabled}
+            onPressBioMetric={onBiometricPrompt}
+          />
+          <View style={styles.action}>
+            {onBack && (
+              <Button type="secondary" size="s-m" buttonText="Back" buttonTextSize={15} onPress={onBack} />
+            )}
+            {children}
+          </View>
         </View>
       </View>
-    </View>
-  </PageLayout>
-)
+    </PageLayout>
+  )
+}
 
 const LockBanner = ({ seconds }: { seconds: number }) => (
   <View role="alert" style={styles.banner}>

@@ -13,6 +13,8 @@ import { useBiometrics } from '../biometrics'
 import { saveLogin } from '../tabSession'
 import { formatFirstName } from '../formatName'
 import { enterApp } from '../login/enterApp'
+import { storedLogin } from '../login/storedLogin'
+import { useFlowParams } from '../useFlowParams'
 import { useResetPinFlowEnd } from '../useResetPinFlowEnd'
 import { usePinLogin } from './usePinLogin'
 
@@ -23,12 +25,10 @@ export interface EnterPinParams {
   otpToken?: string
 }
 
-export interface EnterPinProps extends EnterPinParams {
-  /** The account that the PIN signs in to. */
-  email: string
-}
-
-export function useEnterPin({ email, loginUserEmail, otpToken: givenToken }: EnterPinProps) {
+export function useEnterPin() {
+  // A link to this screen replaces the parameters while it is open.
+  const [{ loginUserEmail, otpToken: givenToken }] = useState(useFlowParams<'EnterPin'>())
+  const [email] = useState(() => storedLogin.email() ?? loginUserEmail ?? '')
   const [otpToken, setOtpToken] = useState(givenToken)
   const verifiedName = useKycStore.use.userKycInfo()?.verifiedData?.info?.firstName
 

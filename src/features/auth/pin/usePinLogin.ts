@@ -1,4 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
+import { onAppStateChange } from '@/platform/appState'
+import { supportChat } from '@/platform/supportChat'
 import { hasNoResponse, type ApiError } from '@/services/api/apiError'
 import { showLoginError } from '@/services/messageSheet/showError'
 import type { LoginRequest, LoginResponse } from '../authModel'
@@ -80,6 +82,8 @@ export function usePinLogin({ credentials, mayUseStoredPin, onSuccess, onRefused
       isFinished.current = true
     }
   }, [])
+
+  useEffect(() => onAppStateChange(() => supportChat.hide()), [])
 
   return {
     pin,

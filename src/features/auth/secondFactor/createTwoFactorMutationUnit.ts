@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { createMutationUnit, type MutationUnitProps } from '@/services/query/createMutationUnit'
-import { handleTwoFactorAuthGenericFlows } from './handleTwoFactorAuthGenericFlows'
+import { useHandleTwoFactorAuthGenericFlows } from './handleTwoFactorAuthGenericFlows'
 import { recoverLostResponse } from './recoverLostResponse'
 
 export interface TwoFactorUnitProps<Data> extends MutationUnitProps<Data> {
@@ -28,6 +28,7 @@ export function createTwoFactorMutationUnit<Verb extends string, Data, Body = vo
   return function useGuardedUnit(handlers: TwoFactorUnitProps<Data> = {}) {
     const [isRetrying, setIsRetrying] = useState(false)
     const { onSuccessHandler } = handlers
+    const { handleTwoFactorAuthGenericFlows } = useHandleTwoFactorAuthGenericFlows()
     const unit = useUnit({
       onSuccessHandler,
       onErrorHandler: error =>

@@ -120,3 +120,8 @@ export function handleTwoFactorAuthGenericFlows<Data>(request: GuardedRequest<Da
     onErrorHandler?.(error)
   }
 }
+
+const utilities = { handleTwoFactorAuthGenericFlows }
+
+/** For mutation units. */
+export const useHandleTwoFactorAuthGenericFlows = () => utilities

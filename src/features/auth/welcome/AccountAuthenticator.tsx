@@ -37,7 +37,6 @@ export function AccountAuthenticator() {
         <View style={styles.options}>
           <TextInput
             name="email"
-            noWhitespace
             boldLabel="With your email"
             placeholder="Email"
             autoCapitalize="none"

@@ -12,6 +12,11 @@ import { useRecaptcha } from '../recaptcha/useRecaptcha'
 import { useResetPinFlowEnd } from '../useResetPinFlowEnd'
 import { useSocialSignIn } from './useSocialSignIn'
 
+export interface AccountAuthenticatorParams {
+  /** False or missing for a sign-up. */
+  isLoginFlow?: boolean
+}
+
 const schema = object({
   email: string().trim().lowercase().email('Invalid email format').required('Email is required'),
 })

@@ -42,7 +42,7 @@ export function useSocialSignIn(isLoginFlow: boolean) {
   const handlers = {
     onSuccessHandler({ data }: Envelope<SocialAuthResponse>) {
       setProvider(undefined)
-      openNextScreen(data)
+      openNextScreen(data ?? {})
     },
     onErrorHandler(error: ApiError) {
       setProvider(undefined)

@@ -17,15 +17,33 @@ import { useBiometrics } from '../biometrics'
 import { saveLogin } from '../tabSession'
 import { enterApp } from '../login/enterApp'
 import { useLoginUser } from '../login/useLoginUser'
+import { useFlowParams } from '../useFlowParams'
 import { useNewPin } from './useNewPin'
 
-export interface CreatePinParams {
+interface CreatePinParams {
   email: string
   /** The code from the email of a PIN reset. */
   otpCode?: string
   /** The token from the phone verification, or from the link in the email of a PIN reset. */
   pinToken?: string
 }
+
+export interface ChangePinProps {
+  changePinHeaderTitle?: string
+  changePinHeaderSubtitle?: string
+  onPinEntered: (pin: string) => void
+  isChangePinLoading?: boolean
+}
+
+/**
+ * With `changePinProps` the screen only asks for a PIN: the security settings use it for the old and the new PIN, and
+ * send both. Otherwise it is the last step of a sign-up or of a PIN reset.
+ */
+export type SetPinParams = CreatePinParams | { changePinProps: ChangePinProps }
+
+/** The parameters of the screen, as far as they are there. */
+export const useSetPinParams = (): Partial<CreatePinParams & { changePinProps: ChangePinProps }> =>
+  useFlowParams<'SetPin'>()
 
 const isResetPinFlow = () => useAuthenticationStore.getState().isResetPinFlow
 
@@ -39,8 +57,9 @@ const showAccountInactive = (user?: UserDetails) =>
     },
   })
 
-/** The last step of a sign-up and of a PIN reset: sets the PIN and signs in with it. */
-export function useCreatePin({ email, otpCode, pinToken }: CreatePinParams) {
+/** Passes the PIN to the security settings, or sets it and signs in with it. */
+export function useSetPin() {
+  const { changePinProps, email = '', otpCode, pinToken } = useSetPinParams()
   const [acceptedPin, setAcceptedPin] = useState<string>()
 
   /** A PIN whose request got no response. The server may have stored it. */
@@ -52,8 +71,9 @@ export function useCreatePin({ email, otpCode, pinToken }: CreatePinParams) {
       login(pin)
     },
     onErrorHandler: error => {
-      const pin = error.reqData.pinCode as string
-      const wasUncertain = pin === uncertainPin.current
+      // An error that the app itself has thrown has no request data.
+      const pin = error.reqData?.pinCode as string | undefined
+      const wasUncertain = pin !== undefined && pin === uncertainPin.current
       uncertainPin.current = hasNoResponse(error) ? pin : undefined
       // The server may refuse it because the first request did set it. A login finds out.
       if (wasUncertain && !hasNoResponse(error)) login(pin)
@@ -96,8 +116,15 @@ export function useCreatePin({ email, otpCode, pinToken }: CreatePinParams) {
   }
 
   return useNewPin({
-    isBusy: isSetting || isLoggingIn,
-    onPin: pin => {
+    title: changePinProps?.changePinHeaderTitle,
+    subtitle: changePinProps?.changePinHeaderSubtitle,
+    isBusy: isSetting || isLoggingIn || Boolean(changePinProps?.isChangePinLoading),
+    onPin: (pin, clearPin) => {
+      if (changePinProps) {
+        clearPin()
+        changePinProps.onPinEntered(pin)
+        return
+      }
       // The token is valid once. If this PIN is already set, only the login has to be repeated.
       if (pin === acceptedPin) login(pin)
       else submitPin({ pinCode: pin, ...(otpCode ? { otpCode } : { token: pinToken }) })
