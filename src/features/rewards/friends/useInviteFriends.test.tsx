@@ -69,22 +69,24 @@ it('shares nothing without such a code', async () => {
   expect([toApp, toAny, copy].flatMap(({ mock }) => mock.calls)).toEqual([])
 })
 
-it('shows an empty list of friends only after it has loaded, and polls until then', async () => {
+it('shows an empty list of friends after a failed request, and polls until it has loaded', async () => {
   vi.useFakeTimers()
   const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
-  get.mockRejectedValueOnce(new Error('No network')).mockResolvedValue({ data: { data: [] } })
+  const friends = [{ id: '1', stepsDone: 1 }]
+  get.mockRejectedValueOnce(new Error('No network')).mockResolvedValue({ data: { data: friends } })
   const client = new QueryClient({ defaultOptions: { queries: { retry: false } } })
   const { result } = renderHook(() => useReferralsList(), { wrapper: queryWrapper(client) })
+  expect(result.current.isReferralInviteesLoading).toBe(true)
   await pass(1)
   expect(get).toHaveBeenCalledOnce()
-  expect(result.current.isReferralInviteesLoading).toBe(true)
+  expect(result.current).toMatchObject({ isReferralInviteesLoading: false, referralInvitees: [] })
   await pass(5)
-  expect(result.current.isReferralInviteesLoading).toBe(false)
+  expect(result.current.referralInvitees).toEqual(friends)
   // Loaded data stays when the request of a later visit fails.
   get.mockRejectedValue(new Error('No network'))
   const later = renderHook(() => useReferralsList(), { wrapper: queryWrapper(client) }).result
   await pass(1)
   expect(get).toHaveBeenCalledTimes(3)
-  expect(later.current.isReferralInviteesLoading).toBe(false)
+  expect(later.current.referralInvitees).toEqual(friends)
   vi.useRealTimers()
 })

@@ -64,9 +64,9 @@ export function useInviteFriends() {
 
   return {
     appToShareList,
-    isReferralCodesLoading: !codes.isLoaded,
-    isReferralInviteesLoading: !invitees.isLoaded,
-    isInstructionsLoading: !instructions.isLoaded,
+    isReferralCodesLoading: !codes.isFetched,
+    isReferralInviteesLoading: !invitees.isFetched,
+    isInstructionsLoading: !instructions.isFetched,
     referralInvitees: invitees.data,
     instructions: instructions.data,
     handleGoToReferralList: () => navigate(ROUTES.ReferralsList),

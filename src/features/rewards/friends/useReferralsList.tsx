@@ -27,7 +27,7 @@ export function useReferralsList() {
     headerTitle: 'Referrals',
     leftButtonProps: namedBackButton,
     rightButtonProps,
-    isReferralInviteesLoading: !invitees.isLoaded,
+    isReferralInviteesLoading: !invitees.isFetched,
     referralInvitees,
   }
 }
