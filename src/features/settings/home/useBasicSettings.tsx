@@ -5,7 +5,6 @@ import { shownPersonalInfo, type KycPersonalInfo } from '@/features/customer/ide
 import { useKycStore } from '@/features/customer/identity/kycStore'
 import { useMagicWalletStore } from '@/features/customer/wallet/walletStore'
 import { useMagicWalletBackupAndRecoveryChecker } from '@/features/wallet/backup/useMagicWalletBackupAndRecoveryChecker'
-import { useGetMagicWalletDetails } from '@/features/wallet/walletUnits'
 import { showAlert } from '@/platform/dialogs'
 import { links } from '@/platform/links'
 import { settings } from '@/platform/settings'
@@ -49,7 +48,6 @@ export function useBasicSettings() {
   const userDetails = useUserStore.use.userDetails()
   const wallet = useMagicWalletStore.use.userMagicWallet()
   const { isEnabled, isLoaded } = useFeatureFlags()
-  const { isLoaded: isWalletLoaded } = useGetMagicWalletDetails({ enabled: false })
   const backup = useMagicWalletBackupAndRecoveryChecker()
   const avatarUrl = useGetUserProfileApi().data?.avatarUrl
   const [appVersion, setAppVersion] = useState('-.-.-')
@@ -73,17 +71,17 @@ export function useBasicSettings() {
     )
   }
 
-  // The first row is shown in a loading state until the flags and the wallet are loaded. If it appeared later, it would
-  // push the other rows down just when the customer taps one.
+  // The first row is shown in a loading state until the flags are loaded. If it appeared later, it would push the other
+  // rows down just when the customer taps one.
   const settingsList: ItemsListEntry[] = [
-    ...((isEnabled(BACKUP) || !isLoaded) && (wallet?.address || !isWalletLoaded)
+    ...((isEnabled(BACKUP) || !isLoaded) && wallet?.address
       ? [
           {
             title: 'Zorvi Wallet',
             icon: menuIcon('wallet'),
             rightChild: <BackupBadge isBackedUp={backup.isFullyBackedup} />,
             actionIcon: chevronRight,
-            isLoading: !isLoaded || !wallet?.address || backup.walletBackupPasswordStatusIsLoading,
+            isLoading: !isLoaded || backup.walletBackupPasswordStatusIsLoading,
             onPress: () => navigate(ROUTES.MAGIC_WALLET_CLOUD_BACKUP, { presentation: 'modal' }),
           },
         ]
