@@ -30,7 +30,7 @@ export function useMagicP2PDetails() {
 
   const processingFee: ContainerListRow = {
     label: 'Processing Fee',
-    value: amountWithSymbol(transactionInfo.processingFee, code, format),
+    value: amountWithSymbol(transactionInfo.processingFee || '0', code, format),
   }
 
   const p2pTransactionDetailsList: ContainerListRow[] = [
