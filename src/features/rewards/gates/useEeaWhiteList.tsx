@@ -1,5 +1,6 @@
 import { object, string } from 'yup'
 import { pasteInto } from '@/ui/inputs/pasteInto'
+import { removeWhitespace } from '@/ui/inputs/removeWhitespace'
 import { useFormWithSchema } from '@/ui/inputs/useFormWithSchema'
 import type { PageLayoutButtonProps } from '@/ui/layout/pageLayoutProps'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
@@ -20,7 +21,8 @@ export function useEeaWhiteList() {
 
   function handleSubmitCode() {
     if (gate.isRedeeming) return
-    if (referralCode) gate.redeemCode({ code: referralCode })
+    // A field with nothing but spaces is not empty, so the backend refuses the code.
+    if (referralCode) gate.redeemCode({ code: removeWhitespace(referralCode) || referralCode })
     else errorAlert('Please enter a referral code')
   }
 
