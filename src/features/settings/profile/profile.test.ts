@@ -51,9 +51,18 @@ test('each sheet sends its own fields, countries as codes', () => {
   expect(EDITS.nationality.bodyOf(profile)).toEqual({ nationality: 'XXX' })
 })
 
-test('an entry that the server would refuse is not sent', () => {
+test('a country without a code and an empty place of birth are left out', () => {
+  const entry = {
+    ...profile,
+    nationalityCode: undefined,
+    country: '',
+    countryCode: undefined,
+    placeOfBirth: '',
+  }
+  const bodies = [EDITS.nationality, EDITS.placeOfBirth, EDITS.address].map(({ bodyOf }) => bodyOf(entry))
+  const { country: _country, ...rest } = address
+  expect(JSON.parse(JSON.stringify(bodies))).toEqual([{}, {}, { address: { ...rest, subStreet: '' } }])
   expect(EDITS.gender.bodyOf({ ...profile, gender: '' })).toBeUndefined()
-  expect(EDITS.address.bodyOf({ ...profile, country: '', countryCode: undefined })).toBeUndefined()
 })
 
 test('after a save the page shows the sent values, and the address that the server returns', () => {

@@ -25,7 +25,7 @@ export const toEntry = (fields: EditFields) =>
 
 interface Edit {
   title: string
-  /** The request body. Undefined if the server would refuse the entry. */
+  /** The request body. Its undefined values are not sent. There is no body as long as no gender is chosen. */
   bodyOf: (entry: Entry) => Record<string, unknown> | undefined
   /** The values that the page shows after the save. */
   savedOf: (entry: Entry, response: UserKycInfo) => Partial<Profile>
@@ -47,10 +47,7 @@ export const EDITS: Record<EditableField, Edit> = {
   },
   nationality: {
     title: 'Edit Nationality',
-    bodyOf({ nationality: name, nationalityCode }) {
-      const nationality = codeOf(name, nationalityCode)
-      return nationality ? { nationality } : undefined
-    },
+    bodyOf: ({ nationality, nationalityCode }) => ({ nationality: codeOf(nationality, nationalityCode) }),
     savedOf: ({ nationality, nationalityCode }) => ({ nationality, nationalityCode }),
   },
   gender: {
@@ -60,7 +57,7 @@ export const EDITS: Record<EditableField, Edit> = {
   },
   placeOfBirth: {
     title: 'Edit Place of Birth',
-    bodyOf: ({ placeOfBirth }) => ({ placeOfBirth }),
+    bodyOf: ({ placeOfBirth }) => ({ placeOfBirth: placeOfBirth || undefined }),
     savedOf: ({ placeOfBirth }) => ({ placeOfBirth }),
   },
   taxId: {
@@ -70,10 +67,9 @@ export const EDITS: Record<EditableField, Edit> = {
   },
   address: {
     title: 'Edit Address',
-    bodyOf({ street, subStreet, state, postCode, city: town, country: name, countryCode }) {
-      const country = codeOf(name, countryCode)
-      return country ? { address: { street, subStreet, state, postCode, country, town } } : undefined
-    },
+    bodyOf: ({ street, subStreet, state, postCode, city: town, country, countryCode }) => ({
+      address: { street, subStreet, state, postCode, country: codeOf(country, countryCode), town },
+    }),
     savedOf: ({ street, subStreet, city, state, postCode, country, countryCode }, response) => ({
       street,
       subStreet,

@@ -57,8 +57,15 @@ export function addressText(address?: KycAddress): string {
 
 const genderText = (gender?: string) => (gender === 'M' ? 'Male' : gender ? 'Female' : '')
 
-export const isSameProfile = (one: Profile, other: Profile) =>
-  (Object.keys(one) as (keyof Profile)[]).every(name => one[name] === other[name])
+/** Keeps the values whose field is the same in both profiles. */
+export const withoutChangedFields = (
+  values: Partial<Profile>,
+  one: Profile,
+  other: Profile,
+): Partial<Profile> =>
+  Object.fromEntries(
+    Object.entries(values).filter(([name]) => one[name as keyof Profile] === other[name as keyof Profile]),
+  )
 
 export function profileOf(kyc: UserKycInfo | null): Profile {
   const { firstName = '', lastName = '', dob = '', nationality, addresses } = shownPersonalInfo(kyc) ?? {}

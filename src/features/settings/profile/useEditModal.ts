@@ -11,7 +11,10 @@ import type { CustomModalHandle } from './CustomModal'
 import { EDITS, toEditFields, toEntry, type EditFields, type Entry } from './profileEdits'
 import type { EditableField, Profile } from './profileModel'
 
-const useEditPersonalDetailsApi = createMutationUnit('editPersonalDetails', postEditUserDetails<UserKycInfo>)
+export const useEditPersonalDetailsApi = createMutationUnit(
+  'editPersonalDetails',
+  postEditUserDetails<UserKycInfo>,
+)
 
 const CLOSE_DELAY = 50
 const MESSAGE_DELAY = 750
@@ -65,7 +68,7 @@ export function useEditModal({ type, profile, onSaved, onDismiss }: EditModalPro
     if (!type) return
     const entry = toEntry(fields)
     const body = EDITS[type].bodyOf(entry)
-    if (!body) return type === 'gender' ? undefined : showError(undefined)
+    if (!body) return
     lastSave.current = { type, entry, isSheetOpen: true }
     editPersonalDetails(body)
   }

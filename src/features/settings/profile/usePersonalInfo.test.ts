@@ -43,9 +43,11 @@ test('an edit made before the latest record has loaded sends no outdated values'
     address: { ...address, street: 'Rua Augusta 25', postCode: '1100', subStreet: '', state: '' },
   })
 
-  // The page keeps the customer's spelling until a record arrives with another address.
+  // The page keeps the customer's spelling until a record arrives with another street.
   receive(recordOf({ street: 'RUA AUGUSTA 25' }))
   expect(screen.current.page.profile.street).toBe('Rua Augusta 25')
+  receive(recordOf({ street: 'RUA AUGUSTA 25', town: 'Porto' }))
+  expect(screen.current.page.profile).toMatchObject({ street: 'Rua Augusta 25', city: 'Porto' })
   receive(recordOf({ street: 'Rua do Ouro 1' }))
   expect(screen.current.page.profile.street).toBe('Rua do Ouro 1')
 })

@@ -8,7 +8,13 @@ import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useUserStore } from '@/services/user/userStore'
 import { errorAlert } from '@/ui/toasts/toasts'
 import { EDITS, type Entry } from './profileEdits'
-import { EDITABLE_FIELDS, isSameProfile, profileOf, type EditableField, type Profile } from './profileModel'
+import {
+  EDITABLE_FIELDS,
+  profileOf,
+  withoutChangedFields,
+  type EditableField,
+  type Profile,
+} from './profileModel'
 
 const notEditableAlert = () => errorAlert('This field is no longer editable')
 
@@ -30,8 +36,8 @@ export function usePersonalInfo() {
   const user = useUserStore.use.userDetails()
   const [lastRecord, setLastRecord] = useState(kyc)
   /**
-   * The saved values as the customer typed them, because the server may return them in capitals. They are shown until a
-   * record with other data arrives.
+   * The saved values as the customer typed them, because the server may return them in capitals. Each is shown until a
+   * record arrives in which its field has changed.
    */
   const [saved, setSaved] = useState<Partial<Profile>>({})
   const [editableField, setEditableField] = useState<EditableField>()
@@ -40,7 +46,7 @@ export function usePersonalInfo() {
   const loadedProfile = profileOf(kyc)
   if (lastRecord !== kyc) {
     setLastRecord(kyc)
-    if (!isSameProfile(loadedProfile, profileOf(lastRecord))) setSaved({})
+    setSaved(withoutChangedFields(saved, loadedProfile, profileOf(lastRecord)))
   }
 
   function onEditPhone() {
