@@ -33,7 +33,8 @@ const SPACE_ABOVE = calcDesignSize(64)
 export function CustomModal({ ref, onClose, children }: CustomModalProps) {
   const { height } = useWindowSize()
   const offset = useSharedValue(height)
-  const maxHeight = height - SPACE_ABOVE
+  const dragStart = useSharedValue(0)
+  const maxHeight = Math.max(height - SPACE_ABOVE, 0)
   const [contentHeight, setContentHeight] = useState(0)
   const isScrollable = contentHeight > maxHeight
 
@@ -49,13 +50,16 @@ export function CustomModal({ ref, onClose, children }: CustomModalProps) {
     offset.set(withTiming(0, { duration: OPEN_DURATION, easing: Easing.out(Easing.ease) }))
   }, [offset])
 
+  // The gesture's own `translationY` starts only where the pull is recognised, about 10 points further down.
+  const pulledBy = (absoluteY: number) => absoluteY - dragStart.get()
   const panGesture = Gesture.Pan()
     .enabled(!isScrollable)
     .runOnJS(true)
     .activeOffsetY([-10, 10])
-    .onUpdate(({ translationY }) => offset.set(Math.max(translationY, 0)))
-    .onEnd(({ translationY }) => {
-      if (translationY > CLOSE_DISTANCE) dismiss()
+    .onBegin(({ absoluteY }) => dragStart.set(absoluteY))
+    .onUpdate(({ absoluteY }) => offset.set(Math.max(pulledBy(absoluteY), 0)))
+    .onEnd(({ absoluteY }) => {
+      if (pulledBy(absoluteY) > CLOSE_DISTANCE) dismiss()
       else offset.set(withTiming(0, { duration: CLOSE_DURATION }))
     })
 
