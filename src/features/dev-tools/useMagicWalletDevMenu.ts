@@ -36,9 +36,14 @@ export function useMagicWalletDevMenu({ handleAddLogs }: { handleAddLogs: (line:
   }
 
   function handleReadFromStorage() {
-    const password = storedBackupPassword.get()
-    logger.info('Successfully read password from storage')
-    handleAddLogs(`Successfully read password from storage: ${lengthOf(password)}`)
+    try {
+      const password = storedBackupPassword.get()
+      logger.info('Successfully read password from storage')
+      handleAddLogs(`Successfully read password from storage: ${lengthOf(password)}`)
+    } catch (error) {
+      logger.error('Failed to read password from storage:', { error })
+      handleAddLogs(`Failed to read password from storage: ${errorText(error)}`)
+    }
   }
 
   return { handleReadFromCloud, handleReadFromStorage }

@@ -14,7 +14,9 @@ export const share: Share = {
     if (!opened) throw new Error('The browser did not open the app')
     opened.opener = null
   },
-  hasShareSheet: 'share' in navigator,
+  get hasShareSheet() {
+    return 'share' in navigator
+  },
   async toAny(title, text) {
     if (!share.hasShareSheet) throw new Error('This browser cannot share')
     await navigator.share({ title, text })
