@@ -87,7 +87,7 @@ interface FactsProps {
 }
 
 function Facts({ openLog, copy }: FactsProps) {
-  const [tags, setTags] = useState<[string, string][]>([])
+  const [tags, setTags] = useState<Record<string, string>>({})
   useEffect(() => {
     getUserTags().then(setTags, () => undefined)
   }, [])
@@ -119,7 +119,7 @@ function Facts({ openLog, copy }: FactsProps) {
           buttonCustomStyle={styles.button}
         />
       </View>
-      {tags.map(([name, value]) => (
+      {Object.entries(tags).map(([name, value]) => (
         <View key={name} style={styles.tag}>
           <Text size={16} weight="medium">
             {name}

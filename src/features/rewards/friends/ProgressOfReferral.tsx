@@ -6,7 +6,6 @@ import { CellItem } from '@/ui/rows/CellItem'
 import { ComponentContainer } from '@/ui/rows/ComponentContainer'
 import { GoBack } from '@/ui/screens/GoBack'
 import { calcDesignSize } from '@/ui/tokens'
-import type { ReferralInvitee } from '../referralsApi'
 import { friendCell } from './Invitees'
 import { StepsContainer } from './StepsContainer'
 import { useProgressOfReferral } from './useProgressOfReferral'
@@ -14,11 +13,11 @@ import { useProgressOfReferral } from './useProgressOfReferral'
 /** The progress of an invited friend. A link brings only a string, so the page goes back. */
 export function ProgressOfReferral() {
   const { item } = useRouteParams<'ProgressOfReferral'>()
-  return isRecord(item) ? <FriendsProgress item={item} /> : <GoBack />
+  return isRecord(item) ? <FriendsProgress /> : <GoBack />
 }
 
-function FriendsProgress({ item }: { item: ReferralInvitee }) {
-  const { headerTitle, mainButtonProps } = useProgressOfReferral(item)
+function FriendsProgress() {
+  const { headerTitle, mainButtonProps, item } = useProgressOfReferral()
   return (
     <PageLayout modalProps={{ headerTitle }} mainButtonProps={mainButtonProps} hideFooterBackground>
       <View style={styles.spread}>

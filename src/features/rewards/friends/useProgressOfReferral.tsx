@@ -1,15 +1,19 @@
 import { StyleSheet } from 'react-native'
 import { useBottomSheetModal } from '@/services/messageSheet/messageSheetStore'
 import { showError } from '@/services/messageSheet/showError'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import type { PageLayoutProps } from '@/ui/layout/pageLayoutProps'
 import { Button } from '@/ui/primitives/Button'
 import { buttonIcon } from '@/ui/primitives/buttonIcon'
 import { calcDesignSize } from '@/ui/tokens'
-import { usePostRemindFriendApi, type ReferralInvitee } from '../referralsApi'
+import { usePostRemindFriendApi } from '../referralsApi'
 import { stepsList } from './StepsContainer'
 
-export function useProgressOfReferral({ id, stepsDone }: ReferralInvitee) {
+/** Call it only where the route has an invited friend in its parameters. */
+export function useProgressOfReferral() {
+  const item = useRouteParams<'ProgressOfReferral'>().item!
+  const { id, stepsDone } = item
   const { goBack } = useScreenNavigation()
   const { remindFriend, isLoading } = usePostRemindFriendApi({
     onSuccessHandler: () =>
@@ -40,6 +44,7 @@ export function useProgressOfReferral({ id, stepsDone }: ReferralInvitee) {
   }
   return {
     headerTitle: 'Your friend’s progress',
+    item,
     mainButtonProps: stepsDone < stepsList.length ? mainButtonProps : undefined,
   }
 }

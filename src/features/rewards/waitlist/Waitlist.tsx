@@ -15,8 +15,8 @@ import { calcDesignSize, colors } from '@/ui/tokens'
 import { CardComingSoon } from './CardComingSoon'
 import { CardProgressView } from './CardProgressView'
 import { useWaitlist } from './useWaitlist'
-import { waitlistOf, type WaitlistBullet, type WaitlistFlowData } from './waitlistData'
-import { WaitListFlowsEnum } from './waitlistFlows'
+import { waitlistOf, type WaitlistBullet } from './waitlistData'
+import type { WaitListFlowsEnum } from './waitlistFlows'
 
 /**
  * The page of a product that is not available yet: its features, how many people are waiting, and a button to join the
@@ -26,13 +26,12 @@ export function Waitlist({ flow }: { flow?: WaitListFlowsEnum }) {
   const params = useRouteParams<'Waitlist'>()
   const data = waitlistOf(flow ?? params.flow)
   // A link can change the flow of the open page. The `key` then mounts a new page for the other queue.
-  return data ? <ProductWaitlist key={data.flow} data={data} /> : <GoBack />
+  return data ? <ProductWaitlist key={data.flow} whichFlow={flow} /> : <GoBack />
 }
 
-function ProductWaitlist({ data }: { data: WaitlistFlowData }) {
-  const waitlist = useWaitlist(data)
-  const { counter, list } = waitlist
-  const isCard = data.flow === WaitListFlowsEnum.CARDS
+function ProductWaitlist({ whichFlow }: { whichFlow?: WaitListFlowsEnum }) {
+  const waitlist = useWaitlist({ whichFlow })
+  const { counter, list, isCard } = waitlist
   return (
     <PageLayout
       headerTitle={waitlist.headerTitle}

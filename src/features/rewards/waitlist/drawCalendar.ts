@@ -6,7 +6,7 @@ const DRAWS = 20
 const DAYS_BETWEEN = 14
 
 /** Every second Tuesday, at midnight in the device's time zone. */
-function generateDateList() {
+export function generateDateList() {
   const [year, month, day] = FIRST_DRAW
   return Array.from({ length: DRAWS }, (_, index) => new Date(year, month, day + index * DAYS_BETWEEN))
 }

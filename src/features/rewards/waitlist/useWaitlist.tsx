@@ -3,6 +3,7 @@ import { settings } from '@/platform/settings'
 import { showError } from '@/services/messageSheet/showError'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useRouteParams } from '@/services/navigation/useRouteParams'
 import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { secureStorage } from '@/services/storage/secureStorage'
@@ -17,14 +18,17 @@ import {
   useSubscribedProductsAndCounterApi,
   useSubscribeToProductApi,
 } from './waitlistApi'
-import type { WaitlistFlowData } from './waitlistData'
+import { waitlistOf } from './waitlistData'
 import { WaitListFlowsEnum } from './waitlistFlows'
 
 export const storedEmail = () => secureStorage.get(LOCAL_STORAGE_KEYS.secure.user_email)
 
 const openInAppUrl = () => void handleOpenLinks(settings.WEBSITE_ADDRESS)
 
-export function useWaitlist(data: WaitlistFlowData) {
+/** Call it only with a flow that has a waiting list, or where the route's parameters have one. */
+export function useWaitlist({ whichFlow }: { whichFlow?: WaitListFlowsEnum }) {
+  const params = useRouteParams<'Waitlist'>()
+  const data = waitlistOf(whichFlow ?? params.flow)!
   const { title, description, backgroundImage, image, subTitle, list, productId } = data
   const email = storedEmail()
   const { navigate: moveTo } = useScreenNavigation()
@@ -76,7 +80,7 @@ export function useWaitlist(data: WaitlistFlowData) {
         ? navigate(ROUTES.EarlyAccess, place)
         : subscription.subscribeToProduct({ email, productId }),
   }
-  const hasButtons = data.flow !== WaitListFlowsEnum.CARDS
+  const isCard = data.flow === WaitListFlowsEnum.CARDS
 
   return {
     headerTitle: title,
@@ -85,7 +89,8 @@ export function useWaitlist(data: WaitlistFlowData) {
     subTitle,
     list,
     openInAppUrl,
-    ...(hasButtons && { leftButtonProps: namedBackButton, rightButtonProps }),
+    isCard,
+    ...(!isCard && { leftButtonProps: namedBackButton, rightButtonProps }),
     counter: subscribedProductsAndCounter.counter,
     showBar,
     nextDraw: calculateNextDraw(),
