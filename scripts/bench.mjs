@@ -5,6 +5,7 @@ import { tool } from './lib/run.mjs'
 
 await install()
 const built = await buildWeb()
+console.log('Building an empty app to compare with ...')
 const env = { APP_ROOT_MODULE: 'scripts/bench/emptyApp.tsx' }
 const empty = await tool(['expo', 'export', '--platform', 'web', '--output-dir', 'dist/empty'], {
   quiet: true,

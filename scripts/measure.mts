@@ -49,6 +49,7 @@ const apps = await Promise.all(
     times: [] as number[],
   })),
 )
+console.log(`Starting both apps ${ROUNDS} times ...`)
 const browser = await chromium.launch({ executablePath: process.env.BROWSER_PATH })
 const getThrottlingRate = await calibrateCpuThrottling(browser)
 // Alternates between the apps, so that a slow moment of the machine affects both. The first round only warms up the
@@ -71,9 +72,11 @@ const ratio = (of: number, to: number, most: number) => `${(of / to).toFixed(2)}
 console.log(`start ${ratio(app.start, empty.start, 1.3)}, size ${ratio(app.size, empty.size, 1.6)}`)
 
 const inTime = (time: number, most: number) => `${Math.round(time)} ms (at most ${most})`
+console.log('Opening pages again ...')
 for (const [name, time] of Object.entries(await openAgain(browser, getThrottlingRate))) {
   console.log(`${name} opens again in ${inTime(time, 100)}`)
 }
+console.log('Searching and scrolling 1,000 transfers ...')
 const { letter, scroll } = await longList(browser, getThrottlingRate)
 console.log(
   `longest frame in 1,000 transfers: ${inTime(letter, 60)} for a letter, ${inTime(scroll, 60)} scrolling`,

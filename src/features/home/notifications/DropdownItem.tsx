@@ -64,34 +64,36 @@ export function DropdownItem({
   }
 
   return (
-    <GestureDetector gesture={gesture}>
-      <Animated.View
-        style={[styles.place, { height: itemHeight, zIndex: length - index }, style]}
-        exiting={FadeOut.duration(300)}
-        onLayout={onLayout}
-      >
-        <Touchable
-          style={styles.card}
-          hitSlop={15}
-          onPress={press}
-          activeOpacity={0.9}
-          testID={`notification-${label}`}
-        >
-          <View style={[styles.icon, { backgroundColor: colors[icon.backgroundColor ?? 'blue-5'] }]}>
-            <Image source={{ uri: icon.url }} width={32} height={32} color={icon.tintColor} />
-          </View>
-          <View style={styles.texts}>
-            <Text size={17} weight="semi-bold" numberOfLines={1}>
-              {label}
-            </Text>
-            <Text size={13} weight="medium" color={colors['grey-60']} numberOfLines={1}>
-              {subtitle}
-            </Text>
-          </View>
-          <Icon name="chevron-right" size={calcDesignSize(20)} color={colors['grey-50']} />
-        </Touchable>
-      </Animated.View>
-    </GestureDetector>
+    // The card fades out with its wrapper, because its own opacity follows the stack.
+    <Animated.View
+      style={[styles.place, { height: itemHeight, zIndex: length - index }]}
+      exiting={FadeOut.duration(300)}
+    >
+      <GestureDetector gesture={gesture}>
+        <Animated.View style={[styles.moving, style]} onLayout={onLayout}>
+          <Touchable
+            style={styles.card}
+            hitSlop={15}
+            onPress={press}
+            activeOpacity={0.9}
+            testID={`notification-${label}`}
+          >
+            <View style={[styles.icon, { backgroundColor: colors[icon.backgroundColor ?? 'blue-5'] }]}>
+              <Image source={{ uri: icon.url }} width={32} height={32} color={icon.tintColor} />
+            </View>
+            <View style={styles.texts}>
+              <Text size={17} weight="semi-bold" numberOfLines={1}>
+                {label}
+              </Text>
+              <Text size={13} weight="medium" color={colors['grey-60']} numberOfLines={1}>
+                {subtitle}
+              </Text>
+            </View>
+            <Icon name="chevron-right" size={calcDesignSize(20)} color={colors['grey-50']} />
+          </Touchable>
+        </Animated.View>
+      </GestureDetector>
+    </Animated.View>
   )
 }
 
@@ -144,6 +146,7 @@ function useSwipe({ index, progress, itemHeight, dismissible, onDismiss }: Swipe
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', top: 0, left: 0, right: 0 },
+  moving: { flex: 1 },
   card: {
     flex: 1,
     flexDirection: 'row',
