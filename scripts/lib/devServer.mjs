@@ -39,7 +39,7 @@ export function createDevServer({ bundler, sandbox }) {
         response.writeHead(received.statusCode, received.headers)
         pipeline(received, response, () => {})
       })
-      // A broken connection is passed on too, in both directions: the sandbox breaks some on purpose.
+      // The sandbox breaks some connections on purpose, and browsers cancel requests. The other side must notice both.
       passed.on('error', () => response.destroy())
       response.on('close', () => passed.destroy())
       request.pipe(passed)

@@ -1,0 +1,31 @@
+import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { tmpdir } from 'node:os'
+import path from 'node:path'
+import { expect, test } from 'vitest'
+import { ADDRESS_FILE, findSandbox } from './lib/runningSandbox.mjs'
+
+test('finds a running sandbox, and none that has crashed', async () => {
+  process.chdir(mkdtempSync(path.join(tmpdir(), 'clone-')))
+  expect(await findSandbox()).toBeUndefined()
+
+  const server = createServer((_, response) => response.end())
+  await new Promise<void>(resolve => server.listen(0, resolve))
+  const address = `http://localhost:${(server.address() as AddressInfo).port}`
+  mkdirSync(path.dirname(ADDRESS_FILE))
+  writeFileSync(ADDRESS_FILE, `${address} ${process.pid}`)
+  expect(await findSandbox()).toBe(address)
+
+  // Another program has taken the port of a process that no longer exists.
+  writeFileSync(ADDRESS_FILE, `${address} ${2 ** 30}`)
+  expect(await findSandbox()).toBeUndefined()
+
+  // Another program has the process ID.
+  writeFileSync(ADDRESS_FILE, `${address} ${process.pid}`)
+  await new Promise(resolve => {
+    server.close(resolve)
+    server.closeAllConnections()
+  })
+  expect(await findSandbox()).toBeUndefined()
+})
