@@ -41,7 +41,7 @@ export interface ChangePinProps {
  */
 export type SetPinParams = CreatePinParams | { changePinProps: ChangePinProps }
 
-/** The parameters of the screen, as far as they are there. */
+/** The parameters of the screen. Any of them can be missing. */
 export const useSetPinParams = (): Partial<CreatePinParams & { changePinProps: ChangePinProps }> =>
   useFlowParams<'SetPin'>()
 
