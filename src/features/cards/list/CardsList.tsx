@@ -23,7 +23,7 @@ import { useIsAppInactive } from './useIsAppInactive'
 /** The customer's cards: one selected card with its actions and transactions, or all cards to choose from. */
 export function CardsList() {
   const logic = useCardsList()
-  const { userCards, selectedCard, stack, secrets, isLoading, hasLoadFailed, refetch } = logic
+  const { userCards, selectedCard, stack, secrets, isLoading, hasLoadFailed, tryAgain } = logic
   const { isSpread } = stack
   const { barHeight, dimmedDownTo, leftButtonProps } = useBottomBar()
   const scrollView = useRef<ScrollView>(null)
@@ -51,7 +51,7 @@ export function CardsList() {
           <Button
             type="secondary"
             buttonText="Try again"
-            onPress={refetch}
+            onPress={tryAgain}
             buttonCustomStyle={styles.retry}
           />
         )}

@@ -2,6 +2,7 @@ import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import { useRef } from 'react'
 import { useTransactionGroupsApi } from '@/features/transactions/transactionApi'
 import { showError } from '@/services/messageSheet/showError'
+import { useScreenNavigation } from '@/services/navigation/useScreenNavigation'
 import { usePollUntilLoaded } from '@/services/query/usePollUntilLoaded'
 import { useThrottledError } from '@/ui/messageSheet/useThrottledError'
 import { useUserCardsApi } from '../cardsApi'
@@ -14,11 +15,19 @@ import { useLeaveWithoutCard } from './useLeaveWithoutCard'
 
 /** The customer's cards, the selected one, and its actions. */
 export function useCardsList() {
+  const { isInFront } = useScreenNavigation()
+  /** The customer has seen the error. The automatic retries that follow would only repeat it. */
+  const isErrorSeen = useRef(false)
   const cards = useUserCardsApi({
-    // A new card is issued within moments, so the list is refetched as if it were still empty.
-    onSuccessHandler: list => onResult(list?.some(isBeingIssued) ? 'empty' : 'cards'),
+    onSuccessHandler(list) {
+      isErrorSeen.current = false
+      // A new card is issued within moments, so the list is refetched as if it were still empty.
+      onResult(list?.some(isBeingIssued) ? 'empty' : 'cards')
+    },
     onErrorHandler(error) {
       onResult('failed')
+      if (isErrorSeen.current || !isInFront()) return
+      isErrorSeen.current = true
       showError(error)
     },
   })
@@ -47,7 +56,10 @@ export function useCardsList() {
     /** Also true while an ordered card has not appeared yet. */
     isLoading: userCards.length === 0 && !hasLoadFailed,
     hasLoadFailed,
-    refetch: () => void refetch(),
+    tryAgain() {
+      isErrorSeen.current = false
+      void refetch()
+    },
     selectedCard,
     stack: {
       ...stack,

@@ -28,7 +28,7 @@ export function useNotificationCards() {
     isCardStatusLoaded: useCardOnboardingStore(isCardStatusLoaded),
     isCardFeatureAllowed,
     isTier0AndVerified,
-    cardCount: cards.isSuccess ? (cards.data?.length ?? 0) : undefined,
+    cardCount: cards.isLoaded ? cards.data.length : undefined,
     totals: isFetched ? Object.values(totalBalances ?? {}) : undefined,
     // After a failed request `showBackupBanner` is true, although there may be a backup.
     isBackupMissing: isStatusLoaded ? showBackupBanner : undefined,

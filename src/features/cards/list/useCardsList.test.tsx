@@ -1,0 +1,41 @@
+import { act, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { queryWrapper } from '@/services/query/queryWrapper.fixture'
+import { useCardsList } from './useCardsList'
+
+const world = vi.hoisted(() => ({ get: vi.fn(), showError: vi.fn(), isInFront: true }))
+vi.mock('@/services/api/zorviApi', () => ({ zorviApi: () => ({ get: world.get }) }))
+vi.mock('@/services/messageSheet/showError', () => ({ showError: world.showError }))
+vi.mock('@/services/navigation/useScreenNavigation', () => ({
+  useScreenNavigation: () => ({ isInFront: () => world.isInFront }),
+}))
+vi.mock('@/services/query/usePollUntilLoaded', () => ({ usePollUntilLoaded: () => false }))
+vi.mock('@/features/transactions/transactionApi', () => ({ useTransactionGroupsApi: () => ({ data: [] }) }))
+vi.mock('./useCardFreezing', () => ({ useCardFreezing: () => ({}) }))
+vi.mock('./useCardStack', () => ({ useCardStack: () => ({ selected: 0 }) }))
+vi.mock('./useCardSecrets', () => ({ useCardSecrets: () => ({}) }))
+vi.mock('./useLeaveWithoutCard', () => ({ useLeaveWithoutCard: () => {} }))
+
+const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+test('while a card is being issued without a network, one error shows, and only on the cards page', async () => {
+  world.get.mockResolvedValue({ data: { data: [{ id: 'c-1', status: 'PENDING' }] } })
+  const { result } = renderHook(() => useCardsList(), { wrapper: queryWrapper() })
+  await pass(1.5)
+  world.get.mockReset().mockRejectedValue({ message: 'No network' })
+  world.isInFront = false
+  await pass(2)
+  expect(world.get).toHaveBeenCalledTimes(2)
+  expect(world.showError).not.toHaveBeenCalled()
+
+  world.isInFront = true
+  await pass(30)
+  expect(world.get).toHaveBeenCalledTimes(7)
+  expect(world.showError).toHaveBeenCalledOnce()
+
+  await act(async () => result.current.tryAgain())
+  expect(world.showError).toHaveBeenCalledTimes(2)
+})
