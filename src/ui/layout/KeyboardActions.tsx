@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { Platform, Pressable, StyleSheet } from 'react-native'
+import { Platform, StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { Pressable } from '@/platform/pressable'
 import type { KeyboardState } from '../inputs/useKeyboardHeight'
 import { Icon } from '../primitives/Icon'
 import { Text } from '../primitives/Text'

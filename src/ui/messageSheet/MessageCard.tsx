@@ -1,5 +1,6 @@
 import { cloneElement } from 'react'
-import { Pressable, View } from 'react-native'
+import { View } from 'react-native'
+import { Pressable } from '@/platform/pressable'
 import type { BottomSheetMessage } from '@/services/messageSheet/messageSheetStore'
 import { AnimatedCircularProgress } from '../animated/AnimatedCircularProgress'
 import { Icon, type IconName } from '../primitives/Icon'

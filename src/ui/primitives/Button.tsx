@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
-import { ActivityIndicator, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import { ActivityIndicator, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import { Pressable } from '@/platform/pressable'
 import { colors, type TextWeight } from '../tokens'
 import { buttonBoxes, buttonLooks, styles, type ButtonSize, type ButtonType } from './Button.styles'
 import { Icon } from './Icon'

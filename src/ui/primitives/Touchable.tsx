@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
-import { Pressable, View, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
+import { View, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
+import { Pressable } from '@/platform/pressable'
 
 interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   children?: ReactNode

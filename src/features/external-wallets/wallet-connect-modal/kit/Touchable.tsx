@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
+import type { PressableProps, StyleProp, ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated'
+import { Pressable } from '@/platform/pressable'
 
 interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   children?: ReactNode
