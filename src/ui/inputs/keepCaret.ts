@@ -1,4 +1,29 @@
-import type { TextInputProps } from 'react-native'
+import type { TextInputChangeEvent, TextInputProps } from 'react-native'
+import { caretInGroups, countCharacters } from './caretInGroups'
 
 /** Phones keep the caret in place when the app changes the text of a field. */
 export const keepCaret: TextInputProps['onChange'] = undefined
+
+/** What the types of the library lack. */
+interface ChangeEvent {
+  nativeEvent: { text: string; selection?: { end: number } }
+  target: { setSelection?: (start: number, end: number) => void }
+}
+
+/**
+ * Like `keepCaret`, for a text in groups. iPhones keep the caret's distance from the end, which changes with the number
+ * of groups, and Android its share of the length. `readText` returns the text as the app has changed it.
+ */
+export const keepCaretInGroups = (readText: () => string) => (event: TextInputChangeEvent) => {
+  const { nativeEvent, target } = event as unknown as ChangeEvent
+  const { text: typed, selection } = nativeEvent
+  if (!selection) return
+  const following = countCharacters(typed.slice(selection.end))
+  // The field must have its new text first.
+  setTimeout(() => {
+    const text = readText()
+    if (text === typed) return
+    const caret = caretInGroups(text, following)
+    target.setSelection?.(caret, caret)
+  })
+}

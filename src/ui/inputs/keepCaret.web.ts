@@ -1,4 +1,7 @@
 import type { TextInputChangeEvent } from 'react-native'
+import { caretInGroups, countCharacters } from './caretInGroups'
+
+const fieldOf = ({ nativeEvent }: TextInputChangeEvent) => nativeEvent.target as unknown as HTMLInputElement
 
 /**
  * A browser moves the caret to the end when the app changes the text that the user typed, for example to group an
@@ -6,13 +9,23 @@ import type { TextInputChangeEvent } from 'react-native'
  * next backspace deletes a digit.
  */
 export function keepCaret(event: TextInputChangeEvent) {
-  const field = event.nativeEvent.target as unknown as HTMLInputElement
+  const field = fieldOf(event)
   // Browsers hide the caret's position in an email field from scripts.
   if (field.selectionEnd === null) return
   const fromEnd = field.value.length - field.selectionEnd
   queueMicrotask(() => {
     const place = Math.max(field.value.length - fromEnd, 0)
     const caret = field.value[place - 1] === ' ' ? place - 1 : place
+    field.setSelectionRange(caret, caret)
+  })
+}
+
+/** Like `keepCaret`, for a text in groups. `readText` returns the text as the app has changed it. */
+export const keepCaretInGroups = (readText: () => string) => (event: TextInputChangeEvent) => {
+  const field = fieldOf(event)
+  const following = countCharacters(field.value.slice(field.selectionEnd ?? undefined))
+  queueMicrotask(() => {
+    const caret = caretInGroups(readText(), following)
     field.setSelectionRange(caret, caret)
   })
 }

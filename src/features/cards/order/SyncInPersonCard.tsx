@@ -1,6 +1,6 @@
 import { FormProvider } from 'react-hook-form'
 import { StyleSheet } from 'react-native'
-import { keepCaret } from '@/ui/inputs/keepCaret'
+import { keepCaretInGroups } from '@/ui/inputs/keepCaret'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { backButton } from '@/ui/layout/backButton'
 import { PageLayout } from '@/ui/layout/PageLayout'
@@ -36,7 +36,7 @@ export function SyncInPersonCard() {
           autoCapitalize="none"
           autoComplete="cc-number"
           maxLength={MAX_LENGTH}
-          onChange={keepCaret}
+          onChange={keepCaretInGroups(() => form.getValues('cardNumber'))}
           onChangeText={typeNumber}
           customStyle={styles.field}
         />

@@ -1,7 +1,7 @@
 import { FormProvider } from 'react-hook-form'
 import { StyleSheet, View } from 'react-native'
 import { useRouteParams } from '@/services/navigation/useRouteParams'
-import { keepCaret } from '@/ui/inputs/keepCaret'
+import { keepCaret, keepCaretInGroups } from '@/ui/inputs/keepCaret'
 import { TextInput } from '@/ui/inputs/TextInput'
 import { PageLayout } from '@/ui/layout/PageLayout'
 import { Icon } from '@/ui/primitives/Icon'
@@ -50,7 +50,7 @@ function BankDetails() {
             autoCapitalize="characters"
             autoComplete="off"
             maxLength={IBAN_FIELD_LENGTH}
-            onChange={keepCaret}
+            onChange={keepCaretInGroups(() => methods.getValues('iban'))}
             onChangeText={text =>
               methods.setValue('iban', typedIban(text, methods.getValues('iban'), format?.Code))
             }

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest'
+import { caretInGroups, countCharacters } from './caretInGroups'
+
+/** The bar marks the caret. */
+test.each([
+  ['a last group that disappears', 'PT5| 0002 1234 5', 'PT50 0021 2345', 'PT5|0 0021 2345'],
+  ['a last group that appears', 'PT50|0 0021 2345', 'PT50 0002 1234 5', 'PT50| 0002 1234 5'],
+  ['a new group at the end', 'PT500|', 'PT50 0', 'PT50 0|'],
+  ['a deleted space', 'PT50|0002', 'PT50 0002', 'PT50| 0002'],
+  ['an ignored character', 'PT519| 0002', 'PT51 0002', 'PT51| 0002'],
+  ['the first character', '|T500 002', 'T500 002', '|T500 002'],
+  ['an empty field', '|', '', '|'],
+])('the caret stays between the same characters: %s', (_, typed, text, expected) => {
+  const caret = caretInGroups(text, countCharacters(typed.slice(typed.indexOf('|'))))
+  expect(`${text.slice(0, caret)}|${text.slice(caret)}`).toBe(expected)
+})
