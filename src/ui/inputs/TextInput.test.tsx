@@ -35,9 +35,9 @@ it('sets the form field, unless the caller handles the text', () => {
   expect([field().value, form.getValues('name')]).toEqual(['Ana', 'Ana'])
 })
 
-it('removes whitespace that is pasted with an address', () => {
+it('removes whitespace and invisible characters that are pasted with an address', () => {
   render(<TextInput name="name" noWhitespace />, { wrapper: Form })
-  type(' 0x12 34 ')
+  type('\u200E 0x12\u200B34 \uFEFF')
   expect([field().value, form.getValues('name')]).toEqual(['0x1234', '0x1234'])
 })
 
