@@ -12,6 +12,7 @@ import { showError } from '@/services/messageSheet/showError'
 import { goBackThen } from '@/services/navigation/goBackThen'
 import { navigate } from '@/services/navigation/navigate'
 import { ROUTES } from '@/services/navigation/routes'
+import { useOnFocus } from '@/services/navigation/useOnFocus'
 import { secureStorage } from '@/services/storage/secureStorage'
 import { LOCAL_STORAGE_KEYS } from '@/services/storage/storageKeys'
 
@@ -29,6 +30,10 @@ export function useMagicWalletAccountBalancesModal() {
   const balances = useMagicWalletStore.use.magicWalletbalances()
   const isLoaded = useAreBalancesLoaded()
   const pools = useGetYieldPoolsApi({ enabled: isCashbackFlowEnabled, onErrorHandler: showError })
+  // A deposit or a withdrawal may have settled since the pools were cached.
+  useOnFocus(() => {
+    if (isCashbackFlowEnabled) void pools.refetch()
+  })
 
   return {
     isMagicWalletTopupEnabled: isEnabled(FEATURE_FLAGS.app_enable_magic_wallet_topup),
